@@ -1,0 +1,89 @@
+import { defineConfig } from 'oxlint';
+import { LAYERS } from './layers.ts';
+
+/** What a file of `folder` may not import, whatever its own depth. */
+function forbidden(folders: string[], message: string) {
+  return {
+    group: folders.flatMap((folder) => [`../${folder}/**`, `../**/../${folder}/**`]),
+    message,
+  };
+}
+
+// Device packages are touched by the platform layer alone; the drawing kits below are not device facilities.
+const DEVICE_PACKAGES = [
+  '@expo/ui',
+  '@expo/ui/*',
+  '@react-native-async-storage/*',
+  'expo-application',
+  'expo-clipboard',
+  'expo-constants',
+  'expo-file-system',
+  'expo-file-system/*',
+  'expo-haptics',
+  'expo-linking',
+  'expo-localization',
+  'expo-notifications',
+  'expo-secure-store',
+  'expo-splash-screen',
+  'expo-updates',
+  'expo/fetch',
+  'posthog-react-native',
+  'react-native-webview',
+];
+
+const devicePattern = {
+  group: DEVICE_PACKAGES,
+  message: 'Reach device facilities through src/platform.',
+};
+
+const layerRules = LAYERS.map((folder, place) => ({
+  files: [`src/${folder}/**`],
+  rules: {
+    'no-restricted-imports': [
+      'error',
+      {
+        patterns: [
+          forbidden(
+            [...LAYERS.slice(place + 1), 'web', '../service', '../e2e'],
+            `src/${folder} may import only from the folders before it in layers.ts.`,
+          ),
+          ...(folder === 'platform' ? [] : [devicePattern]),
+        ],
+      },
+    ],
+  },
+}));
+
+export default defineConfig({
+  plugins: ['typescript', 'import', 'react', 'unicorn', 'oxc', 'promise'],
+  categories: { correctness: 'error' },
+  rules: {
+    'import/no-cycle': 'error',
+    'typescript/no-explicit-any': 'error',
+    'typescript/consistent-type-imports': 'error',
+    'react/rules-of-hooks': 'error',
+    'no-console': 'error',
+    eqeqeq: ['error', 'always', { null: 'ignore' }],
+  },
+  overrides: [
+    ...layerRules,
+    {
+      files: ['src/web/**'],
+      rules: {
+        'no-restricted-imports': [
+          'error',
+          {
+            patterns: [
+              forbidden(
+                LAYERS.filter((folder) => folder !== 'lib'),
+                'Pages shown in web views import only lib.',
+              ),
+            ],
+          },
+        ],
+      },
+    },
+    { files: ['scripts/**', 'service/**'], rules: { 'no-console': 'off' } },
+  ],
+  ignorePatterns: ['node_modules', 'build', 'android', 'src/web/bundled'],
+});

@@ -1,0 +1,18 @@
+/** What a build is given from outside. Each name must stand here in full: the bundler puts the values in place by text. */
+export const buildSettings = {
+  apiBase: process.env.EXPO_PUBLIC_API_BASE ?? '',
+  captureMode: process.env.EXPO_PUBLIC_CAPTURE_MODE ?? '',
+  /** The link host whose addresses open reports and invitations, such as "https://app.example.com". */
+  linkHost: process.env.EXPO_PUBLIC_LINK_HOST ?? '',
+  /** The page that the connection diagnostics ask for to tell a dead network from a dead service. */
+  probeUrl: process.env.EXPO_PUBLIC_PROBE_URL ?? '',
+  telegramPrefix: process.env.EXPO_PUBLIC_TELEGRAM_PREFIX ?? 'https://t.me/',
+  legalBase: process.env.EXPO_PUBLIC_LEGAL_BASE ?? '',
+  pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT ?? '',
+  /** The sign-in code of the offline demo; it opens nothing while a service is set. */
+  offlineCode: process.env.EXPO_PUBLIC_OFFLINE_CODE ?? '',
+  posthogKey: process.env.EXPO_PUBLIC_POSTHOG_KEY ?? '',
+  posthogHost: process.env.EXPO_PUBLIC_POSTHOG_HOST ?? '',
+  posthogDev: process.env.EXPO_PUBLIC_POSTHOG_DEV ?? '',
+  posthogDisabled: process.env.EXPO_PUBLIC_POSTHOG_DISABLED ?? '',
+};

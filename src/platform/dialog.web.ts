@@ -1,0 +1,3 @@
+import type { ShowSystemDialog } from './dialog.types';
+
+export const showSystemDialog: ShowSystemDialog = () => false;

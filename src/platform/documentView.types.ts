@@ -1,0 +1,29 @@
+import type { ReactElement, Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export type DocumentViewHandle = {
+  /** Runs a script inside the page; nothing happens when the page is gone. */
+  inject(script: string): void;
+  reload(): void;
+};
+
+/** A view that shows one HTML text and nothing else: a load of anything but that text is refused or undone. */
+export type DocumentViewProps = {
+  html: string;
+  ref?: Ref<DocumentViewHandle>;
+  /** Run before the page's own scripts, on every load. */
+  scriptBeforeContent?: string;
+  /** Run once the page's content stands, on every load. */
+  scriptAfterContent?: string;
+  scrollEnabled?: boolean;
+  backgroundColor?: string;
+  style?: StyleProp<ViewStyle>;
+  title?: string;
+  testID?: string;
+  /** What the page posts through `window.ReactNativeWebView.postMessage`. */
+  onMessage?: (text: string) => void;
+  onLoadEnd?: () => void;
+  /** The system ended the page's process; the view starts a new one by itself and loads again. */
+  onProcessGone?: () => void;
+  renderLoading?: () => ReactElement;
+};

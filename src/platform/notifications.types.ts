@@ -1,0 +1,19 @@
+export type PushTap = { identifier: string; data: unknown };
+export type ReceivedPush = { badge: number | null; data: unknown };
+
+/** The phone's notifications. Where there are none, nothing is granted and nothing ever arrives. */
+export type Notifications = {
+  /** False on emulators and in browsers, which get no push token. */
+  available: boolean;
+  /** Decides for each notification that arrives while the client is in use whether it is shown. */
+  showWhileInUse(shows: (data: unknown) => boolean): void;
+  nameChannel(name: string): Promise<void>;
+  permission(): Promise<{ granted: boolean; canAsk: boolean }>;
+  askPermission(): Promise<boolean>;
+  token(): Promise<string>;
+  setBadge(count: number): void;
+  onReceived(listener: (push: ReceivedPush) => void): () => void;
+  onTapped(listener: (tap: PushTap) => void): () => void;
+  /** The tap that started the client, if one did. */
+  launchTap(): Promise<PushTap | null>;
+};

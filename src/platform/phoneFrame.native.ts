@@ -1,0 +1,3 @@
+import type { StandInPhoneFrame } from './phoneFrame.types';
+
+export const standInPhoneFrame: StandInPhoneFrame = () => false;

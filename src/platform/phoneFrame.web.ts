@@ -1,0 +1,22 @@
+import type { StandInPhoneFrame } from './phoneFrame.types';
+
+const WIDEST_PHONE = 600;
+
+/**
+ * A frame with a document of its own, so that every measure of the client and of its libraries is that of
+ * the phone and none has to know about the window around it.
+ */
+export const standInPhoneFrame: StandInPhoneFrame = () => {
+  if (window.parent !== window || window.innerWidth <= WIDEST_PHONE) return false;
+  const frame = document.createElement('iframe');
+  frame.src = window.location.href;
+  frame.title = document.title;
+  frame.allow = 'clipboard-read; clipboard-write; web-share; microphone';
+  frame.style.cssText =
+    'width:402px;height:min(874px,calc(100vh - 32px));border:0;border-radius:36px;background:#fff;' +
+    'box-shadow:0 24px 80px rgba(20,16,40,.22)';
+  document.body.style.cssText =
+    'display:grid;place-items:center;height:100vh;margin:0;background:#ECEAF2';
+  document.body.replaceChildren(frame);
+  return true;
+};

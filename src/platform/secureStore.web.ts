@@ -1,0 +1,48 @@
+import type { SecureStore as Twin } from './secureStore.types';
+import { database } from './webDatabase';
+
+/**
+ * A browser has no key store. Entries are encrypted with a key that scripts can use but never read out,
+ * so that a copy of the storage alone opens nothing.
+ */
+const KEY_NAME = 'secure-store-key';
+
+let keyRequest: Promise<CryptoKey> | null = null;
+
+async function encryptionKey(): Promise<CryptoKey> {
+  keyRequest ??= (async () => {
+    const kept = await database.get<CryptoKey>('keys', KEY_NAME);
+    if (kept) return kept;
+    const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+      'encrypt',
+      'decrypt',
+    ]);
+    await database.set('keys', KEY_NAME, fresh);
+    return fresh;
+  })();
+  // A failed start must not stay failed for as long as the page lives.
+  keyRequest.catch(() => (keyRequest = null));
+  return keyRequest;
+}
+
+type Sealed = { iv: Uint8Array<ArrayBuffer>; text: ArrayBuffer };
+
+export const secureStore: Twin = {
+  async get(key) {
+    const sealed = await database.get<Sealed>('secrets', key);
+    if (!sealed) return null;
+    const open = { name: 'AES-GCM', iv: sealed.iv };
+    const bytes = await crypto.subtle.decrypt(open, await encryptionKey(), sealed.text);
+    return new TextDecoder().decode(bytes);
+  },
+  async set(key, value) {
+    const iv = crypto.getRandomValues(new Uint8Array(12));
+    const bytes = new TextEncoder().encode(value);
+    const text = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await encryptionKey(), bytes);
+    await database.set('secrets', key, { iv, text } satisfies Sealed);
+  },
+  remove: (key) => database.remove('secrets', key),
+  // Nothing in a browser can be read before the first screen but clear storage, which is no place for this.
+  readAtStart: () => null,
+  writeForStart: () => {},
+};

@@ -1,0 +1,46 @@
+const NAME = 'pelmora';
+const STORES = ['keys', 'secrets', 'files'] as const;
+type StoreName = (typeof STORES)[number];
+
+let opening: Promise<IDBDatabase> | null = null;
+
+function open(): Promise<IDBDatabase> {
+  opening ??= new Promise((resolve, reject) => {
+    const request = indexedDB.open(NAME, 1);
+    request.addEventListener('upgradeneeded', () => {
+      for (const store of STORES) request.result.createObjectStore(store);
+    });
+    request.addEventListener('success', () => resolve(request.result));
+    request.addEventListener('error', () => {
+      opening = null;
+      reject(request.error);
+    });
+  });
+  return opening;
+}
+
+async function run<T>(
+  store: StoreName,
+  mode: IDBTransactionMode,
+  action: (objects: IDBObjectStore) => IDBRequest<T>,
+): Promise<T> {
+  const db = await open();
+  return new Promise((resolve, reject) => {
+    const transaction = db.transaction(store, mode);
+    const request = action(transaction.objectStore(store));
+    transaction.addEventListener('complete', () => resolve(request.result));
+    transaction.addEventListener('abort', () => reject(transaction.error));
+  });
+}
+
+/** What a browser keeps for good: keys, sealed entries and files. */
+export const database = {
+  get: <T>(store: StoreName, key: string): Promise<T | undefined> =>
+    run(store, 'readonly', (objects) => objects.get(key) as IDBRequest<T | undefined>),
+  set: async (store: StoreName, key: string, value: unknown): Promise<void> => {
+    await run(store, 'readwrite', (objects) => objects.put(value, key));
+  },
+  remove: async (store: StoreName, key: string): Promise<void> => {
+    await run(store, 'readwrite', (objects) => objects.delete(key));
+  },
+};

@@ -1,0 +1,3 @@
+import type { WidgetsModule } from './widgetsModule.types';
+
+export const widgetsModule = null as WidgetsModule | null;
