@@ -1,0 +1,33 @@
+import { DICT, type TextKey } from './dictionary';
+import { getLocale, useLocale } from './locale';
+import type { LocaleCode } from './locales';
+import { plural } from './numbers';
+import type { Entry, Wording } from './table';
+
+export type TextParams = Record<string, string | number>;
+
+/** The text of a key in the language of this moment; `n` also chooses the plural form. */
+export function t(key: TextKey, params?: TextParams): string {
+  const entry: Entry = DICT[key];
+  const locale = getLocale();
+  const text = pluralForm(entry[locale], locale, Number(params?.n ?? 0));
+  if (!params) return text;
+  return Object.entries(params).reduce(
+    // Joined, not replaced: a value such as "$&" would be read as a pattern.
+    (filled, [name, value]) => filled.split(`{${name}}`).join(String(value)),
+    text,
+  );
+}
+
+/** `t` for a screen that is to be drawn again when the language changes. */
+export function useT(): typeof t {
+  useLocale();
+  return t;
+}
+
+function pluralForm(wording: Wording, locale: LocaleCode, count: number): string {
+  if (typeof wording === 'string') return wording;
+  const [first = '', second = first, last = second] = wording;
+  if (locale === 'ru') return plural(count, [first, second, last]);
+  return locale === 'en' && Math.abs(count) !== 1 ? last : first;
+}

@@ -1,0 +1,51 @@
+import { useSyncExternalStore } from 'react';
+
+/** One value that screens and services read, replace as a whole and follow. */
+export type Store<T> = {
+  get(): T;
+  set(value: T): void;
+  /** Keeps the old object when the new one says the same, so that nothing is drawn again. */
+  setIfChanged(value: T): void;
+  subscribe(listener: () => void): () => void;
+  useValue(): T;
+  useSelector<S>(select: (value: T) => S): S;
+};
+
+export function createStore<T>(initial: T): Store<T> {
+  let current = initial;
+  const listeners = new Set<() => void>();
+
+  function get() {
+    return current;
+  }
+
+  function set(value: T) {
+    if (Object.is(value, current)) return;
+    current = value;
+    // Walked live: a listener removed by an earlier one is no longer told.
+    for (const listener of listeners) listener();
+  }
+
+  function subscribe(listener: () => void) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  }
+
+  return {
+    get,
+    set,
+    setIfChanged(value) {
+      if (!sameJson(value, current)) set(value);
+    },
+    subscribe,
+    useValue: () => useSyncExternalStore(subscribe, get, get),
+    useSelector(select) {
+      const selected = () => select(current);
+      return useSyncExternalStore(subscribe, selected, selected);
+    },
+  };
+}
+
+export function sameJson(one: unknown, other: unknown): boolean {
+  return Object.is(one, other) || JSON.stringify(one) === JSON.stringify(other);
+}

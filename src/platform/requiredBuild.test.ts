@@ -1,0 +1,27 @@
+import { needsNativeUpdate, readRequiredBuild, rememberRequiredBuild } from './requiredBuild';
+import { secureStore } from './secureStore';
+
+const need = (android: number, ios = 0) => ({ android, ios, android_url: null });
+
+test.each([
+  ['an older build', need(14), '13', true],
+  ['the required build', need(14), '14', false],
+  ['a development run', need(14), 'dev', false],
+  ['a demand on the other system', need(0, 80), '13', false],
+  ['no demand', null, '13', false],
+])('%s', (_, required, installed, blocked) => {
+  expect(needsNativeUpdate(required, 'android', installed)).toBe(blocked);
+});
+
+test('a demand is announced once, and once more when it is dropped', () => {
+  const tell = (sent: unknown) => rememberRequiredBuild(sent, 'android', '13');
+  expect([tell({ android: 14 }), tell({ android: 14 })]).toEqual([true, false]);
+  expect(readRequiredBuild()).toEqual({ android: 14, ios: null, android_url: null });
+  expect([tell(null), tell({ ios: 80 })]).toEqual([true, false]);
+  expect(readRequiredBuild()).toBeNull();
+});
+
+test('a stored text that is no record counts as none', () => {
+  secureStore.writeForStart('pelmora.requiredBuild', '7');
+  expect(readRequiredBuild()).toBeNull();
+});
