@@ -1,4 +1,4 @@
-import { defineConfig } from 'oxlint';
+import { defineConfig, type OxlintOverride } from 'oxlint';
 import { LAYERS } from './layers.ts';
 
 /** What a file of `folder` may not import, whatever its own depth. */
@@ -36,7 +36,7 @@ const devicePattern = {
   message: 'Reach device facilities through src/platform.',
 };
 
-const layerRules = LAYERS.map((folder, place) => ({
+const layerRules = LAYERS.map((folder, place): OxlintOverride => ({
   files: [`src/${folder}/**`],
   rules: {
     'no-restricted-imports': [

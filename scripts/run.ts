@@ -1,0 +1,27 @@
+import { spawn } from 'node:child_process';
+
+export type Settings = Record<string, string | undefined>;
+
+export type Outcome = { ok: boolean; output: string; seconds: number };
+
+/** Runs one of the project's tools to its end and keeps what it printed. */
+export function run(command: string, args: string[], env: Settings = {}): Promise<Outcome> {
+  const started = performance.now();
+  return new Promise((resolve) => {
+    const child = spawn(command, args, {
+      env: { ...process.env, ...env },
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
+    let output = '';
+    const keep = (chunk: Buffer) => (output += chunk.toString());
+    child.stdout.on('data', keep);
+    child.stderr.on('data', keep);
+    const end = (ok: boolean) =>
+      resolve({ ok, output, seconds: (performance.now() - started) / 1000 });
+    child.on('error', (error) => {
+      output += String(error);
+      end(false);
+    });
+    child.on('close', (code) => end(code === 0));
+  });
+}

@@ -1,0 +1,26 @@
+import { spawn } from 'node:child_process';
+
+/** Starts the local service and the client in a browser; with an address of a real service set, only the client. */
+
+const SERVICE_PORT = '4700';
+const address = process.env.EXPO_PUBLIC_API_BASE;
+const children = [
+  ...(address === undefined ? [start('node', ['service/main.ts'], { PORT: SERVICE_PORT })] : []),
+  start('expo', ['start', '--web'], {
+    EXPO_PUBLIC_API_BASE: address ?? `http://localhost:${SERVICE_PORT}/api/v1`,
+  }),
+];
+
+function start(command: string, args: string[], env: Record<string, string>) {
+  const child = spawn(command, args, { env: { ...process.env, ...env }, stdio: 'inherit' });
+  // One without the other is of no use.
+  child.on('exit', (code) => {
+    for (const other of children) if (other !== child) other.kill();
+    process.exitCode = code ?? 0;
+  });
+  return child;
+}
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+  process.on(signal, () => children.forEach((child) => child.kill(signal)));
+}

@@ -1,0 +1,95 @@
+import { readFile, rm } from 'node:fs/promises';
+import { provideChromium } from './chromium.ts';
+import { run, type Outcome, type Settings } from './run.ts';
+
+/** Checks everything: types, lint, format, unit tests, both bundles and the client in a browser. */
+
+type Step = { name: string; work: () => Promise<Outcome> };
+
+const failed: string[] = [];
+
+async function report({ name, work }: Step): Promise<boolean> {
+  const { ok, output, seconds } = await work();
+  console.log(`${ok ? '✓' : '✗'} ${name} (${seconds.toFixed(1)} s)`);
+  if (!ok) {
+    failed.push(name);
+    console.log(output);
+  }
+  return ok;
+}
+
+const types = (name: string, project: string): Step => ({
+  name: `types: ${name}`,
+  work: () => run('tsc', ['-p', project, '--pretty', 'false']),
+});
+
+const bundle = (platform: 'web' | 'android', env: Settings): Step => ({
+  name: `bundle: ${platform}`,
+  work: () => run('expo', ['export', '-p', platform, '--output-dir', `build/${platform}`], env),
+});
+
+const unitResults = 'build/unit.json';
+const browserResults = 'build/browser.json';
+
+await rm(unitResults, { force: true });
+await rm(browserResults, { force: true });
+
+const quick = await Promise.all(
+  [
+    types('Android', 'tsconfig.json'),
+    types('web', 'tsconfig.web.json'),
+    types('web pages', 'src/web/tsconfig.json'),
+    types('tools', 'tsconfig.tools.json'),
+    { name: 'lint', work: () => run('oxlint', []) },
+    { name: 'format', work: () => run('oxfmt', ['--check']) },
+  ].map(report),
+);
+
+const built = await Promise.all([
+  report({
+    name: 'unit tests',
+    work: () => run('jest', ['--json', `--outputFile=${unitResults}`, '--maxWorkers=50%']),
+  }),
+  report(bundle('web', { EXPO_PUBLIC_API_BASE: '/api/v1' })),
+  report(bundle('android', {})),
+]);
+
+if (built[1]) {
+  const chromium = await provideChromium();
+  await report({
+    name: 'the client in a browser',
+    work: () =>
+      run('playwright', ['test'], {
+        PELMORA_CHROMIUM: chromium,
+        PLAYWRIGHT_JSON_OUTPUT_FILE: browserResults,
+      }),
+  });
+}
+
+const counts = await Promise.all([countUnit(), countBrowser()]);
+const checks = quick.length + built.length;
+const checksFailed = [...quick, ...built].filter((ok) => !ok).length;
+const passed = counts.reduce((sum, { passed: count }) => sum + count, checks - checksFailed);
+const wrong = counts.reduce((sum, { failed: count }) => sum + count, checksFailed);
+
+if (failed.length > 0) console.log(`\nFailed: ${failed.join(', ')}`);
+console.log(`\n${passed} passed, ${Math.max(wrong, failed.length)} failed`);
+process.exitCode = failed.length > 0 ? 1 : 0;
+
+async function countUnit() {
+  const results = await readJson<{ numPassedTests: number; numFailedTests: number }>(unitResults);
+  return { passed: results?.numPassedTests ?? 0, failed: results?.numFailedTests ?? 0 };
+}
+
+async function countBrowser() {
+  type Results = { stats: { expected: number; flaky: number; unexpected: number } };
+  const stats = (await readJson<Results>(browserResults))?.stats;
+  return { passed: (stats?.expected ?? 0) + (stats?.flaky ?? 0), failed: stats?.unexpected ?? 0 };
+}
+
+async function readJson<T>(file: string): Promise<T | null> {
+  return readFile(file, 'utf8').then(
+    (text) => JSON.parse(text) as T,
+    () => null,
+  );
+}
