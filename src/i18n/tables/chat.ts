@@ -1,3 +1,77 @@
 import { table } from '../table';
 
-export const chat = table({});
+export const chat = table({
+  'chat.copySelection': {
+    en: 'Copy',
+    ru: 'Скопировать',
+    kk: 'Көшіру',
+    ky: 'Көчүрүү',
+    uz: 'Nusxalash',
+    tr: 'Kopyala',
+  },
+  'chat.quote': {
+    en: 'Ask about this',
+    ru: 'Спросить об этом',
+    kk: 'Осы туралы сұрау',
+    ky: 'Бул жөнүндө суроо',
+    uz: 'Bu haqda so‘rash',
+    tr: 'Bu konuda sor',
+  },
+  'chat.less': {
+    en: 'Collapse',
+    ru: 'Свернуть',
+    kk: 'Жию',
+    ky: 'Жыйыштыруу',
+    uz: 'Yig‘ish',
+    tr: 'Daralt',
+  },
+  'chat.mdImportant': {
+    en: 'Important',
+    ru: 'Важно',
+    kk: 'Маңызды',
+    ky: 'Маанилүү',
+    uz: 'Muhim',
+    tr: 'Önemli',
+  },
+  'chat.mdWarning': {
+    en: 'Attention',
+    ru: 'Внимание',
+    kk: 'Назар аударыңыз',
+    ky: 'Көңүл буруңуз',
+    uz: 'Diqqat',
+    tr: 'Dikkat',
+  },
+  // Only the plan is filled in by the translation: the fact stands out, so the text is cut at its place.
+  'chat.mdPlanOf': {
+    en: '{fact} of {plan}',
+    ru: '{fact} из {plan}',
+    kk: '{plan} ішінен {fact}',
+    ky: '{plan} ичинен {fact}',
+    uz: '{fact} / {plan}',
+    tr: '{fact} / {plan}',
+  },
+  'chat.mdRating': {
+    en: '{n} of {m}',
+    ru: '{n} из {m}',
+    kk: '{m} ішінен {n}',
+    ky: '{m} ичинен {n}',
+    uz: '{m} dan {n}',
+    tr: '{m} üzerinden {n}',
+  },
+  'chat.mdNoRating': {
+    en: 'no rating',
+    ru: 'без оценки',
+    kk: 'бағасыз',
+    ky: 'баасыз',
+    uz: 'bahosiz',
+    tr: 'puansız',
+  },
+  'chat.mdMoreRows': {
+    en: ['{n} more row', '{n} more rows'],
+    ru: ['Ещё {n} строка', 'Ещё {n} строки', 'Ещё {n} строк'],
+    kk: 'Тағы {n} жол',
+    ky: 'Дагы {n} сап',
+    uz: 'Yana {n} qator',
+    tr: '{n} satır daha',
+  },
+});
