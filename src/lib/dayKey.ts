@@ -1,0 +1,68 @@
+/** A day of the device's calendar; months count from 0. */
+export type DayParts = { y: number; m: number; d: number };
+
+const DAY_MS = 86_400_000;
+
+/** The text that names a day, without leading zeros: 31 January 2025 is "2025-0-31". Equal texts are the same day. */
+export function dayKey(year: number, month: number, day: number): string {
+  return `${year}-${month}-${day}`;
+}
+
+export function keyFromDate(date: Date): string {
+  return dayKey(date.getFullYear(), date.getMonth(), date.getDate());
+}
+
+/** The day's first moment. */
+export function dateFromKey(key: string): Date {
+  const [year, month, day] = numbersOf(key);
+  return new Date(year, month, day);
+}
+
+/** A number that sorts days as the calendar does. The difference of two is no count of days. */
+export function dayKeyOrd(key: string): number {
+  const [year, month, day] = numbersOf(key);
+  return year * 10_000 + month * 100 + day;
+}
+
+/** A date's place in a week that begins on Monday: 0 to 6. */
+export function weekdayPlace(date: Date): number {
+  return (date.getDay() + 6) % 7;
+}
+
+/** The first moment of the Sunday that ends the date's week. */
+export function weekEnd(date = new Date()): Date {
+  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + 6 - weekdayPlace(date));
+}
+
+export function weekEndAnchor(date = new Date()): DayParts {
+  return partsOf(weekEnd(date));
+}
+
+export function todayParts(): DayParts {
+  return partsOf(new Date());
+}
+
+/** What names the day, the week and the month that a date lies in. */
+export function currentPeriodAnchors(date = new Date()) {
+  const day = partsOf(date);
+  return { day, weekEnd: weekEndAnchor(date), month: { y: day.y, m: day.m } };
+}
+
+/** Calendar days from a date to now; yesterday is 1, however late it was. */
+export function calendarDaysAgo(date: Date, now = new Date()): number {
+  // Rounded: a day on which the clocks change has 23 or 25 hours.
+  return Math.round((startOfDay(now).getTime() - startOfDay(date).getTime()) / DAY_MS);
+}
+
+export function startOfDay(date: Date): Date {
+  return new Date(date.getFullYear(), date.getMonth(), date.getDate());
+}
+
+function partsOf(date: Date): DayParts {
+  return { y: date.getFullYear(), m: date.getMonth(), d: date.getDate() };
+}
+
+function numbersOf(key: string): [year: number, month: number, day: number] {
+  const [year = NaN, month = NaN, day = NaN] = key.split('-').map(Number);
+  return [year, month, day];
+}
