@@ -1,0 +1,47 @@
+import { useT } from '../../i18n/translate';
+import { supportsTextSelectionMenu } from '../../platform/nativeWidgets';
+import { SelectableTextView } from '../../platform/selectableText';
+import type {
+  SelectableTextViewProps,
+  SelectionEvent,
+  TextRange,
+} from '../../platform/selectableText.types';
+import { renderedText } from './renderedText';
+
+const LONGEST_FRAGMENT = 2000;
+
+export type SelectableTextProps = Omit<SelectableTextViewProps, 'menu'> & {
+  /** Told of every selection, of none as an empty text, where the system's menu has no ask action. */
+  onSelectFragment?: (fragment: string) => void;
+  /** Told of the passage for which the ask action of the system's menu was chosen. */
+  onAskFragment?: (fragment: string) => void;
+};
+
+export function SelectableText(props: SelectableTextProps) {
+  const { onSelectFragment, onAskFragment, onSelectionChange, ...text } = props;
+  const t = useT();
+
+  function fragment({ start, end }: TextRange) {
+    return renderedText(text.children).slice(start, Math.min(end, start + LONGEST_FRAGMENT));
+  }
+
+  if (onAskFragment && supportsTextSelectionMenu()) {
+    const menu = {
+      copyTitle: t('chat.copySelection'),
+      askTitle: t('chat.quote'),
+      onAsk: ({ nativeEvent }: { nativeEvent: TextRange }) => {
+        const asked = fragment(nativeEvent);
+        if (asked) onAskFragment(asked);
+      },
+    };
+    return <SelectableTextView {...text} menu={menu} onSelectionChange={onSelectionChange} />;
+  }
+
+  const reportFragment =
+    onSelectFragment &&
+    ((event: SelectionEvent) => {
+      onSelectFragment(fragment(event.nativeEvent.selection));
+      onSelectionChange?.(event);
+    });
+  return <SelectableTextView {...text} onSelectionChange={reportFragment ?? onSelectionChange} />;
+}

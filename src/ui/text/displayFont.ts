@@ -1,0 +1,17 @@
+import type { LocaleCode } from '../../i18n/locales';
+import { fonts } from '../tokens/fonts';
+
+const DISPLAY_FAMILIES: readonly unknown[] = [fonts.display, fonts.displayMedium];
+const KAZAKH_AND_KYRGYZ = /[әғқңөүұһ]/i;
+
+export function isDisplayFont(family: unknown): boolean {
+  return DISPLAY_FAMILIES.includes(family);
+}
+
+/**
+ * Whether the display face would draw some letters of this text in another face: it lacks those that
+ * Kazakh and Kyrgyz add. In these two languages no heading uses it, so that all of them look alike.
+ */
+export function lacksLetters(text: string, locale: LocaleCode): boolean {
+  return locale === 'kk' || locale === 'ky' || KAZAKH_AND_KYRGYZ.test(text);
+}

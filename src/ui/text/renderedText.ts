@@ -1,0 +1,11 @@
+import { isValidElement, type ReactNode } from 'react';
+
+/** The plain text of a tree of texts, in which selections are counted. */
+export function renderedText(children: ReactNode): string {
+  if (typeof children === 'string' || typeof children === 'number') return String(children);
+  if (Array.isArray(children)) return children.map(renderedText).join('');
+  if (isValidElement<{ children?: ReactNode }>(children)) {
+    return renderedText(children.props.children);
+  }
+  return '';
+}
