@@ -1,0 +1,91 @@
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+import Svg, { Circle, Path } from 'react-native-svg';
+import arcPicture from '../../../assets/spinner/arc.png';
+import { useSceneActive } from './sceneActivity';
+import { arcSegments, rgb, SHIMMER_STOPS } from './spinnerArc';
+
+export const RAINBOW_SPIN_MS = 950;
+
+const TURN = {
+  from: { transform: [{ rotate: '0deg' }] },
+  to: { transform: [{ rotate: '360deg' }] },
+};
+
+type Props = {
+  size?: number;
+  /** Draws the arc with lines of this width in place of the picture. */
+  thickness?: number;
+  periodMs?: number;
+  tone?: 'brand' | 'light';
+  style?: StyleProp<ViewStyle>;
+  /** Announces the spinner as a progress bar; without it nobody hears of the spinner. */
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+/** It turns under reduced motion as well: a spinner that stands still says that nothing happens. */
+export function RainbowSpinner(props: Props) {
+  const { size = 16, thickness, periodMs = RAINBOW_SPIN_MS, tone = 'brand', style } = props;
+  const { accessibilityLabel, testID = 'rainbow-spinner' } = props;
+  const turning = useSceneActive() && { ...styles.turning, animationDuration: periodMs };
+  const announced = accessibilityLabel
+    ? ({ accessible: true, role: 'progressbar', accessibilityLabel } as const)
+    : ({ 'aria-hidden': true } as const);
+
+  return (
+    <View
+      testID={testID}
+      style={[styles.still, { width: size, height: size }, style]}
+      {...announced}
+    >
+      <Animated.View style={turning}>
+        {thickness === undefined ? (
+          <Image
+            testID={`${testID}-picture`}
+            source={arcPicture}
+            fadeDuration={0}
+            tintColor={tone === 'light' ? LIGHT : undefined}
+            style={{ width: size, height: size }}
+          />
+        ) : (
+          <DrawnArc size={size} thickness={thickness} tint={tone === 'light' ? LIGHT : undefined} />
+        )}
+      </Animated.View>
+    </View>
+  );
+}
+
+const LIGHT = '#FFFFFF';
+
+function DrawnArc({ size, thickness, tint }: { size: number; thickness: number; tint?: string }) {
+  return (
+    <Svg width={size} height={size}>
+      {arcSegments(size, thickness).map(({ path, color, opacity }) => (
+        <Path
+          key={path}
+          d={path}
+          fill="none"
+          stroke={tint ?? color}
+          strokeOpacity={opacity}
+          strokeWidth={thickness}
+        />
+      ))}
+      <Circle
+        cx={size - thickness / 2}
+        cy={size / 2}
+        r={thickness / 2}
+        fill={tint ?? rgb(SHIMMER_STOPS[0])}
+      />
+    </Svg>
+  );
+}
+
+const styles = StyleSheet.create({
+  still: { pointerEvents: 'none' },
+  turning: {
+    animationName: TURN,
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  },
+});
