@@ -1,0 +1,95 @@
+import { useEffect, useRef } from 'react';
+import { AppState } from 'react-native';
+import { useStableCallback } from './stableCallback';
+
+/** Whether the polling that made a call still goes on; a result that comes later is not to be kept. */
+export type IsAlive = () => boolean;
+
+type PollOptions = {
+  enabled: boolean;
+  /** Counted from the end of the previous poll; a function is asked anew each time. */
+  intervalMs: number | (() => number);
+  /** A change begins the polling afresh. */
+  restartKey?: unknown;
+};
+
+/** Polls at once and then after each interval, while the screen is there and the app is in front. */
+export function useForegroundPoll(
+  poll: (isAlive: IsAlive) => unknown,
+  { enabled, intervalMs, restartKey }: PollOptions,
+) {
+  const newestPoll = useStableCallback(poll);
+  const nextDelay = useStableCallback(() =>
+    typeof intervalMs === 'function' ? intervalMs() : intervalMs,
+  );
+  const polling = useRef<Polling | null>(null);
+
+  useEffect(() => {
+    if (!enabled) return undefined;
+    const current = startPolling(newestPoll, nextDelay);
+    polling.current = current;
+    return () => {
+      polling.current = null;
+      current.stop();
+    };
+  }, [enabled, restartKey, newestPoll, nextDelay]);
+
+  useEffect(() => polling.current?.reschedule(), [intervalMs]);
+}
+
+type Polling = ReturnType<typeof startPolling>;
+
+function startPolling(poll: (isAlive: IsAlive) => unknown, nextDelay: () => number) {
+  let alive = true;
+  let busy = false;
+  let endedAt = Date.now();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function schedule() {
+    clearTimeout(timer);
+    timer = setTimeout(run, Math.max(0, endedAt + nextDelay() - Date.now()));
+  }
+
+  async function run() {
+    if (!alive || busy) return;
+    clearTimeout(timer);
+    busy = true;
+    try {
+      if (AppState.currentState === 'active') await poll(() => alive);
+    } catch {
+      // The next poll is the retry.
+    }
+    busy = false;
+    endedAt = Date.now();
+    if (alive) schedule();
+  }
+
+  const appState = AppState.addEventListener('change', (state) => {
+    if (state === 'active') void run();
+  });
+  void run();
+
+  return {
+    reschedule() {
+      if (!busy) schedule();
+    },
+    stop() {
+      alive = false;
+      clearTimeout(timer);
+      appState.remove();
+    },
+  };
+}
+
+/** An interval for `useForegroundPoll` that grows step by step, until the time for quick polls is over. */
+export function backoffInterval(steps: readonly number[], limitMs: number, afterLimit: number) {
+  let startedAt: number | null = null;
+  let step = 0;
+  return () => {
+    startedAt ??= Date.now();
+    if (Date.now() - startedAt >= limitMs) return afterLimit;
+    const delay = steps[Math.min(step, steps.length - 1)] ?? afterLimit;
+    step += 1;
+    return delay;
+  };
+}
