@@ -1,0 +1,73 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from '../text/AppText';
+import { fonts } from '../tokens/fonts';
+import { tap } from '../tokens/haptics';
+import type { HomeTab } from './homeTabs';
+import { TAB_BAR_LENS_HEIGHT } from './tabBarGeometry';
+import { TabBarIcon } from './TabBarIcon';
+
+const ACTIVE = '#0076FE';
+const INACTIVE = '#000000';
+
+type TabItemProps = {
+  tab: HomeTab;
+  label: string;
+  active: boolean;
+  width: number;
+  onChange: (tab: HomeTab) => void;
+  unreadCount: number;
+};
+
+export function TabItem({ tab, label, active, width, onChange, unreadCount }: TabItemProps) {
+  const color = active ? ACTIVE : INACTIVE;
+  return (
+    <Pressable
+      role="tab"
+      aria-label={label}
+      aria-selected={active}
+      style={({ pressed }) => [styles.item, { width }, pressed && styles.pressed]}
+      onPress={() => {
+        tap();
+        onChange(tab);
+      }}
+    >
+      <View style={styles.icon}>
+        <TabBarIcon tab={tab} color={color} active={active} />
+      </View>
+      <AppText
+        allowFontScaling={false}
+        numberOfLines={1}
+        style={[styles.label, active && styles.activeLabel, { color }]}
+      >
+        {label}
+      </AppText>
+      {unreadCount > 0 && (
+        <View style={[styles.badge, { left: width / 2 + 11.5 }]}>
+          <AppText allowFontScaling={false} tabular style={styles.count}>
+            {unreadCount > 99 ? '99+' : unreadCount}
+          </AppText>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { height: TAB_BAR_LENS_HEIGHT, paddingTop: 6, alignItems: 'center' },
+  pressed: { opacity: 0.58 },
+  icon: { height: 28, marginBottom: 1, alignItems: 'center', justifyContent: 'center' },
+  label: { fontFamily: fonts.bodyMedium, fontSize: 10, lineHeight: 12 },
+  activeLabel: { fontFamily: fonts.bodySemi },
+  badge: {
+    position: 'absolute',
+    top: 2,
+    minWidth: 19,
+    height: 19,
+    borderRadius: 9.5,
+    paddingHorizontal: 5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FF383C',
+  },
+  count: { fontFamily: fonts.bodyMedium, fontSize: 13, lineHeight: 19, color: '#FFFFFF' },
+});

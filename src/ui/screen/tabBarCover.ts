@@ -1,0 +1,13 @@
+import { createStore } from '../../lib/store';
+
+/** True while a full-screen widget lies over the dashboard feed; the tab bar then gets out of its way. */
+export const tabBarCover = createStore(false);
+
+/** The same for the dashboard editor. */
+export const tabBarEditorCover = createStore(false);
+
+export function useTabBarCovered(): boolean {
+  const covered = tabBarCover.useValue();
+  const coveredByEditor = tabBarEditorCover.useValue();
+  return covered || coveredByEditor;
+}
