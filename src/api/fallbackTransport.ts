@@ -1,0 +1,25 @@
+import { APP_RELEASE } from '../platform/appRelease';
+import { keyValueStore } from '../platform/keyValueStore';
+
+const STORED = 'pelmora.net.fallbackTransport';
+
+/** The choice holds for this release alone: the next one may have cured what made it necessary. */
+const RELEASE = `${APP_RELEASE.nativeBuild}:${APP_RELEASE.updateId ?? 'embedded'}`;
+
+let enabled = false;
+
+/** Whether requests go through the second HTTP client. */
+export function isFallbackTransport(): boolean {
+  return enabled;
+}
+
+export function enableFallbackTransport(): void {
+  enabled = true;
+  keyValueStore.set(STORED, RELEASE).catch(() => {});
+}
+
+export async function restoreFallbackTransport(): Promise<void> {
+  if (enabled) return;
+  const stored = await keyValueStore.get(STORED).catch(() => null);
+  if (stored === RELEASE) enabled = true;
+}

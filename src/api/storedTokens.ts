@@ -1,0 +1,119 @@
+import { keyValueStore } from '../platform/keyValueStore';
+import { clearHomescreenWidgetData } from '../platform/nativeWidgets';
+import { secureStore } from '../platform/secureStore';
+import { API_BASE } from '../platform/service';
+
+const ACCESS = 'pelmora.auth.access';
+const REFRESH = 'pelmora.auth.refresh';
+const ISSUED_BY = 'pelmora.auth.apiBase';
+const PINS = ['pelmora.homescreen.pinned', 'pelmora.homescreen.pinned.owner'];
+
+const READ_PAUSES_MS = [300, 600];
+
+/** Why a start found no session that can be used. */
+export type SessionLoadIssue = 'api_base_changed' | 'keychain_unreadable' | 'partial_pair';
+
+export type StoredTokens = {
+  access: string | null;
+  refresh: string | null;
+  issue?: SessionLoadIssue;
+};
+
+const NOTHING: StoredTokens = { access: null, refresh: null };
+
+/** The pair that this device keeps for the service that the build talks to. */
+export async function loadStoredTokens(): Promise<StoredTokens> {
+  const issuedBy = await keyValueStore.get(ISSUED_BY).catch(() => API_BASE);
+  if (issuedBy !== API_BASE) {
+    await forgetOtherService();
+    return issuedBy === null ? NOTHING : { ...NOTHING, issue: 'api_base_changed' };
+  }
+  const pair = await readPatiently();
+  if (!pair) return { ...NOTHING, issue: 'keychain_unreadable' };
+  if (pair.refresh) return pair;
+  if (!pair.access) return takePlainCopies();
+  await Promise.all([secureStore.remove(ACCESS), secureStore.remove(REFRESH)]);
+  return { ...(await takePlainCopies()), issue: 'partial_pair' };
+}
+
+export async function readRefreshToken(): Promise<string | null> {
+  await changes;
+  return secureStore.get(REFRESH);
+}
+
+/** Keeps the pair for the next start; where that fails, the session lives as long as the process. */
+export function storeTokens(access: string, refresh: string): Promise<void> {
+  return change(async () => {
+    await Promise.all([secureStore.set(ACCESS, access), secureStore.set(REFRESH, refresh)]);
+    await removePlainCopies();
+    await keyValueStore.set(ISSUED_BY, API_BASE);
+  });
+}
+
+export function deleteStoredTokens(): Promise<void> {
+  return change(() =>
+    Promise.allSettled([
+      secureStore.remove(ACCESS),
+      secureStore.remove(REFRESH),
+      removePlainCopies(),
+    ]),
+  );
+}
+
+export async function removeHomescreenPins(): Promise<void> {
+  await Promise.all(PINS.map(keyValueStore.remove));
+}
+
+let changes: Promise<void> = Promise.resolve();
+
+/** One after the other: a write that overtook the sign-out after it would bring the session back. */
+function change(work: () => Promise<unknown>): Promise<void> {
+  changes = changes.then(work).then(
+    () => {},
+    () => {},
+  );
+  return changes;
+}
+
+/** The key store may not answer right after the phone was unlocked; null when it never did. */
+async function readPatiently(): Promise<StoredTokens | null> {
+  await changes;
+  for (const pause of [...READ_PAUSES_MS, null]) {
+    try {
+      const [access, refresh] = await Promise.all([
+        secureStore.get(ACCESS),
+        secureStore.get(REFRESH),
+      ]);
+      return { access, refresh };
+    } catch {
+      if (pause !== null) await new Promise((resolve) => setTimeout(resolve, pause));
+    }
+  }
+  return null;
+}
+
+/** Older builds kept the pair in plain storage: it moves into the key store. */
+async function takePlainCopies(): Promise<StoredTokens> {
+  const [access, refresh] = await Promise.all([
+    keyValueStore.get(ACCESS),
+    keyValueStore.get(REFRESH),
+  ]);
+  if (access && refresh) {
+    await storeTokens(access, refresh);
+    return { access, refresh };
+  }
+  if (access || refresh) await removePlainCopies();
+  return NOTHING;
+}
+
+async function removePlainCopies(): Promise<void> {
+  await Promise.all([keyValueStore.remove(ACCESS), keyValueStore.remove(REFRESH)]);
+}
+
+/** Tokens, pins and pictures of another service are of no use here, and none of this one's business. */
+async function forgetOtherService(): Promise<void> {
+  await deleteStoredTokens();
+  await removeHomescreenPins();
+  clearHomescreenWidgetData();
+  await keyValueStore.set(ISSUED_BY, API_BASE);
+}

@@ -1,0 +1,118 @@
+import { clearHomescreenWidgetData } from '../platform/nativeWidgets';
+import { apiEnabled } from '../platform/service';
+import { restoreFallbackTransport } from './fallbackTransport';
+import {
+  deleteStoredTokens,
+  loadStoredTokens,
+  readRefreshToken,
+  removeHomescreenPins,
+  storeTokens,
+  type SessionLoadIssue,
+} from './storedTokens';
+
+export type SessionLostReason = 'no_refresh_token' | 'refresh_rejected';
+
+let accessToken: string | null = null;
+let refreshToken: string | null = null;
+let held = false;
+let session = 0;
+let loadIssue: SessionLoadIssue | null = null;
+const lostListeners = new Set<(reason: SessionLostReason) => void>();
+
+/** Another number after every sign-in and every end of a session: what belongs to an older one comes too late. */
+export function currentSession(): number {
+  return session;
+}
+
+export function hasTokens(): boolean {
+  return accessToken !== null || refreshToken !== null;
+}
+
+export function authHeader(): { Authorization?: string } {
+  return accessToken ? { Authorization: `Bearer ${accessToken}` } : {};
+}
+
+/** Rejects when the phone's key store can't be read. */
+export async function getRefreshToken(): Promise<string | null> {
+  return refreshToken ?? readRefreshToken();
+}
+
+/** Whether this device holds a session; asked at every start. */
+export async function hasSession(): Promise<boolean> {
+  return apiEnabled ? loadTokens() : false;
+}
+
+export async function loadTokens(): Promise<boolean> {
+  await restoreFallbackTransport();
+  if (accessToken && refreshToken) return true;
+  const loadingFor = session;
+  loadIssue = null;
+  const stored = await loadStoredTokens();
+  // A sign-in or a sign-out meanwhile is newer than what was read.
+  if (loadingFor !== session) return held;
+  loadIssue = stored.issue ?? null;
+  accessToken = stored.access;
+  if (!stored.refresh) return false;
+  refreshToken = stored.refresh;
+  held = true;
+  return true;
+}
+
+/** Why the last start found no session; told once. */
+export function takeSessionLoadIssue(): SessionLoadIssue | null {
+  const issue = loadIssue;
+  loadIssue = null;
+  return issue;
+}
+
+/** Begins the session of a sign-in. */
+export async function saveTokens(access: string, refresh: string): Promise<void> {
+  session += 1;
+  await keep(access, refresh);
+}
+
+/** Puts a renewed pair in place of the old one; false when the session that asked for it is over. */
+export function renewTokens(renewedSession: number, access: string, refresh: string): boolean {
+  if (renewedSession !== session) return false;
+  void keep(access, refresh);
+  return true;
+}
+
+async function keep(access: string, refresh: string): Promise<void> {
+  accessToken = access;
+  refreshToken = refresh;
+  held = true;
+  await storeTokens(access, refresh);
+}
+
+/** Ends the session on this device. */
+export async function clearTokens({ keepHomescreenPins = false } = {}): Promise<void> {
+  session += 1;
+  accessToken = null;
+  refreshToken = null;
+  held = false;
+  await deleteStoredTokens();
+  try {
+    if (!keepHomescreenPins) await removeHomescreenPins();
+  } finally {
+    clearHomescreenWidgetData();
+  }
+}
+
+export function onSessionLost(listener: (reason: SessionLostReason) => void): () => void {
+  lostListeners.add(listener);
+  return () => void lostListeners.delete(listener);
+}
+
+/** Ends a session that the service no longer takes, and says so to whoever was using it. */
+export async function loseSession(reason: SessionLostReason): Promise<void> {
+  const wasHeld = held;
+  await clearTokens({ keepHomescreenPins: true });
+  // Someone who signed in meanwhile must not be thrown out.
+  if (!wasHeld || held) return;
+  for (const listener of lostListeners) {
+    try {
+      listener(reason);
+    } catch {}
+  }
+}
