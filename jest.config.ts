@@ -8,6 +8,13 @@ const config: Config = {
       resolver: 'react-native-reanimated/jest/resolver',
       setupFiles: ['<rootDir>/jest/setup.ts'],
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
+      testPathIgnorePatterns: ['/node_modules/', '<rootDir>/src/web/'],
+    },
+    {
+      displayName: 'web pages',
+      testEnvironment: 'jsdom',
+      testMatch: ['<rootDir>/src/web/**/*.test.ts'],
+      transform: { '\\.ts$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
     },
     {
       displayName: 'service',

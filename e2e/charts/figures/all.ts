@@ -1,0 +1,7 @@
+import type { ChartSpec } from '../../../src/web/kit/core/chartSpec.ts';
+import { axes } from './axes.ts';
+import { lists } from './lists.ts';
+import { relations } from './relations.ts';
+
+/** One chart of each kind with figures as a chain of coffee shops has them. */
+export const CHART_FIGURES: ChartSpec[] = [...axes, ...lists, ...relations];

@@ -1,0 +1,53 @@
+import { mkdir, writeFile } from 'node:fs/promises';
+import path from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { chromium } from '@playwright/test';
+import { CHART_FIGURES } from '../e2e/charts/figures/all.ts';
+import { EDGES } from '../e2e/charts/figures/edges.ts';
+import { findChromium } from './chromium.ts';
+import { buildWebPages } from './webPages.ts';
+
+/**
+ * Draws charts to look at, light and dark: `node scripts/chartSheet.ts [kind…]`, all kinds without one.
+ * Leaves a page and a picture for each kind in build/charts: its sizes and tooltip, and what a bad day brings.
+ */
+
+await buildWebPages();
+// Reads the kit that was just built.
+const { chartSheet } = await import('../e2e/charts/sheet.ts');
+
+const folder = path.join(import.meta.dirname, '../build/charts');
+const asked = process.argv.slice(2);
+const figures = CHART_FIGURES.filter(({ kind }) => asked.length === 0 || asked.includes(kind));
+await mkdir(folder, { recursive: true });
+
+const browser = await chromium.launch({ executablePath: findChromium() });
+const page = await browser.newPage({
+  viewport: { width: 804, height: 874 },
+  deviceScaleFactor: 1.5,
+});
+page.on('pageerror', (error) => console.error(`${page.url()}: ${error.message}`));
+
+for (const spec of figures) {
+  await picture(spec.kind, [
+    ...(['spark', 'compact', 'standard', 'detail'] as const).map((size) => ({
+      name: size,
+      spec: { ...spec, size },
+    })),
+    { name: 'tooltip', spec, activate: 2 },
+  ]);
+  await picture(
+    `${spec.kind}-edges`,
+    Object.entries(EDGES).map(([name, change]) => ({ name, spec: change(spec) })),
+  );
+}
+await browser.close();
+
+async function picture(name: string, charts: Parameters<typeof chartSheet>[0]) {
+  const file = path.join(folder, name);
+  await writeFile(`${file}.html`, chartSheet(charts));
+  await page.goto(pathToFileURL(`${file}.html`).href);
+  await page.evaluate(() => document.fonts.ready);
+  await page.screenshot({ path: `${file}.png`, fullPage: true });
+  console.log(path.relative(process.cwd(), `${file}.png`));
+}

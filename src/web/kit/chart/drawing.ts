@@ -1,0 +1,51 @@
+import type { ChartKind, ChartSize, ChartSpec } from '../core/chartSpec';
+import { svgNode } from '../core/nodes';
+import { chartWidth, setChartWidth } from '../core/plot';
+import { dataTable } from './dataTable';
+import { renderGeometry } from './renderGeometry';
+import { tooltipElement } from './tooltip';
+
+const HEIGHTS: Partial<Record<ChartSize, number>> = { spark: 96, compact: 160, detail: 300 };
+const ROW_LIST_KINDS: readonly ChartKind[] = ['lollipop', 'dot', 'bullet'];
+const MINIMUM_ROW_PITCH = 19;
+
+export type Drawing = { svg: SVGSVGElement; tooltip: HTMLElement; width: number };
+
+/** Replaces what the root holds by the chart, as wide as the root. */
+export function drawInto(root: HTMLElement, spec: ChartSpec, uid: string): Drawing {
+  const document = root.ownerDocument;
+  root.replaceChildren();
+  const attributes = {
+    'data-pelmora-chart-root': '',
+    'data-pelmora-chart': spec.kind,
+    'data-pelmora-chart-version': '1',
+    'data-pelmora-chart-id': root.getAttribute('data-pelmora-chart-id') || uid,
+    role: 'group',
+    'aria-label': spec.description ? `${spec.title}. ${spec.description}` : spec.title,
+    tabindex: '0',
+  };
+  for (const [name, value] of Object.entries(attributes)) root.setAttribute(name, value);
+  root.style.touchAction = 'pan-y';
+
+  const width = root.clientWidth || 398;
+  setChartWidth(width);
+  const height = heightOf(spec);
+  const svg = svgNode(document, 'svg', {
+    viewBox: `0 0 ${chartWidth} ${height}`,
+    role: 'img',
+    'aria-hidden': 'true',
+    preserveAspectRatio: 'xMidYMid meet',
+    'data-pelmora-chart-plot': '',
+  });
+  renderGeometry(document, svg, spec, height, uid, width);
+  const tooltip = tooltipElement(document, uid);
+  root.append(svg, tooltip, dataTable(document, spec));
+  return { svg, tooltip, width };
+}
+
+/** Lists grow with their rows, so that these never lie on each other. */
+function heightOf({ size, kind, showLegend, data }: ChartSpec): number {
+  const base = HEIGHTS[size ?? 'standard'] ?? 220;
+  if (!ROW_LIST_KINDS.includes(kind) || size === 'spark' || data.length === 0) return base;
+  return Math.max(base, 66 + (showLegend ? 30 : 0) + MINIMUM_ROW_PITCH * data.length);
+}

@@ -1,0 +1,29 @@
+import { CHARTS } from '../charts/registry';
+import { appendGrid, appendLabels } from '../core/axis';
+import type { ChartSpec } from '../core/chartSpec';
+import { appendEmpty } from '../core/emptyState';
+import { buildLegend } from '../core/legend';
+import { setChartTopInset } from '../core/plot';
+
+/** Draws a valid chart at the width set for it, and returns how many marks it got. */
+export function renderGeometry(
+  document: Document,
+  svg: SVGElement,
+  spec: ChartSpec,
+  height: number,
+  uid: string,
+  responsiveWidth: number,
+): number {
+  const { draw, grid, labels } = CHARTS[spec.kind];
+  const legend = buildLegend(document, svg, spec, height);
+  setChartTopInset(legend ? 10 + 20 * legend.rows : 0);
+  if (grid) appendGrid(document, svg, height);
+  const marks = draw(document, svg, spec, height, uid);
+  if (marks === 0) appendEmpty(document, svg, height);
+  // The axes of a scatter chart say what its places mean; the names of its data don't.
+  if (labels && !(spec.kind === 'scatter' && spec.axes)) {
+    appendLabels(document, svg, spec, height, responsiveWidth);
+  }
+  if (legend) svg.append(legend.group);
+  return marks;
+}

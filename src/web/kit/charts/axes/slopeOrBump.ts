@@ -1,0 +1,12 @@
+import type { ChartSpec } from '../../core/chartSpec';
+
+// Not drawn yet: the chart says that it has no data.
+export function renderSlopeOrBump(
+  _document: Document,
+  _svg: SVGElement,
+  _spec: ChartSpec,
+  _height: number,
+  _rank: boolean,
+): number {
+  return 0;
+}

@@ -1,0 +1,11 @@
+import type { ChartSpec } from '../../core/chartSpec';
+
+// Not drawn yet: the chart says that it has no data.
+export function renderSunburst(
+  _document: Document,
+  _svg: SVGElement,
+  _spec: ChartSpec,
+  _height: number,
+): number {
+  return 0;
+}

@@ -1,0 +1,12 @@
+import type { ChartSpec } from '../../core/chartSpec';
+
+// Not drawn yet: the chart says that it has no data.
+export function renderLollipop(
+  _document: Document,
+  _svg: SVGElement,
+  _spec: ChartSpec,
+  _height: number,
+  _stems: boolean,
+): number {
+  return 0;
+}

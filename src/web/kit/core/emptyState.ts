@@ -1,0 +1,21 @@
+import { SECONDARY_TEXT } from './colors';
+import { svgText } from './nodes';
+import { chartWidth } from './plot';
+
+/** Says, in the middle of the drawing, that there is nothing to show. */
+export function appendEmpty(document: Document, svg: SVGElement, height: number): void {
+  svg.append(
+    svgText(
+      document,
+      'Данных за этот период пока нет',
+      chartWidth / 2,
+      height / 2,
+      SECONDARY_TEXT,
+      {
+        'font-size': 14,
+        'text-anchor': 'middle',
+        'data-pelmora-chart-empty': '',
+      },
+    ),
+  );
+}

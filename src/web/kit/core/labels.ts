@@ -1,0 +1,43 @@
+const SHORT_DAYS = new Map([
+  ['понедельник', 'Пн'],
+  ['вторник', 'Вт'],
+  ['среда', 'Ср'],
+  ['четверг', 'Чт'],
+  ['пятница', 'Пт'],
+  ['суббота', 'Сб'],
+  ['воскресенье', 'Вс'],
+]);
+
+/** A weekday in its two letters; any other label stays as it is. */
+export function shortDayLabel(label: string): string {
+  return SHORT_DAYS.get(label.trim().toLocaleLowerCase('ru-RU')) ?? label;
+}
+
+/** The labels without what all of them share, so that what tells them apart survives the cutting. */
+export function distinctiveLabels(labels: readonly string[]): readonly string[] {
+  if (labels.length < 2) return labels;
+  if (labels.every((label) => label.includes('·'))) {
+    const before = labels.map((label) => label.slice(0, label.indexOf('·')).trim() || label);
+    const after = labels.map((label) => label.slice(label.lastIndexOf('·') + 1).trim() || label);
+    const chosen = distinct(before) >= distinct(after) ? before : after;
+    if (distinct(chosen) === distinct(labels)) return chosen;
+  }
+  const shared = sharedWords(labels);
+  // Two letters and a space are hardly a word worth dropping.
+  return shared > 3 && labels.every((label) => label.length > shared)
+    ? labels.map((label) => label.slice(shared))
+    : labels;
+}
+
+function distinct(labels: readonly string[]): number {
+  return new Set(labels).size;
+}
+
+/** How many characters the labels have in common at their start, up to the end of a word. */
+function sharedWords(labels: readonly string[]): number {
+  const [first = ''] = labels;
+  let length = 0;
+  while (length < first.length && labels.every((label) => label[length] === first[length]))
+    length += 1;
+  return first.lastIndexOf(' ', length - 1) + 1;
+}
