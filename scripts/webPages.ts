@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import path from 'node:path';
-import { build, type Metafile } from 'esbuild';
+import { build } from 'esbuild';
 
 /** Turns the sources under src/web into the texts that client code writes into web pages. */
 
@@ -15,7 +15,7 @@ type WebTexts = {
 /** One module under src/web/bundled for each entry. */
 const MODULES: Record<string, WebTexts> = {
   widgetKit: {
-    texts: { WIDGET_KIT_INLINE_JS: 'kit/kit.ts', WIDGET_KIT_CSS: 'kit/kit.css' },
+    texts: { WIDGET_KIT_INLINE_JS: 'kit/widgetKit.ts', WIDGET_KIT_CSS: 'kit/widgetKit.css' },
     digest: 'WIDGET_KIT_SOURCE_SHA256',
   },
 };
@@ -36,7 +36,7 @@ async function writeModule(name: string): Promise<boolean> {
   const bundles = await Promise.all(
     Object.entries(texts).map(async ([constant, source]) => ({
       constant,
-      ...(await bundle(source, `${name}Bootstrap`)),
+      ...(await bundle(source)),
     })),
   );
   const constants = bundles.map(({ constant, text }) => [constant, text]);
@@ -58,7 +58,7 @@ async function writeModule(name: string): Promise<boolean> {
   return true;
 }
 
-async function bundle(source: string, bootstrap: string) {
+async function bundle(source: string) {
   const { outputFiles, metafile } = await build({
     absWorkingDir: ROOT,
     entryPoints: [path.join(WEB, source)],
@@ -72,19 +72,16 @@ async function bundle(source: string, bootstrap: string) {
     legalComments: 'none',
   });
   const text = outputFiles[0]?.text.trim() ?? '';
+  const { name, ext } = path.parse(source);
   return {
-    text: source.endsWith('.css') ? text : selfInvoking(text, bootstrap),
-    inputs: inputsOf(metafile),
+    text: ext === '.css' ? text : selfInvoking(text, `${name}Bootstrap`),
+    inputs: Object.keys(metafile.inputs),
   };
 }
 
 /** Keeps the script's names to itself; the first sign lets it follow a script that forgot its last one. */
 function selfInvoking(code: string, name: string): string {
   return `;(function ${name}(window){"use strict";${code}})(window);`;
-}
-
-function inputsOf(metafile: Metafile): string[] {
-  return Object.keys(metafile.inputs);
 }
 
 async function sourceDigest(inputs: string[]): Promise<string> {
