@@ -1,0 +1,91 @@
+import { isApiError } from '../lib/errorCode';
+import { secondFetch } from '../platform/httpClients';
+import { ApiError } from './errors';
+import { tryRefresh } from './refresh';
+import { AUTH_RETRY_CODES, rawRequest } from './request';
+import { authHeader, currentSession } from './tokens';
+import {
+  defaultTransport,
+  fetchWithAbortTimeout,
+  transportWithTimeout,
+  type Transport,
+} from './transports';
+
+const FORM_UPLOAD_TIMEOUT_MS = 45_000;
+
+type CallOptions = {
+  method?: string;
+  body?: unknown;
+  /** False for calls that need no session; they are neither signed nor repeated after a refresh. */
+  auth?: boolean;
+  timeoutMs?: number;
+};
+
+/** Asks the service and gives the reply's `data`; every failure is an `ApiError`. */
+export function api<T = unknown>(
+  path: string,
+  { method = 'GET', body, auth = true, timeoutMs }: CallOptions = {},
+): Promise<T> {
+  const timed = timeoutMs ? transportWithTimeout(timeoutMs) : null;
+  return withTokenRefresh(auth, () => {
+    const headers = { 'Content-Type': 'application/json', ...(auth && authHeader()) };
+    const options = {
+      method,
+      headers,
+      body: body === undefined ? undefined : JSON.stringify(body),
+    };
+    return rawRequest<T>(path, options, timed ?? defaultTransport());
+  });
+}
+
+/** Posts a filled form with its files. */
+export function apiForm<T = unknown>(path: string, form: FormData): Promise<T> {
+  const transport = fetchWithAbortTimeout(secondFetch, FORM_UPLOAD_TIMEOUT_MS);
+  return withTokenRefresh(true, () =>
+    rawRequest<T>(path, { method: 'POST', headers: authHeader(), body: form }, transport),
+  );
+}
+
+/** Posts bytes that `transport` supplies itself. */
+export function apiBinary<T = unknown>(path: string, transport: Transport): Promise<T> {
+  return withTokenRefresh(true, () => {
+    const headers = { 'Content-Type': 'application/octet-stream', ...authHeader() };
+    return rawRequest<T>(path, { method: 'POST', headers }, transport);
+  });
+}
+
+/** A fresh `authHeader` for a file that was refused with the old one; empty when the session is over. */
+export async function refreshAuthHeader(): Promise<{ Authorization?: string }> {
+  return (await tryRefresh()) ? authHeader() : {};
+}
+
+/** Whether the service was never reached. */
+export function isTransportError(error: unknown): boolean {
+  return error instanceof ApiError && ['NETWORK', 'TIMEOUT'].includes(error.code);
+}
+
+/** Whether the same call may well succeed a little later. */
+export function isTransientError(error: unknown): boolean {
+  if (!isApiError(error)) return false;
+  const { code, status = 0 } = error;
+  return (
+    ['NETWORK', 'TIMEOUT', 'BAD_RESPONSE', 'KEYCHAIN_UNAVAILABLE'].includes(code) ||
+    status === 429 ||
+    status >= 500
+  );
+}
+
+/** Runs a request, and once more when its token had to be renewed first. */
+async function withTokenRefresh<T>(auth: boolean, run: () => Promise<T>): Promise<T> {
+  const session = currentSession();
+  try {
+    return await run();
+  } catch (error) {
+    const refused = error instanceof ApiError && AUTH_RETRY_CODES.includes(error.code);
+    if (!auth || !refused || session !== currentSession()) throw error;
+    const renewed = await tryRefresh();
+    // Repeated after a sign-out, it would act in the name of whoever signed in next.
+    if (!renewed || session !== currentSession()) throw error;
+    return run();
+  }
+}

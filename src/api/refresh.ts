@@ -1,0 +1,62 @@
+import { ApiError } from './errors';
+import { rawRequest } from './request';
+import { currentSession, getRefreshToken, hasTokens, loseSession, renewTokens } from './tokens';
+import { defaultTransport } from './transports';
+
+const REFRESH_REJECTED_CODES = ['REFRESH_TOKEN_INVALID', 'TOKEN_TYPE_MISMATCH', 'USER_INACTIVE'];
+
+let running: { session: number; renewed: Promise<boolean> } | null = null;
+
+/**
+ * Renews the session's tokens; whoever asks while that runs gets the same outcome.
+ * False when there is no session any more, a rejection when it could not be found out.
+ */
+export function tryRefresh(): Promise<boolean> {
+  const session = currentSession();
+  if (running?.session === session) return running.renewed;
+  const refresh = {
+    session,
+    renewed: refreshTokens(session).finally(() => {
+      if (running === refresh) running = null;
+    }),
+  };
+  running = refresh;
+  return refresh.renewed;
+}
+
+async function refreshTokens(session: number): Promise<boolean> {
+  if (!hasTokens()) return false;
+  const token = await getRefreshToken().catch(() => {
+    throw new ApiError('KEYCHAIN_UNAVAILABLE', 'Keychain is unavailable.');
+  });
+  // Whatever is learnt about a session that has ended meanwhile must not touch the one after it.
+  const isOver = () => session !== currentSession();
+  if (isOver()) return false;
+  if (!token) {
+    await loseSession('no_refresh_token');
+    return false;
+  }
+  try {
+    const pair = await requestNewPair(token);
+    return renewTokens(session, pair.access_token, pair.refresh_token);
+  } catch (error) {
+    if (isOver()) return false;
+    if (!(error instanceof ApiError && REFRESH_REJECTED_CODES.includes(error.code))) throw error;
+    await loseSession('refresh_rejected');
+    return false;
+  }
+}
+
+function requestNewPair(token: string) {
+  const options = {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ refresh_token: token }),
+  };
+  return rawRequest<{ access_token: string; refresh_token: string }>(
+    '/auth/refresh',
+    options,
+    defaultTransport(),
+    true,
+  );
+}
