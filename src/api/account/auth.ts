@@ -1,0 +1,94 @@
+import type { LocaleCode } from '../../i18n/locales';
+import { api, apiForm } from '../client';
+import { clearTokens, saveTokens } from '../tokens';
+import { formWithFile } from '../uploads';
+
+export type LoginReply = {
+  tokens: { access_token: string; refresh_token: string };
+  has_orgs: boolean;
+};
+
+export type TelegramChallenge = {
+  challenge_id: string;
+  poll_token: string;
+  bot_url: string;
+  expires_at: string;
+};
+
+export type UserRecord = {
+  id: string;
+  name?: string | null;
+  email?: string | null;
+  avatar_url?: string | null;
+  is_support_team?: boolean | null;
+  agent_enabled?: boolean | null;
+  created_at?: string | null;
+  locale?: string | null;
+  /** Goes to the memory of required builds as it came. */
+  required_build?: unknown;
+};
+
+/** Signing in and out, and the user's own account. */
+export const auth = {
+  requestCode: (email: string) =>
+    api<{ cooldown_seconds?: number }>('/auth/code/request', {
+      method: 'POST',
+      body: { email },
+      auth: false,
+    }),
+
+  /** Begins the session when the code is right. */
+  async verifyCode(email: string, code: string): Promise<LoginReply> {
+    const login = await api<LoginReply>('/auth/code/verify', {
+      method: 'POST',
+      body: { email, code },
+      auth: false,
+    });
+    await saveTokens(login.tokens.access_token, login.tokens.refresh_token);
+    return login;
+  },
+
+  telegramStart: (signed = false) =>
+    api<TelegramChallenge>('/auth/telegram/start', { method: 'POST', auth: signed }),
+
+  telegramPoll: (challengeId: string, pollToken: string, signed = false) =>
+    api<{ status: string; login?: LoginReply | null }>('/auth/telegram/poll', {
+      method: 'POST',
+      body: { challenge_id: challengeId, poll_token: pollToken },
+      auth: signed,
+    }),
+
+  me: () => api<UserRecord>('/auth/me'),
+
+  updateName: (name: string) => api('/auth/profile', { method: 'PATCH', body: { name } }),
+
+  setLocale: (locale: LocaleCode) => api('/auth/locale', { method: 'PUT', body: { locale } }),
+
+  uploadAvatar: async (fileUri: string) =>
+    apiForm<{ avatar_url?: string | null }>(
+      '/auth/profile/avatar',
+      await formWithFile('file', fileUri),
+    ),
+
+  deleteAvatar: () => api('/auth/profile/avatar', { method: 'DELETE' }),
+
+  requestEmailChange: (email: string) =>
+    api('/auth/profile/email/request', { method: 'POST', body: { email } }),
+
+  confirmEmailChange: (code: string) =>
+    api('/auth/profile/email/confirm', { method: 'POST', body: { code } }),
+
+  deletionPreview: () =>
+    api<{ owned_organizations: { id: string; name: string }[] }>('/auth/account/deletion-preview'),
+
+  async deleteAccount(organisationIds: string[] = []): Promise<void> {
+    await api('/auth/account', {
+      method: 'DELETE',
+      body: { delete_organization_ids: organisationIds },
+    });
+    await clearTokens();
+  },
+
+  /** Forgets the session on this device; the service is not asked. */
+  logout: () => clearTokens({ keepHomescreenPins: true }),
+};

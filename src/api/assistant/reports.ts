@@ -1,0 +1,90 @@
+import { api } from '../client';
+import { path } from '../path';
+
+/** A file that came with a notification. The addresses stand below the service's base URL. */
+export type NotificationAttachment = {
+  id: string;
+  /** "presentation_pdf" for a report's presentation; every other kind is a plain file. */
+  kind: string;
+  filename: string;
+  mime: string;
+  size_bytes: number;
+  page_count: number;
+  orientation: 'portrait' | 'landscape';
+  revision?: number;
+  download_url: string;
+  story_url?: string | null;
+  slide_urls: string[];
+  schedule_id?: string | null;
+};
+
+export type ReportPreparation = { status?: string; stage?: string };
+
+/** One troubled data source of a "source_health" notification. */
+export type NotificationSource = {
+  binding_id: string;
+  point_id: string;
+  point_name: string;
+  plugin: string;
+  plugin_title: string;
+  reason: string;
+  missing_rights?: { code: string; name?: string }[] | null;
+  login?: string | null;
+};
+
+export type NotificationAvatar = {
+  icon?: string | null;
+  text?: string | null;
+  color?: string | null;
+  image_base64?: string | null;
+};
+
+export type NotificationRecord = {
+  id: string;
+  kind: string;
+  title: string;
+  body_md: string;
+  created_at: string;
+  is_read: boolean;
+  target_id: string | null;
+  attachments?: NotificationAttachment[] | null;
+  thumbnail_url?: string | null;
+  avatar?: NotificationAvatar | null;
+  preparation?: ReportPreparation | null;
+  source_items?: NotificationSource[] | null;
+  payload?: unknown;
+};
+
+/** The kinds of push notification that can be turned off; one that the service does not name is on. */
+export const PUSH_TYPES = ['releases', 'answers', 'dashboards'] as const;
+export type PushType = (typeof PUSH_TYPES)[number];
+
+export type NotificationSettings = {
+  push_enabled: boolean;
+  quiet_enabled: boolean;
+  quiet_from_hour: number;
+  quiet_to_hour: number;
+  push_types?: Partial<Record<PushType, boolean>> | null;
+  telegram_releases?: boolean;
+  telegram_linked?: boolean;
+};
+
+/** The notification feed and what it may disturb one with. */
+export const reports = {
+  notifications: (org: string) => api<NotificationRecord[]>(path`/orgs/${org}/notifications`),
+
+  unreadCount: (org: string) =>
+    api<{ count: number }>(path`/orgs/${org}/notifications/unread-count`),
+
+  markNotificationRead: (org: string, notification: string) =>
+    api(path`/orgs/${org}/notifications/${notification}/read`, { method: 'POST' }),
+
+  markAllNotificationsRead: (org: string) =>
+    api(path`/orgs/${org}/notifications/read-all`, { method: 'POST' }),
+
+  notificationSettings: (org: string) =>
+    api<NotificationSettings>(path`/orgs/${org}/notification-settings`),
+
+  updateNotificationSettings: (org: string, body: Omit<NotificationSettings, 'telegram_linked'>) =>
+    api(path`/orgs/${org}/notification-settings`, { method: 'PUT', body }),
+};

@@ -1,0 +1,97 @@
+import { api } from '../client';
+import { path, query } from '../path';
+import { periodDates, type PeriodDates, type PeriodKind, type WidgetSurface } from './period';
+
+export type RevisionChange = {
+  widget_id: string;
+  widget_title: string;
+  /** "created", "archived" or "restored"; anything else is an update. */
+  action: string;
+  summary: string;
+  details?: string[] | null;
+};
+
+export type DashboardRevision = {
+  id: string;
+  number: number;
+  /** "baseline" for the state that a dashboard began with. */
+  source: string;
+  summary: string;
+  request_text?: string | null;
+  /** Missing where the AI acted alone. */
+  author_name?: string | null;
+  author_avatar_url?: string | null;
+  created_at: string;
+  is_current: boolean;
+  parent_revision_id?: string | null;
+  changes: RevisionChange[];
+};
+
+export type ComparisonSide = {
+  /** "ready", "absent", "archived" or "error"; anything else means that there is no picture. */
+  state: string;
+  body_html?: string | null;
+  title?: string | null;
+  version_id?: string | null;
+};
+
+export type RevisionComparison = {
+  widget_id: string;
+  period_type: PeriodKind;
+  before: ComparisonSide;
+  after: ComparisonSide;
+};
+
+type ComparisonParams = PeriodDates & { surface: WidgetSurface; period_type: PeriodKind };
+
+/** The states that a dashboard has been in. A roll-back names the one it believes current, so that no newer change is lost. */
+export const dashboardRevisions = {
+  /** Newest first, from below `before_number` on. */
+  dashboardRevisions: (
+    org: string,
+    dashboard: string,
+    { limit, before_number }: { limit?: number; before_number?: number } = {},
+  ) =>
+    api<DashboardRevision[]>(
+      path`/orgs/${org}/dashboards/${dashboard}/revisions` + query({ limit, before_number }),
+    ),
+
+  dashboardRevision: (org: string, dashboard: string, revision: string) =>
+    api<DashboardRevision>(path`/orgs/${org}/dashboards/${dashboard}/revisions/${revision}`),
+
+  dashboardRevisionComparison: (
+    org: string,
+    dashboard: string,
+    revision: string,
+    widget: string,
+    { surface, period_type, ...dates }: ComparisonParams,
+  ) =>
+    api<RevisionComparison>(
+      path`/orgs/${org}/dashboards/${dashboard}/revisions/${revision}/widgets/${widget}/comparison` +
+        query({ surface, period_type, ...periodDates(dates) }),
+    ),
+
+  rollbackDashboardRevision: (
+    org: string,
+    dashboard: string,
+    revision: string,
+    expectedId: string,
+  ) =>
+    api(path`/orgs/${org}/dashboards/${dashboard}/revisions/${revision}/rollback`, {
+      method: 'POST',
+      body: { expected_dashboard_revision_id: expectedId },
+    }),
+
+  /** Brings back one widget as it was in the revision. */
+  rollbackDashboardWidget: (
+    org: string,
+    dashboard: string,
+    revision: string,
+    widget: string,
+    expectedId: string,
+  ) =>
+    api(
+      path`/orgs/${org}/dashboards/${dashboard}/revisions/${revision}/widgets/${widget}/rollback`,
+      { method: 'POST', body: { expected_dashboard_revision_id: expectedId } },
+    ),
+};

@@ -1,0 +1,81 @@
+import type { OrgRole } from '../../lib/roles';
+import { api } from '../client';
+import { path } from '../path';
+
+export type DashboardRecord = {
+  id: string;
+  name: string;
+  point_ids?: string[] | null;
+  hidden?: boolean | null;
+  created_at: string;
+  created_by?: string | null;
+  created_by_name?: string | null;
+  created_by_role?: OrgRole | null;
+  period_mode?: string | null;
+  head_only?: boolean | null;
+  personal?: boolean | null;
+  folder_id?: string | null;
+  folder_name?: string | null;
+  icon?: string | null;
+  letters?: string | null;
+  color?: string | null;
+};
+
+/** A folder by its id, a new one by its name, or none. */
+export type DashboardPlace = { folder_id?: string; folder_name?: string };
+
+export type DashboardLook = { icon: string | null; letters: string | null; color: string | null };
+
+export type DashboardCreate = DashboardPlace &
+  Partial<DashboardLook> & {
+    name: string;
+    point_ids: string[];
+    source_dashboard_id?: string;
+    source_org_id?: string;
+    appearance?: { theme: string; accent: string };
+    personal?: boolean;
+    grant_user_ids?: string[];
+  };
+
+export type DashboardChange = { name: string } | { point_ids: string[] } | DashboardLook;
+
+export const dashboards = {
+  list: (org: string) => api<DashboardRecord[]>(path`/orgs/${org}/dashboards`),
+
+  locate: (dashboard: string) => api(path`/dashboards/${dashboard}/location`),
+
+  create: (org: string, body: DashboardCreate) =>
+    api<DashboardRecord>(path`/orgs/${org}/dashboards`, { method: 'POST', body }),
+
+  update: (org: string, dashboard: string, body: DashboardChange) =>
+    api<DashboardRecord>(path`/orgs/${org}/dashboards/${dashboard}`, { method: 'PATCH', body }),
+
+  setFolder: (org: string, dashboard: string, body: DashboardPlace) =>
+    api<DashboardRecord>(path`/orgs/${org}/dashboards/${dashboard}/folder`, {
+      method: 'PUT',
+      body,
+    }),
+
+  /** Makes a personal dashboard a shared one. */
+  publish: (org: string, dashboard: string, body: DashboardPlace & { user_ids: string[] }) =>
+    api<DashboardRecord>(path`/orgs/${org}/dashboards/${dashboard}/publish`, {
+      method: 'POST',
+      body,
+    }),
+
+  renameFolder: (org: string, folder: string, name: string) =>
+    api<{ name: string }>(path`/orgs/${org}/dashboard-folders/${folder}`, {
+      method: 'PATCH',
+      body: { name },
+    }),
+
+  /** The folder's dashboards stay, without a folder. */
+  removeFolder: (org: string, folder: string) =>
+    api(path`/orgs/${org}/dashboard-folders/${folder}`, { method: 'DELETE' }),
+
+  remove: (org: string, dashboard: string) =>
+    api(path`/orgs/${org}/dashboards/${dashboard}`, { method: 'DELETE' }),
+
+  setHidden: (org: string, dashboard: string, hidden: boolean) =>
+    api(path`/orgs/${org}/dashboards/${dashboard}/hidden`, { method: 'PUT', body: { hidden } }),
+};

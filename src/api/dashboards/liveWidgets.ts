@@ -1,0 +1,142 @@
+import { api } from '../client';
+import { path, query, serviceUrl } from '../path';
+import { periodDates, type PeriodKind, type PeriodParams } from './period';
+
+/** An action inside a widget may ask an AI or a slow source before it answers. */
+const WIDGET_CALL_TIMEOUT_MS = 170_000;
+
+/** A widget computed for one period. */
+export type LiveWidget = {
+  id: string;
+  title: string;
+  body_html: string;
+  /** Without it the wide layout shows `body_html` too. */
+  desktop_body_html?: string | null;
+  error: string | null;
+  choice_pending?: boolean;
+  version_id: string;
+  period_type: string;
+  position: number;
+};
+
+export type WidgetsReply = {
+  load_id?: string;
+  widgets: LiveWidget[];
+  context?: Record<string, unknown> | null;
+};
+
+export type CatalogWidget = {
+  widget_id: string;
+  dashboard_id: string;
+  dashboard_name: string;
+  period_type?: string;
+  title: string;
+  description?: string | null;
+  /** "system" for a template; everything else is a widget of the organisation. */
+  origin?: string;
+  topic?: string | null;
+  thumbnail_available?: boolean;
+  thumbnail_dashboard_id?: string | null;
+  thumbnail_widget_id?: string | null;
+  thumbnail_version_id?: string | null;
+  required_plugins?: { id: string; title: string; category?: string }[] | null;
+  missing_plugin_ids?: string[] | null;
+};
+
+export type HomescreenAccessRequest = {
+  org_id: string;
+  dashboard_id: string;
+  widget_id: string;
+  period_type: string;
+  date_start?: string;
+  date_end?: string;
+};
+
+/** The widgets of a dashboard, those that could join them, and their pictures. */
+export const liveWidgets = {
+  catalog: (
+    org: string,
+    excludeDashboardId?: string | null,
+    options: { targetDashboardId?: string; includeSystem?: boolean } = {},
+  ) =>
+    api<CatalogWidget[]>(
+      path`/orgs/${org}/widget-catalog` +
+        query({
+          exclude_dashboard_id: excludeDashboardId,
+          target_dashboard_id: options.targetDashboardId,
+          include_system: options.includeSystem ? 'true' : null,
+        }),
+    ),
+
+  copy: (
+    org: string,
+    dashboard: string,
+    body: { source_dashboard_id: string; source_widget_id: string; period_type?: string },
+  ) =>
+    api<{ widget_id: string; period_type: string }>(
+      path`/orgs/${org}/dashboards/${dashboard}/widgets/copy`,
+      { method: 'POST', body },
+    ),
+
+  /** Computes a dashboard's widgets, or one of them. */
+  run: (
+    org: string,
+    dashboard: string,
+    { period, ...params }: PeriodParams & { widget_id?: string; load?: 'open' | 'refresh' },
+  ) =>
+    api<WidgetsReply>(
+      path`/orgs/${org}/dashboards/${dashboard}/widgets` +
+        query({ period, ...periodDates(params), widget_id: params.widget_id, load: params.load }),
+    ),
+
+  /** Carries out what a widget's page asked for. */
+  call: (
+    org: string,
+    dashboard: string,
+    widget: string,
+    params: PeriodParams,
+    name: string,
+    payload: unknown,
+  ) =>
+    api<{ result: unknown }>(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/call`, {
+      method: 'POST',
+      body: { name, payload, period_type: params.period, ...periodDates(params) },
+      timeoutMs: WIDGET_CALL_TIMEOUT_MS,
+    }),
+
+  /** Where a widget's picture is loaded from, signed with `authHeader`. */
+  thumbnailUrl: (
+    org: string,
+    dashboard: string,
+    widget: string,
+    versionId?: string | null,
+    mode: 'preview' | 'full' | 'card' = 'preview',
+  ) =>
+    serviceUrl(
+      path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/thumbnail` +
+        query({
+          v: versionId,
+          full: mode === 'preview' ? null : 'true',
+          trim: mode === 'card' ? 'true' : null,
+        }),
+    ),
+
+  /** Sends the whole new order of one period type. */
+  setOrder: (
+    org: string,
+    dashboard: string,
+    body: { period_type: PeriodKind; widget_ids: string[] },
+  ) => api(path`/orgs/${org}/dashboards/${dashboard}/widgets/order`, { method: 'PUT', body }),
+
+  remove: (org: string, dashboard: string, widget: string) =>
+    api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}`, { method: 'DELETE' }),
+
+  /** A token that opens the pictures of one widget and nothing else: the phone's home screen holds it. */
+  homescreenAccess: (body: HomescreenAccessRequest) =>
+    api<{ adaptation_status: string; token?: string | null }>('/homescreen-widgets/access', {
+      method: 'POST',
+      body,
+    }),
+
+  homescreenSnapshotUrl: serviceUrl('/homescreen-widgets/snapshot'),
+};

@@ -1,0 +1,14 @@
+export type PeriodKind = 'day' | 'week' | 'month' | 'custom';
+
+/** The phone's layout of a widget, or that of a wide window. */
+export type WidgetSurface = 'mobile' | 'desktop';
+
+/** The calendar dates of a period: a day inside it, or the first and the last day of a custom one. */
+export type PeriodDates = { target_date?: string; date_start?: string; date_end?: string };
+
+export type PeriodParams = PeriodDates & { period: PeriodKind };
+
+/** The dates alone, in the order in which a query names them. */
+export function periodDates({ target_date, date_start, date_end }: PeriodDates): PeriodDates {
+  return { target_date, date_start, date_end };
+}

@@ -1,0 +1,87 @@
+import { api } from '../client';
+import { path } from '../path';
+import type { PeriodKind, WidgetSurface } from './period';
+
+export type WidgetScope = WidgetSurface | 'both';
+
+/** For which layouts a change is meant, and whether the user said so. */
+export type RequestScope = {
+  preview_surface: WidgetSurface;
+  scope: WidgetScope;
+  scope_explicit: boolean;
+};
+
+export type WidgetEditPlan = { presentation_targets: WidgetSurface[]; data_change: boolean };
+
+export type WidgetAgentJob = {
+  /** The `progress_id` that the job was started with. */
+  id: string;
+  /** "succeeded" or "failed" at the end; anything else means that it goes on. */
+  status: string;
+  steps: string[];
+  review_progress?: {
+    phase: string;
+    targets: Partial<Record<WidgetSurface, { status: string; message?: string | null }>>;
+  } | null;
+  edit_plan?: WidgetEditPlan | null;
+  created_at?: string | null;
+  completed_at?: string | null;
+  duration_ms?: number | null;
+  requested_scope?: WidgetScope | null;
+  resolved_scope?: WidgetScope | null;
+  error?: { code: string } | null;
+  result?: {
+    widget_id: string;
+    version_id: string;
+    title: string;
+    answer: string;
+    edit_plan?: WidgetEditPlan | null;
+  } | null;
+};
+
+export type WidgetBulkJob = {
+  status: 'planning' | 'running' | 'done' | 'failed';
+  items: { title?: string; status?: string; widget_id?: string | null }[];
+};
+
+/** Widgets that the AI makes or changes. */
+export const widgetJobs = {
+  createByAgent: (org: string, dashboard: string, body: object) =>
+    api(path`/orgs/${org}/dashboards/${dashboard}/widgets/create`, { method: 'POST', body }),
+
+  editByAgent: (org: string, dashboard: string, widget: string, body: object) =>
+    api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/edit`, {
+      method: 'POST',
+      body,
+    }),
+
+  startCreateJob: (
+    org: string,
+    dashboard: string,
+    body: { prompt: string; period_type: PeriodKind; progress_id: string },
+  ) =>
+    api<WidgetAgentJob>(path`/orgs/${org}/dashboards/${dashboard}/widgets/create-job`, {
+      method: 'POST',
+      body,
+    }),
+
+  startEditJob: (
+    org: string,
+    dashboard: string,
+    widget: string,
+    body: RequestScope & { prompt: string; progress_id: string },
+  ) =>
+    api<WidgetAgentJob>(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/edit-job`, {
+      method: 'POST',
+      body,
+    }),
+
+  agentJob: (org: string, job: string) =>
+    api<WidgetAgentJob>(path`/orgs/${org}/widget-agent-jobs/${job}`),
+
+  bulkCreate: (org: string, dashboard: string, body: object) =>
+    api(path`/orgs/${org}/dashboards/${dashboard}/widgets/bulk-create`, { method: 'POST', body }),
+
+  bulkJob: (org: string, job: string) =>
+    api<WidgetBulkJob>(path`/orgs/${org}/widget-bulk-jobs/${job}`),
+};

@@ -1,0 +1,81 @@
+import { api } from '../client';
+import { path, query } from '../path';
+import { periodDates, type PeriodParams, type WidgetSurface } from './period';
+
+export type WidgetVersion = {
+  id: string;
+  is_current: boolean;
+  change_summary?: string | null;
+  source: string;
+  created_at: string;
+  author_name?: string | null;
+  author_avatar_url?: string | null;
+  affected_surfaces?: WidgetSurface[] | null;
+  request_text?: string | null;
+  request_created_at?: string | null;
+  duration_ms?: number | null;
+  /** What the service proposes to ask for next. */
+  edit_suggestions?: string[] | null;
+};
+
+export type WidgetVariant = {
+  version_id: string;
+  title?: string | null;
+  concept?: string | null;
+  why?: string | null;
+  kind?: string;
+  rank?: number | null;
+  recommended: boolean;
+  is_current: boolean;
+  /** The widget as it was before its last change. */
+  is_previous: boolean;
+};
+
+export type VariantList = {
+  /** False once the widget was edited after its variants were made. */
+  available: boolean;
+  /** The dashboard waits for the choice. */
+  pending: boolean;
+  kind?: string;
+  why?: string | null;
+  variants: WidgetVariant[];
+};
+
+export type VariantRender = {
+  state: string;
+  body_html: string;
+  title?: string;
+  version_id?: string;
+};
+
+/** A widget's earlier versions, and the designs that it can be chosen from. */
+export const widgetVersions = {
+  /** Newest first. */
+  versions: (org: string, dashboard: string, widget: string) =>
+    api<WidgetVersion[]>(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/versions`),
+
+  rollback: (org: string, dashboard: string, widget: string, version: string) =>
+    api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/versions/${version}/rollback`, {
+      method: 'POST',
+    }),
+
+  variants: (org: string, dashboard: string, widget: string) =>
+    api<VariantList>(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/variants`),
+
+  selectVariant: (org: string, dashboard: string, widget: string, version: string) =>
+    api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/variants/${version}/select`, {
+      method: 'POST',
+    }),
+
+  variantRender: (
+    org: string,
+    dashboard: string,
+    widget: string,
+    version: string,
+    { surface, period, ...dates }: PeriodParams & { surface: WidgetSurface },
+  ) =>
+    api<VariantRender>(
+      path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/variants/${version}/render` +
+        query({ surface, period, ...periodDates(dates) }),
+    ),
+};
