@@ -1,0 +1,38 @@
+import { api } from '../client';
+import { query } from '../path';
+
+export type CredentialField = { key: string; label: string; secure: boolean; required: boolean };
+
+export type PointField = {
+  key: string;
+  label: string;
+  required: boolean;
+  kind?: string | null;
+  note?: string | null;
+};
+
+/** A data system that an organisation can connect. */
+export type CatalogItem = {
+  id: string;
+  title: string;
+  category?: string | null;
+  order?: number | null;
+  /** The system needs to know the point's city. */
+  geo?: boolean;
+  provides?: string[] | null;
+  summary?: string | null;
+  datasets?: { title: string; summary: string }[] | null;
+  visibility?: string | null;
+  soon?: boolean;
+  /** Connected through a wizard of its own. */
+  custom?: 'gsheets' | 'pg' | null;
+  credentials?: CredentialField[] | null;
+  point_fields?: PointField[] | null;
+  recommended_for?: string[] | null;
+  max_connections_per_source?: number | null;
+};
+
+export const catalog = {
+  /** Without an organisation: the systems that everyone sees. */
+  list: (org?: string | null) => api<CatalogItem[]>('/catalog/' + query({ org_id: org })),
+};

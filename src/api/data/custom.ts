@@ -1,0 +1,49 @@
+import { api } from '../client';
+import { path } from '../path';
+
+export type PgConnection = {
+  config: { host: string; port: number; database: string; ssl_mode: string };
+  credentials: { user: string; password: string };
+};
+
+export type PgTable = {
+  schema: string;
+  name: string;
+  approx_rows: number | null;
+  too_big: boolean;
+  large_table: boolean;
+  incremental_supported: boolean;
+  primary_key: string[] | null;
+  columns: { name: string; type: string; primary_key?: boolean }[];
+};
+
+export type SheetsDocument = {
+  title: string;
+  tabs: { id: string | number; title: string; rows_total: number }[];
+};
+
+/** What the wizards tell people to enter on the other side. */
+export type CustomSourceMeta = {
+  sheets_service_email?: string | null;
+  egress_ip?: string | null;
+  pg_readonly_sql?: string | null;
+};
+
+/** The user's own databases and spreadsheets. */
+export const custom = {
+  pgProbe: (org: string, body: PgConnection) =>
+    api<PgTable[]>(path`/orgs/${org}/custom/pgext/probe`, { method: 'POST', body }),
+
+  pgPreview: (
+    org: string,
+    body: PgConnection & { schema: string; table: string; columns: string[] },
+  ) => api<unknown[]>(path`/orgs/${org}/custom/pgext/preview`, { method: 'POST', body }),
+
+  sheetsProbe: (org: string, url: string) =>
+    api<SheetsDocument>(path`/orgs/${org}/custom/gsheets/document`, {
+      method: 'POST',
+      body: { url },
+    }),
+
+  meta: () => api<CustomSourceMeta>('/catalog/custom-meta'),
+};

@@ -1,0 +1,14 @@
+/** Marks a record that someone is still composing as one that the service has already. */
+const MARK = 'p-srv-';
+
+export function toServerTaggedId(id: string): string {
+  return MARK + id;
+}
+
+export function isServerTaggedId(id: string): boolean {
+  return id.startsWith(MARK);
+}
+
+export function fromServerTaggedId(id: string): string {
+  return isServerTaggedId(id) ? id.slice(MARK.length) : id;
+}
