@@ -4,23 +4,33 @@ import type { HomeTab } from './homeTabs';
 
 type GlyphProps = { color: string; active: boolean };
 
+/** Views end on whole pixels: without this room around it a glyph would lose its edge. */
+const MARGIN = 1;
+
 /** A tab's glyph: outlined, and solid while its tab is shown. */
 export function TabBarIcon({ tab, ...look }: GlyphProps & { tab: HomeTab }) {
-  const { Glyph, width, height, box } = GLYPHS[tab];
+  const { Glyph, width, box } = GLYPHS[tab];
+  const [boxWidth, boxHeight] = box.map((side) => side + 2 * MARGIN) as [number, number];
+  const scale = width / box[0];
   return (
-    <Svg width={width} height={height} strokeLinejoin="round" viewBox={`0 0 ${box}`}>
+    <Svg
+      width={boxWidth * scale}
+      height={boxHeight * scale}
+      viewBox={`${-MARGIN} ${-MARGIN} ${boxWidth} ${boxHeight}`}
+      strokeLinejoin="round"
+    >
       <Glyph {...look} />
     </Svg>
   );
 }
 
 const GLYPHS = {
-  reports: { Glyph: Bars, width: 25.7, height: 20.7, box: '26 21' },
-  chat: { Glyph: TwoBubbles, width: 32.3, height: 26, box: '33 26.6' },
-  agent: { Glyph: ThinkingBubble, width: 25.6, height: 24.4, box: '26 25' },
-  pulse: { Glyph: Heartbeat, width: 26.4, height: 20.6, box: '27 21' },
-  profile: { Glyph: Person, width: 23.4, height: 23.4, box: '24 24' },
-};
+  reports: { Glyph: Bars, width: 25.7, box: [26, 21] },
+  chat: { Glyph: TwoBubbles, width: 32.3, box: [33, 26.6] },
+  agent: { Glyph: ThinkingBubble, width: 25.6, box: [26, 25] },
+  pulse: { Glyph: Heartbeat, width: 26.4, box: [27, 21] },
+  profile: { Glyph: Person, width: 23.4, box: [24, 24] },
+} as const;
 
 const BARS = [10.8, 17.4, 15.4, 9.2].map((height, index) => ({ x: 1 + index * 6.4, height }));
 
@@ -36,9 +46,9 @@ function Bars({ color }: GlyphProps) {
 }
 
 const REAR_BUBBLE =
-  'M8 1h8a7 7 0 0 1 7 7v2.5a7 7 0 0 1-7 7h-6L4.5 21v-4.6A7 7 0 0 1 1 10.5V8a7 7 0 0 1 7-7Z';
+  'M6.5 1H16a5.5 5.5 0 0 1 5.5 5.5v3.6a5.5 5.5 0 0 1-5.5 5.5H9.8L6.2 19.8v-2.4q0-1.7-1.5-2.1A5.5 5.5 0 0 1 1 10.1V6.5A5.5 5.5 0 0 1 6.5 1Z';
 const FRONT_BUBBLE =
-  'M18.5 9h7a6.5 6.5 0 0 1 6.5 6.5v1.5a6.5 6.5 0 0 1-3.2 5.6v3L24.2 23.5h-5.7a6.5 6.5 0 0 1 0-14.5Z';
+  'M18.5 9h8a5.5 5.5 0 0 1 5.5 5.5v2a5.5 5.5 0 0 1-3.7 5.2q-1.5.4-1.5 2.1v1.8L22.4 22h-3.9a5.5 5.5 0 0 1-5.5-5.5v-2A5.5 5.5 0 0 1 18.5 9Z';
 
 function TwoBubbles({ color, active }: GlyphProps) {
   const look = { stroke: color, strokeWidth: 2, fill: active ? color : 'none' };
@@ -53,7 +63,7 @@ function TwoBubbles({ color, active }: GlyphProps) {
 }
 
 const BUBBLE =
-  'M8 1h10a7 7 0 0 1 7 7v4.4a7 7 0 0 1-7 7h-6.5L6 23.8v-4.7a7 7 0 0 1-5-6.7V8a7 7 0 0 1 7-7Z';
+  'M7.5 1h11A6.5 6.5 0 0 1 25 7.5v5.4a6.5 6.5 0 0 1-6.5 6.5H12l-4.6 4.2v-2.4q0-1.7-1.7-2.1A6.5 6.5 0 0 1 1 12.9V7.5A6.5 6.5 0 0 1 7.5 1Z';
 
 function ThinkingBubble({ color, active }: GlyphProps) {
   const bubble = { d: BUBBLE, stroke: color, strokeWidth: 2 };
@@ -74,11 +84,15 @@ function ThinkingBubble({ color, active }: GlyphProps) {
   );
 }
 
-const BEAT = 'M1 11.5h6l2.2-5 4.3 9 3.2-7 1.6 3H26';
-
 function Heartbeat({ color, active }: GlyphProps) {
   const frame = { x: 1, y: 1, width: 25, height: 19, rx: 3.6, stroke: color, strokeWidth: 2 };
-  const beat = { d: BEAT, fill: 'none', strokeWidth: 1.8 };
+  const [from, to] = active ? [4, 23] : [1, 26];
+  const beat = {
+    d: `M${from} 11.5H7l2.2-5 4.3 9 3.2-7 1.6 3H${to}`,
+    fill: 'none',
+    strokeWidth: 1.8,
+    strokeLinecap: 'round',
+  } as const;
   if (active) {
     return (
       <CutOut shape={<Path {...beat} stroke="#000" />}>
@@ -94,7 +108,7 @@ function Heartbeat({ color, active }: GlyphProps) {
   );
 }
 
-const SHOULDERS = 'M5.1 19.2C6.3 16.4 8.9 15 12 15s5.7 1.4 6.9 4.2a10 10 0 0 1-13.8 0Z';
+const SHOULDERS = 'M4.95 19.37C6.2 16.5 8.9 15 12 15s5.8 1.5 7.05 4.37a10.2 10.2 0 0 1-14.1 0Z';
 
 function Person({ color, active }: GlyphProps) {
   const person = (
