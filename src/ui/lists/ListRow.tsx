@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Switch } from '../controls/Switch';
+import { AppText } from '../text/AppText';
+import { SWITCH_COLORS } from '../tokens/colors';
+import { fonts } from '../tokens/fonts';
+import { tap } from '../tokens/haptics';
+import { rowCard } from '../tokens/shape';
+import { RowCaption } from './RowCaption';
+
+type ListRowProps = {
+  title: string;
+  caption?: ReactNode;
+  leading?: ReactNode;
+  onPress?: () => void;
+  /** The right end, usually a chevron. */
+  children?: ReactNode;
+};
+
+/** A free-standing card in a list, to be pressed. */
+export function ListRow({ title, caption, leading, onPress, children }: ListRowProps) {
+  const content = (
+    <>
+      {leading}
+      <View style={styles.texts}>
+        <AppText style={styles.title}>{title}</AppText>
+        <RowCaption>{caption}</RowCaption>
+      </View>
+      {children}
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Pressable
+      role="button"
+      style={styles.row}
+      onPress={() => {
+        tap();
+        onPress();
+      }}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+type RowSwitchProps = { value: boolean; disabled?: boolean; onToggle?: () => void };
+
+/** Always shows `value`: its screen flips the value and draws the row again. */
+export function RowSwitch({ value, disabled = false, onToggle }: RowSwitchProps) {
+  return (
+    <Switch
+      {...SWITCH_COLORS}
+      value={value}
+      disabled={disabled}
+      aria-disabled={disabled}
+      onValueChange={() => {
+        tap();
+        onToggle?.();
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...rowCard, alignItems: 'center', marginBottom: 10 },
+  texts: { flex: 1 },
+  title: { fontFamily: fonts.bodySemi, fontSize: 16 },
+});
