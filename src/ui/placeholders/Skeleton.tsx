@@ -31,7 +31,7 @@ export function Skeleton({
   return (
     <Animated.View
       testID={testID}
-      style={[styles.block, { width, height, borderRadius }, style, pulses && styles.pulsing]}
+      style={[styles.block, { width, height, borderRadius }, style, pulses && PULSING]}
     />
   );
 }
@@ -62,13 +62,12 @@ export function SkeletonLines({ widths }: { widths: readonly number[] }) {
   ));
 }
 
-const styles = StyleSheet.create({
-  block: { backgroundColor: '#E9EDF6', opacity: 0.55 },
-  pulsing: {
-    animationName: { to: { opacity: 0.95 } },
-    animationDuration: 900,
-    animationTimingFunction: 'ease-in-out',
-    animationDirection: 'alternate',
-    animationIterationCount: 'infinite',
-  },
-});
+const styles = StyleSheet.create({ block: { backgroundColor: '#E9EDF6', opacity: 0.55 } });
+
+const PULSING = {
+  animationName: { to: { opacity: 0.95 } },
+  animationDuration: 900,
+  animationTimingFunction: 'ease-in-out',
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+} as const;
