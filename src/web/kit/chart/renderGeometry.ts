@@ -15,7 +15,7 @@ export function renderGeometry(
   responsiveWidth: number,
 ): number {
   const { draw, grid, labels } = CHARTS[spec.kind];
-  const legend = buildLegend(document, svg, spec, height);
+  const legend = buildLegend(document, spec, height);
   setChartTopInset(legend ? 10 + 20 * legend.rows : 0);
   if (grid) appendGrid(document, svg, height);
   const marks = draw(document, svg, spec, height, uid);

@@ -49,7 +49,7 @@ export function appendLabels(
   const candidates = Array.from({ length: count }, (_, place): Label => {
     const index = count > 1 ? Math.round((place * last) / (count - 1)) : 0;
     const x = pointX(plot, index, data.length);
-    const { text, width } = fitMeasuredTextSized(document, svg, data[index]?.label ?? '', budget);
+    const { text, width } = fitMeasuredTextSized(data[index]?.label ?? '', budget);
     // A single datum stands in the middle of the plot, and its name under it.
     const anchor =
       last === 0 ? 'middle' : index === 0 ? 'start' : index === last ? 'end' : 'middle';

@@ -14,16 +14,11 @@ export type Legend = { group: SVGGElement; rows: number };
 type Place = { x: number; row: number; room: number };
 
 /** Names the series above the plot; null when the chart shows no legend. */
-export function buildLegend(
-  document: Document,
-  svg: SVGElement,
-  spec: ChartSpec,
-  height: number,
-): Legend | null {
+export function buildLegend(document: Document, spec: ChartSpec, height: number): Legend | null {
   if (!spec.showLegend || spec.kind === 'small-multiples' || spec.kind === 'parallel') return null;
   const series = spec.series.slice(0, 6);
   const labels = distinctiveLabels(series.map(({ label }) => label));
-  const places = place(document, svg, labels, rowBudget(height));
+  const places = place(labels, rowBudget(height));
 
   const group = svgNode(document, 'g', { 'data-pelmora-chart-legend': '' });
   places.forEach(({ x, row, room }, index) => {
@@ -42,7 +37,7 @@ export function buildLegend(
       }),
       svgText(
         document,
-        fitMeasuredText(document, svg, labels[index] ?? '', room),
+        fitMeasuredText(labels[index] ?? '', room),
         x + MARKER,
         baseline,
         SECONDARY_TEXT,
@@ -66,19 +61,14 @@ function rowBudget(height: number): number {
 }
 
 /** Entries follow one another like words; where that takes too many rows they stand in equal columns. */
-function place(
-  document: Document,
-  svg: SVGElement,
-  labels: readonly string[],
-  maxRows: number,
-): Place[] {
+function place(labels: readonly string[], maxRows: number): Place[] {
   const { left, right } = sides();
   const room = (x: number) => Math.max(24, right - x - 20);
   let x = left;
   let row = 0;
   const flowing = labels.map((label): Place => {
     const budget = Math.max(32, right - left - 20);
-    const width = MARKER + fitMeasuredTextSized(document, svg, label, budget).width;
+    const width = MARKER + fitMeasuredTextSized(label, budget).width;
     if (x > left && x + width > right) {
       x = left;
       row += 1;

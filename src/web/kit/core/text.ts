@@ -1,59 +1,38 @@
-import { svgNode } from './nodes';
+/** Letters of Golos Text by how far, in units of a 12-unit label, they are from the usual 7.1. */
+const UNUSUAL: readonly [letters: RegExp, difference: number][] = [
+  [/[\s.,:;!·'"()|/+iіjılІIfrtг-]/g, -3.2],
+  [/[А-ЕЗ-ЛН-УХ-ЧЪЬЭЯA-LN-VX-Z₸€₽]/g, 1.3],
+  [/[жмфшщыюЖМФШЩЫЮWMmw№…→%—]/g, 3.2],
+];
 
-/** The width of a label, never less than its characters need at the very least. */
-export function measureSvgText(
-  document: Document,
-  svg: SVGElement,
-  text: string,
-  weight = 600,
-): number {
-  return Math.max(surfaceLength(document, svg, text, weight), text.length * 6.4);
-}
-
-function surfaceLength(document: Document, svg: SVGElement, text: string, weight: number): number {
-  if (typeof SVGTextContentElement === 'undefined') return text.length * 7.2;
-  // Outside the page a text has no length; asking anyway would cost an element for each try.
-  if (!svg.isConnected) return 0;
-  const probe = svgNode(
-    document,
-    'text',
-    { x: -10000, y: -10000, 'font-size': 12, 'font-weight': weight, visibility: 'hidden' },
-    text,
+/**
+ * The width of a label. A drawing is not in the page yet while its labels find their places, and what is
+ * not in the page has no width to ask for: it comes from the letters.
+ */
+export function measureSvgText(text: string, weight = 600): number {
+  const width = UNUSUAL.reduce(
+    (sum, [letters, difference]) => sum + difference * (text.match(letters)?.length ?? 0),
+    7.1 * text.length,
   );
-  svg.append(probe);
-  const length = probe.getComputedTextLength();
-  probe.remove();
-  return length;
+  return Math.max(width * (1 + (weight - 600) / 1e4), 6.4 * text.length);
 }
 
 export type FittedText = { text: string; width: number };
 
 /** The text, cut with "…" where it is wider than `maxWidth`, and how wide it came out. */
-export function fitMeasuredTextSized(
-  document: Document,
-  svg: SVGElement,
-  text: string,
-  maxWidth: number,
-  weight = 600,
-): FittedText {
+export function fitMeasuredTextSized(text: string, maxWidth: number, weight = 600): FittedText {
   let fitted = text;
-  let width = measureSvgText(document, svg, text, weight);
+  let width = measureSvgText(text, weight);
   for (let length = text.length - 1; width > maxWidth && length > 0; length -= 1) {
     // Half an emoji would show as a broken character.
     fitted = `${text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '')}…`;
-    width = measureSvgText(document, svg, fitted, weight);
+    width = measureSvgText(fitted, weight);
   }
   return { text: fitted, width };
 }
 
-export function fitMeasuredText(
-  document: Document,
-  svg: SVGElement,
-  text: string,
-  maxWidth: number,
-  weight = 600,
-): string {
-  return fitMeasuredTextSized(document, svg, text, maxWidth, weight).text;
+export function fitMeasuredText(text: string, maxWidth: number, weight = 600): string {
+  return fitMeasuredTextSized(text, maxWidth, weight).text;
 }
 
 export type Box = { left: number; right: number; top: number; bottom: number };

@@ -36,7 +36,7 @@ export function renderTreemap(
     svg.append(mark(tile, index, series?.id));
     marks += 1;
     if (width > 62) {
-      const text = fitMeasuredText(document, svg, label, width - 10, 700);
+      const text = fitMeasuredText(label, width - 10, 700);
       svg.append(
         svgText(document, text, left + width / 2, plot.top + plot.height / 2, '#fff', {
           'font-weight': 700,
