@@ -28,7 +28,7 @@ type Props = {
 export function RainbowSpinner(props: Props) {
   const { size = 16, thickness, periodMs = RAINBOW_SPIN_MS, tone = 'brand', style } = props;
   const { accessibilityLabel, testID = 'rainbow-spinner' } = props;
-  const turning = useSceneActive() && { ...styles.turning, animationDuration: periodMs };
+  const turning = useSceneActive() && { ...TURNING, animationDuration: periodMs };
   const announced = accessibilityLabel
     ? ({ accessible: true, role: 'progressbar', accessibilityLabel } as const)
     : ({ 'aria-hidden': true } as const);
@@ -83,9 +83,4 @@ function DrawnArc({ size, thickness, tint }: { size: number; thickness: number; 
 
 const styles = StyleSheet.create({
   still: { pointerEvents: 'none' },
-  turning: {
-    animationName: TURN,
-    animationTimingFunction: 'linear',
-    animationIterationCount: 'infinite',
-  },
 });

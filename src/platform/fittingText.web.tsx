@@ -1,0 +1,32 @@
+import { useLayoutEffect, useRef, type ComponentRef } from 'react';
+import { Text } from 'react-native';
+import type { FittingTextProps } from './fittingText.types';
+
+export function FittingText({ minimumFontScale, ...props }: FittingTextProps) {
+  const text = useRef<ComponentRef<typeof Text>>(null);
+
+  useLayoutEffect(() => {
+    const element: unknown = text.current;
+    if (!(element instanceof HTMLElement)) return;
+    const fit = () => fitIntoWidth(element, minimumFontScale);
+    fit();
+    const widths = new ResizeObserver(fit);
+    widths.observe(element);
+    // The first letters may be drawn in another face than the one that is still on its way.
+    document.fonts.addEventListener('loadingdone', fit);
+    return () => {
+      widths.disconnect();
+      document.fonts.removeEventListener('loadingdone', fit);
+    };
+  }, [minimumFontScale, props.children, props.style]);
+
+  return <Text {...props} ref={text} numberOfLines={1} />;
+}
+
+function fitIntoWidth(element: HTMLElement, minimumFontScale: number) {
+  element.style.removeProperty('font-size');
+  const share = element.clientWidth / element.scrollWidth;
+  if (!(share < 1)) return;
+  const size = Number.parseFloat(getComputedStyle(element).fontSize);
+  element.style.fontSize = `${size * Math.max(minimumFontScale, share)}px`;
+}

@@ -1,0 +1,86 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import Animated, { cubicBezier, useReducedMotion } from 'react-native-reanimated';
+import { useSceneActive } from '../motion/sceneActivity';
+import { absoluteFill } from '../tokens/shape';
+
+/** How far outside the button the band waits, wholly hidden. */
+const OUTSIDE = 52;
+
+const REST_BEFORE = 1800;
+const SWEEP = 950;
+const REST_AFTER = 7200;
+const CYCLE = REST_BEFORE + SWEEP + REST_AFTER;
+
+type Props = {
+  /** The width of the button, 0 until it is known. */
+  width: number;
+  /** Puts the band at a place of its way, from 0 to 1, instead of letting it sweep by itself. */
+  progress?: number;
+};
+
+export function ButtonShine({ width, progress }: Props) {
+  const sceneActive = useSceneActive();
+  const reducedMotion = useReducedMotion();
+  const sweeps = sceneActive && !reducedMotion && width > 0 && progress === undefined;
+  return (
+    <View testID="button-shine" style={styles.whole}>
+      <Animated.View
+        style={[
+          styles.band,
+          progress !== undefined && placed(width, progress),
+          sweeps && sweep(width),
+        ]}
+      >
+        <LinearGradient
+          style={styles.light}
+          start={{ x: 0, y: 0.5 }}
+          end={{ x: 1, y: 0.5 }}
+          colors={[white(0), white(0.04), white(0.24), white(0.04), white(0)]}
+          locations={[0, 0.28, 0.5, 0.72, 1]}
+        />
+      </Animated.View>
+    </View>
+  );
+}
+
+function placed(width: number, progress: number) {
+  const share = Math.min(1, Math.max(0, progress));
+  return {
+    opacity: share > 0 && share < 1 ? 1 : 0,
+    transform: [{ translateX: -OUTSIDE + share * (width + 2 * OUTSIDE) }],
+  };
+}
+
+function sweep(width: number) {
+  const waiting = { transform: [{ translateX: -OUTSIDE }] };
+  const gone = { transform: [{ translateX: width + OUTSIDE }] };
+  const arrival = (REST_BEFORE + SWEEP) / CYCLE;
+  return {
+    animationName: {
+      0: waiting,
+      [REST_BEFORE / CYCLE]: { ...waiting, animationTimingFunction: EASE_IN_OUT },
+      [arrival]: gone,
+      [arrival + 0.0001]: waiting,
+      1: waiting,
+    },
+    animationDuration: CYCLE,
+    animationIterationCount: 'infinite' as const,
+  };
+}
+
+const EASE_IN_OUT = cubicBezier(0.455, 0.03, 0.515, 0.955);
+
+const white = (alpha: number) => `rgba(255, 255, 255, ${alpha})` as const;
+
+const styles = StyleSheet.create({
+  whole: { ...absoluteFill, pointerEvents: 'none' },
+  band: {
+    position: 'absolute',
+    top: -16,
+    bottom: -16,
+    width: 42,
+    transform: [{ translateX: -OUTSIDE }],
+  },
+  light: { flex: 1, transform: [{ rotate: '-13deg' }] },
+});

@@ -1,0 +1,53 @@
+type IdleQueueSettings<Item> = {
+  /** From the end of one step to the next. */
+  stepMs: number;
+  /** A step waits for a quiet moment, but no longer than this. */
+  idleTimeoutMs: number;
+  /** Picks the next item out of the list, or nothing for now. */
+  take: (items: Item[]) => Item | undefined;
+  /** Handles an item and says whether to go on. */
+  run: (item: Item) => boolean;
+  canStep?: () => boolean;
+};
+
+/** Runs the action at the next quiet moment, at once where the platform doesn't tell of any. */
+export function whenIdle(action: () => void, timeoutMs: number) {
+  if (typeof requestIdleCallback === 'function') {
+    requestIdleCallback(action, { timeout: timeoutMs });
+  } else {
+    action();
+  }
+}
+
+/** Handles items one by one while the app has nothing better to do. */
+export function createIdleQueue<Item>(settings: IdleQueueSettings<Item>) {
+  const { stepMs, idleTimeoutMs, take, run, canStep = () => true } = settings;
+  const items: Item[] = [];
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function schedule(delayMs: number) {
+    if (timer !== undefined || items.length === 0 || !canStep()) return;
+    timer = setTimeout(() => {
+      timer = undefined;
+      whenIdle(step, idleTimeoutMs);
+    }, delayMs);
+  }
+
+  function step() {
+    const item = take(items);
+    if (item === undefined || run(item)) schedule(stepMs);
+  }
+
+  return {
+    items,
+    schedule,
+    remove(item: Item) {
+      const place = items.indexOf(item);
+      if (place >= 0) items.splice(place, 1);
+    },
+    stop() {
+      clearTimeout(timer);
+      timer = undefined;
+    },
+  };
+}
