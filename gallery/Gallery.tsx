@@ -1,0 +1,65 @@
+import { useFonts } from 'expo-font';
+import { useState, type ComponentType } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { isLocale, LOCALES } from '../src/i18n/locales';
+import { setLocale, useLocale } from '../src/i18n/locale';
+import { AppText } from '../src/ui/text/AppText';
+import { colors } from '../src/ui/tokens/colors';
+import { faces } from './faces';
+
+/**
+ * The pieces of the kit in their states, a section a file. The address says what is shown:
+ * "?section=Button&locale=ky" mounts one section in one language and nothing else.
+ */
+
+type Section = { default: ComponentType };
+
+const files = require.context('./sections', false, /\.tsx$/);
+const sections = new Map(
+  files.keys().map((file) => [file.replace(/^\.\/|\.tsx$/g, ''), files<Section>(file).default]),
+);
+
+const address = new URLSearchParams(window.location.search);
+const asked = address.get('locale');
+if (isLocale(asked)) setLocale(asked);
+
+export function Gallery() {
+  const [loaded] = useFonts(faces);
+  const [name, setName] = useState(address.get('section'));
+  const Section = name === null ? undefined : sections.get(name);
+  if (!loaded) return null;
+  return (
+    <GestureHandlerRootView style={styles.page}>
+      <SafeAreaProvider>{Section ? <Section /> : <Contents onChoose={setName} />}</SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+function Contents({ onChoose }: { onChoose: (name: string) => void }) {
+  const locale = useLocale();
+  return (
+    <ScrollView contentContainerStyle={styles.contents}>
+      <View style={styles.languages}>
+        {LOCALES.map(({ code }) => (
+          <Pressable key={code} onPress={() => setLocale(code)}>
+            <AppText style={code === locale && styles.chosen}>{code}</AppText>
+          </Pressable>
+        ))}
+      </View>
+      {[...sections.keys()].map((name) => (
+        <Pressable key={name} onPress={() => onChoose(name)}>
+          <AppText>{name}</AppText>
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.bg },
+  contents: { padding: 24, gap: 16 },
+  languages: { flexDirection: 'row', gap: 16 },
+  chosen: { color: colors.brand },
+});

@@ -1,0 +1,115 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '../../src/ui/controls/Button';
+import { showToast } from '../../src/ui/feedback/toast';
+import { ToastHost } from '../../src/ui/feedback/ToastHost';
+import { Sheet, type SheetProps } from '../../src/ui/sheet/Sheet';
+import { SheetScroll, SheetTextInput } from '../../src/ui/sheet/sheetContent';
+import { AppText } from '../../src/ui/text/AppText';
+import { colors } from '../../src/ui/tokens/colors';
+import { fonts } from '../../src/ui/tokens/fonts';
+import { States } from '../States';
+
+export default function Sheets() {
+  const [heard, setHeard] = useState<string[]>([]);
+  const hear = (what: string) => setHeard((all) => [...all, what]);
+  return (
+    <>
+      <States>
+        <AppText testID="heard">{heard.join(' ')}</AppText>
+        <Opener label="Fitted" hear={hear} title="Атын өзгөртүү" name="rename">
+          <SheetTextInput autoFocus placeholder="Аталышы" style={styles.field} />
+          <Button label="Сактоо" onPress={() => showToast('Сакталды', 'edge')} />
+        </Opener>
+        <Opener label="Tall" hear={hear} tall title="Сатуу түйүндөрүн тандаңыз">
+          <Rows count={30} />
+        </Opener>
+        <Opener label="Card" hear={hear} card title="Отчёт по выручке за неделю и ещё месяц">
+          <Rows count={30} />
+        </Opener>
+        <Opener
+          label="Card with back"
+          hear={hear}
+          card
+          bodyPadded
+          title="Veri kaynağı ayarları"
+          onBack={() => hear('back')}
+        >
+          <SheetTextInput placeholder="Bağlantı" style={styles.field} />
+        </Opener>
+        <Changed hear={hear} />
+      </States>
+      <ToastHost />
+    </>
+  );
+}
+
+type OpenerProps = Partial<SheetProps> & {
+  label: string;
+  hear: (what: string) => void;
+  children: ReactNode;
+};
+
+function Opener({ label, hear, ...sheet }: OpenerProps) {
+  const [visible, setVisible] = useState(false);
+  return (
+    <>
+      <Button label={label} onPress={() => setVisible(true)} />
+      <Sheet
+        {...sheet}
+        visible={visible}
+        onOpened={() => hear('opened')}
+        onDismissed={() => hear('dismissed')}
+        onClose={() => {
+          hear('closed');
+          setVisible(false);
+        }}
+      />
+    </>
+  );
+}
+
+function Changed({ hear }: { hear: (what: string) => void }) {
+  const [visible, setVisible] = useState(false);
+  return (
+    <>
+      <Button label="Changed" onPress={() => setVisible(true)} />
+      <Sheet
+        card
+        bodyPadded
+        dirty
+        title="Changed"
+        visible={visible}
+        onCloseAttempt={() => hear('asked')}
+        onClose={() => {
+          hear('closed');
+          setVisible(false);
+        }}
+      >
+        <Button label="Discard" onPress={() => setVisible(false)} />
+      </Sheet>
+    </>
+  );
+}
+
+function Rows({ count }: { count: number }) {
+  return (
+    <SheetScroll contentContainerStyle={styles.rows}>
+      {Array.from({ length: count }, (_, row) => (
+        <AppText key={row}>Row {row + 1}</AppText>
+      ))}
+    </SheetScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    marginBottom: 16,
+    padding: 14,
+    borderRadius: 12,
+    backgroundColor: colors.bg,
+    fontFamily: fonts.bodyMedium,
+    fontSize: 17,
+  },
+  rows: { padding: 20, gap: 24 },
+});
