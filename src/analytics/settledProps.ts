@@ -1,0 +1,34 @@
+import { findSettledPropsCollector } from '../platform/settledProps';
+import type { SettledPropsCollector } from '../platform/settledProps.types';
+
+let state: 'untouched' | 'off' | 'failed' = 'untouched';
+
+/** Whether the timer below was turned off, as every event tells. */
+export function settledSyncState() {
+  return state;
+}
+
+/**
+ * Turns off the animation engine's timer that keeps drawing views again after their animations ended.
+ * To be called before anything is drawn.
+ */
+export function disableAnimationSettledSync(): boolean {
+  try {
+    state = disableSettledPropsSync(findSettledPropsCollector()) ? 'off' : 'failed';
+  } catch {
+    state = 'failed';
+  }
+  return state === 'off';
+}
+
+export function disableSettledPropsSync(collector: unknown): boolean {
+  if (!isCollector(collector)) return false;
+  collector.registerInterval = () => {};
+  if (collector.intervalId != null) collector.unregisterInterval();
+  return true;
+}
+
+function isCollector(value: unknown): value is SettledPropsCollector {
+  const { registerInterval, unregisterInterval } = (value ?? {}) as Partial<SettledPropsCollector>;
+  return typeof registerInterval === 'function' && typeof unregisterInterval === 'function';
+}

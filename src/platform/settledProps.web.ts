@@ -1,0 +1,3 @@
+import type { FindSettledPropsCollector } from './settledProps.types';
+
+export const findSettledPropsCollector: FindSettledPropsCollector = () => null;
