@@ -1,5 +1,5 @@
 import { useFonts } from 'expo-font';
-import { useState, type ComponentType } from 'react';
+import { lazy, Suspense, useState, type ComponentType } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -16,9 +16,12 @@ import { faces } from './faces';
 
 type Section = { default: ComponentType };
 
-const files = require.context('./sections', false, /\.tsx$/);
+// Each section is a bundle of its own, so that one in the making breaks no other.
+const files = require.context('./sections', false, /\.tsx$/, 'lazy');
 const sections = new Map(
-  files.keys().map((file) => [file.replace(/^\.\/|\.tsx$/g, ''), files<Section>(file).default]),
+  files
+    .keys()
+    .map((file) => [file.replace(/^\.\/|\.tsx$/g, ''), lazy(() => files<Promise<Section>>(file))]),
 );
 
 const address = new URLSearchParams(window.location.search);
@@ -32,7 +35,9 @@ export function Gallery() {
   if (!loaded) return null;
   return (
     <GestureHandlerRootView style={styles.page}>
-      <SafeAreaProvider>{Section ? <Section /> : <Contents onChoose={setName} />}</SafeAreaProvider>
+      <SafeAreaProvider>
+        <Suspense>{Section ? <Section /> : <Contents onChoose={setName} />}</Suspense>
+      </SafeAreaProvider>
     </GestureHandlerRootView>
   );
 }

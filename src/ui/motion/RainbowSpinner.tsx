@@ -7,10 +7,14 @@ import { arcSegments, rgb, SHIMMER_STOPS } from './spinnerArc';
 
 export const RAINBOW_SPIN_MS = 950;
 
-const TURN = {
-  from: { transform: [{ rotate: '0deg' }] },
-  to: { transform: [{ rotate: '360deg' }] },
-};
+const TURNING = {
+  animationName: {
+    from: { transform: [{ rotate: '0deg' }] },
+    to: { transform: [{ rotate: '360deg' }] },
+  },
+  animationTimingFunction: 'linear',
+  animationIterationCount: 'infinite',
+} as const;
 
 type Props = {
   size?: number;

@@ -1,10 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { holdIdleMounts, useIdleMount } from './idleMount';
 
+let clock = Date.now();
+
 beforeEach(() => {
-  jest.useFakeTimers();
-  // Away from the burst of the test before.
-  jest.setSystemTime(Date.now() + 60_000);
+  // An hour on, so that no test joins the burst of the one before.
+  clock += 3_600_000;
+  jest.useFakeTimers({ now: clock });
 });
 
 afterEach(() => jest.useRealTimers());

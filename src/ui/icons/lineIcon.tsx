@@ -1,0 +1,56 @@
+import type { ComponentType } from 'react';
+import Svg, { Path } from 'react-native-svg';
+
+export type IconProps = {
+  /** The side of the square that the icon is drawn in. */
+  size?: number;
+  color?: string;
+};
+
+type LineIconProps = IconProps & {
+  /** In units of the view box, so that lines grow with the icon. */
+  strokeWidth?: number;
+  testID?: string;
+};
+
+type Look = {
+  size: number;
+  color: string;
+  strokeWidth: number;
+  /** The side of the view box. */
+  box?: number;
+};
+
+/** An icon made of round-ended lines. */
+export function lineIcon(path: string, look: Look): ComponentType<LineIconProps> {
+  const { box = 24 } = look;
+  return function LineIcon(props) {
+    const { size = look.size, color = look.color, strokeWidth = look.strokeWidth } = props;
+    return (
+      <Svg width={size} height={size} viewBox={`0 0 ${box} ${box}`} testID={props.testID}>
+        <Path
+          d={path}
+          fill="none"
+          stroke={color}
+          strokeWidth={strokeWidth}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
+      </Svg>
+    );
+  };
+}
+
+/** An icon made of filled shapes. */
+export function filledIcon(
+  path: string,
+  look: { size: number; color: string; rotation?: number },
+): ComponentType<IconProps> {
+  return function FilledIcon({ size = look.size, color = look.color }) {
+    return (
+      <Svg width={size} height={size} viewBox="0 0 24 24">
+        <Path d={path} fill={color} transform={`rotate(${look.rotation ?? 0} 12 12)`} />
+      </Svg>
+    );
+  };
+}
