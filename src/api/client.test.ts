@@ -1,0 +1,202 @@
+import { setLocale } from '../i18n/locale';
+import { secureStore } from '../platform/secureStore';
+import { api, isTransientError, refreshAuthHeader } from './client';
+import { ApiError } from './errors';
+import { authHeader, clearTokens, onSessionLost, saveTokens } from './tokens';
+import type { RequestOptions } from './transports';
+
+type Reply = { status: number; body: string };
+type Sent = { path: string; options: RequestOptions };
+
+/** What the service answers to the request; a rejection is a lost connection. */
+let mockService: (sent: Sent) => Reply | Promise<Reply>;
+const sent: string[] = [];
+const mockSent = sent;
+
+jest.mock('../platform/service', () => ({ API_BASE: 'https://api.test/v1', apiEnabled: true }));
+jest.mock('../platform/httpClients', () => {
+  const fetch = async (url: string, options: RequestOptions) => {
+    const path = url.replace('https://api.test/v1', '');
+    mockSent.push(`${options.method} ${path} ${options.headers?.Authorization ?? '-'}`);
+    const { status, body } = await mockService({ path, options });
+    return { status, headers: { get: () => null }, json: async () => JSON.parse(body) as unknown };
+  };
+  return { standardFetch: fetch, secondFetch: fetch };
+});
+
+const ok = (data: unknown, status = 200): Reply => ({
+  status,
+  body: JSON.stringify({ status: 'OK', data }),
+});
+const failed = (code: string, status: number, more = {}): Reply => ({
+  status,
+  body: JSON.stringify({ status: 'ERROR', code, ...more }),
+});
+const lost = () => Promise.reject(new TypeError('Network request failed'));
+const html = (status: number): Reply => ({ status, body: '<html>' });
+
+/** Answers in this order, then with the last one for ever. */
+function answers(...replies: (Reply | (() => Promise<Reply>))[]) {
+  let next = 0;
+  mockService = () => {
+    const reply = replies[Math.min(next++, replies.length - 1)] ?? html(500);
+    return typeof reply === 'function' ? reply() : reply;
+  };
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  setLocale('en');
+  await saveTokens('old', 'refresh-1');
+  sent.length = 0;
+});
+
+afterEach(async () => {
+  jest.useRealTimers();
+  await clearTokens();
+});
+
+/** The outcome, with every pause on the way skipped. */
+async function outcome(call: Promise<unknown>): Promise<unknown> {
+  const settled = call.then(
+    (data) => data,
+    (error: ApiError) => `${error.code} ${error.status ?? '-'}`,
+  );
+  await jest.runAllTimersAsync();
+  return settled;
+}
+
+test.each<[string, string, Parameters<typeof answers>, unknown, number]>([
+  ['the envelope decides: OK with 401', 'GET', [ok('data', 401)], 'data', 1],
+  ['the envelope decides: no OK with 200', 'GET', [failed('EMAIL_SAME', 200)], 'EMAIL_SAME 200', 1],
+  ['a failure without a code', 'GET', [{ status: 200, body: '{}' }], 'UNKNOWN 200', 1],
+  ['a body that is null', 'GET', [{ status: 200, body: 'null' }], 'UNKNOWN 200', 1],
+  ['an ordinary server error', 'GET', [failed('BROKEN', 500)], 'BROKEN 500', 1],
+  ['a gateway that comes back', 'GET', [html(503), html(503), ok(1)], 1, 3],
+  ['a gateway that stays down', 'GET', [html(502)], 'BAD_RESPONSE 502', 3],
+  ['a connection that comes back', 'GET', [lost, ok(1)], 1, 2],
+  ['a connection that stays lost', 'GET', [lost], 'NETWORK -', 2],
+  ['both troubles after each other', 'GET', [lost, html(502), html(504), ok(1)], 1, 4],
+  ['a change is never sent twice', 'POST', [lost], 'NETWORK -', 1],
+  ['nor through a gateway that is down', 'POST', [html(503)], 'BAD_RESPONSE 503', 1],
+])('%s', async (_, method, replies, result, requests) => {
+  answers(...replies);
+  expect(await outcome(api('/x', { method }))).toEqual(result);
+  expect(sent).toHaveLength(requests);
+});
+
+test('the pauses before a repeat grow', async () => {
+  const times: number[] = [];
+  mockService = () => {
+    times.push(Date.now());
+    return html(503);
+  };
+  await outcome(api('/x'));
+  expect(times.map((time) => time - (times[0] ?? 0))).toEqual([0, 600, 2_400]);
+});
+
+test('a failure keeps what the service said and shows it trimmed', async () => {
+  answers(failed('EMAIL_SAME', 409, { message: ' Same address. ', data: { left: 3 } }));
+  const error = await api('/x').catch((reason: unknown) => reason);
+  expect(error).toMatchObject({
+    cause: ' Same address. ',
+    message: 'Same address.',
+    data: { left: 3 },
+  });
+});
+
+/** Knows one access token at a time and gives the next one for the right refresh token. */
+function serviceWithTokens() {
+  let valid = 'new-1';
+  let refresh = 'refresh-1';
+  mockService = ({ path, options }) => {
+    if (path !== '/auth/refresh') {
+      const known = options.headers?.Authorization === `Bearer ${valid}`;
+      return known ? ok(path) : failed('ACCESS_TOKEN_INVALID', 401);
+    }
+    if (options.body !== JSON.stringify({ refresh_token: refresh })) {
+      return failed('REFRESH_TOKEN_INVALID', 401);
+    }
+    refresh = 'refresh-2';
+    valid = 'new-2';
+    return ok({ access_token: valid, refresh_token: refresh });
+  };
+}
+
+test('calls that fail together renew the session once, and each is repeated once', async () => {
+  serviceWithTokens();
+  expect(await outcome(Promise.all([api('/a'), api('/b'), api('/c')]))).toEqual(['/a', '/b', '/c']);
+  expect(sent.filter((request) => request.includes('/auth/refresh'))).toEqual([
+    'POST /auth/refresh -',
+  ]);
+  expect(sent).toHaveLength(7);
+  expect(await secureStore.get('pelmora.auth.refresh')).toBe('refresh-2');
+});
+
+test('a call that needs no session is neither signed nor repeated', async () => {
+  serviceWithTokens();
+  expect(await outcome(api('/a', { auth: false }))).toBe('ACCESS_TOKEN_INVALID 401');
+  expect(sent).toEqual(['GET /a -']);
+});
+
+test('a second refusal is final', async () => {
+  mockService = ({ path }) =>
+    path === '/auth/refresh'
+      ? ok({ access_token: 'new', refresh_token: 'r' })
+      : failed('AUTH_REQUIRED', 401);
+  expect(await outcome(api('/a'))).toBe('AUTH_REQUIRED 401');
+  expect(sent).toHaveLength(3);
+});
+
+test('a refused refresh ends the session, a lost connection does not', async () => {
+  const reasons: string[] = [];
+  const leave = onSessionLost((reason) => reasons.push(reason));
+  mockService = ({ path }) => (path === '/auth/refresh' ? lost() : failed('AUTH_REQUIRED', 401));
+  expect(await outcome(api('/a'))).toBe('NETWORK -');
+  expect([reasons, authHeader()]).toEqual([[], { Authorization: 'Bearer old' }]);
+
+  answers(failed('AUTH_REQUIRED', 401), failed('USER_INACTIVE', 403));
+  expect(await outcome(api('/a'))).toBe('AUTH_REQUIRED 401');
+  expect([reasons, authHeader()]).toEqual([['refresh_rejected'], {}]);
+  leave();
+});
+
+test.each<[string, Reply]>([
+  ['succeeds', ok({ access_token: 'new', refresh_token: 'refresh-2' })],
+  ['is refused', failed('REFRESH_TOKEN_INVALID', 401)],
+])('a refresh that %s after a sign-out touches nobody who came later', async (_, late) => {
+  let answerRefresh: (reply: Reply) => void = () => {};
+  const lostListener = jest.fn();
+  const leave = onSessionLost(lostListener);
+  mockService = ({ path }) =>
+    path === '/auth/refresh'
+      ? new Promise<Reply>((resolve) => (answerRefresh = resolve))
+      : failed('AUTH_REQUIRED', 401);
+  const old = outcome(api('/mine', { method: 'DELETE' }));
+  await jest.advanceTimersByTimeAsync(1);
+  await clearTokens();
+  await saveTokens('next', 'refresh-of-next');
+  answerRefresh(late);
+
+  expect(await old).toBe('AUTH_REQUIRED 401');
+  expect(sent.filter((request) => request.startsWith('DELETE'))).toHaveLength(1);
+  expect(authHeader()).toEqual({ Authorization: 'Bearer next' });
+  expect(await secureStore.get('pelmora.auth.refresh')).toBe('refresh-of-next');
+  expect(lostListener).not.toHaveBeenCalled();
+  leave();
+});
+
+test('the header for a refused picture is fresh, or empty when the session is over', async () => {
+  serviceWithTokens();
+  expect(await refreshAuthHeader()).toEqual({ Authorization: 'Bearer new-2' });
+  await clearTokens();
+  expect(await refreshAuthHeader()).toEqual({});
+});
+
+test.each([
+  ['DASHBOARD_REVISION_CONFLICT', 503, true],
+  ['DASHBOARD_REVISION_CONFLICT', 409, false],
+  ['BAD_RESPONSE', undefined, true],
+])('%s with status %s may pass by itself: %s', (code, status, transient) => {
+  expect(isTransientError(new ApiError(code, '', null, status))).toBe(transient);
+});

@@ -1,0 +1,101 @@
+import { secureStore } from '../platform/secureStore';
+import { auth } from './account/auth';
+import { connections } from './data/connections';
+import { widgets } from './dashboards/widgets';
+import { geo } from './organisation/geo';
+import { points } from './organisation/points';
+import { team } from './organisation/team';
+import { authHeader } from './tokens';
+import type { RequestOptions } from './transports';
+
+let mockReply: object = { status: 'OK' };
+const mockFetch = jest.fn(async (_url: string, _options: RequestOptions) => ({
+  status: 200,
+  headers: { get: () => null },
+  json: async () => mockReply,
+}));
+
+jest.mock('../platform/service', () => ({ API_BASE: 'https://api.test/v1', apiEnabled: true }));
+jest.mock('../platform/httpClients', () => ({
+  standardFetch: (url: string, options: RequestOptions) => mockFetch(url, options),
+}));
+
+beforeEach(() => {
+  mockFetch.mockClear();
+  mockReply = { status: 'OK', data: {} };
+});
+
+test.each<[string, () => Promise<unknown>, string]>([
+  [
+    'places without a search',
+    () => geo.places({ country: 'KZ', lang: 'ru', q: ' ' }),
+    'GET /geo/places?country=KZ&lang=ru&limit=50&offset=0',
+  ],
+  [
+    'a whole system goes',
+    () => connections.disconnect('o', 'iiko'),
+    'DELETE /orgs/o/connections/iiko',
+  ],
+  ['a catalogue without filters', () => widgets.catalog('o'), 'GET /orgs/o/widget-catalog'],
+  [
+    'a catalogue with templates',
+    () => widgets.catalog('o', null, { includeSystem: true }),
+    'GET /orgs/o/widget-catalog?include_system=true',
+  ],
+  [
+    'widgets of a week',
+    () => widgets.run('o', 'd', { period: 'week', target_date: '2026-03-05', load: 'open' }),
+    'GET /orgs/o/dashboards/d/widgets?period=week&target_date=2026-03-05&load=open',
+  ],
+  [
+    'a conversation without a period',
+    () => widgets.dashboardChangeChat('o', 'd'),
+    'GET /orgs/o/dashboards/d/change-chat?period_type=day',
+  ],
+  [
+    'an answer without files',
+    () => widgets.dashboardChangeAnswer('o', 'j', 'yes'),
+    'POST /orgs/o/dashboard-change-jobs/j/answer {"answer":"yes","attachments":[]}',
+  ],
+])('%s', async (_, call, request) => {
+  await call();
+  const [url, options] = mockFetch.mock.calls[0] ?? [];
+  const sent = `${options?.method} ${url} ${options?.body ?? ''}`.trim();
+  expect(sent.replace('https://api.test/v1', '')).toBe(request);
+});
+
+test('an id that would lead elsewhere is refused before anything is sent', async () => {
+  await expect(points.remove('o', '..')).rejects.toMatchObject({ code: 'INVALID_PATH' });
+  await expect(widgets.run('o', '', { period: 'day' })).rejects.toMatchObject({ name: 'ApiError' });
+  expect(mockFetch).not.toHaveBeenCalled();
+});
+
+test('a widget’s picture has one address for each size', () => {
+  const thumbnail = 'https://api.test/v1/orgs/o/dashboards/d/widgets/w/thumbnail';
+  expect(widgets.thumbnailUrl('o', 'd', 'w')).toBe(thumbnail);
+  expect(widgets.thumbnailUrl('o', 'd', 'w', null, 'card')).toBe(
+    `${thumbnail}?full=true&trim=true`,
+  );
+  expect(widgets.thumbnailUrl('o', '', 'w', 'v1')).toBe('');
+});
+
+test('an empty label or name of an invitation is none', async () => {
+  mockReply = { status: 'OK', data: [{ id: 'i', label: '' }] };
+  expect(await team.invites('o')).toEqual([{ id: 'i', label: null }]);
+  mockReply = { status: 'OK', data: { org_name: 'Café', invitee_name: '' } };
+  expect(await team.resolveInvite('t')).toEqual({ org_name: 'Café', invitee_name: null });
+});
+
+test('a right code begins the session; only a deletion that worked ends it', async () => {
+  mockReply = { status: 'OK', data: { tokens: { access_token: 'a', refresh_token: 'r' } } };
+  await auth.verifyCode('me@test', '123456');
+  expect(authHeader()).toEqual({ Authorization: 'Bearer a' });
+
+  mockReply = { status: 'ERROR', code: 'BROKEN' };
+  await expect(auth.deleteAccount(['o'])).rejects.toMatchObject({ code: 'BROKEN' });
+  expect(await secureStore.get('pelmora.auth.refresh')).toBe('r');
+
+  mockReply = { status: 'OK' };
+  await auth.deleteAccount(['o']);
+  expect([authHeader(), await secureStore.get('pelmora.auth.refresh')]).toEqual([{}, null]);
+});
