@@ -1,0 +1,35 @@
+/** A number from 0 up to 1 that is always the same for the same words: the "luck" of a given day or dish. */
+export function chance(...about: (string | number)[]): number {
+  let hash = 2166136261;
+  for (const char of about.join('/')) {
+    hash = Math.imul(hash ^ char.charCodeAt(0), 16777619);
+  }
+  hash = Math.imul(hash ^ (hash >>> 15), 2246822507);
+  hash = Math.imul(hash ^ (hash >>> 13), 3266489909);
+  return ((hash ^ (hash >>> 16)) >>> 0) / 2 ** 32;
+}
+
+/** A factor around 1, at most `spread` away from it. */
+export function swing(spread: number, ...about: (string | number)[]): number {
+  return 1 + spread * (2 * chance(...about) - 1);
+}
+
+export function pick<T>(list: readonly T[], ...about: (string | number)[]): T {
+  const found = list[Math.floor(chance(...about) * list.length)];
+  if (found === undefined) throw new Error(`Nothing to pick from for ${about.join('/')}`);
+  return found;
+}
+
+/** Splits a whole number by weights into whole parts that add up to it. */
+export function split(total: number, weights: number[]): number[] {
+  const sum = weights.reduce((a, b) => a + b, 0);
+  let seen = 0;
+  let given = 0;
+  return weights.map((weight) => {
+    seen += weight;
+    const upTo = sum > 0 ? Math.round((total * seen) / sum) : 0;
+    const part = upTo - given;
+    given = upTo;
+    return part;
+  });
+}

@@ -1,0 +1,27 @@
+import { FileReply, openRoute, type Route } from '../../http/routes.ts';
+import { say, type Phrase } from '../../language.ts';
+
+/** What the messenger's bot would ask, as a page with one button. The last part of its address says who is asked. */
+export function botPage(path: string, question: Phrase, confirm: (id: string) => void): Route[] {
+  return [
+    openRoute(`GET ${path}/:id`, ({ language }) => {
+      const button = say('Подтвердить | Confirm', language);
+      return page(
+        `<h1>${say(question, language)}</h1><form method="post"><button>${button}</button></form>`,
+      );
+    }),
+
+    openRoute(`POST ${path}/:id`, ({ param, language }) => {
+      confirm(param('id'));
+      return page(
+        `<h1>${say('Готово. Вернитесь в приложение. | Done. Go back to the app.', language)}</h1>`,
+      );
+    }),
+  ];
+}
+
+function page(content: string): FileReply {
+  const style = 'body{font:18px system-ui;text-align:center;padding:20vh 24px}button{font:inherit}';
+  const head = `<meta name="viewport" content="width=device-width"><style>${style}</style>`;
+  return new FileReply(Buffer.from(`<!doctype html>${head}${content}`), 'text/html; charset=utf-8');
+}

@@ -1,0 +1,55 @@
+import { Failure } from '../../http/failure.ts';
+import { route } from '../../http/routes.ts';
+import type { Group } from '../../service.ts';
+import { personOf } from '../../world/access.ts';
+import { botPage } from './bot.ts';
+
+/** Device tokens, which nothing here sends to, and the messenger channel. */
+export const push: Group = ({ world, address }) => {
+  const devices = new Map<
+    string,
+    { personId: string; platform: string; timezone: string | null }
+  >();
+
+  return [
+    route('POST /push/tokens', ({ personId, body }) => {
+      const platform = body.text('platform');
+      devices.set(body.text('token'), { personId, platform, timezone: body.optional('timezone') });
+    }),
+
+    route('POST /push/tokens/revoke', ({ body }) => {
+      devices.delete(body.text('token'));
+    }),
+
+    route('GET /push/telegram', (call) => {
+      const { telegram } = personOf(world, call);
+      return { linked: telegram !== null, username: telegram };
+    }),
+
+    route('POST /push/telegram/link', (call) => {
+      const person = personOf(world, call);
+      if (person.telegram) return { linked: true, link_url: null };
+      return { linked: false, link_url: `${address()}/push/telegram/bot/${person.id}` };
+    }),
+
+    ...botPage(
+      '/push/telegram/bot',
+      'Получать уведомления здесь? | Get notifications here?',
+      (id) => {
+        personOf(world, { personId: id }).telegram = 'mindal_owner';
+      },
+    ),
+
+    route('DELETE /push/telegram', (call) => {
+      const person = personOf(world, call);
+      if (!person.email) {
+        throw new Failure(
+          'EMAIL_REQUIRED_TO_UNLINK',
+          409,
+          'Сначала укажите почту | Add an e-mail first',
+        );
+      }
+      person.telegram = null;
+    }),
+  ];
+};

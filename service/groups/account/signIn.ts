@@ -1,0 +1,22 @@
+import { openRoute } from '../../http/routes.ts';
+import type { Group } from '../../service.ts';
+import { personByEmail, hasOrganisations } from '../../world/people.ts';
+
+export const signIn: Group = ({ world, clock, codes, sessions }) => [
+  openRoute('GET /health', () => ({ ready: true })),
+
+  openRoute('POST /auth/code/request', ({ body }) => ({
+    cooldown_seconds: codes.send(emailOf(body.text('email'))),
+  })),
+
+  openRoute('POST /auth/code/verify', ({ body }) => {
+    const email = emailOf(body.text('email'));
+    codes.accept(email, body.text('code'));
+    const person = personByEmail(world, email, clock.iso());
+    return { tokens: sessions.issue(person.id), has_orgs: hasOrganisations(world, person) };
+  }),
+
+  openRoute('POST /auth/refresh', ({ body }) => sessions.renew(body.text('refresh_token'))),
+];
+
+export const emailOf = (typed: string) => typed.trim().toLowerCase();

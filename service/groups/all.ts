@@ -1,0 +1,41 @@
+import type { Group } from '../service.ts';
+import { account } from './account/account.ts';
+import { push } from './account/push.ts';
+import { signIn } from './account/signIn.ts';
+import { telegramSignIn } from './account/telegramSignIn.ts';
+import { notifications } from './assistant/notifications.ts';
+import { changeJobs } from './dashboards/changeJobs.ts';
+import { dashboards } from './dashboards/dashboards.ts';
+import { folders } from './dashboards/folders.ts';
+import { homescreen } from './dashboards/homescreen.ts';
+import { shares } from './dashboards/shares.ts';
+import { widgets } from './dashboards/widgets.ts';
+import { activity } from './organisation/activity.ts';
+import { grants } from './organisation/grants.ts';
+import { invites } from './organisation/invites.ts';
+import { members } from './organisation/members.ts';
+import { organisations } from './organisation/organisations.ts';
+import { places } from './organisation/places.ts';
+import { points } from './organisation/points.ts';
+
+/** Every group of endpoints that the service has; a new feature adds its own line. */
+export const GROUPS: Group[] = [
+  account,
+  activity,
+  changeJobs,
+  dashboards,
+  folders,
+  grants,
+  homescreen,
+  invites,
+  members,
+  notifications,
+  organisations,
+  places,
+  points,
+  push,
+  shares,
+  signIn,
+  telegramSignIn,
+  widgets,
+];

@@ -1,0 +1,87 @@
+import { Failure, notFound } from '../../http/failure.ts';
+import { route, type Call } from '../../http/routes.ts';
+import { readsEnglish } from '../../language.ts';
+import type { Group } from '../../service.ts';
+import { membershipOf, personOf } from '../../world/access.ts';
+import type { Notification } from '../../world/records.ts';
+
+type Settings = {
+  push_enabled: boolean;
+  quiet_enabled: boolean;
+  quiet_from_hour: number;
+  quiet_to_hour: number;
+  push_types: { releases: boolean; answers: boolean; dashboards: boolean };
+  telegram_releases: boolean;
+};
+
+const FIRST_SETTINGS: Settings = {
+  push_enabled: true,
+  quiet_enabled: true,
+  quiet_from_hour: 23,
+  quiet_to_hour: 8,
+  push_types: { releases: true, answers: true, dashboards: true },
+  telegram_releases: false,
+};
+
+/** The feed of reports, news and alerts, and how each member wants to hear of them. */
+export const notifications: Group = ({ world }) => {
+  const settings = new Map<string, Settings>();
+  const settingsKey = (call: Call) => `${membershipOf(world, call).org.id}/${call.personId}`;
+
+  function feedOf(call: Call): Notification[] {
+    return membershipOf(world, call).org.notifications;
+  }
+
+  return [
+    route('GET /orgs/:org/notifications', (call) =>
+      feedOf(call).map(({ texts, readBy, ...notification }) => {
+        const { title, body } = texts[readsEnglish(call.language) ? 'en' : 'ru'];
+        return { ...notification, title, body_md: body, is_read: readBy.includes(call.personId) };
+      }),
+    ),
+
+    route('GET /orgs/:org/notifications/unread-count', (call) => ({
+      count: feedOf(call).filter(({ readBy }) => !readBy.includes(call.personId)).length,
+    })),
+
+    route('POST /orgs/:org/notifications/:notification/read', (call) => {
+      const found = feedOf(call).find(({ id }) => id === call.param('notification'));
+      if (!found) throw notFound('NOTIFICATION_NOT_FOUND');
+      markRead(found, call.personId);
+    }),
+
+    route('POST /orgs/:org/notifications/read-all', (call) => {
+      for (const notification of feedOf(call)) markRead(notification, call.personId);
+    }),
+
+    route('GET /orgs/:org/notification-settings', (call) => ({
+      ...(settings.get(settingsKey(call)) ?? FIRST_SETTINGS),
+      telegram_linked: personOf(world, call).telegram !== null,
+    })),
+
+    route('PUT /orgs/:org/notification-settings', (call) => {
+      const { body } = call;
+      const types = body.record('push_types');
+      const telegram_releases = body.has('telegram_releases') && body.flag('telegram_releases');
+      if (telegram_releases && !personOf(world, call).telegram) {
+        throw new Failure('TELEGRAM_NOT_LINKED', 409, 'Мессенджер не подключён | Not linked yet');
+      }
+      settings.set(settingsKey(call), {
+        push_enabled: body.flag('push_enabled'),
+        quiet_enabled: body.flag('quiet_enabled'),
+        quiet_from_hour: body.number('quiet_from_hour'),
+        quiet_to_hour: body.number('quiet_to_hour'),
+        push_types: {
+          releases: types.flag('releases'),
+          answers: types.flag('answers'),
+          dashboards: types.flag('dashboards'),
+        },
+        telegram_releases,
+      });
+    }),
+  ];
+};
+
+function markRead({ readBy }: Notification, personId: string) {
+  if (!readBy.includes(personId)) readBy.push(personId);
+}

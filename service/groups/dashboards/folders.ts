@@ -1,0 +1,75 @@
+import { randomUUID } from 'node:crypto';
+import { Failure } from '../../http/failure.ts';
+import type { Fields } from '../../http/fields.ts';
+import { route, type Call } from '../../http/routes.ts';
+import { LANGUAGES } from '../../language.ts';
+import type { Group } from '../../service.ts';
+import { membershipOf } from '../../world/access.ts';
+import { inLanguage } from '../../world/names.ts';
+import type { Dashboard, Organisation, World } from '../../world/records.ts';
+
+export const folders: Group = ({ world }) => [
+  route('PATCH /orgs/:org/dashboard-folders/:folder', (call) => {
+    const { org, folder } = folderOf(world, call);
+    const name = call.body.filled('name');
+    if (folderNamed(org, name, folder.id)) throw nameTaken();
+    folder.name = name;
+    return { id: folder.id, name };
+  }),
+
+  route('DELETE /orgs/:org/dashboard-folders/:folder', (call) => {
+    const { org, folder } = folderOf(world, call);
+    org.folders = org.folders.filter((other) => other !== folder);
+    for (const dashboard of org.dashboards) {
+      if (dashboard.folder_id === folder.id) dashboard.folder_id = null;
+    }
+  }),
+];
+
+/** Puts a dashboard where the request says: into a folder, into a new one, or out of any. */
+export function placeInFolder(org: Organisation, dashboard: Dashboard, body: Fields) {
+  const newName = body.optional('folder_name');
+  const id = body.optional('folder_id');
+  if (newName) {
+    if (folderNamed(org, newName)) throw nameTaken();
+    const folder = { id: randomUUID(), name: newName.trim() };
+    org.folders.push(folder);
+    dashboard.folder_id = folder.id;
+  } else {
+    if (id && !org.folders.some((folder) => folder.id === id)) throw folderGone();
+    dashboard.folder_id = id;
+  }
+  // A folder lives as long as something is in it.
+  const used = org.dashboards.map(({ folder_id }) => folder_id).concat(dashboard.folder_id);
+  org.folders = org.folders.filter((folder) => used.includes(folder.id));
+}
+
+function folderOf(world: World, call: Call) {
+  const { org } = membershipOf(world, call, 'regular');
+  const folder = org.folders.find(({ id }) => id === call.param('folder'));
+  if (!folder) throw folderGone();
+  return { org, folder };
+}
+
+function folderNamed(org: Organisation, typed: string, except?: string) {
+  const wanted = typed.trim().toLowerCase();
+  return org.folders.some(
+    ({ id, name }) =>
+      id !== except &&
+      LANGUAGES.some((language) => inLanguage(name, language).toLowerCase() === wanted),
+  );
+}
+
+const nameTaken = () =>
+  new Failure(
+    'DASHBOARD_FOLDER_EXISTS',
+    409,
+    'Папка с таким названием уже есть. | Мұндай атаулы қалта бар. | Мындай аталыштагы папка бар. | Bunday nomli papka bor. | There is a folder with this name already. | Bu adda bir klasör zaten var.',
+  );
+
+const folderGone = () =>
+  new Failure(
+    'DASHBOARD_FOLDER_NOT_FOUND',
+    404,
+    'Этой папки больше нет. | Бұл қалта енді жоқ. | Бул папка эми жок. | Bu papka endi yo‘q. | This folder is no longer here. | Bu klasör artık yok.',
+  );

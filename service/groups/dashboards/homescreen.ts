@@ -1,0 +1,55 @@
+import { randomUUID } from 'node:crypto';
+import { daysAsked } from '../../figures/period.ts';
+import { readFigures } from '../../figures/figures.ts';
+import { sum } from '../../figures/venueDay.ts';
+import { Failure, notFound } from '../../http/failure.ts';
+import { FileReply, openRoute, route } from '../../http/routes.ts';
+import type { Group } from '../../service.ts';
+import { dashboardOf } from '../../world/access.ts';
+import { drawBars } from '../../widgets/picture.ts';
+import { datesOf, widgetOf } from './widgets.ts';
+
+const FAMILIES = ['medium', 'large'];
+
+/** Pictures of widgets for the phone's home screen, behind tokens that open nothing else. */
+export const homescreen: Group = ({ world, clock, jobs }) => {
+  const values = new Map<string, () => number[]>();
+
+  return [
+    route('POST /homescreen-widgets/access', (call) => {
+      const { body } = call;
+      const params = new Map([
+        ['org', body.text('org_id')],
+        ['dash', body.text('dashboard_id')],
+      ]);
+      const { org, dashboard } = dashboardOf(world, {
+        ...call,
+        param: (name) => params.get(name) ?? '',
+      });
+      const widget = widgetOf(dashboard, body.text('widget_id'));
+      const dates = datesOf((name) => body.optional(name), 'period_type');
+      // The first request for a widget starts its home-screen form; the client comes back for it.
+      const work = `homescreen-${widget.id}`;
+      if (!jobs.progress(work)) jobs.start({ id: work, steps: 2, finish: () => null });
+      if (jobs.progress(work)?.status !== 'succeeded') return { adaptation_status: 'processing' };
+      const token = randomUUID();
+      values.set(token, () => {
+        const now = clock.ms();
+        const asked = daysAsked(dates.type, dates, now);
+        const figures = readFigures(org.trade, dashboard.point_ids, asked, now, call.language);
+        return (figures?.period.spans ?? []).map(({ day }) =>
+          sum(figures?.days ?? [], (sold) => (sold.day === day ? sold.revenue : 0)),
+        );
+      });
+      return { adaptation_status: 'ready', token };
+    }),
+
+    openRoute('GET /homescreen-widgets/snapshot/:family', ({ param, query, headers }) => {
+      const read = values.get(headers.authorization?.replace('Bearer ', '') ?? '');
+      if (!read) throw new Failure('ACCESS_TOKEN_INVALID', 401, 'Нет доступа | No access');
+      if (!FAMILIES.includes(param('family'))) throw notFound('FAMILY_NOT_FOUND');
+      const size = (name: string) => Math.min(1200, Math.max(1, Number(query.get(name)) || 300));
+      return new FileReply(drawBars(read(), size('width'), size('height')), 'image/png');
+    }),
+  ];
+};

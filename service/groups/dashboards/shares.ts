@@ -1,0 +1,71 @@
+import { randomUUID } from 'node:crypto';
+import { notFound } from '../../http/failure.ts';
+import { route, type Call } from '../../http/routes.ts';
+import type { Group } from '../../service.ts';
+import { dashboardOf } from '../../world/access.ts';
+import type { PublicLink } from '../../world/records.ts';
+
+const VISITS_PAGE = 50;
+const HOURS = { day: 24, week: 7 * 24, month: 30 * 24 };
+
+/** Public links of dashboards. The page behind them belongs to the hosted service. */
+export const shares: Group = ({ world, clock, address }) => {
+  const replyOf = ({ visits, ...link }: PublicLink) => ({ ...link, views: visits.length });
+
+  function linkOf(call: Call) {
+    const { dashboard } = dashboardOf(world, call, 'regular');
+    const link = dashboard.links.find(({ id }) => id === call.param('link'));
+    if (!link) throw notFound('PUBLIC_LINK_NOT_FOUND');
+    return { dashboard, link };
+  }
+
+  return [
+    route('GET /orgs/:org/dashboards/:dash/public-links', (call) => {
+      const { dashboard } = dashboardOf(world, call, 'regular');
+      const widget = call.query.get('widget_id');
+      return dashboard.links.filter(({ widget_id }) => widget_id === widget).map(replyOf);
+    }),
+
+    route('POST /orgs/:org/dashboards/:dash/public-links', (call) => {
+      const { dashboard } = dashboardOf(world, call, 'regular');
+      const { body } = call;
+      const id = randomUUID();
+      const expiry = body.oneOf('expiry_type', ['forever', 'day', 'week', 'month', 'custom']);
+      const hours = expiry === 'day' || expiry === 'week' || expiry === 'month' ? HOURS[expiry] : 0;
+      const link: PublicLink = {
+        id,
+        widget_id: body.optional('widget_id'),
+        url: `${new URL(address()).origin}/d/${id}`,
+        period_type: body.text('period_type'),
+        date_start: body.text('date_start'),
+        date_end: body.text('date_end'),
+        created_at: clock.iso(),
+        created_by: world.people.find((person) => person.id === call.personId)?.name ?? '',
+        expiry_type: expiry,
+        expires_at: hours ? clock.ago({ hours: -hours }) : body.optional('custom_expires_at'),
+        visits: [],
+      };
+      dashboard.links.unshift(link);
+      return replyOf(link);
+    }),
+
+    route('GET /orgs/:org/dashboards/:dash/public-links/:link', (call) => {
+      const { link } = linkOf(call);
+      const start = Number(call.query.get('visits_cursor') ?? 0);
+      const end = start + Number(call.query.get('visits_limit') ?? VISITS_PAGE);
+      const more = end < link.visits.length;
+      return {
+        ...replyOf(link),
+        visits: link.visits.slice(start, end),
+        visits_total: link.visits.length,
+        visits_has_more: more,
+        visits_next_cursor: more ? String(end) : null,
+      };
+    }),
+
+    route('DELETE /orgs/:org/dashboards/:dash/public-links/:link', (call) => {
+      const { dashboard, link } = linkOf(call);
+      dashboard.links = dashboard.links.filter((other) => other !== link);
+    }),
+  ];
+};

@@ -1,0 +1,98 @@
+import { randomUUID } from 'node:crypto';
+import { badRequest, notFound } from '../../http/failure.ts';
+import { route, type Call } from '../../http/routes.ts';
+import { daysAsked, isDay, PERIOD_TYPES, type PeriodType } from '../../figures/period.ts';
+import { readFigures } from '../../figures/figures.ts';
+import type { Group } from '../../service.ts';
+import { dashboardOf } from '../../world/access.ts';
+import type { Dashboard, Organisation } from '../../world/records.ts';
+import { drawWidget, runAction } from '../../widgets/draw.ts';
+
+/** The live widgets of a dashboard; each period type has a list and an order of its own. */
+export const widgets: Group = ({ world, clock }) => {
+  function figuresOf(org: Organisation, dashboard: Dashboard, call: Call, period: AskedDates) {
+    const asked = daysAsked(period.type, period, clock.ms());
+    if (asked.start > asked.end) throw badRequest('date_end');
+    return readFigures(org.trade, dashboard.point_ids, asked, clock.ms(), call.language);
+  }
+
+  return [
+    route('GET /orgs/:org/dashboards/:dash/widgets', (call) => {
+      const { org, dashboard } = dashboardOf(world, call);
+      const period = datesOf((name) => call.query.get(name), 'period');
+      const only = call.query.get('widget_id');
+      const figures = figuresOf(org, dashboard, call, period);
+      return {
+        load_id: randomUUID(),
+        widgets: dashboard.widgets
+          .filter(({ period_type }) => period_type === period.type)
+          .map(({ name, ...placed }, position) => ({
+            ...placed,
+            ...drawWidget(name, figures, call.language),
+            choice_pending: false,
+            position,
+          }))
+          .filter(({ id }) => !only || id === only),
+        context: { currency: 'KZT', point_ids: dashboard.point_ids },
+      };
+    }),
+
+    route('POST /orgs/:org/dashboards/:dash/widgets/:widget/call', (call) => {
+      const { org, dashboard } = dashboardOf(world, call);
+      const placed = widgetOf(dashboard, call.param('widget'));
+      const period = datesOf((name) => call.body.optional(name), 'period_type');
+      const figures = figuresOf(org, dashboard, call, period);
+      const payload = call.body.record('payload');
+      return { result: runAction(placed.name, call.body.text('name'), payload, figures) };
+    }),
+
+    route('PUT /orgs/:org/dashboards/:dash/widgets/order', (call) => {
+      const { dashboard } = dashboardOf(world, call, 'regular');
+      const type = call.body.oneOf('period_type', PERIOD_TYPES);
+      const order = call.body.texts('widget_ids');
+      const place = ({ id }: { id: string }) => {
+        const found = order.indexOf(id);
+        // A widget added meanwhile, which the caller did not know of, stays at the end.
+        return found < 0 ? order.length : found;
+      };
+      const sorted = dashboard.widgets
+        .filter(({ period_type }) => period_type === type)
+        .sort((a, b) => place(a) - place(b));
+      dashboard.widgets = [
+        ...dashboard.widgets.filter(({ period_type }) => period_type !== type),
+        ...sorted,
+      ];
+    }),
+
+    route('DELETE /orgs/:org/dashboards/:dash/widgets/:widget', (call) => {
+      const { dashboard } = dashboardOf(world, call, 'regular');
+      const widget = widgetOf(dashboard, call.param('widget'));
+      dashboard.widgets = dashboard.widgets.filter((other) => other !== widget);
+    }),
+  ];
+};
+
+type AskedDates = {
+  type: PeriodType;
+  target: string | null;
+  start: string | null;
+  end: string | null;
+};
+
+/** The period that a request names, in its query or in its body. */
+export function datesOf(read: (name: string) => string | null, typeName: string): AskedDates {
+  const type = PERIOD_TYPES.find((known) => known === read(typeName));
+  if (!type) throw badRequest(typeName);
+  const date = (name: string) => {
+    const value = read(name);
+    if (value !== null && !isDay(value)) throw badRequest(name);
+    return value;
+  };
+  return { type, target: date('target_date'), start: date('date_start'), end: date('date_end') };
+}
+
+export function widgetOf(dashboard: Dashboard, id: string | null) {
+  const widget = dashboard.widgets.find((placed) => placed.id === id);
+  if (!widget) throw notFound('WIDGET_NOT_FOUND');
+  return widget;
+}

@@ -1,0 +1,30 @@
+import type { Phrase } from '../language.ts';
+
+/** A refusal: its code, its HTTP status, the text for people, and details that the client may read. */
+export class Failure extends Error {
+  readonly code: string;
+  readonly status: number;
+  readonly text: Phrase;
+  readonly data: unknown;
+
+  constructor(code: string, status: number, text: Phrase, data?: unknown) {
+    super(code);
+    this.code = code;
+    this.status = status;
+    this.text = text;
+    this.data = data;
+  }
+}
+
+export const notFound = (code: string) =>
+  new Failure(code, 404, 'Такого здесь больше нет | This is no longer here');
+
+export const notAllowed = () =>
+  new Failure(
+    'PERMISSION_DENIED',
+    403,
+    'Вашей роли это недоступно | Your role does not allow this',
+  );
+
+export const badRequest = (field: string) =>
+  new Failure('VALIDATION_ERROR', 422, `Не хватает поля: ${field} | Missing or wrong: ${field}`);

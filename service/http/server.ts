@@ -1,0 +1,174 @@
+import { randomUUID } from 'node:crypto';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+import { askedLanguage, say, type Language } from '../language.ts';
+import { badRequest, Failure } from './failure.ts';
+import { names, type Faults, type Requests } from './faults.ts';
+import { Fields } from './fields.ts';
+import { readForm } from './multipart.ts';
+import { FileReply, findRoute, type Route, type UploadedFile } from './routes.ts';
+import { staticFile } from './staticFiles.ts';
+
+const API = '/api/v1';
+
+/** A request as the service got it, for tests to look at. */
+export type SeenRequest = {
+  method: string;
+  /** The path below the API base, with its query. */
+  path: string;
+  body: unknown;
+  language: Language;
+  signed: boolean;
+};
+
+type Options = {
+  routes: Route[];
+  faults: Faults;
+  /** The person behind an Authorization header; refuses one that is missing or no longer holds. */
+  personOf(authorization: string | undefined): string;
+  staticDir: string | undefined;
+};
+
+export function createHttpServer(options: Options) {
+  const seen: SeenRequest[] = [];
+  const server = createServer((request, response) => {
+    handle(options, seen, request, response).catch((error: unknown) => {
+      console.error(error);
+      response.destroy();
+    });
+  });
+  return {
+    server,
+    requests: (which: Requests = '') =>
+      seen.filter(({ method, path }) => names(which, `${method} ${path}`)),
+    forgetRequests: () => void seen.splice(0),
+  };
+}
+
+/** Listens on the loopback address only; port 0 takes a free one. */
+export async function listen(server: Server, port: number): Promise<number> {
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject).listen(port, '127.0.0.1', resolve);
+  });
+  const address = server.address();
+  return typeof address === 'object' && address ? address.port : port;
+}
+
+async function handle(
+  options: Options,
+  seen: SeenRequest[],
+  request: IncomingMessage,
+  response: ServerResponse,
+) {
+  const { pathname, search, searchParams } = new URL(request.url ?? '/', 'http://service');
+  const method = request.method ?? 'GET';
+  allowLocalPages(request, response);
+  if (method === 'OPTIONS') return void response.writeHead(204).end();
+  if (!pathname.startsWith(`${API}/`))
+    return sendPage(options.staticDir, method, pathname, response);
+
+  const path = pathname.slice(API.length);
+  const language = askedLanguage(request.headers['accept-language']);
+  const { authorization } = request.headers;
+  response.setHeader('X-Request-Id', randomUUID());
+  try {
+    const { body, files } = await readBody(request);
+    const signed = authorization !== undefined;
+    seen.push({ method, path: path + search, body, language, signed });
+    for (const fault of options.faults.take(`${method} ${path}${search}`)) {
+      if (fault.kind === 'slow') await wait(fault.ms);
+      if (fault.kind === 'silent') return;
+      if (fault.kind === 'cut') return void response.destroy();
+      if (fault.kind === 'gateway') {
+        return sendFile(response, fault.status, new FileReply(Buffer.from('<html>'), 'text/html'));
+      }
+      if (fault.kind === 'refuse') {
+        const { code = 'INTERNAL_SERVER_ERROR', status = 500, message = '', data } = fault.refusal;
+        return sendJson(response, status, { status: 'ERROR', code, message, data });
+      }
+    }
+    const { route, params } = findRoute(options.routes, method, path);
+    const call = {
+      param: (name: string) => params.get(name) ?? '',
+      query: searchParams,
+      body: new Fields(body),
+      files,
+      headers: request.headers,
+      language,
+    };
+    const answer = await (route.open
+      ? route.answer(call)
+      : route.answer({ ...call, personId: options.personOf(authorization) }));
+    if (answer instanceof FileReply) return sendFile(response, 200, answer);
+    sendJson(response, 200, { status: 'OK', data: answer ?? null });
+  } catch (error) {
+    if (!(error instanceof Failure)) {
+      console.error(`${method} ${path}`, error);
+      return sendJson(response, 500, { status: 'ERROR', code: 'INTERNAL_SERVER_ERROR' });
+    }
+    const { code, status, data } = error;
+    const message = say(error.text, language);
+    sendJson(response, status, { status: 'ERROR', code, message, data });
+  }
+}
+
+/** Pages of this machine may call, so that `npm start` can serve the client from another port. */
+function allowLocalPages(request: IncomingMessage, response: ServerResponse) {
+  const { origin } = request.headers;
+  if (!origin || !/^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin)) return;
+  response.setHeader('Access-Control-Allow-Origin', origin);
+  response.setHeader('Access-Control-Allow-Methods', 'GET, POST, PUT, PATCH, DELETE');
+  response.setHeader(
+    'Access-Control-Allow-Headers',
+    'Authorization, Content-Type, Accept-Language',
+  );
+  response.setHeader('Access-Control-Expose-Headers', 'X-Request-Id');
+  response.setHeader('Access-Control-Max-Age', '600');
+  response.setHeader('Vary', 'Origin');
+}
+
+async function readBody(request: IncomingMessage) {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk);
+  const bytes = Buffer.concat(chunks);
+  const type = request.headers['content-type'] ?? '';
+  if (type.startsWith('multipart/')) {
+    const form = readForm(bytes, type);
+    if (!form) throw badRequest('form');
+    return { body: form.texts, files: form.files };
+  }
+  const files = new Map<string, UploadedFile>();
+  if (type === 'application/octet-stream') {
+    files.set('file', { name: '', type, bytes });
+    return { body: null, files };
+  }
+  return { body: bytes.length > 0 ? parseJson(bytes.toString()) : null, files };
+}
+
+function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw badRequest('body');
+  }
+}
+
+async function sendPage(
+  staticDir: string | undefined,
+  method: string,
+  address: string,
+  response: ServerResponse,
+) {
+  const page = method === 'GET' && staticDir ? await staticFile(staticDir, address) : null;
+  if (page) sendFile(response, 200, page);
+  else response.writeHead(404).end();
+}
+
+function sendJson(response: ServerResponse, status: number, body: unknown) {
+  sendFile(response, status, new FileReply(Buffer.from(JSON.stringify(body)), 'application/json'));
+}
+
+function sendFile(response: ServerResponse, status: number, { bytes, type }: FileReply) {
+  response.writeHead(status, { 'Content-Type': type, 'Content-Length': bytes.length });
+  response.end(bytes);
+}

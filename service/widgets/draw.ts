@@ -1,0 +1,81 @@
+import type { Figures } from '../figures/figures.ts';
+import { badRequest, notFound } from '../http/failure.ts';
+import type { Fields } from '../http/fields.ts';
+import { say, type Language } from '../language.ts';
+import type { WidgetName } from './catalogue.ts';
+import type { Drawing } from './drawing.ts';
+import { speed } from './kitchen/speed.ts';
+import { stock } from './kitchen/stock.ts';
+import { waste } from './kitchen/waste.ts';
+import { bestsellers } from './menu/bestsellers.ts';
+import { groups } from './menu/groups.ts';
+import { movers } from './menu/movers.ts';
+import { cardPage, emptyPage } from './page.ts';
+import { delivery } from './people/delivery.ts';
+import { guests } from './people/guests.ts';
+import { reviews } from './people/reviews.ts';
+import { staff } from './people/staff.ts';
+import { bill } from './sales/bill.ts';
+import { channels } from './sales/channels.ts';
+import { forecast } from './sales/forecast.ts';
+import { heat } from './sales/heat.ts';
+import { hours } from './sales/hours.ts';
+import { losses } from './sales/losses.ts';
+import { plan } from './sales/plan.ts';
+import { profit } from './sales/profit.ts';
+import { revenue } from './sales/revenue.ts';
+import { venues } from './sales/venues.ts';
+import { createTeller } from './teller.ts';
+
+const DRAWINGS: Record<WidgetName, Drawing> = {
+  bestsellers,
+  bill,
+  channels,
+  delivery,
+  forecast,
+  groups,
+  guests,
+  heat,
+  hours,
+  losses,
+  movers,
+  plan,
+  profit,
+  revenue,
+  reviews,
+  speed,
+  staff,
+  stock,
+  venues,
+  waste,
+};
+
+/** A widget as the client gets it: its title and its page for either layout. */
+export function drawWidget(name: WidgetName, figures: Figures | null, language: Language) {
+  const drawing = DRAWINGS[name];
+  const title = say(drawing.title, language);
+  if (!figures) {
+    const page = emptyPage(title, language);
+    return { title, body_html: page, desktop_body_html: page, error: null };
+  }
+  const card = drawing.draw(figures, createTeller(language));
+  return {
+    title,
+    body_html: cardPage(title, card, 'mobile'),
+    desktop_body_html: cardPage(title, card, 'desktop'),
+    error: null,
+  };
+}
+
+/** Answers what a widget's page asks for while it is open. */
+export function runAction(
+  name: WidgetName,
+  action: string,
+  payload: Fields,
+  figures: Figures | null,
+): unknown {
+  const run = DRAWINGS[name].actions?.[action];
+  if (!run) throw notFound('WIDGET_ACTION_NOT_FOUND');
+  if (!figures) throw badRequest('period');
+  return run(payload, figures, createTeller(figures.language));
+}

@@ -1,0 +1,65 @@
+import { swing } from '../../figures/chance.ts';
+import { chart, MINUTES } from '../chart.ts';
+import type { Drawing } from '../drawing.ts';
+import { hero, rows, section } from '../pieces.ts';
+
+const TARGET = 18;
+/** Minutes that each group of the menu usually takes. */
+const USUAL = [21, 12, 9, 11, 6, 4];
+
+export const speed: Drawing = {
+  title:
+    'Скорость кухни | Ас үй жылдамдығы | Ашкананын ылдамдыгы | Oshxona tezligi | Kitchen speed | Mutfak hızı',
+
+  draw({ trade, period, venues }, { t, whole }) {
+    const first = period.days[0] ?? '';
+    const minutes = t('мин | мин | мүн | daq | min | dk');
+    const kinds = trade.groups.map(({ id, name }, place) => {
+      const median = (USUAL[place] ?? 10) * swing(0.12, 'speed', id, first, period.days.length);
+      return {
+        id,
+        name,
+        median,
+        low: median * 0.72,
+        high: median * swing(0.12, 'tail', id, first) * 1.65,
+      };
+    });
+    const [slowest] = kinds;
+    return {
+      background: 'porcelain-03',
+      summary: hero(
+        `${whole(slowest?.median ?? 0)} ${minutes}`,
+        undefined,
+        `${slowest && t(slowest.name)}: ${t('обычное время, цель | әдеттегі уақыт, мақсат | кадимки убакыт, максат | odatdagi vaqt, maqsad | the usual time, target | olağan süre, hedef')} ${TARGET}`,
+      ),
+      picture: chart({
+        kind: 'interval',
+        title: t(
+          'Минут до подачи | Бергенге дейін минут | Бергенге чейин мүнөт | Tortilguncha daqiqa | Minutes to the table | Servise kadar dakika',
+        ),
+        data: kinds.map(({ id, name, median, low, high }) => ({
+          key: id,
+          label: t(name),
+          values: { median, low, high, target: id === slowest?.id ? TARGET : null },
+        })),
+        series: [{ id: 'median', label: minutes, field: 'median', format: MINUTES }],
+        fields: { low: 'low', high: 'high', median: 'median', target: 'target' },
+      }),
+      details: section(
+        t(
+          'Горячее по точкам | Ыстық тағам, нүктелер бойынша | Ысык тамак, түйүндөр боюнча | Issiq taom, nuqtalar bo‘yicha | Mains by location | Ana yemek, şubelere göre',
+        ),
+        rows(
+          venues.map(({ name, pointId }) => {
+            const value = (slowest?.median ?? 0) * swing(0.2, 'speed', pointId, first);
+            return {
+              name,
+              value: `${whole(value)} ${minutes}`,
+              tone: value > TARGET + 3 ? 'poor' : 'good',
+            };
+          }),
+        ),
+      ),
+    };
+  },
+};

@@ -1,0 +1,74 @@
+import type { Figures } from '../figures/figures.ts';
+import { shift, weekday, type Day, type Span } from '../figures/period.ts';
+import { sum, type VenueDay } from '../figures/venueDay.ts';
+import type { Datum } from './chart.ts';
+import type { Teller } from './teller.ts';
+
+export type Hour = VenueDay['hours'][number];
+
+const LONG_PERIOD = 45;
+
+/** What was sold in each hour from opening to closing, over all these days. */
+export function byHour(days: VenueDay[]): Hour[] {
+  const all = days.flatMap(({ hours }) => hours);
+  const hours = [...new Set(all.map(({ hour }) => hour))].sort((a, b) => a - b);
+  return hours.map((hour) => {
+    const same = all.filter((one) => one.hour === hour);
+    return {
+      hour,
+      checks: sum(same, ({ checks }) => checks),
+      revenue: sum(same, ({ revenue }) => revenue),
+    };
+  });
+}
+
+/** The days of the period, or its weeks when it is long: each with what was sold then and in the period before. */
+export function moments({ period, days, before }: Figures) {
+  const step = period.days.length > LONG_PERIOD ? 7 : 1;
+  const starts = period.days
+    .map((day) => (step === 7 ? shift(day, -weekday(day)) : day))
+    .filter((day, place, all) => all.indexOf(day) === place);
+  return starts.map((start) => {
+    const places = period.spans.flatMap(({ day }, place) =>
+      day >= start && day < shift(start, step) ? [place] : [],
+    );
+    const soldOn = (spans: Span[], sold: VenueDay[]) => {
+      const wanted = new Set<Day | undefined>(places.map((place) => spans[place]?.day));
+      return sold.filter(({ day }) => wanted.has(day));
+    };
+    return {
+      start,
+      days: soldOn(period.spans, days),
+      before: soldOn(period.before, before),
+    };
+  });
+}
+
+/** A value over the hours of a single day or over the days of a longer period, beside the one before. */
+export function timeline(
+  figures: Figures,
+  { date, weekday: weekdayName }: Teller,
+  value: (sold: { checks: number; revenue: number }) => number,
+): Datum[] {
+  const { period, days, before } = figures;
+  if (period.days.length === 1) {
+    const earlier = byHour(before);
+    return byHour(days).map((sold) => {
+      const same = earlier.find(({ hour }) => hour === sold.hour);
+      const values = { now: value(sold), before: same ? value(same) : null };
+      return { key: `h${sold.hour}`, label: `${sold.hour}:00`, values };
+    });
+  }
+  const total = (sold: VenueDay[]) =>
+    sold.length === 0
+      ? null
+      : value({
+          checks: sum(sold, ({ checks }) => checks),
+          revenue: sum(sold, ({ revenue }) => revenue),
+        });
+  return moments(figures).map(({ start, days: sold, before: earlier }) => ({
+    key: start,
+    label: period.days.length <= 7 ? weekdayName(start) : date(start),
+    values: { now: total(sold), before: total(earlier) },
+  }));
+}

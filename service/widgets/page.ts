@@ -1,0 +1,57 @@
+import { say, type Language } from '../language.ts';
+import { html, Markup } from './markup.ts';
+import { PAGE_CSS } from './pageStyle.ts';
+
+export type Surface = 'mobile' | 'desktop';
+
+/** What a widget gives: the card shown in the feed, and more of it for those who open it. */
+export type Card = {
+  /** One of the client's backgrounds for widgets, which also decides whether the card is dark. */
+  background: string;
+  /** The number of the card and what belongs to it. */
+  summary: Markup;
+  /** The picture beside or below it. */
+  picture?: Markup;
+  details?: Markup;
+};
+
+const MOUNT_SCRIPT = `(() => {
+  // The feed hides the details, so their charts would be drawn for nobody.
+  const folded = document.documentElement.dataset.pelmoraPresentation === 'compact';
+  document.body.classList.add('ready');
+  for (const place of document.querySelectorAll('[data-chart]')) {
+    if (folded && place.closest('.widget-details')) continue;
+    PelmoraWidgetKit.v1.mountChart(place, JSON.parse(place.textContent));
+  }
+})();`;
+
+/** The body of the page in which the client shows the widget. */
+export function cardPage(title: string, card: Card, surface: Surface): string {
+  const details = card.details
+    ? html`<div class="widget-details">
+        <div class="widget-details-inner">${card.details}</div>
+      </div>`
+    : null;
+  return html`<style>${new Markup(PAGE_CSS)}</style>
+    <div class="content">
+      <article class="card ${surface}" data-pelmora-background="${card.background}">
+        <div class="widget-body">
+          <div class="head"><h2 class="wtitle">${title}</h2></div>
+          <div class="summary">${card.summary}</div>
+          ${card.picture ? html`<div class="picture">${card.picture}</div>` : null}
+        </div>
+        ${details}
+      </article>
+    </div>
+    <script>
+      ${new Markup(MOUNT_SCRIPT)};
+    </script>`.text;
+}
+
+/** A card for points or days without any figures. */
+export function emptyPage(title: string, language: Language): string {
+  const text =
+    'Данных пока нет | Әзірге дерек жоқ | Азырынча маалымат жок | Hozircha ma’lumot yo‘q | No data yet | Henüz veri yok';
+  const stub = html`<div class="pelmora-period-stub"><strong>${say(text, language)}</strong></div>`;
+  return cardPage(title, { background: 'porcelain-06', summary: stub }, 'mobile');
+}

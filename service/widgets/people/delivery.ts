@@ -1,0 +1,82 @@
+import { swing } from '../../figures/chance.ts';
+import { sum, type VenueDay } from '../../figures/venueDay.ts';
+import { chart, MINUTES } from '../chart.ts';
+import { growthOf, ofVenue, ratio } from '../compare.ts';
+import type { Drawing } from '../drawing.ts';
+import { html } from '../markup.ts';
+import { byHour, moments } from '../overTime.ts';
+import { change, hero, rows, section, tiles } from '../pieces.ts';
+import { WORDS } from '../words.ts';
+
+const orders = (day: VenueDay) => day.orders.delivery;
+
+/** Minutes on the road of all deliveries of a day together. */
+const minutes = (day: VenueDay) =>
+  orders(day) * (49 - 2.6 * day.venue.rating) * swing(0.14, 'road', day.venue.pointId, day.day);
+
+const late = (day: VenueDay) => orders(day) * 0.09 * swing(0.7, 'late', day.venue.pointId, day.day);
+
+export const delivery: Drawing = {
+  title: 'Доставка | Жеткізу | Жеткирүү | Yetkazib berish | Delivery | Teslimat',
+
+  draw(figures, teller) {
+    const { t, whole, percent, weekday, date } = teller;
+    const { days, period } = figures;
+    const average = ratio(days, minutes, orders);
+    const unit = t('мин | мин | мүн | daq | min | dk');
+    const busiest = Math.max(...byHour(days).map(({ checks }) => checks));
+    const line =
+      period.days.length === 1
+        ? byHour(days).map(({ hour, checks }) => ({
+            key: `h${hour}`,
+            label: `${hour}:00`,
+            // Couriers are slowest when the kitchens are busiest.
+            values: { minutes: average * (0.82 + (0.34 * checks) / busiest) },
+          }))
+        : moments(figures).map(({ start, days: sold }) => ({
+            key: start,
+            label: period.days.length <= 7 ? weekday(start) : date(start),
+            values: { minutes: sold.length > 0 ? ratio(sold, minutes, orders) : null },
+          }));
+    return {
+      background: 'porcelain-03',
+      summary: hero(
+        `${whole(average)} ${unit}`,
+        change(growthOf(figures, minutes, orders), teller, 'less'),
+        t(
+          'от заказа до двери | тапсырыстан есікке дейін | буйрутмадан эшикке чейин | buyurtmadan eshikkacha | from order to door | siparişten kapıya',
+        ),
+      ),
+      picture: html`${chart({
+        kind: 'area',
+        size: 'compact',
+        title: t(
+          'Время доставки | Жеткізу уақыты | Жеткирүү убактысы | Yetkazish vaqti | Delivery time | Teslimat süresi',
+        ),
+        data: line,
+        series: [
+          { id: 'minutes', label: unit, field: 'minutes', format: MINUTES, tone: 'warning' },
+        ],
+      })}${tiles([
+        { label: t(WORDS.orders), value: whole(sum(days, orders)) },
+        {
+          label: t('Опоздали | Кешікті | Кечикти | Kechikdi | Late | Geciken'),
+          value: percent(ratio(days, late, orders)),
+        },
+      ])}`,
+      details: section(
+        t(WORDS.byVenue),
+        rows(
+          figures.venues.map(({ name, pointId }) => {
+            const here = ofVenue(figures, pointId).days;
+            return {
+              name,
+              note: `${t(WORDS.orders)}: ${whole(sum(here, orders))}`,
+              value: `${whole(ratio(here, minutes, orders))} ${unit}`,
+            };
+          }),
+        ),
+      ),
+    };
+  },
+};

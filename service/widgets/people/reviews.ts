@@ -1,0 +1,92 @@
+import { pick, split, swing } from '../../figures/chance.ts';
+import type { Figures } from '../../figures/figures.ts';
+import { sum, type VenueDay } from '../../figures/venueDay.ts';
+import { ofVenue, ratio } from '../compare.ts';
+import type { Drawing } from '../drawing.ts';
+import { html, type Markup } from '../markup.ts';
+import { hero, rows, section } from '../pieces.ts';
+import type { Teller } from '../teller.ts';
+import { WORDS } from '../words.ts';
+
+const STARS = [5, 4, 3, 2, 1];
+const STAR_WEIGHTS = [66, 19, 7, 3, 5];
+const PAGE = 3;
+
+const count = ({ venue, day, guests }: VenueDay) =>
+  Math.round(guests * 0.011 * swing(0.8, 'reviews', venue.pointId, day)) + 1;
+
+const rating = (day: VenueDay) => count(day) * day.venue.rating;
+
+export const reviews: Drawing = {
+  title: 'Отзывы | Пікірлер | Пикирлер | Sharhlar | Reviews | Yorumlar',
+
+  draw(figures, teller) {
+    const { t, decimal, whole } = teller;
+    const all = sum(figures.days, count);
+    const parts = split(all, STAR_WEIGHTS);
+    return {
+      background: 'porcelain-05',
+      summary: hero(
+        `${decimal(ratio(figures.days, rating, count))} ★`,
+        undefined,
+        `${t('новых отзывов | жаңа пікір | жаңы пикир | yangi sharh | new reviews | yeni yorum')}: ${whole(all)}`,
+      ),
+      picture: html`${rows(
+          STARS.slice(0, 3).map((stars, place) => ({
+            name: '★'.repeat(stars),
+            value: whole(parts[place] ?? 0),
+            share: (parts[place] ?? 0) / all,
+            tone: 'warn',
+          })),
+        )}
+        <div class="quotes">${quotes(figures, teller, 0).slice(0, 1)}</div>`,
+      details: html`${section(
+        t(WORDS.byVenue),
+        rows(
+          figures.venues.map(({ name, pointId, rating: value }) => ({
+            name,
+            note: whole(sum(ofVenue(figures, pointId).days, count)),
+            value: `${decimal(value)} ★`,
+          })),
+        ),
+      )}${section(
+        t(
+          'Что пишут | Не жазады | Эмне жазышат | Nima yozishmoqda | What they write | Neler yazıyorlar',
+        ),
+        html`<div class="quotes">${quotes(figures, teller, 0)}</div>
+          <button class="more">
+            ${t('Ещё отзывы | Тағы пікірлер | Дагы пикирлер | Yana sharhlar | More reviews | Daha fazla yorum')}
+          </button>
+          <script>
+            document.querySelector('.more').onclick = async ({ target }) => {
+              const shown = target.previousElementSibling;
+              const { html, last } = await callAction('reviews', { from: shown.children.length });
+              shown.insertAdjacentHTML('beforeend', html);
+              target.hidden = last;
+            };
+          </script>`,
+      )}`,
+    };
+  },
+
+  actions: {
+    reviews: (payload, figures, teller) => {
+      const from = payload.number('from');
+      const more = quotes(figures, teller, from);
+      return {
+        html: more.map(({ text }) => text).join(''),
+        last: from + more.length >= figures.trade.quotes.length,
+      };
+    },
+  },
+};
+
+function quotes({ trade, venues }: Figures, { t }: Teller, from: number): Markup[] {
+  return trade.quotes.slice(from, from + PAGE).map(({ stars, author, text }) => {
+    const place = pick(venues, 'quote', author).name;
+    return html`<blockquote>
+      <p>${t(text)}</p>
+      <footer>${'★'.repeat(stars)} ${author}, ${place}</footer>
+    </blockquote>`;
+  });
+}

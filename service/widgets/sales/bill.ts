@@ -1,0 +1,52 @@
+import { chart, TENGE } from '../chart.ts';
+import { comparedWith, growthOf, ofVenue, ratio } from '../compare.ts';
+import type { Drawing } from '../drawing.ts';
+import { timeline } from '../overTime.ts';
+import { change, hero, rows, section } from '../pieces.ts';
+import { WORDS } from '../words.ts';
+
+const revenue = (day: { revenue: number }) => day.revenue;
+const checks = (day: { checks: number }) => day.checks;
+
+export const bill: Drawing = {
+  title: WORDS.bill,
+
+  draw(figures, teller) {
+    const { t, money } = teller;
+    return {
+      background: 'porcelain-03',
+      summary: hero(
+        money(ratio(figures.days, revenue, checks)),
+        change(growthOf(figures, revenue, checks), teller),
+        t(comparedWith(figures)),
+      ),
+      picture: chart({
+        kind: 'line',
+        size: 'compact',
+        title: t(WORDS.bill),
+        data: timeline(figures, teller, (sold) => Math.round(sold.revenue / (sold.checks || 1))),
+        series: [
+          { id: 'now', label: t(WORDS.bill), field: 'now', format: TENGE, tone: 'positive' },
+          { id: 'before', label: t(WORDS.before), field: 'before', format: TENGE, tone: 'muted' },
+        ],
+      }),
+      details: section(
+        t(WORDS.byVenue),
+        rows(
+          figures.venues
+            .map(({ name, pointId }) => {
+              const here = ofVenue(figures, pointId);
+              const value = ratio(here.days, revenue, checks);
+              return { name, value, changed: growthOf(here, revenue, checks) };
+            })
+            .sort((a, b) => b.value - a.value)
+            .map(({ name, value, changed }) => ({
+              name,
+              note: teller.change(changed),
+              value: money(value),
+            })),
+        ),
+      ),
+    };
+  },
+};

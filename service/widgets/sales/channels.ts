@@ -1,0 +1,65 @@
+import { CHANNELS, sum, type Channel } from '../../figures/venueDay.ts';
+import type { Phrase } from '../../language.ts';
+import { chart, COUNT } from '../chart.ts';
+import { growth, ofVenue } from '../compare.ts';
+import type { Drawing } from '../drawing.ts';
+import { change, hero, rows, section } from '../pieces.ts';
+import { WORDS } from '../words.ts';
+
+const NAMES: Record<Channel, Phrase> = {
+  hall: 'Зал | Зал | Зал | Zal | Dine-in | Salon',
+  delivery: 'Доставка | Жеткізу | Жеткирүү | Yetkazish | Delivery | Paket servis',
+  pickup: 'Самовывоз | Өзі алып кету | Өзү алып кетүү | Olib ketish | Pickup | Gel al',
+};
+
+export const channels: Drawing = {
+  title:
+    'Зал, доставка, самовывоз | Зал, жеткізу, алып кету | Зал, жеткирүү, алып кетүү | Zal, yetkazish, olib ketish | Dine-in, delivery, pickup | Salon, paket, gel al',
+
+  draw(figures, teller) {
+    const { t, percent, money } = teller;
+    const { days, venues } = figures;
+    const taken = sum(days, (day) => day.revenue);
+    const delivered = (day: (typeof days)[number]) => day.takings.delivery;
+    return {
+      background: 'porcelain-01',
+      summary: hero(
+        percent(sum(days, delivered) / taken),
+        change(growth(figures, delivered), teller),
+        t(
+          'выручки приносит доставка | түсімді жеткізу береді | түшкөн акча жеткирүүдөн | tushum yetkazishdan | of revenue comes from delivery | ciro paket servisten',
+        ),
+      ),
+      picture: chart({
+        kind: 'stacked-share',
+        orientation: 'horizontal',
+        showLegend: true,
+        size: 'detail',
+        title: t(WORDS.orders),
+        data: venues.map(({ name, pointId }) => {
+          const here = ofVenue(figures, pointId).days;
+          const values = CHANNELS.map((channel) => [
+            channel,
+            sum(here, ({ orders }) => orders[channel]),
+          ]);
+          return { key: pointId, label: name, values: Object.fromEntries(values) };
+        }),
+        series: CHANNELS.map((channel) => ({
+          id: channel,
+          label: t(NAMES[channel]),
+          field: channel,
+          format: COUNT,
+        })),
+      }),
+      details: section(
+        t(WORDS.revenue),
+        rows(
+          CHANNELS.map((channel) => {
+            const value = sum(days, ({ takings }) => takings[channel]);
+            return { name: t(NAMES[channel]), value: money(value), share: value / taken };
+          }),
+        ),
+      ),
+    };
+  },
+};

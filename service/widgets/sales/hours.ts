@@ -1,0 +1,50 @@
+import { chart, COUNT } from '../chart.ts';
+import type { Drawing } from '../drawing.ts';
+import { byHour } from '../overTime.ts';
+import { hero, rows, section } from '../pieces.ts';
+import { WORDS } from '../words.ts';
+
+export const hours: Drawing = {
+  title:
+    'Загрузка по часам | Сағат бойынша жүктеме | Саат боюнча жүктөм | Soatlar bo‘yicha yuklama | Busy hours | Saatlere göre yoğunluk',
+
+  draw({ days, period }, { t, whole, money }) {
+    const length = period.spans.length;
+    const hourly = byHour(days).map(({ hour, checks, revenue }) => ({
+      hour,
+      checks: Math.round(checks / length),
+      revenue: revenue / length,
+    }));
+    const peak = hourly.reduce((best, one) => (one.checks > best.checks ? one : best));
+    const spanOf = (hour: number) => `${hour}:00–${(hour + 1) % 24}:00`;
+    return {
+      background: 'porcelain-02',
+      summary: hero(
+        spanOf(peak.hour),
+        undefined,
+        `${t('самый занятый час, чеков | ең қарбалас сағат, чек | эң бош эмес саат, чек | eng band soat, cheklar | the busiest hour, checks | en yoğun saat, adisyon')}: ${whole(peak.checks)}`,
+      ),
+      picture: chart({
+        kind: 'bar',
+        size: 'compact',
+        title: t(WORDS.checks),
+        data: hourly.map(({ hour, checks }) => ({
+          key: `h${hour}`,
+          label: `${hour}:00`,
+          values: { checks },
+        })),
+        series: [{ id: 'checks', label: t(WORDS.checks), field: 'checks', format: COUNT }],
+      }),
+      details: section(
+        t(WORDS.revenue),
+        rows(
+          hourly.map(({ hour, revenue }) => ({
+            name: spanOf(hour),
+            value: money(revenue),
+            share: revenue / Math.max(...hourly.map((one) => one.revenue)),
+          })),
+        ),
+      ),
+    };
+  },
+};

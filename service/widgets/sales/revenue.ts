@@ -1,0 +1,87 @@
+import { chart, TENGE } from '../chart.ts';
+import { comparedWith, growth, growthOf, ofVenue } from '../compare.ts';
+import type { Drawing } from '../drawing.ts';
+import { html } from '../markup.ts';
+import { timeline } from '../overTime.ts';
+import { change, hero, rows, section, tiles } from '../pieces.ts';
+import { sum } from '../../figures/venueDay.ts';
+import { WORDS } from '../words.ts';
+
+export const revenue: Drawing = {
+  title:
+    'Выручка сети | Желінің түсімі | Тармактын түшкөн акчасы | Tarmoq tushumi | Revenue | Toplam ciro',
+
+  draw(figures, teller) {
+    const { t, money, whole } = teller;
+    const { days, venues } = figures;
+    const taken = sum(days, (day) => day.revenue);
+    const checks = sum(days, (day) => day.checks);
+    return {
+      background: 'aurora-04',
+      summary: hero(
+        money(taken),
+        change(
+          growth(figures, (day) => day.revenue),
+          teller,
+        ),
+        t(comparedWith(figures)),
+      ),
+      picture: html`${chart({
+        kind: 'area',
+        title: t(WORDS.revenue),
+        size: 'compact',
+        data: timeline(figures, teller, (sold) => sold.revenue),
+        series: [
+          { id: 'now', label: t(WORDS.revenue), field: 'now', format: TENGE },
+          { id: 'before', label: t(WORDS.before), field: 'before', format: TENGE, tone: 'muted' },
+        ],
+      })}${tiles([
+        {
+          label: t(WORDS.checks),
+          value: whole(checks),
+          change: change(
+            growth(figures, (day) => day.checks),
+            teller,
+          ),
+        },
+        {
+          label: t(WORDS.bill),
+          value: money(taken / checks),
+          change: change(
+            growthOf(
+              figures,
+              (day) => day.revenue,
+              (day) => day.checks,
+            ),
+            teller,
+          ),
+        },
+        {
+          label: t(WORDS.guests),
+          value: whole(sum(days, (day) => day.guests)),
+          change: change(
+            growth(figures, (day) => day.guests),
+            teller,
+          ),
+        },
+      ])}`,
+      details: section(
+        t(WORDS.byVenue),
+        rows(
+          venues
+            .map(({ name, pointId }) => {
+              const here = ofVenue(figures, pointId);
+              return { name, here, value: sum(here.days, (day) => day.revenue) };
+            })
+            .sort((a, b) => b.value - a.value)
+            .map(({ name, here, value }) => ({
+              name,
+              note: teller.change(growth(here, (day) => day.revenue)),
+              value: money(value),
+              share: value / taken,
+            })),
+        ),
+      ),
+    };
+  },
+};

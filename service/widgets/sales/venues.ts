@@ -1,0 +1,61 @@
+import { sum } from '../../figures/venueDay.ts';
+import { chart, TENGE } from '../chart.ts';
+import { growth, ofVenue, ratio } from '../compare.ts';
+import type { Drawing } from '../drawing.ts';
+import { change, hero, rows, section } from '../pieces.ts';
+import { WORDS } from '../words.ts';
+
+export const venues: Drawing = {
+  title:
+    'Кто сколько продал | Кім қанша сатты | Ким канча сатты | Kim qancha sotdi | Sales by location | Şube satışları',
+
+  draw(figures, teller) {
+    const { t, money, whole } = teller;
+    const places = figures.venues
+      .map(({ name, pointId }) => {
+        const here = ofVenue(figures, pointId);
+        return { name, pointId, here, taken: sum(here.days, (day) => day.revenue) };
+      })
+      .sort((a, b) => b.taken - a.taken);
+    const [best] = places;
+    return {
+      background: 'porcelain-06',
+      summary: hero(
+        money(best?.taken ?? 0),
+        best &&
+          change(
+            growth(best.here, (day) => day.revenue),
+            teller,
+          ),
+        `${best?.name}: ${t('лучший результат | үздік нәтиже | эң мыкты жыйынтык | eng yaxshi natija | the best result | en iyi sonuç')}`,
+      ),
+      picture: chart({
+        kind: 'lollipop',
+        title: t(WORDS.byVenue),
+        showValues: true,
+        data: places.map(({ name, pointId, taken }) => ({
+          key: pointId,
+          label: name,
+          values: { taken },
+        })),
+        series: [{ id: 'taken', label: t(WORDS.revenue), field: 'taken', format: TENGE }],
+      }),
+      details: section(
+        t(WORDS.checks),
+        rows(
+          places.map(({ name, here: { days } }) => ({
+            name,
+            note: `${t(WORDS.bill)}: ${money(
+              ratio(
+                days,
+                (day) => day.revenue,
+                (day) => day.checks,
+              ),
+            )}`,
+            value: whole(sum(days, (day) => day.checks)),
+          })),
+        ),
+      ),
+    };
+  },
+};
