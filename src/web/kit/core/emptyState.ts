@@ -14,6 +14,8 @@ export function appendEmpty(document: Document, svg: SVGElement, height: number)
       {
         'font-size': 14,
         'text-anchor': 'middle',
+        // Clear of the grid's middle line.
+        dy: -6,
         'data-pelmora-chart-empty': '',
       },
     ),

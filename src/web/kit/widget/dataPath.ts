@@ -1,0 +1,18 @@
+import { check, isRecord } from '../core/check';
+
+export function checkDataPath(path: unknown): asserts path is string {
+  check(
+    typeof path === 'string' && /^\$(\.[a-z_]\w*)*$/i.test(path),
+    `неподдерживаемый data path «${String(path)}»`,
+  );
+}
+
+/** What the data hold at the path; undefined when they hold nothing there. */
+export function valueAt(data: unknown, path: string): unknown {
+  checkDataPath(path);
+  return path.split('.').slice(1).reduce(member, data);
+}
+
+export function member(owner: unknown, name: string): unknown {
+  return isRecord(owner) && Object.hasOwn(owner, name) ? owner[name] : undefined;
+}
