@@ -13,6 +13,9 @@ export default function CollapsibleSection() {
       <State name="height">
         <Block lines={6} />
       </State>
+      <State name="height, slowly enough to see the soft edge">
+        <Block lines={6} duration={6000} />
+      </State>
       <State name="reveal, preloaded">
         <Block lines={3} motion="reveal" preload />
       </State>
@@ -27,6 +30,7 @@ type BlockProps = {
   lines: number;
   motion?: 'height' | 'reveal';
   preload?: boolean;
+  duration?: number;
   measured?: boolean;
 };
 
