@@ -1,6 +1,9 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import * as icons from '../../src/ui/icons/icons';
+import { IconTile } from '../../src/ui/icons/IconTile';
+import { PelmoraLogoMark } from '../../src/ui/icons/PelmoraLogoMark';
+import { Wordmark } from '../../src/ui/icons/Wordmark';
 import { colors } from '../../src/ui/tokens/colors';
 import { State, States } from '../States';
 
@@ -20,6 +23,18 @@ export default function IconsSection() {
         ))}
         <icons.SoundIcon off />
       </State>
+      <State name="logo" row>
+        {[16, 20, 48, 64].map((size) => (
+          <PelmoraLogoMark key={size} size={size} />
+        ))}
+        <IconTile>
+          <icons.GearIcon />
+        </IconTile>
+        <View style={styles.lockup}>
+          <PelmoraLogoMark size={40} />
+          <Wordmark height={23.1} />
+        </View>
+      </State>
       <State name="enlarged" row>
         {all.map(([name, Icon]) => (
           <Icon key={name} size={62} color={colors.text} />
@@ -32,5 +47,12 @@ export default function IconsSection() {
 
 const styles = StyleSheet.create({
   cell: { padding: 6, borderRadius: 10 },
+  lockup: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 24,
+    backgroundColor: colors.splashMid,
+  },
   dark: { backgroundColor: colors.brand },
 });

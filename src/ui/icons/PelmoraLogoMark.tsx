@@ -1,0 +1,14 @@
+import { Image } from 'react-native';
+import symbol from '../../../assets/pelmora-logo-symbol.png';
+
+/** The product's symbol, which stands for the service wherever it speaks or acts. */
+export function PelmoraLogoMark({ size, testID }: { size: number; testID?: string }) {
+  return (
+    <Image
+      testID={testID}
+      source={symbol}
+      accessibilityIgnoresInvertColors
+      style={{ width: size, height: size, borderRadius: (size * 18) / 64 }}
+    />
+  );
+}
