@@ -47,7 +47,8 @@ async function refreshTokens(session: number): Promise<boolean> {
   }
 }
 
-function requestNewPair(token: string) {
+/** Exchanges a refresh token; nothing is kept. */
+export function requestNewPair(token: string) {
   const options = {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },

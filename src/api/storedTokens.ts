@@ -6,6 +6,8 @@ import { API_BASE } from '../platform/service';
 const ACCESS = 'pelmora.auth.access';
 const REFRESH = 'pelmora.auth.refresh';
 const ISSUED_BY = 'pelmora.auth.apiBase';
+/** Stands from a sign-out until the tokens are surely gone: a client killed in between stays signed out. */
+const ENDED = 'pelmora.auth.ended';
 const PINS = ['pelmora.homescreen.pinned', 'pelmora.homescreen.pinned.owner'];
 
 const READ_PAUSES_MS = [300, 600];
@@ -28,6 +30,10 @@ export async function loadStoredTokens(): Promise<StoredTokens> {
     await forgetOtherService();
     return issuedBy === null ? NOTHING : { ...NOTHING, issue: 'api_base_changed' };
   }
+  if (await keyValueStore.get(ENDED).catch(() => null)) {
+    await deleteStoredTokens();
+    return NOTHING;
+  }
   const pair = await readPatiently();
   if (!pair) return { ...NOTHING, issue: 'keychain_unreadable' };
   if (pair.refresh) return pair;
@@ -47,17 +53,19 @@ export function storeTokens(access: string, refresh: string): Promise<void> {
     await Promise.all([secureStore.set(ACCESS, access), secureStore.set(REFRESH, refresh)]);
     await removePlainCopies();
     await keyValueStore.set(ISSUED_BY, API_BASE);
+    await keyValueStore.remove(ENDED);
   });
 }
 
 export function deleteStoredTokens(): Promise<void> {
-  return change(() =>
-    Promise.allSettled([
-      secureStore.remove(ACCESS),
-      secureStore.remove(REFRESH),
-      removePlainCopies(),
-    ]),
-  );
+  return change(async () => {
+    await keyValueStore.set(ENDED, '1').catch(() => {});
+    // Each on its own: one that fails must not keep the others.
+    const removals = [secureStore.remove(ACCESS), secureStore.remove(REFRESH), removePlainCopies()];
+    const results = await Promise.allSettled(removals);
+    const gone = results.every(({ status }) => status === 'fulfilled');
+    if (gone) await keyValueStore.remove(ENDED);
+  });
 }
 
 export async function removeHomescreenPins(): Promise<void> {

@@ -4,6 +4,7 @@ import type * as Tokens from './tokens';
 const mockSecrets = new Map<string, string>();
 const mockSettings = new Map<string, string>();
 let mockUnreadable = 0;
+let mockKeepsSecrets = false;
 const mockClearHomescreen = jest.fn();
 
 jest.mock('../platform/secureStore', () => ({
@@ -17,7 +18,10 @@ jest.mock('../platform/secureStore', () => ({
       await new Promise((resolve) => setTimeout(resolve, 5));
       mockSecrets.set(key, value);
     },
-    remove: async (key: string) => void mockSecrets.delete(key),
+    remove: async (key: string) => {
+      if (mockKeepsSecrets) throw new Error('locked');
+      mockSecrets.delete(key);
+    },
   },
 }));
 jest.mock('../platform/keyValueStore', () => ({
@@ -76,6 +80,20 @@ test('a sign-out right after a sign-in leaves nothing behind', async () => {
   void tokens.saveTokens('a1', 'r1');
   await tokens.clearTokens();
   expect(mockSecrets.size).toBe(0);
+});
+
+test('a sign-out that the key store did not carry out still holds after a restart', async () => {
+  await tokens.saveTokens('a1', 'r1');
+  mockKeepsSecrets = true;
+  await tokens.clearTokens();
+  mockKeepsSecrets = false;
+  expect(mockSecrets.size).toBe(2);
+  restart();
+  expect(await tokens.loadTokens()).toBe(false);
+  expect(mockSecrets.size).toBe(0);
+  await tokens.saveTokens('a2', 'r2');
+  restart();
+  expect(await tokens.loadTokens()).toBe(true);
 });
 
 test('a refresh token alone is a session, an access token alone is none', async () => {

@@ -28,6 +28,13 @@ export function hasTokens(): boolean {
   return accessToken !== null || refreshToken !== null;
 }
 
+export type TokenPair = { access: string | null; refresh: string | null };
+
+/** A copy of the session's tokens, for what still has to be said in its name once it has ended here. */
+export function heldTokens(): TokenPair {
+  return { access: accessToken, refresh: refreshToken };
+}
+
 export function authHeader(): { Authorization?: string } {
   return accessToken ? { Authorization: `Bearer ${accessToken}` } : {};
 }

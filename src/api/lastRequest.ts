@@ -1,0 +1,29 @@
+import { ApiError } from './errors';
+import { requestNewPair } from './refresh';
+import { AUTH_RETRY_CODES, rawRequest } from './request';
+import type { TokenPair } from './tokens';
+import { defaultTransport } from './transports';
+
+/** Posts in the name of a session that has ended on this device, without touching the one that may follow it. */
+export async function postAfterSession(
+  { access, refresh }: TokenPair,
+  path: string,
+  body: unknown,
+): Promise<void> {
+  const post = (token: string) =>
+    rawRequest(
+      path,
+      {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
+        body: JSON.stringify(body),
+      },
+      defaultTransport(),
+    );
+  try {
+    if (access) return void (await post(access));
+  } catch (error) {
+    if (!(error instanceof ApiError && AUTH_RETRY_CODES.includes(error.code))) throw error;
+  }
+  if (refresh) await post((await requestNewPair(refresh)).access_token);
+}
