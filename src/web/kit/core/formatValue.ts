@@ -51,14 +51,19 @@ function moneyText(
   compact: boolean | undefined,
 ): string | null {
   try {
-    return formatter({
-      style: 'currency',
-      currency,
-      currencyDisplay: 'narrowSymbol',
-      minimumFractionDigits: 0,
-      maximumFractionDigits: digits,
-      notation: compact ? 'compact' : 'standard',
-    }).format(value);
+    return (
+      formatter({
+        style: 'currency',
+        currency,
+        currencyDisplay: 'narrowSymbol',
+        minimumFractionDigits: 0,
+        maximumFractionDigits: digits,
+        notation: compact ? 'compact' : 'standard',
+      })
+        .format(value)
+        // The som's sign is too new for the fonts of phones, which show an empty box.
+        .replace('\u20c0', 'сом')
+    );
   } catch {
     return null;
   }
@@ -70,6 +75,10 @@ const formatters = new Map<string, Intl.NumberFormat>();
 function formatter(options: Intl.NumberFormatOptions): Intl.NumberFormat {
   const key = JSON.stringify(options);
   let known = formatters.get(key);
-  if (!known) formatters.set(key, (known = new Intl.NumberFormat('ru-RU', options)));
+  if (!known)
+    formatters.set(
+      key,
+      (known = new Intl.NumberFormat('ru-RU', { ...options, signDisplay: 'negative' })),
+    );
   return known;
 }
