@@ -117,7 +117,7 @@ test('draws every widget for every period in every language', async () => {
     const { data } = await get(address, access_token, language);
     expect(data.widgets).toHaveLength(20);
     for (const widget of data.widgets) {
-      expect(widget.body_html).toContain(`>${widget.title}</h2>`);
+      expect(widget.body_html).toContain(widget.title);
       expect(widget.body_html).not.toMatch(/NaN|Infinity|undefined/);
     }
   }

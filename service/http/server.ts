@@ -76,7 +76,7 @@ async function handle(
     const signed = authorization !== undefined;
     seen.push({ method, path: path + search, body, language, signed });
     for (const fault of options.faults.take(`${method} ${path}${search}`)) {
-      if (fault.kind === 'slow') await wait(fault.ms);
+      if (fault.kind === 'slow') await wait(fault.ms, null, { ref: false });
       if (fault.kind === 'silent') return;
       if (fault.kind === 'cut') return void response.destroy();
       if (fault.kind === 'gateway') {
@@ -102,6 +102,7 @@ async function handle(
     if (answer instanceof FileReply) return sendFile(response, 200, answer);
     sendJson(response, 200, { status: 'OK', data: answer ?? null });
   } catch (error) {
+    if (!request.complete) return; // The caller went away while it was still sending.
     if (!(error instanceof Failure)) {
       console.error(`${method} ${path}`, error);
       return sendJson(response, 500, { status: 'ERROR', code: 'INTERNAL_SERVER_ERROR' });

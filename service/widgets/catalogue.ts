@@ -1,15 +1,15 @@
 /** Every widget that the service can draw, in the order of the main dashboard. */
 export const MAIN_WIDGETS = [
   'revenue',
-  'plan',
   'venues',
   'hours',
-  'channels',
   'bestsellers',
+  'plan',
+  'channels',
   'reviews',
   'bill',
-  'forecast',
   'guests',
+  'forecast',
   'delivery',
   'stock',
   'groups',

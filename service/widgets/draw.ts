@@ -4,13 +4,14 @@ import type { Fields } from '../http/fields.ts';
 import { say, type Language } from '../language.ts';
 import type { WidgetName } from './catalogue.ts';
 import type { Drawing } from './drawing.ts';
+import { kitPage } from './kitCard.ts';
 import { speed } from './kitchen/speed.ts';
 import { stock } from './kitchen/stock.ts';
 import { waste } from './kitchen/waste.ts';
 import { bestsellers } from './menu/bestsellers.ts';
 import { groups } from './menu/groups.ts';
 import { movers } from './menu/movers.ts';
-import { cardPage, emptyPage } from './page.ts';
+import { cardPage, emptyPage, type Surface } from './page.ts';
 import { delivery } from './people/delivery.ts';
 import { guests } from './people/guests.ts';
 import { reviews } from './people/reviews.ts';
@@ -59,12 +60,9 @@ export function drawWidget(name: WidgetName, figures: Figures | null, language: 
     return { title, body_html: page, desktop_body_html: page, error: null };
   }
   const card = drawing.draw(figures, createTeller(language));
-  return {
-    title,
-    body_html: cardPage(title, card, 'mobile'),
-    desktop_body_html: cardPage(title, card, 'desktop'),
-    error: null,
-  };
+  const page = (surface: Surface) =>
+    'theme' in card ? kitPage(title, card, surface) : cardPage(title, card, surface);
+  return { title, body_html: page('mobile'), desktop_body_html: page('desktop'), error: null };
 }
 
 /** Answers what a widget's page asks for while it is open. */

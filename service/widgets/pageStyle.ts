@@ -46,6 +46,7 @@ export const PAGE_CSS = `
 }
 .dsection { margin-top: 26px; }
 .dsection h3 { margin-bottom: 12px; font-size: 16px; font-weight: 600; }
+.desktop.card { border-radius: 24px; }
 .desktop .widget-body { display: grid; grid-template-columns: minmax(230px, 1fr) 2fr; gap: 0 28px; }
 .desktop .head { grid-column: 1 / -1; }
 .desktop .picture { margin-top: 0; }

@@ -14,12 +14,14 @@ export const stock: Drawing = {
 
   draw({ trade, venues, now }, { t, whole, decimal }) {
     const size = sum(venues, ({ checks }) => checks) / sum(trade.venues, ({ checks }) => checks);
-    const items = trade.stock
-      .map((item) => {
-        const days = 0.4 + FULL_DAYS * chance('stock', item.name, dayOf(now)) ** 1.6;
+    const luck = (name: string) => chance('stock', name, dayOf(now));
+    const items = [...trade.stock]
+      .sort((a, b) => luck(a.name) - luck(b.name))
+      .map((item, place) => {
+        // Suppliers come in turn, so some shelf is always about to be empty.
+        const days = 0.5 + 0.7 * place + 0.4 * luck(item.name);
         return { ...item, days, left: days * item.aDay * size };
-      })
-      .sort((a, b) => a.days - b.days);
+      });
     const soon = items.filter(({ days }) => days < SOON_DAYS);
     const dayWord = t('дн. | күн | күн | kun | days | gün');
     return {
@@ -47,7 +49,7 @@ export const stock: Drawing = {
         rows(
           items.map(({ name, unit, aDay, left }) => ({
             name: t(name),
-            value: `${whole(Math.max(0, aDay * size * FULL_DAYS - left))} ${t(unit)}`,
+            value: `${whole(aDay * size * FULL_DAYS - left)} ${t(unit)}`,
           })),
         ),
       ),

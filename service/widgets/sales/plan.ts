@@ -1,8 +1,7 @@
 import { sum } from '../../figures/venueDay.ts';
-import { chart, TENGE } from '../chart.ts';
-import { ofVenue, ratio } from '../compare.ts';
+import { TENGE } from '../chart.ts';
+import { ofVenue } from '../compare.ts';
 import type { Drawing } from '../drawing.ts';
-import { hero, rows, section } from '../pieces.ts';
 import { WORDS } from '../words.ts';
 
 export const plan: Drawing = {
@@ -10,51 +9,66 @@ export const plan: Drawing = {
     'Выполнение плана | Жоспардың орындалуы | Пландын аткарылышы | Reja bajarilishi | Plan | Plan gerçekleşmesi',
 
   draw(figures, { t, money, percent, change }) {
-    const { days, venues } = figures;
-    const places = venues.map(({ name, pointId }) => {
+    const places = figures.venues.map(({ name, pointId }) => {
       const here = ofVenue(figures, pointId).days;
       const taken = sum(here, (day) => day.revenue);
       return { name, pointId, taken, planned: sum(here, (day) => day.plan) };
     });
-    const taken = sum(days, (day) => day.revenue);
-    const planned = sum(days, (day) => day.plan);
+    const taken = sum(places, (place) => place.taken);
+    const planned = sum(places, (place) => place.planned);
+    const planWord = t('План | Жоспар | План | Reja | Plan | Plan');
     return {
-      background: 'porcelain-01',
-      summary: hero(
-        percent(
-          ratio(
-            days,
-            (day) => day.revenue,
-            (day) => day.plan,
+      theme: 'aurora',
+      compact: [
+        {
+          id: 'done',
+          type: 'hero',
+          metricId: 'done',
+          label: t('Готово | Дайын | Даяр | Bajarildi | Reached | Ulaşılan'),
+          value: { value: percent(taken / planned) },
+        },
+        {
+          id: 'sums',
+          type: 'metric-grid',
+          items: [
+            { metricId: 'taken', label: t(WORDS.revenue), value: { value: money(taken) } },
+            { metricId: 'planned', label: planWord, value: { value: money(planned) } },
+          ],
+        },
+        {
+          id: 'places',
+          type: 'chart',
+          chart: {
+            version: 1,
+            kind: 'bullet',
+            size: 'compact',
+            title: t(WORDS.byVenue),
+            data: places.map((place) => ({
+              key: place.pointId,
+              label: place.name,
+              values: { taken: place.taken, planned: place.planned, most: place.planned * 1.15 },
+            })),
+            series: [{ id: 'taken', label: t(WORDS.revenue), field: 'taken', format: TENGE }],
+            fields: { target: 'planned', max: 'most' },
+          },
+        },
+      ],
+      details: [
+        {
+          id: 'gaps',
+          type: 'ranked-list',
+          title: t(
+            'Отклонение от плана | Жоспардан ауытқу | Пландан четтөө | Rejadan farq | Against the plan | Plandan sapma',
           ),
-        ),
-        undefined,
-        `${money(taken)} ${t('из | / | / | / | of | /')} ${money(planned)}`,
-      ),
-      picture: chart({
-        kind: 'bullet',
-        title: t(
-          'План и факт | Жоспар мен факт | План жана факт | Reja va amalda | Plan and actual | Plan ve gerçekleşen',
-        ),
-        data: places.map(({ name, pointId, taken: value, planned: target }) => ({
-          key: pointId,
-          label: name,
-          values: { value, target, max: target * 1.15 },
-        })),
-        series: [{ id: 'value', label: t(WORDS.revenue), field: 'value', format: TENGE }],
-        fields: { target: 'target', max: 'max' },
-      }),
-      details: section(
-        t('До плана | Жоспарға дейін | Планга чейин | Rejagacha | Against the plan | Plana göre'),
-        rows(
-          places.map(({ name, taken: value, planned: target }) => ({
-            name,
-            note: `${money(value)} / ${money(target)}`,
-            value: change(value / target - 1),
-            tone: value < target ? 'poor' : 'good',
-          })),
-        ),
-      ),
+          items: [...places]
+            .sort((a, b) => b.taken / b.planned - a.taken / a.planned)
+            .map((place) => ({
+              label: place.name,
+              secondary: `${money(place.taken)} / ${money(place.planned)}`,
+              value: { value: change(place.taken / place.planned - 1) },
+            })),
+        },
+      ],
     };
   },
 };
