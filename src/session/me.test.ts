@@ -1,0 +1,93 @@
+import { getLocale, initLocale, setLocale } from '../i18n/locale';
+import { keyValueStore } from '../platform/keyValueStore';
+import { syncRequiredBuild } from '../platform/requiredBuild';
+import { confirmEmailChange, getMe, refreshMe, resetMeSessionState, saveName } from './me';
+import { answer, forgetRequests, refuse, sent } from './testing/heldService';
+
+const mockDeviceLanguages: string[] = [];
+
+jest.mock('../api/client', () => jest.requireActual('./testing/heldService'));
+jest.mock('../platform/service', () => ({ API_BASE: 'https://api.test', apiEnabled: true }));
+jest.mock('../platform/requiredBuild', () => ({ syncRequiredBuild: jest.fn() }));
+jest.mock('../platform/deviceLocale', () => ({ deviceLanguageTags: () => mockDeviceLanguages }));
+
+const record = { id: 'u1', name: 'Ann', email: 'ann@cafe.kz' };
+
+beforeEach(() => {
+  resetMeSessionState();
+  forgetRequests();
+  jest.mocked(syncRequiredBuild).mockClear();
+});
+
+async function signIn(more = {}) {
+  const loading = refreshMe();
+  await answer('GET /auth/me', { ...record, ...more });
+  await loading;
+  await sent();
+}
+
+test.each([
+  ['closed to them', { agent_enabled: false, is_support_team: true }, false],
+  ['not said, of the support team', { is_support_team: true }, true],
+  ['not said', {}, false],
+])('agents %s', async (_, flags, agentOpen) => {
+  await signIn(flags);
+  expect(getMe()).toMatchObject({ userId: 'u1', avatarUrl: null, agentOpen });
+});
+
+test('whoever signed out is not brought back by late replies', async () => {
+  const loading = refreshMe();
+  resetMeSessionState();
+  await answer('GET /auth/me', { ...record, required_build: { android: 99 } });
+  await loading;
+  expect(syncRequiredBuild).not.toHaveBeenCalled();
+
+  await signIn();
+  const changes = [saveName(' Bo '), confirmEmailChange('123456', 'bo@cafe.kz')];
+  resetMeSessionState();
+  await answer('PATCH /auth/profile');
+  await answer('POST /auth/profile/email/confirm');
+  expect((await Promise.all(changes))[1]).toBe(false);
+  expect(getMe()).toEqual({ userId: null, name: '', email: '', avatarUrl: null });
+});
+
+test('changes show only what the service has taken', async () => {
+  await signIn();
+  const renaming = saveName(' Bo ');
+  expect(await sent()).toEqual([['PATCH /auth/profile', { name: 'Bo' }]]);
+  await answer('PATCH /auth/profile');
+  await renaming;
+  const confirming = confirmEmailChange('000000', 'bo@cafe.kz');
+  await refuse('POST /auth/profile/email/confirm', 'AUTH_CODE_INVALID');
+  expect(await confirming).toBe(false);
+  expect(getMe()).toMatchObject({ name: 'Bo', email: 'ann@cafe.kz' });
+});
+
+test.each([
+  ['a choice made here wins', 'en', 'de', 'ru', 'en', 'en'],
+  ['a choice made here that the account knows', 'en', 'de', 'en', 'en', null],
+  ['the account wins over the device', null, 'tr', 'kk', 'kk', null],
+  ['the account learns the language of the device', null, 'tr', undefined, 'tr', 'tr'],
+  ['an account without a language is Russian', null, 'ru', 'de', 'ru', null],
+])('%s', async (_, chosen, device, account, shown, told) => {
+  mockDeviceLanguages.splice(0, 1, device);
+  await keyValueStore.remove('pelmora.locale');
+  if (chosen) await keyValueStore.set('pelmora.locale', chosen);
+  await initLocale();
+  const loading = refreshMe();
+  await answer('GET /auth/me', { ...record, locale: account });
+  await loading;
+  expect(getLocale()).toBe(shown);
+  const requests = (await sent()).filter(([request]) => request.includes('locale'));
+  expect(requests).toEqual(told ? [['PUT /auth/locale', { locale: told }]] : []);
+  if (account === 'kk') expect(await keyValueStore.get('pelmora.locale')).toBe('kk');
+});
+
+test('a language picked while the user is being loaded is kept', async () => {
+  await initLocale();
+  const loading = refreshMe();
+  setLocale('uz');
+  await answer('GET /auth/me', { ...record, locale: 'ru' });
+  await loading;
+  expect(getLocale()).toBe('uz');
+});

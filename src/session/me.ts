@@ -1,0 +1,135 @@
+import { auth, type UserRecord } from '../api/account/auth';
+import { getLocale, hasChosenLocale, setLocale } from '../i18n/locale';
+import { isLocale, type LocaleCode } from '../i18n/locales';
+import { errorCodeOf } from '../lib/errorCode';
+import { createLatestRequest } from '../lib/latestRequest';
+import { createStore } from '../lib/store';
+import { buildSettings } from '../platform/buildSettings';
+import { syncRequiredBuild } from '../platform/requiredBuild';
+import { apiEnabled } from '../platform/service';
+
+export type SignedInUser = {
+  /** Null when nobody is signed in. */
+  userId: string | null;
+  name: string;
+  email: string;
+  avatarUrl: string | null;
+  /** Belongs to the service's own support team. */
+  isSupportTeam?: boolean;
+  /** Whether the agents are open to this user. */
+  agentOpen?: boolean;
+  createdAt?: string | null;
+};
+
+const SIGNED_OUT: SignedInUser = { userId: null, name: '', email: '', avatarUrl: null };
+
+const DEMO_USER: SignedInUser = {
+  userId: 'demo-user',
+  name: 'Алия Нурланова',
+  email: 'aliya@example.com',
+  avatarUrl: null,
+  isSupportTeam: true,
+  agentOpen: true,
+  createdAt: '2026-07-05T00:00:00Z',
+};
+
+const me = createStore(apiEnabled ? SIGNED_OUT : DEMO_USER);
+
+const sessions = createLatestRequest();
+/** Kept by each request, and asked when its reply is there: whether the same user is still signed in. */
+let isThisSession = sessions.begin();
+
+export const useMe = me.useValue;
+export const getMe = me.get;
+export const setMe = me.set;
+
+export const useIsSupportTeam = () => me.useSelector((user) => user.isSupportTeam === true);
+/** Whether features still in preview are shown. */
+export const useTeamPreview = useIsSupportTeam;
+export const useAgentOpen = () => me.useSelector((user) => user.agentOpen === true);
+
+export async function refreshMe(): Promise<void> {
+  if (!apiEnabled) return;
+  const isSameSession = isThisSession;
+  const record = await auth.me();
+  if (!isSameSession()) return;
+  syncRequiredBuild(record.required_build);
+  me.set(userOf(record));
+  agreeOnLanguage(record.locale);
+}
+
+export async function saveLocale(locale: LocaleCode): Promise<void> {
+  if (apiEnabled) await auth.setLocale(locale);
+}
+
+export async function saveName(typed: string): Promise<void> {
+  const name = typed.trim();
+  await change(() => auth.updateName(name), { name });
+}
+
+export async function saveAvatar(fileUri: string): Promise<void> {
+  const isSameSession = isThisSession;
+  const avatarUrl = apiEnabled ? (await auth.uploadAvatar(fileUri)).avatar_url : fileUri;
+  if (isSameSession()) me.set({ ...me.get(), avatarUrl: avatarUrl ?? null });
+}
+
+export async function removeAvatar(): Promise<void> {
+  await change(auth.deleteAvatar, { avatarUrl: null });
+}
+
+/** Has a code sent to the new address. */
+export async function requestEmailChange(email: string): Promise<void> {
+  if (apiEnabled) await auth.requestEmailChange(email);
+}
+
+/** False when the code is wrong. */
+export async function confirmEmailChange(code: string, email: string): Promise<boolean> {
+  if (!apiEnabled && !isOfflineCode(code)) return false;
+  try {
+    return await change(() => auth.confirmEmailChange(code), { email });
+  } catch (error) {
+    if (errorCodeOf(error) === 'AUTH_CODE_INVALID') return false;
+    throw error;
+  }
+}
+
+/** Forgets who was signed in. */
+export function resetMeSessionState(): void {
+  isThisSession = sessions.begin();
+  me.set(apiEnabled ? SIGNED_OUT : DEMO_USER);
+}
+
+/** Shows a change once the service has taken it; false when its user has signed out meanwhile. */
+async function change(send: () => Promise<unknown>, changed: Partial<SignedInUser>) {
+  const isSameSession = isThisSession;
+  if (apiEnabled) await send();
+  if (!isSameSession()) return false;
+  me.set({ ...me.get(), ...changed });
+  return true;
+}
+
+function isOfflineCode(code: string): boolean {
+  return buildSettings.offlineCode !== '' && code === buildSettings.offlineCode;
+}
+
+function userOf(record: UserRecord): SignedInUser {
+  const isSupportTeam = record.is_support_team ?? false;
+  return {
+    userId: record.id,
+    name: record.name ?? '',
+    email: record.email ?? '',
+    avatarUrl: record.avatar_url ?? null,
+    isSupportTeam,
+    agentOpen: record.agent_enabled ?? isSupportTeam,
+    createdAt: record.created_at ?? null,
+  };
+}
+
+/** A language chosen on this device wins over the account's, and the account's over the device's own. */
+function agreeOnLanguage(accountLocale: string | null | undefined) {
+  const locale = getLocale();
+  if (!hasChosenLocale() && isLocale(accountLocale)) return setLocale(accountLocale);
+  // An account without a language counts as Russian.
+  const known = hasChosenLocale() ? accountLocale : 'ru';
+  if (locale !== known) saveLocale(locale).catch(() => {});
+}

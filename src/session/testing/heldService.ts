@@ -1,0 +1,56 @@
+/**
+ * Stands in for `api/client`: every request waits until the test answers it, so that a story can have its
+ * replies come late, in another order or not at all.
+ */
+type Waiting = { request: string; resolve(data: unknown): void; reject(error: Error): void };
+
+const waiting: Waiting[] = [];
+const bodies: [request: string, body: unknown][] = [];
+
+export function api(
+  path: string,
+  { method = 'GET', body }: { method?: string; body?: unknown } = {},
+) {
+  const request = `${method} ${path}`;
+  bodies.push([request, body]);
+  return new Promise((resolve, reject) => waiting.push({ request, resolve, reject }));
+}
+
+export const apiForm = (path: string) => api(path, { method: 'POST' });
+
+/** Answers the oldest waiting request of this kind. */
+export async function answer(request: string, data: unknown = {}): Promise<void> {
+  await settle();
+  take(request).resolve(data);
+  await settle();
+}
+
+export async function refuse(request: string, code = 'NETWORK'): Promise<void> {
+  await settle();
+  take(request).reject(Object.assign(new Error(code), { name: 'ApiError', code }));
+  await settle();
+}
+
+/** What was sent since the last look, as [request, body]. */
+export async function sent(): Promise<typeof bodies> {
+  await settle();
+  return bodies.splice(0);
+}
+
+/** Between two tests: nothing of the last one is answered any more. */
+export function forgetRequests(): void {
+  waiting.length = 0;
+  bodies.length = 0;
+}
+
+/** Lets everything run that waits for nothing but promises. */
+export async function settle(): Promise<void> {
+  for (let turn = 0; turn < 30; turn += 1) await Promise.resolve();
+}
+
+function take(request: string): Waiting {
+  const place = waiting.findIndex((held) => held.request === request);
+  const [found] = place < 0 ? [] : waiting.splice(place, 1);
+  if (!found) throw new Error(`No ${request} among ${waiting.map((held) => held.request).join()}`);
+  return found;
+}
