@@ -1,0 +1,52 @@
+import type { OrgMember } from '../../api/organisation/team';
+import { plural } from '../../i18n/numbers';
+import type { OrgRole } from '../../lib/roles';
+import type { Org } from '../orgs/orgStores';
+import type { Point } from '../points';
+
+const NETWORK_ROLES: OrgRole[] = ['master_user', 'regular', 'user', 'reader'];
+
+/** Enough organisations to try the switcher's search and scrolling. */
+export const ORGS: Org[] = [
+  { id: 'demo-cafe', name: 'Кофейня «Алма»', sub: '3 объекта', role: 'admin', country: 'kz' },
+  {
+    id: 'demo-shop',
+    name: 'Магазин «Береке»',
+    sub: '2 объекта',
+    role: 'master_user',
+    country: 'kz',
+  },
+  ...Array.from({ length: 34 }, (_, place): Org => {
+    const pointsCount = 1 + (place % 5);
+    return {
+      id: `mock-network-${place + 1}`,
+      name: `Сеть №${place + 1}`,
+      sub: `${pointsCount} ${plural(pointsCount, ['объект', 'объекта', 'объектов'])}`,
+      role: NETWORK_ROLES[place % 4] ?? 'reader',
+      country: place % 2 === 0 ? 'kz' : 'uz',
+    };
+  }),
+];
+
+export const DEMO_MEMBERS: OrgMember[] = [
+  member('Aliya', 'Алия Нурланова', 'admin', true),
+  member('Marat', 'Марат Сейтов', 'master_user'),
+  member('Dina', 'Дина Ахметова', 'regular'),
+  member('Timur', 'Тимур Ли', 'regular'),
+  member('Saule', 'Сауле Омарова', 'reader'),
+];
+
+export const DEMO_POINTS: Point[] = [
+  point('p1', 'Алма на Абая', 'almaty', 'Алматы'),
+  point('p2', 'Алма на Достыке', 'almaty', 'Алматы'),
+  point('p3', 'Алма в Астане', 'astana', 'Астана'),
+];
+
+function member(firstName: string, name: string, role: OrgRole, isYou = false): OrgMember {
+  const login = firstName.toLowerCase();
+  return { user_id: `m-${login}`, name, email: `${login}@example.com`, role, is_you: isYou };
+}
+
+function point(id: string, name: string, cityId: string, city: string): Point {
+  return { id, name, city, cityId, currency: 'KZT', cityRegion: null, country: 'kz' };
+}

@@ -1,0 +1,112 @@
+import { track } from '../analytics/analytics';
+import { orgs as service } from '../api/organisation/orgs';
+import { createLatestRequest } from '../lib/latestRequest';
+import { createStore } from '../lib/store';
+import { apiEnabled } from '../platform/service';
+import { setCurrentOrg } from './currentOrg';
+import { resetOrgMembers } from './members';
+import { currentOrgId, orgFromRecord, orgs, type Org } from './orgs/orgStores';
+import { dropOrgRequests, orgsHydrated, refreshOrgs } from './orgs/refreshOrgs';
+import { resetPoints } from './points';
+
+export type { Org };
+export { refreshOrgs };
+
+export const useOrgs = orgs.useValue;
+export const getOrganizations = orgs.get;
+export const useOrgsHydrated = orgsHydrated.useValue;
+export const getOrgsHydrated = orgsHydrated.get;
+
+const orglessOnboarding = createStore<{ at: number } | null>(null);
+
+/** Set when the user has left their last organisation and needs another one to go on. */
+export const usePendingOrglessOnboarding = orglessOnboarding.useValue;
+export const clearPendingOrglessOnboarding = () => orglessOnboarding.set(null);
+
+const sessions = createLatestRequest();
+/** Kept by each request, and asked when its reply is there: whether the same user is still signed in. */
+let isThisSession = sessions.begin();
+
+/** Creates an organisation, makes it current and gives its id. */
+export async function createOrganization(
+  name: string,
+  country: string,
+  industry: string | null = null,
+): Promise<string> {
+  const isSameSession = isThisSession;
+  const created = await service.create({ name: name.trim(), country, industry });
+  if (isSameSession()) await refreshOrgs().catch(() => {});
+  if (isSameSession()) {
+    if (!hasOrg(created.id)) orgs.set([...orgs.get(), orgFromRecord(created)]);
+    setCurrentOrg(created.id);
+  }
+  return created.id;
+}
+
+export async function renameOrganization(id: string, typed: string): Promise<void> {
+  const name = typed.trim();
+  const org = orgs.get().find((held) => held.id === id);
+  if (!org || name === '' || name === org.name) return;
+  if (apiEnabled) await service.rename(id, name);
+  changeOrg(id, { name });
+}
+
+export async function saveOrgAbout(id: string, typed: string): Promise<void> {
+  const about = typed.trim();
+  const org = orgs.get().find((held) => held.id === id);
+  if (!org || about === (org.about ?? '')) return;
+  if (apiEnabled) await service.updateAbout(id, about);
+  changeOrg(id, { about: about || null });
+}
+
+export async function saveOrgLogo(id: string, fileUri: string): Promise<void> {
+  const logoUrl = apiEnabled ? (await service.uploadLogo(id, fileUri)).logo_url : fileUri;
+  changeOrg(id, { logoUrl: logoUrl ?? null });
+}
+
+export async function removeOrgLogo(id: string): Promise<void> {
+  if (apiEnabled) await service.deleteLogo(id);
+  changeOrg(id, { logoUrl: null });
+}
+
+/** Leaves the current organisation and goes on with another one, if there is any. */
+export async function leaveOrg(): Promise<void> {
+  const id = currentOrgId.get();
+  if (!apiEnabled || !id) return;
+  const isSameSession = isThisSession;
+  await service.leave(id);
+  track('org_left');
+  if (isSameSession()) await refreshOrgs().catch(() => {});
+  if (!isSameSession()) return;
+  if (hasOrg(id)) forgetOrg(id);
+  if (orgs.get().length === 0) orglessOnboarding.set({ at: Date.now() });
+}
+
+/** Forgets everything about the organisations of whoever was signed in. */
+export function resetOrgSessionState(): void {
+  if (!apiEnabled) return;
+  isThisSession = sessions.begin();
+  dropOrgRequests();
+  orgs.set([]);
+  currentOrgId.set(null);
+  resetOrgMembers();
+  resetPoints();
+}
+
+/** Drops an organisation that the user has left although the new list did not arrive. */
+function forgetOrg(id: string) {
+  const others = orgs.get().filter((org) => org.id !== id);
+  orgs.set(others);
+  if (currentOrgId.get() !== id) return;
+  if (others[0]) setCurrentOrg(others[0].id);
+  else currentOrgId.set(null);
+}
+
+function hasOrg(id: string): boolean {
+  return orgs.get().some((org) => org.id === id);
+}
+
+/** An organisation that is gone by now stays gone. */
+function changeOrg(id: string, changed: Partial<Org>) {
+  orgs.set(orgs.get().map((org) => (org.id === id ? { ...org, ...changed } : org)));
+}

@@ -1,0 +1,55 @@
+import { orgs as service } from '../../api/organisation/orgs';
+import { createLatestRequest } from '../../lib/latestRequest';
+import { createStore } from '../../lib/store';
+import { apiEnabled } from '../../platform/service';
+import { refreshOrgMembers } from '../members';
+import { refreshPoints } from '../points';
+import { currentOrgId, orgFromRecord, orgs, type Org } from './orgStores';
+import { readSavedOrg, saveOrgChoice, type SavedOrg } from './savedOrg';
+
+/** Whether the latest request for the organisations has ended, one way or the other. */
+export const orgsHydrated = createStore(!apiEnabled);
+
+const requests = createLatestRequest();
+
+/** Fetches the user's organisations and makes one of them current. */
+export async function refreshOrgs(): Promise<void> {
+  if (!apiEnabled) return;
+  const isLatest = requests.begin();
+  try {
+    const [records, saved] = await Promise.all([service.list(), readSavedOrg()]);
+    if (!isLatest()) return;
+    const list = records.map(orgFromRecord);
+    const id = chooseOrg(list, currentOrgId.get(), saved);
+    orgs.setIfChanged(list);
+    currentOrgId.set(id);
+    if (!id) return;
+    loadOrgLists();
+    if (id !== saved.id || saved.legacyName !== null) await saveOrgChoice(id);
+  } finally {
+    if (isLatest()) orgsHydrated.set(true);
+  }
+}
+
+export function loadOrgLists(): void {
+  refreshPoints().catch(() => {});
+  refreshOrgMembers().catch(() => {});
+}
+
+export function dropOrgRequests(): void {
+  requests.drop();
+  orgsHydrated.set(false);
+}
+
+/** The organisation to go on with; null when that is for the user to say. */
+export function chooseOrg(
+  list: Org[],
+  currentId: string | null,
+  { id: savedId, legacyName }: SavedOrg,
+): string | null {
+  const known = [currentId, savedId].find((id) => list.some((org) => org.id === id));
+  if (known) return known;
+  const namesakes = list.filter((org) => org.name === legacyName);
+  if (namesakes.length > 1) return null;
+  return (namesakes[0] ?? list[0])?.id ?? null;
+}

@@ -1,0 +1,95 @@
+import { cities } from '../api/organisation/cities';
+import { points as service, type PointRecord } from '../api/organisation/points';
+import { apiEnabled } from '../platform/service';
+import { DEMO_POINTS } from './demo/organisations';
+import { createOrgScopedList } from './orgs/orgScopedList';
+
+/** A shop, restaurant or other place of business. */
+export type Point = {
+  id: string;
+  name: string;
+  city: string | null;
+  cityId: string | null;
+  /** The currency's code. */
+  currency: string;
+  cityRegion: string | null;
+  country: string | null;
+};
+
+/** A point as it is typed in; without an id it is a new one. */
+export type PointDraft = {
+  id?: string;
+  name: string;
+  cityId?: string | null;
+  city?: string | null;
+  currency: string;
+};
+
+const points = createOrgScopedList({
+  load: async (orgId) => (await service.list(orgId)).map(pointFromRecord),
+  demo: DEMO_POINTS,
+});
+
+export const usePoints = points.useItems;
+export const getPoints = points.getItems;
+export const usePointsLoadState = points.useLoadState;
+export const getPointsLoadState = points.getLoadState;
+export const refreshPoints = points.refresh;
+export const resetPoints = points.reset;
+
+export async function savePoint(draft: PointDraft): Promise<void> {
+  const { id, name, cityId = null, currency } = draft;
+  const body = { name, city_id: cityId, currency };
+  await points.change(
+    async (orgId) => {
+      if (!id) return service.create(orgId, body);
+      await service.update(orgId, id, body);
+      return null;
+    },
+    (items, created) => {
+      if (created) return [...items, pointFromRecord(created)];
+      const saved = pointFromDraft(
+        draft,
+        items.find((point) => point.id === id),
+      );
+      return id ? items.map((point) => (point.id === id ? saved : point)) : [...items, saved];
+    },
+  );
+}
+
+export async function removePoint(id: string): Promise<void> {
+  await points.change(
+    (orgId) => service.remove(orgId, id),
+    (items) => items.filter((point) => point.id !== id),
+  );
+}
+
+/** Makes a city that points can lie in of a place that the search found. */
+export async function cityFromCandidate(place: { id: string; name: string }) {
+  const { id, name } = apiEnabled ? await cities.createFromCandidate(place.id) : place;
+  return { cityId: id, city: name };
+}
+
+function pointFromRecord(record: PointRecord): Point {
+  return {
+    id: record.id,
+    name: record.name,
+    city: record.city,
+    cityId: record.city_id,
+    currency: record.currency ?? 'KZT',
+    cityRegion: record.city_region ?? null,
+    country: record.country ?? null,
+  };
+}
+
+function pointFromDraft({ id, name, city, cityId, currency }: PointDraft, old?: Point): Point {
+  return {
+    id: id ?? `p-${Date.now()}`,
+    name,
+    city: city ?? null,
+    cityId: cityId ?? null,
+    currency,
+    cityRegion: old?.cityId === cityId ? (old?.cityRegion ?? null) : null,
+    country: old?.country ?? null,
+  };
+}
