@@ -1,0 +1,84 @@
+import { GLView } from 'expo-gl';
+import { useEffect, useState } from 'react';
+import { PixelRatio, StyleSheet, View } from 'react-native';
+import Animated, { cubicBezier, useReducedMotion } from 'react-native-reanimated';
+import { BREATH_DEPTH, BREATH_MS, breathAt, dotScale } from './orb/breath';
+import { prepareOrb, type DrawOrb, type OrbSurface } from './orb/drawOrb';
+
+/** The first moments of the orb's motion look alike all over; it starts past them. */
+const HEAD_START = 4;
+
+type Props = {
+  size?: number;
+  /** The side of the surface itself, which is then scaled to `size`: so the orb can shrink without a new one. */
+  canvasSize?: number;
+  paused?: boolean;
+  /** Shows the orb as it is at this moment instead of letting it live. */
+  timeMs?: number;
+};
+
+type Orb = { draw: DrawOrb; startedAt: number; live: boolean };
+
+/** The ball of glowing points that stands for the AI. */
+export function GlSphere({ size = 190, canvasSize = size, paused = false, timeMs }: Props) {
+  const [orb, setOrb] = useState<Orb | null>(null);
+  const reducedMotion = useReducedMotion();
+  const scale = size / canvasSize;
+  const pointScale = PixelRatio.get() * dotScale(scale);
+
+  function start(gl: OrbSurface) {
+    setOrb({ draw: prepareOrb(gl), startedAt: Date.now(), live: timeMs === undefined });
+  }
+
+  useEffect(() => {
+    if (!orb || orb.live || timeMs === undefined) return;
+    orb.draw(timeMs / 1000 + HEAD_START, pointScale);
+  }, [orb, timeMs, pointScale]);
+
+  useEffect(() => {
+    if (!orb?.live || paused) return;
+    let next = requestAnimationFrame(drawFrame);
+    function drawFrame() {
+      if (!orb) return;
+      orb.draw((Date.now() - orb.startedAt) / 1000 + HEAD_START, pointScale);
+      next = requestAnimationFrame(drawFrame);
+    }
+    return () => cancelAnimationFrame(next);
+  }, [orb, paused, pointScale]);
+
+  const breathes = timeMs === undefined && !reducedMotion;
+  return (
+    <Animated.View
+      style={[
+        styles.square,
+        { width: size, height: size },
+        // Paused, the orb keeps the size it has, and goes on from there.
+        breathes && { ...BREATHING, animationPlayState: paused ? 'paused' : 'running' },
+        timeMs !== undefined && { transform: [{ scale: breathAt(timeMs) }] },
+      ]}
+    >
+      <View
+        testID="gl-sphere-canvas"
+        style={{ width: canvasSize, height: canvasSize, transform: [{ scale }] }}
+      >
+        <GLView style={styles.surface} onContextCreate={start} />
+      </View>
+    </Animated.View>
+  );
+}
+
+const BREATHING = {
+  animationName: {
+    from: { transform: [{ scale: 1 }] },
+    to: { transform: [{ scale: 1 + BREATH_DEPTH }] },
+  },
+  animationDuration: BREATH_MS,
+  animationTimingFunction: cubicBezier(0.455, 0.03, 0.515, 0.955),
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+} as const;
+
+const styles = StyleSheet.create({
+  square: { alignItems: 'center', justifyContent: 'center' },
+  surface: { flex: 1 },
+});
