@@ -121,14 +121,17 @@ export function mountChart(root: unknown, firstSpec: unknown): ChartHandle {
   });
   const unwatch = watchOutsidePress({ root, hide });
 
+  const resize = (observed: number | undefined) => {
+    if (isDestroyed) return;
+    const width = observed || root.clientWidth || drawing.width;
+    if (Math.abs(width - drawing.width) >= 2) draw(spec);
+    else if (activeIndex >= 0) show(activeIndex);
+  };
+  // Sizes that change while sizes are being reported count as an error of the page.
   const resizing =
     typeof ResizeObserver === 'undefined'
       ? null
-      : new ResizeObserver(([entry]) => {
-          const width = entry?.contentRect.width || root.clientWidth || drawing.width;
-          if (Math.abs(width - drawing.width) >= 2) draw(spec);
-          else if (activeIndex >= 0) show(activeIndex);
-        });
+      : new ResizeObserver(([entry]) => setTimeout(resize, 0, entry?.contentRect.width));
   resizing?.observe(root);
   draw(spec);
 

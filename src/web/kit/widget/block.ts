@@ -1,4 +1,5 @@
-import { mountChart, type ChartHandle } from '../chart/mountChart';
+import { validateSpec } from '../chart/validateSpec';
+import type { ChartSpec } from '../core/chartSpec';
 import { htmlNode } from '../core/nodes';
 import { materializeChart, materializeList } from './bindings';
 import { metricNode } from './metric';
@@ -6,12 +7,15 @@ import { rankedList } from './rankedList';
 import { displayText } from './valueSource';
 import type { WidgetBlock } from './widgetSpec';
 
-/** Builds one block; a chart in it joins `charts`, for whoever takes the card down. */
+/** A chart that can be drawn, waiting until its place is in the page and has a width. */
+export type PendingChart = { root: HTMLElement; spec: ChartSpec };
+
+/** Builds one block; a chart in it joins `charts`. */
 export function blockNode(
   document: Document,
   block: WidgetBlock,
   data: unknown,
-  charts: ChartHandle[],
+  charts: PendingChart[],
 ): HTMLElement {
   const section = htmlNode(document, 'section', {
     class: `pelmora-widget-block pelmora-widget-block-${block.type}`,
@@ -40,8 +44,10 @@ export function blockNode(
     }
     case 'chart': {
       const root = htmlNode(document, 'div', { 'data-pelmora-chart-mount': '' });
+      const spec = materializeChart(block.chart, data);
+      validateSpec(spec);
+      charts.push({ root, spec });
       section.append(root);
-      charts.push(mountChart(root, materializeChart(block.chart, data)));
       break;
     }
     case 'ranked-list':

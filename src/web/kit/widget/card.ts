@@ -1,10 +1,13 @@
-import type { ChartHandle } from '../chart/mountChart';
 import { htmlNode } from '../core/nodes';
-import { blockNode } from './block';
+import { blockNode, type PendingChart } from './block';
 import { valueAt } from './dataPath';
 import type { LayoutItem, WidgetContent, WidgetOptions } from './widgetSpec';
 
-export type Card = { node: HTMLElement; blocks: Map<string, HTMLElement> };
+export type Card = {
+  node: HTMLElement;
+  blocks: Map<string, HTMLElement>;
+  charts: PendingChart[];
+};
 
 /** Builds the card with its blocks placed by the layout, or its empty state when there are no data. */
 export function buildCard(
@@ -13,7 +16,6 @@ export function buildCard(
   items: LayoutItem[],
   data: unknown,
   { surface, presentation }: Required<WidgetOptions>,
-  charts: ChartHandle[],
 ): Card {
   const { title, description, recipe, theme, hasDataPath, emptyState } = content;
   const node = htmlNode(document, 'article', {
@@ -30,6 +32,7 @@ export function buildCard(
   node.append(header);
 
   const blocks = new Map<string, HTMLElement>();
+  const charts: PendingChart[] = [];
   if (emptyState && hasDataPath && !valueAt(data, hasDataPath)) {
     const empty = htmlNode(document, 'section', {
       class: 'pelmora-widget-empty',
@@ -38,7 +41,7 @@ export function buildCard(
     empty.append(htmlNode(document, 'strong', {}, emptyState.title));
     if (emptyState.description) empty.append(htmlNode(document, 'p', {}, emptyState.description));
     node.append(empty);
-    return { node, blocks };
+    return { node, blocks, charts };
   }
 
   const compact = htmlNode(document, 'div', {
@@ -58,5 +61,5 @@ export function buildCard(
     blocks.set(blockId, built);
   }
   node.append(compact, details);
-  return { node, blocks };
+  return { node, blocks, charts };
 }

@@ -1,4 +1,4 @@
-import type { ChartHandle } from '../chart/mountChart';
+import { mountChart, type ChartHandle } from '../chart/mountChart';
 import { check } from '../core/check';
 import { buildCard } from './card';
 import { applyLocalRender, removeLocalRenders } from './localRender';
@@ -38,16 +38,10 @@ export function mountWidget(
     const { surface = 'mobile', presentation = 'compact' } = options;
     const shown = { surface, presentation };
     const { items } = surface === 'desktop' ? spec.desktopLayout : spec.mobileLayout;
-    const { node, blocks } = buildCard(
-      root.ownerDocument,
-      spec.content,
-      items,
-      data,
-      shown,
-      charts,
-    );
-    root.append(node);
-    for (const [id, block] of blocks) {
+    const card = buildCard(root.ownerDocument, spec.content, items, data, shown);
+    root.append(card.node);
+    charts = card.charts.map((chart) => mountChart(chart.root, chart.spec));
+    for (const [id, block] of card.blocks) {
       const render = spec.content.blocks.find((one) => one.id === id)?.render;
       if (render) applyLocalRender(block, id, render, data, shown);
     }
