@@ -37,9 +37,9 @@ export const DEMO_MEMBERS: OrgMember[] = [
 ];
 
 export const DEMO_POINTS: Point[] = [
-  point('p1', 'Алма на Абая', 'almaty', 'Алматы'),
-  point('p2', 'Алма на Достыке', 'almaty', 'Алматы'),
-  point('p3', 'Алма в Астане', 'astana', 'Астана'),
+  point('p1', 'Меридиан', 'almaty', 'Алматы'),
+  point('p2', 'Гавань', 'almaty', 'Алматы'),
+  point('p3', 'Липа', 'astana', 'Астана'),
 ];
 
 function member(firstName: string, name: string, role: OrgRole, isYou = false): OrgMember {
