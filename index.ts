@@ -1,4 +1,9 @@
 import { registerRootComponent } from 'expo';
 import { App } from './src/app/App';
+import { provideAppFonts } from './src/platform/appFonts';
+import { standInPhoneFrame } from './src/platform/phoneFrame';
 
-registerRootComponent(App);
+if (!standInPhoneFrame()) {
+  provideAppFonts();
+  registerRootComponent(App);
+}

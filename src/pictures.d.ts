@@ -4,3 +4,9 @@ declare module '*.png' {
   const picture: ImageSourcePropType;
   export default picture;
 }
+
+declare module '*.woff2' {
+  /** Where the browser finds the file. */
+  const address: string;
+  export default address;
+}

@@ -1,9 +1,78 @@
-import { Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { screen } from '../analytics/analytics';
+import { splash } from '../platform/splash';
+import { ConfirmHost } from '../ui/feedback/ConfirmHost';
+import { ToastHost } from '../ui/feedback/ToastHost';
+import { colors } from '../ui/tokens/colors';
+import { AnalyticsBridge } from './AnalyticsBridge';
+import { bootState } from './boot/bootState';
+import { LaunchContent } from './launch/LaunchContent';
+import { PhaseView } from './launch/PhaseView';
+import { useShownPhase, type ShownPhase } from './launch/shownPhase';
+import { localeReady, startApp } from './launch/startApp';
 
+const SPLASH = '#0B1230';
+/** The splash picture gives way after so long, whatever is still loading. */
+const LONGEST_SPLASH_MS = 6_000;
+
+splash.keep();
+
+/** The client's root: what the launch phase shows, and what stands over every phase. */
 export function App() {
+  useEffect(startApp, []);
+  const { shown, before } = useShownPhase(localeReady.useValue());
+  const covered = useSplash(shown);
+
+  useEffect(() => {
+    if (shown !== 'app' && shown !== 'boot') screen(`phase_${shown}`);
+  }, [shown]);
+
   return (
-    <View>
-      <Text>Pelmora</Text>
-    </View>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <AnalyticsBridge />
+      <StatusBar barStyle={covered || isOnDark(shown) ? 'light-content' : 'dark-content'} />
+      <View style={[styles.whole, { backgroundColor: covered ? SPLASH : '#000' }]}>
+        {shown !== 'boot' && (
+          <PhaseView key={shown} entering={entering(before, shown)}>
+            <View style={[styles.whole, !isOnDark(shown) && styles.light]}>
+              <LaunchContent phase={shown} before={before} />
+            </View>
+          </PhaseView>
+        )}
+      </View>
+      <ToastHost />
+      <ConfirmHost />
+    </SafeAreaProvider>
   );
 }
+
+/** Whether the splash picture still covers the client; it goes once there is something to see. */
+function useSplash(shown: ShownPhase): boolean {
+  const booting = bootState.useSelector(({ status }) => status === 'loading');
+  const [waitedLong, setWaitedLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setWaitedLong(true), LONGEST_SPLASH_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  const covered = shown === 'boot' || (shown === 'app' && booting && !waitedLong);
+  useEffect(() => {
+    if (!covered) splash.hide();
+  }, [covered]);
+  return covered;
+}
+
+function isOnDark(phase: ShownPhase): boolean {
+  return phase === 'auth' || phase === 'org-choice' || phase === 'invite';
+}
+
+function entering(before: ShownPhase, shown: ShownPhase) {
+  if (before === 'boot') return 'none';
+  return before === 'training' && shown === 'auth' ? 'drop' : 'fade';
+}
+
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  light: { backgroundColor: colors.bg },
+});

@@ -12,6 +12,7 @@ import { profile } from './tables/profile';
 import { publicDashboard } from './tables/publicDashboard';
 import { pulse } from './tables/pulse';
 import { release } from './tables/release';
+import { screens } from './tables/screens';
 import { teamDash } from './tables/teamDash';
 import { web } from './tables/web';
 
@@ -33,6 +34,7 @@ export const DICT = {
   ...publicDashboard,
   ...liveActivity,
   ...release,
+  ...screens,
 };
 
 export type TextKey = keyof typeof DICT;

@@ -2,8 +2,9 @@
 export const buildSettings = {
   apiBase: process.env.EXPO_PUBLIC_API_BASE ?? '',
   captureMode: process.env.EXPO_PUBLIC_CAPTURE_MODE ?? '',
-  /** The link host whose addresses open reports and invitations, such as "https://app.example.com". */
+  /** The link host whose addresses open reports and invitations, such as "app.example.com". */
   linkHost: process.env.EXPO_PUBLIC_LINK_HOST ?? '',
+  stagingLinkHost: process.env.EXPO_PUBLIC_STAGING_LINK_HOST ?? '',
   /** The page that the connection diagnostics ask for to tell a dead network from a dead service. */
   probeUrl: process.env.EXPO_PUBLIC_PROBE_URL ?? '',
   telegramPrefix: process.env.EXPO_PUBLIC_TELEGRAM_PREFIX ?? 'https://t.me/',

@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import { identify, reset, setOrg } from '../analytics/analytics';
+import { apiEnabled } from '../platform/service';
+import { useCurrentOrgId, useCurrentOrgObject } from '../session/currentOrg';
+import { useMe } from '../session/me';
+import { createIdentityTracker } from './analyticsIdentity';
+
+/** Draws nothing; tells analytics who is signed in, and where. */
+export function AnalyticsBridge() {
+  const [tracker] = useState(() => createIdentityTracker({ identify, setOrg, reset }));
+  const { userId } = useMe();
+  const orgId = useCurrentOrgId();
+  const role = useCurrentOrgObject()?.role ?? null;
+  useEffect(() => {
+    if (apiEnabled) tracker.update({ userId, orgId, role });
+  }, [tracker, userId, orgId, role]);
+  return null;
+}

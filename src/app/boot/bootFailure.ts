@@ -1,0 +1,21 @@
+import { isTransientError } from '../../api/client';
+import { errorCodeOf } from '../../lib/errorCode';
+
+export const BOOT_DEADLINE_FAILURE = 'deadline';
+
+type Loaded = PromiseSettledResult<unknown>;
+
+/** "me TIMEOUT · orgs NETWORK": what support needs to know, in one line. */
+export function describeBootFailure(user: Loaded, organisations: Loaded): string {
+  return [describe('me', user), describe('orgs', organisations)].filter(Boolean).join(' · ');
+}
+
+/** Whether everything that failed usually passes by itself, so that signing in again would help nobody. */
+export function isTransientBootFailure(...results: Loaded[]): boolean {
+  const failures = results.filter((result) => result.status === 'rejected');
+  return failures.length > 0 && failures.every(({ reason }) => isTransientError(reason));
+}
+
+function describe(name: string, result: Loaded): string {
+  return result.status === 'rejected' ? `${name} ${errorCodeOf(result.reason)}` : '';
+}

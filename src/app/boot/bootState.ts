@@ -1,0 +1,27 @@
+import { createStore } from '../../lib/store';
+import { apiEnabled } from '../../platform/service';
+
+export type BootState = {
+  /** "retrying" after the user asked for another try; "ok" once the home screen can be shown. */
+  status: 'loading' | 'retrying' | 'failed' | 'ok';
+  /** What went wrong last, for support. */
+  failure: string | null;
+  /** Whether it is likely to pass by itself. */
+  transient: boolean;
+};
+
+const initial: BootState = {
+  status: apiEnabled ? 'loading' : 'ok',
+  failure: null,
+  transient: true,
+};
+
+export const bootState = createStore(initial);
+
+export function changeBoot(change: Partial<BootState>) {
+  bootState.set({ ...bootState.get(), ...change });
+}
+
+export function resetBoot() {
+  changeBoot({ status: initial.status });
+}

@@ -1,0 +1,27 @@
+import { AppState } from 'react-native';
+
+const PAUSES_MS = [2_000, 5_000, 15_000];
+const LAST_PAUSE_MS = 30_000;
+
+/**
+ * Repeats a failed load until it succeeds, with growing pauses and only while the client is in use.
+ * False when nobody wants its result any more.
+ */
+export async function retryWithBackoff(
+  load: () => Promise<unknown>,
+  isWanted: () => boolean,
+): Promise<boolean> {
+  for (let round = 0; ; round += 1) {
+    await pause(PAUSES_MS[round] ?? LAST_PAUSE_MS);
+    if (!isWanted()) return false;
+    if (AppState.currentState !== 'active') continue;
+    try {
+      await load();
+      return true;
+    } catch {}
+  }
+}
+
+function pause(ms: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, ms));
+}

@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { track } from '../../analytics/analytics';
+import { isFallbackTransport } from '../../api/fallbackTransport';
+import { shortUpdateId } from '../../lib/releaseInfo';
+import { APP_RELEASE } from '../../platform/appRelease';
+import {
+  applyFallbackTransport,
+  describeProbe,
+  FALLBACK_TRANSPORT,
+  probeConnection,
+  STANDARD_TRANSPORT,
+} from './probeConnection';
+
+/** What support asks for when the client can't load, and the cure for a network that only one HTTP client passes. */
+export function useBootDiagnostics(
+  failed: boolean,
+  failure: string | null,
+  onFallback: () => void,
+): string[] {
+  const [probes, setProbes] = useState<string[]>([]);
+
+  useEffect(() => {
+    if (!failed) return;
+    let shown = true;
+    void probeConnection().then((results) => {
+      const fallback = applyFallbackTransport(results);
+      const lines = results.map((result) => [result.name, describeProbe(result)] as const);
+      track('boot_probe', { ...Object.fromEntries(lines), fallback });
+      if (fallback) onFallback();
+      if (shown) setProbes(lines.map(([, line]) => line));
+    });
+    return () => {
+      shown = false;
+      setProbes([]);
+    };
+  }, [failed, onFallback]);
+
+  const transport = isFallbackTransport() ? FALLBACK_TRANSPORT : STANDARD_TRANSPORT;
+  const build = [APP_RELEASE.nativeBuild, shortUpdateId(APP_RELEASE.updateId), transport];
+  return [build.join(' · '), ...(failure ? [failure] : []), ...probes];
+}

@@ -1,0 +1,42 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { hiddenFromAll } from '../../platform/hiddenFromAll';
+import { DRAWN_INVISIBLE, SceneActiveProvider } from '../../ui/motion/sceneActivity';
+import type { HomeTab } from '../../ui/screen/homeTabs';
+import { absoluteFill } from '../../ui/tokens/shape';
+
+type Props = {
+  active: HomeTab;
+  scenes: Record<HomeTab, ReactNode>;
+  /** Scenes that stay drawn while hidden, so that their web views need not be drawn anew. */
+  keepDrawn?: HomeTab[];
+};
+
+/** The scenes one over the other: each is made on its first visit and keeps its state from then on. */
+export function PersistentTabScenes({ active, scenes, keepDrawn = [] }: Props) {
+  const [visited, setVisited] = useState<HomeTab[]>(['reports']);
+  if (!visited.includes(active)) setVisited([...visited, active]);
+
+  return (Object.keys(scenes) as HomeTab[])
+    .filter((tab) => tab === active || visited.includes(tab))
+    .map((tab) => {
+      const isShown = tab === active;
+      const drawn = keepDrawn.includes(tab);
+      return (
+        <View
+          key={tab}
+          testID={`scene-${tab}`}
+          renderToHardwareTextureAndroid={!isShown && drawn}
+          {...(!isShown && hiddenFromAll)}
+          style={[styles.scene, isShown ? styles.shown : { opacity: drawn ? DRAWN_INVISIBLE : 0 }]}
+        >
+          <SceneActiveProvider active={isShown}>{scenes[tab]}</SceneActiveProvider>
+        </View>
+      );
+    });
+}
+
+const styles = StyleSheet.create({
+  scene: absoluteFill,
+  shown: { zIndex: 1 },
+});

@@ -1,0 +1,13 @@
+import { createStore } from '../../lib/store';
+import type { HomeTab } from '../../ui/screen/homeTabs';
+import { trackHomeTab } from '../navigation/tracking';
+
+const shown = createStore<HomeTab>('reports');
+
+export const useHomeTab = shown.useValue;
+
+/** Features never switch tabs themselves: they post a request, and the home screen comes here with it. */
+export function showHomeTab(tab: HomeTab) {
+  shown.set(tab);
+  trackHomeTab(tab);
+}

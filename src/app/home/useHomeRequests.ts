@@ -1,0 +1,97 @@
+import { useEffect } from 'react';
+import {
+  usePendingDashboard,
+  usePendingDashboardEditor,
+  usePendingWidgetAgent,
+  usePendingWidgetResult,
+} from '../../dashboards/requests';
+import { pendingChatAction } from '../../lib/roles';
+import { usePendingAgentThread } from '../../session/agentIntents';
+import {
+  clearPendingChat,
+  clearPendingChatTab,
+  clearPendingConversation,
+  usePendingChat,
+  usePendingChatTab,
+  usePendingConversation,
+} from '../../session/chatIntents';
+import { useCurrentOrgId, useCurrentOrgObject } from '../../session/currentOrg';
+import { installNotificationFeedSync, refreshFeed } from '../../session/feed';
+import { usePendingNotifications } from '../../session/notificationIntents';
+import {
+  clearPendingOrglessOnboarding,
+  usePendingOrglessOnboarding,
+} from '../../session/organisations';
+import { fallbackTab, isTabAvailable } from '../../ui/screen/homeTabs';
+import { showHomeTab, useHomeTab } from './homeTab';
+import { dropNotification, openNotification } from './openNotification';
+
+type Inputs = { chatEnabled: boolean; agentEnabled: boolean; onLeftLastOrg: () => void };
+
+/**
+ * Answers what other features ask of the home screen. The order counts: of several requests that arrive in
+ * the same moment, the last one here decides which tab is shown.
+ */
+export function useHomeRequests({ chatEnabled, agentEnabled, onLeftLastOrg }: Inputs) {
+  const orgId = useCurrentOrgId();
+  const chatAction = pendingChatAction(useCurrentOrgObject()?.role);
+
+  useEffect(() => {
+    installNotificationFeedSync();
+    refreshFeed().catch(() => {});
+  }, [orgId]);
+
+  const notification = usePendingNotifications();
+  useEffect(() => {
+    if (notification) void openNotification(notification, agentEnabled);
+    // Whether the agents are open is read when a request comes; their opening is none.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [notification]);
+  useEffect(() => dropNotification, []);
+
+  const question = usePendingChat();
+  const chatTab = usePendingChatTab();
+  useEffect(() => {
+    if (chatAction === 'wait' || (!question && !chatTab)) return;
+    if (chatTab) clearPendingChatTab();
+    if (chatAction === 'open') showHomeTab('chat');
+    else clearPendingChat();
+  }, [question, chatTab, chatAction]);
+
+  const conversation = usePendingConversation();
+  useEffect(() => {
+    if (chatAction === 'wait' || !conversation) return;
+    if (chatAction === 'open') showHomeTab('chat');
+    else clearPendingConversation();
+  }, [conversation, chatAction]);
+
+  const thread = usePendingAgentThread();
+  useEffect(() => {
+    if (thread && agentEnabled) showHomeTab('agent');
+  }, [thread, agentEnabled]);
+
+  const tab = useHomeTab();
+  useEffect(() => {
+    const flags = { chatEnabled, agentEnabled };
+    if (!isTabAvailable(tab, flags)) showHomeTab(fallbackTab(tab, flags));
+  }, [tab, chatEnabled, agentEnabled]);
+
+  useShownOnReports(usePendingDashboard());
+  useShownOnReports(usePendingWidgetResult());
+  useShownOnReports(usePendingWidgetAgent());
+  useShownOnReports(usePendingDashboardEditor());
+
+  const leftLastOrg = usePendingOrglessOnboarding();
+  useEffect(() => {
+    if (!leftLastOrg) return;
+    clearPendingOrglessOnboarding();
+    onLeftLastOrg();
+  }, [leftLastOrg, onLeftLastOrg]);
+}
+
+/** The dashboard screen takes the request itself once it is in sight. */
+function useShownOnReports(request: unknown) {
+  useEffect(() => {
+    if (request) showHomeTab('reports');
+  }, [request]);
+}

@@ -1,0 +1,13 @@
+import { HomeScreen } from '../home/HomeScreen';
+import { launchPhase } from './launchPhase';
+import { logout } from './session';
+
+export function HomeRoute() {
+  return (
+    <HomeScreen
+      onCreateOrg={() => launchPhase.set('onb')}
+      onLeftLastOrg={() => launchPhase.set('org-choice')}
+      onLogout={() => logout('user')}
+    />
+  );
+}

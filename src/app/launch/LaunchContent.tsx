@@ -1,0 +1,71 @@
+import { lazy, Suspense } from 'react';
+import { BootLoading } from '../boot/BootLoading';
+import { bootState } from '../boot/bootState';
+import { acceptInvitation, finishInvitation, invitation, resolveInvite } from '../links/invitation';
+import { SignedInApp } from './SignedInApp';
+import { launchPhase, phaseAfterAuthentication } from './launchPhase';
+import { logout } from './session';
+import type { ShownPhase } from './shownPhase';
+
+const AuthScreen = lazy(() => import('../auth/AuthScreen'));
+const BootFailed = lazy(() => import('../boot/BootFailed'));
+const InvitedScreen = lazy(() => import('../invitation/InvitedScreen'));
+const OrganizationStartScreen = lazy(() => import('../invitation/OrganizationStartScreen'));
+const OnboardingStart = lazy(() => import('./OnboardingStart'));
+
+/** The tour's view slides away first; a keyboard would cut into that. */
+const AFTER_TOUR_MS = 680;
+
+type Props = { phase: ShownPhase; before: ShownPhase };
+
+export function LaunchContent({ phase, before }: Props) {
+  return <Suspense fallback={null}>{content(phase, before)}</Suspense>;
+}
+
+function content(phase: ShownPhase, before: ShownPhase) {
+  switch (phase) {
+    case 'invite':
+      return <OpenInvitation />;
+    case 'auth':
+      return (
+        <AuthScreen
+          autoFocusDelayMs={before === 'training' ? AFTER_TOUR_MS : 0}
+          onDone={continueSignedIn}
+        />
+      );
+    case 'org-choice':
+      return <OrganizationStartScreen onJoin={resolveInvite} onLogout={() => logout('user')} />;
+    case 'onb':
+      return <OnboardingStart onClose={() => launchPhase.set('app')} />;
+    case 'app':
+      return <BootedApp />;
+    default:
+      return null;
+  }
+}
+
+function continueSignedIn(hasOrgs: boolean) {
+  if (invitation.get()?.awaitsSignIn) void finishInvitation();
+  else launchPhase.set(phaseAfterAuthentication(hasOrgs));
+}
+
+function OpenInvitation() {
+  const open = invitation.useValue();
+  if (!open) return null;
+  return (
+    <InvitedScreen
+      orgName={open.orgName}
+      invitedBy={open.invitedBy}
+      inviteeName={open.inviteeName}
+      role={open.role}
+      onAccept={acceptInvitation}
+      onDismiss={() => invitation.set(null)}
+    />
+  );
+}
+
+function BootedApp() {
+  const { status } = bootState.useValue();
+  if (status === 'loading') return <BootLoading />;
+  return status === 'ok' ? <SignedInApp /> : <BootFailed />;
+}

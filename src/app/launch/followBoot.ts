@@ -1,0 +1,47 @@
+import { apiEnabled } from '../../platform/service';
+import { changeBoot } from '../boot/bootState';
+import { runBoot, stopBoot } from '../boot/runBoot';
+import { installLiveActivityRegistration } from '../push/liveActivityTokens';
+import { installPushRouting } from '../push/pushRouting';
+import { installPushHandler, syncPushToken } from '../push/pushToken';
+import { launchPhase } from './launchPhase';
+import { endLostSession } from './session';
+
+/** Loads what the home screen needs whenever the client comes to it. */
+export function followBoot(): () => void {
+  if (!apiEnabled) return () => {};
+  let phase = launchPhase.get();
+  const unsubscribe = launchPhase.subscribe(() => {
+    const previous = phase;
+    phase = launchPhase.get();
+    if (phase === previous) return;
+    if (phase === 'app') boot();
+    else stopBoot();
+  });
+  return () => {
+    unsubscribe();
+    stopBoot();
+  };
+}
+
+export function retryBoot() {
+  boot(true);
+}
+
+function boot(isRetry = false) {
+  runBoot(
+    {
+      onNoSession: endLostSession,
+      installServices() {
+        installPushHandler();
+        installLiveActivityRegistration();
+      },
+      onNoOrganisation: () => launchPhase.set('org-choice'),
+      onReady() {
+        installPushRouting();
+        void syncPushToken();
+      },
+    },
+    isRetry,
+  ).catch(() => changeBoot({ status: 'failed' }));
+}

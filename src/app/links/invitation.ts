@@ -1,0 +1,86 @@
+import { track } from '../../analytics/analytics';
+import { team } from '../../api/organisation/team';
+import { hasSession } from '../../api/tokens';
+import { refreshDashboards } from '../../dashboards/dashboards';
+import { errorCodeOf, isApiError } from '../../lib/errorCode';
+import type { OrgRole } from '../../lib/roles';
+import { createStore } from '../../lib/store';
+import { apiEnabled } from '../../platform/service';
+import { setCurrentOrg } from '../../session/currentOrg';
+import { refreshMe } from '../../session/me';
+import { refreshOrgs } from '../../session/organisations';
+import { showToast } from '../../ui/feedback/toast';
+import { inviteAcceptedToast } from '../invitation/inviteAcceptedToast';
+import { launchPhase } from '../launch/launchPhase';
+
+export type Invitation = {
+  token: string;
+  orgName: string;
+  invitedBy: string | null;
+  inviteeName: string | null;
+  role: OrgRole;
+  /** Put aside while its guest signs in to accept it. */
+  awaitsSignIn: boolean;
+};
+
+/** The invitation that the user has opened and not yet answered. */
+export const invitation = createStore<Invitation | null>(null);
+
+let accepting = false;
+
+/** Shows the invitation behind a token, or why there is none. */
+export async function resolveInvite(token: string): Promise<void> {
+  if (!apiEnabled) return;
+  try {
+    const found = await team.resolveInvite(token);
+    invitation.set({
+      token,
+      orgName: found.org_name,
+      invitedBy: found.invited_by ?? null,
+      inviteeName: found.invitee_name || null,
+      role: found.role,
+      awaitsSignIn: false,
+    });
+  } catch (error) {
+    showServiceError(error);
+  }
+}
+
+export async function acceptInvitation(): Promise<void> {
+  const pending = invitation.get();
+  if (!pending || accepting) return;
+  accepting = true;
+  const signedIn = await hasSession().catch(() => false);
+  accepting = false;
+  if (signedIn) return finishInvitation();
+  invitation.set({ ...pending, awaitsSignIn: true });
+  launchPhase.set('auth');
+}
+
+/** Accepts the open invitation in the name of whoever is signed in now, and goes on to the home screen. */
+export async function finishInvitation(): Promise<void> {
+  const pending = invitation.get();
+  if (!pending || accepting) return;
+  accepting = true;
+  try {
+    const joined = await team.acceptInvite(pending.token);
+    await refreshOrgs();
+    refreshMe().catch(() => {});
+    setCurrentOrg(joined.org_id);
+    // It may have opened further dashboards of an organisation that is on screen already.
+    if (joined.already_member) refreshDashboards().catch(() => {});
+    showToast(inviteAcceptedToast(joined));
+    track('invite_accept_finished', { ok: true });
+  } catch (error) {
+    track('invite_accept_finished', { ok: false, code: errorCodeOf(error) });
+    showServiceError(error);
+  } finally {
+    accepting = false;
+    invitation.set(null);
+    launchPhase.set('app');
+  }
+}
+
+function showServiceError(error: unknown) {
+  if (isApiError(error)) showToast(error.message, 'edge', 'error');
+}

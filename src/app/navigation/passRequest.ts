@@ -1,0 +1,10 @@
+import { createStore } from '../../lib/store';
+
+/** How often the personal pass has been asked for, by notifications among others. */
+const requests = createStore(0);
+
+export function requestOpenPass() {
+  requests.set(requests.get() + 1);
+}
+
+export const usePendingPass = requests.useValue;

@@ -1,0 +1,80 @@
+import { track } from '../../analytics/analytics';
+import { push } from '../../api/account/push';
+import { postAfterSession } from '../../api/lastRequest';
+import type { TokenPair } from '../../api/tokens';
+import { t } from '../../i18n/translate';
+import { deviceTimeZone } from '../../platform/deviceLocale';
+import { keyValueStore } from '../../platform/keyValueStore';
+import { notifications } from '../../platform/notifications';
+import { apiEnabled } from '../../platform/service';
+import { isVisibleAgentDialogPush } from '../../session/agentIntents';
+
+const SENT_TOKEN = 'pelmora.push.sentToken';
+const SENT_TIME_ZONE = 'pelmora.push.sentTimeZone';
+
+/** A revocation that takes longer has lost its connection; nobody's registration waits for it any more. */
+const REVOCATION_MS = 10_000;
+
+let synchronised = false;
+let revocation: Promise<unknown> = Promise.resolve();
+
+/** Shows what arrives while the client is in use, but not what the user is just reading. */
+export function installPushHandler() {
+  notifications.showWhileInUse((data) => !isVisibleAgentDialogPush(data));
+}
+
+/** Tells the service where to send this device's notifications. Never fails; the next start tries again. */
+export async function syncPushToken(): Promise<void> {
+  if (!apiEnabled || !notifications.available || synchronised) return;
+  try {
+    // Arriving after a new registration, the last user's revocation would silence this one.
+    await revocation;
+    await notifications.nameChannel(t('nset.notificationChannel'));
+    if (!(await isPermitted())) return;
+    const token = await notifications.token();
+    const timeZone = deviceTimeZone();
+    const [sentToken, sentTimeZone] = await Promise.all([
+      keyValueStore.get(SENT_TOKEN),
+      keyValueStore.get(SENT_TIME_ZONE),
+    ]);
+    if (token !== sentToken || (timeZone && timeZone !== sentTimeZone)) {
+      await push.register(token, 'android', timeZone);
+      await keyValueStore.set(SENT_TOKEN, token);
+      if (timeZone) await keyValueStore.set(SENT_TIME_ZONE, timeZone);
+    }
+    synchronised = true;
+  } catch {}
+}
+
+/** Stops the notifications of whoever has just signed out. */
+export async function revokePushToken(endedSession: TokenPair): Promise<void> {
+  const token = await keyValueStore.get(SENT_TOKEN).catch(() => null);
+  await forgetPushToken();
+  if (!apiEnabled || !token) return;
+  const sent = postAfterSession(endedSession, '/push/tokens/revoke', { token }).catch(() => {});
+  revocation = Promise.race([sent, new Promise((resolve) => setTimeout(resolve, REVOCATION_MS))]);
+  await revocation;
+}
+
+/** Makes the next sign-in register this device anew: the service may know it under somebody else's name. */
+export async function forgetPushToken(): Promise<void> {
+  synchronised = false;
+  notifications.setBadge(0);
+  await Promise.allSettled([SENT_TOKEN, SENT_TIME_ZONE].map(keyValueStore.remove));
+}
+
+export async function pushPermissionGranted(): Promise<boolean> {
+  if (!notifications.available) return true;
+  return notifications.permission().then(
+    ({ granted }) => granted,
+    () => true,
+  );
+}
+
+async function isPermitted(): Promise<boolean> {
+  const { granted, canAsk } = await notifications.permission();
+  if (granted || !canAsk) return granted;
+  const answer = await notifications.askPermission();
+  track('push_permission_result', { granted: answer });
+  return answer;
+}

@@ -1,0 +1,27 @@
+import { buildSettings } from '../../platform/buildSettings';
+import { requestOpenNotifications } from '../../session/notificationIntents';
+
+export type ReportLink = { orgId: string; notificationId: string };
+
+const ID = '([A-Za-z0-9_-]+)';
+const IDS = new RegExp(`^${ID}/${ID}/?$`);
+
+/** The notification that a report link names; null for any other address. */
+export function parseReportNotificationUrl(url: string): ReportLink | null {
+  const prefixes = [
+    'pelmora://report/',
+    ...[buildSettings.linkHost, buildSettings.stagingLinkHost].filter(Boolean).map(webPrefix),
+  ];
+  const prefix = prefixes.find((start) => url.startsWith(start));
+  const [, orgId, notificationId] = IDS.exec(url.slice(prefix?.length)) ?? [];
+  return prefix && orgId && notificationId ? { orgId, notificationId } : null;
+}
+
+/** Asks for the notification of a report link; false when the address is none. */
+export function routeReportNotificationUrl(url: string): boolean {
+  const link = parseReportNotificationUrl(url);
+  if (link) requestOpenNotifications(link);
+  return link !== null;
+}
+
+const webPrefix = (host: string) => `https://${host}/r/`;

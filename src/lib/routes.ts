@@ -1,0 +1,62 @@
+/** The screens over the home screen, by the names under which features ask for them, with what each is given. */
+export type RouteParams = {
+  home: undefined;
+  'widget-detail': {
+    widgetId: string;
+    sourceIdentifier: string;
+    sourceWidth: number;
+    sourceHeight: number;
+    sourcePaddingTop?: number;
+    title: string;
+    detailHtml: string;
+    dark: boolean;
+    surfaceGradient?: string;
+    snapshotUri?: string;
+    editorQuery?: unknown;
+  };
+  'widget-variants': {
+    orgId: string;
+    dashboardId: string;
+    widgetId: string;
+    title: string;
+    surface: 'phone' | 'desktop';
+    query?: unknown;
+  };
+  'ai-editor': { query?: unknown; dashboardId?: string; focusWidgetId?: string } | undefined;
+  'report-presentation': { item: unknown; sourceIdentifier?: string; initialEditing?: boolean };
+  'widget-editor': { query: unknown; widgetId: string };
+  'dash-ai': undefined;
+  'org-team': { orgId: string };
+  'org-data': { orgId: string };
+  'org-point': { orgId: string; pointId: string };
+  'org-object': { orgId: string; pointId: string };
+  'org-source': { orgId: string; id: string; pointId: string; bindingId: string };
+  'connect-custom': { kind: string; orgId: string; pointId: string };
+  'org-dashboards': { orgId: string };
+  'dashboard-settings': { orgId: string; dashId: string };
+  'org-member': { orgId: string; userId: string };
+  'org-member-activity': { orgId: string; userId: string };
+  'metric-rules': { orgId: string };
+  tariff: { orgId: string };
+  'notif-settings': undefined;
+  training: undefined;
+  'training-demo': undefined;
+  'help-chat': undefined;
+  'agent-dialog': {
+    orgId: string;
+    dialogId?: string;
+    assignmentId?: string;
+    messageId?: string;
+    question?: string;
+    attachments?: unknown[];
+    draft?: string;
+    resume?: boolean;
+  };
+  'agent-tasks': { orgId: string };
+  'agent-island': { orgId: string; sourceIdentifier?: string };
+  'agent-assignment': { orgId: string; assignmentId: string };
+  'agent-memory': { orgId: string };
+  pass: { orgId: string; mode: string };
+};
+
+export type RouteName = keyof RouteParams;
