@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react';
+import { Image, type ImageURISource, StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { useT } from '../../i18n/translate';
+import { Skeleton } from '../placeholders/Skeleton';
+import { AppText } from '../text/AppText';
+import { colors } from '../tokens/colors';
+import { fonts } from '../tokens/fonts';
+import { absoluteFill } from '../tokens/shape';
+import { useAvatarSource } from './avatarSource';
+import { initialsOf } from './initials';
+
+type ProfileAvatarProps = {
+  name: string;
+  /** A path under the service's address. */
+  avatarUrl?: string | null;
+  /** Shown in place of the initials, even when it is empty. */
+  fallbackText?: string;
+  size: number;
+  /** Behind the initials. */
+  tint?: string;
+};
+
+/** A person's photo in a circle, or their initials where there is none to show. */
+export function ProfileAvatar({
+  name,
+  avatarUrl,
+  fallbackText,
+  size,
+  tint = colors.brand,
+}: ProfileAvatarProps) {
+  const { source, failed } = useAvatarSource(avatarUrl);
+  const [brokenUrl, setBrokenUrl] = useState<string | null>(null);
+  const circle = { width: size, height: size, borderRadius: size / 2 };
+
+  if (avatarUrl && !failed && brokenUrl !== avatarUrl) {
+    return (
+      <View style={[styles.circle, circle]}>
+        <Photo
+          key={avatarUrl}
+          source={source}
+          size={size}
+          onBroken={() => setBrokenUrl(avatarUrl)}
+        />
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.circle, circle, { backgroundColor: tint }]}>
+      <AppText style={[styles.initials, { fontSize: Math.round(size * 0.41) }]}>
+        {(fallbackText ?? initialsOf(name)) || '·'}
+      </AppText>
+    </View>
+  );
+}
+
+type PhotoProps = { source: ImageURISource | null; size: number; onBroken: () => void };
+
+function Photo({ source, size, onBroken }: PhotoProps) {
+  const t = useT();
+  const fades = !useReducedMotion();
+  const [loaded, setLoaded] = useState(false);
+  const [settled, setSettled] = useState(false);
+
+  useEffect(() => {
+    if (!loaded) return undefined;
+    const timer = setTimeout(() => setSettled(true), FADE_MS);
+    return () => clearTimeout(timer);
+  }, [loaded]);
+
+  return (
+    <>
+      {!(loaded && (settled || !fades)) && (
+        <Skeleton width={size} height={size} borderRadius={size / 2} />
+      )}
+      <Animated.View
+        style={[absoluteFill, loaded ? styles.shown : styles.hidden, loaded && fades && FADING]}
+      >
+        {source && (
+          <Image
+            source={source}
+            accessibilityLabel={t('common.profilePhoto')}
+            style={absoluteFill}
+            onLoad={() => setLoaded(true)}
+            onError={onBroken}
+          />
+        )}
+      </Animated.View>
+    </>
+  );
+}
+
+const FADE_MS = 200;
+const FADING = { transitionProperty: 'opacity', transitionDuration: FADE_MS } as const;
+
+const styles = StyleSheet.create({
+  circle: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  initials: { fontFamily: fonts.display, color: '#FFFFFF' },
+  hidden: { opacity: 0 },
+  shown: { opacity: 1 },
+});
