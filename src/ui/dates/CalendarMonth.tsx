@@ -1,0 +1,150 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import Animated, { FadeInLeft, FadeInRight } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { fmtMonthYear, weekdaysShort } from '../../i18n/dates';
+import { useT } from '../../i18n/translate';
+import { ChevronLeftIcon, ChevronRightIcon } from '../icons/icons';
+import { SIDE_SWIPE_START } from '../sheet/window/sheetDrag';
+import { AppText } from '../text/AppText';
+import { useStableCallback } from '../timing/stableCallback';
+import { colors } from '../tokens/colors';
+import { fonts } from '../tokens/fonts';
+import { tap } from '../tokens/haptics';
+import { type DayChoice, type MonthDay, monthWeeks } from './monthGrid';
+import { swipedMonths } from './monthSwipe';
+
+type CalendarMonthProps = DayChoice & {
+  year: number;
+  /** From 0. */
+  month: number;
+  onPrev: () => void;
+  onNext: () => void;
+  onPickDay: (key: string) => void;
+};
+
+/** A month to pick days from. What a pick means, and which month is shown, is up to the caller. */
+export function CalendarMonth(props: CalendarMonthProps) {
+  // The compiler would keep the names of days and months when the language changes.
+  'use no memo';
+  const { year, month, onPrev, onNext, onPickDay, ...choice } = props;
+  const t = useT();
+  const title = fmtMonthYear(month, year);
+  /** Where the person last went from here; until then a month is simply there. */
+  const [direction, setDirection] = useState<1 | -1 | null>(null);
+
+  const go = useStableCallback((months: 1 | -1) => {
+    setDirection(months);
+    tap();
+    if (months === 1) onNext();
+    else onPrev();
+  });
+
+  const swipe = usePanGesture({
+    activeOffsetX: [-SIDE_SWIPE_START, SIDE_SWIPE_START],
+    failOffsetY: [-28, 28],
+    onDeactivate: ({ translationX, velocityX }) => {
+      const months = swipedMonths(translationX, velocityX);
+      if (months !== 0) scheduleOnRN(go, months);
+    },
+  });
+
+  return (
+    <GestureDetector gesture={swipe} touchAction="pan-y">
+      <View>
+        <View style={styles.head}>
+          <Arrow label={t('common.prevMonth')} onPress={() => go(-1)}>
+            <ChevronLeftIcon size={18} color={colors.textSecondary} />
+          </Arrow>
+          <AppText style={styles.title}>{title}</AppText>
+          <Arrow label={t('common.nextMonth')} onPress={() => go(1)}>
+            <ChevronRightIcon size={18} color={colors.textSecondary} />
+          </Arrow>
+        </View>
+        <View style={[styles.week, styles.weekdays]}>
+          {weekdaysShort().map((name) => (
+            <AppText key={name} variant="caption" style={styles.weekday}>
+              {name}
+            </AppText>
+          ))}
+        </View>
+        <Animated.View
+          key={`${year}-${month}`}
+          entering={direction ? ENTERING[direction] : undefined}
+          style={styles.weeks}
+        >
+          {monthWeeks(year, month, choice).map((week, row) => (
+            <View key={row} testID={`calendar-week-${row}`} style={styles.week}>
+              {week.map((day, column) => (
+                <View
+                  key={column}
+                  testID={`calendar-cell-${row}-${column}`}
+                  style={[styles.cell, day?.inRange && styles.band]}
+                >
+                  {day && <Day day={day} monthTitle={title} onPickDay={onPickDay} />}
+                </View>
+              ))}
+            </View>
+          ))}
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const ENTERING = { [1]: FadeInRight.duration(220), [-1]: FadeInLeft.duration(220) };
+
+type ArrowProps = { label: string; onPress: () => void; children: ReactNode };
+
+function Arrow({ label, onPress, children }: ArrowProps) {
+  return (
+    <Pressable role="button" aria-label={label} onPress={onPress} style={styles.arrow}>
+      {children}
+    </Pressable>
+  );
+}
+
+type DayProps = { day: MonthDay; monthTitle: string; onPickDay: (key: string) => void };
+
+function Day({ day: { day, key, disabled, picked }, monthTitle, onPickDay }: DayProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${day} ${monthTitle}`}
+      aria-disabled={disabled}
+      aria-selected={picked}
+      disabled={disabled}
+      style={[styles.day, picked && styles.pickedDay]}
+      onPress={() => {
+        tap();
+        onPickDay(key);
+      }}
+    >
+      <AppText
+        tabular
+        style={[styles.number, disabled && styles.disabledNumber, picked && styles.pickedNumber]}
+      >
+        {day}
+      </AppText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  /** The room around the arrow that answers as well. */
+  arrow: { padding: 8, margin: -8 },
+  title: { fontFamily: fonts.bodySemi, fontSize: 16 },
+  week: { flexDirection: 'row' },
+  weekdays: { marginTop: 14, marginBottom: 4 },
+  weekday: { flex: 1, textAlign: 'center' },
+  weeks: { gap: 4 },
+  cell: { flex: 1, alignItems: 'center' },
+  band: { backgroundColor: colors.brandSoft },
+  day: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },
+  pickedDay: { backgroundColor: colors.brand },
+  number: { fontFamily: fonts.bodyMedium, fontSize: 15 },
+  disabledNumber: { color: colors.line },
+  pickedNumber: { fontFamily: fonts.bodySemi, color: '#FFFFFF' },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../text/AppText';
+import { colors } from '../tokens/colors';
+import { fonts } from '../tokens/fonts';
+import { radii } from '../tokens/shape';
+
+/** Names the day that begins below it; stands before each message, and shows where there is a label. */
+export function DayDivider({ label, testID }: { label?: string | null; testID?: string }) {
+  if (!label) return null;
+  return (
+    <View testID={testID} style={styles.pill}>
+      <AppText style={styles.label}>{label}</AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    alignSelf: 'center',
+    marginTop: 18,
+    marginBottom: 2,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    borderRadius: radii.pill,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+    backgroundColor: colors.card,
+  },
+  label: {
+    fontFamily: fonts.bodyMedium,
+    fontSize: 12.5,
+    lineHeight: 17,
+    color: colors.textSecondary,
+  },
+});
