@@ -1,4 +1,5 @@
 import * as Linking from 'expo-linking';
+import { Platform } from 'react-native';
 
 /** Addresses handed to the system, and those that the system hands to the client. */
 export const links = {
@@ -8,7 +9,12 @@ export const links = {
       () => true,
       () => false,
     ),
-  initial: (): Promise<string | null> => Linking.getInitialURL().catch(() => null),
+  /** The link that started the client; null when it was simply opened. */
+  async initial(): Promise<string | null> {
+    const url = await Linking.getInitialURL().catch(() => null);
+    // A browser always has an address; that of the page itself asks for nothing.
+    return Platform.OS === 'web' && url && new URL(url).pathname === '/' ? null : url;
+  },
   onOpened(listener: (url: string) => void): () => void {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();

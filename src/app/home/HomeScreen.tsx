@@ -48,7 +48,7 @@ export function HomeScreen({ onCreateOrg, onLeftLastOrg, onLogout }: Props) {
           pulse: <UnbuiltTab tab="pulse" />,
           profile: (
             <Scene>
-              <ProfileScreen onCreateOrg={onCreateOrg} onLogout={onLogout} />
+              <ProfileScreen onLogout={onLogout} />
             </Scene>
           ),
         }}

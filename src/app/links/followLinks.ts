@@ -1,0 +1,60 @@
+import { track } from '../../analytics/analytics';
+import { hasSession } from '../../api/tokens';
+import { requestOpenDashboard } from '../../dashboards/requests';
+import { links } from '../../platform/links';
+import { apiEnabled } from '../../platform/service';
+import { requestChatTab } from '../../session/chatIntents';
+import { setCurrentOrgById } from '../../session/currentOrg';
+import { refreshMe } from '../../session/me';
+import { refreshOrgs } from '../../session/organisations';
+import { extractInviteToken } from '../invitation/inviteToken';
+import { parseReportNotificationUrl, routeReportNotificationUrl } from '../push/reportLink';
+import { resolveInvite } from './invitation';
+import { openLiveActivity, parseLiveActivityUrl, type LiveActivityLink } from './liveActivityLink';
+
+const CHAT = 'pelmora://chat';
+const DASHBOARD = /^pelmora:\/\/dashboard\/([A-Za-z0-9_-]+)/;
+
+/** Answers the link that started the client, and every one that comes while it runs. */
+export function followLinks(): () => void {
+  if (!apiEnabled) return () => {};
+  void links.initial().then(routeUrl);
+  return links.onOpened((url) => void routeUrl(url));
+}
+
+export function deepLinkType(url: string | null) {
+  if (!url) return 'other';
+  if (parseReportNotificationUrl(url)) return 'report';
+  if (parseLiveActivityUrl(url)) return 'live_activity';
+  if (url === CHAT) return 'chat';
+  if (DASHBOARD.test(url)) return 'dashboard';
+  return extractInviteToken(url) ? 'invite' : 'other';
+}
+
+/** Each link asks for one thing at most; the home screen opens it once it is there. */
+export async function routeUrl(url: string | null): Promise<void> {
+  if (!url) return;
+  track('deep_link_opened', { type: deepLinkType(url) });
+  if (routeReportNotificationUrl(url)) return;
+
+  const live = parseLiveActivityUrl(url);
+  if (live) {
+    if (await enterOrganisation(live)) await openLiveActivity(live);
+    return;
+  }
+  if (url === CHAT) return requestChatTab();
+
+  const dashboardId = DASHBOARD.exec(url)?.[1];
+  if (dashboardId) return requestOpenDashboard(dashboardId);
+
+  const token = extractInviteToken(url);
+  if (token) await resolveInvite(token);
+}
+
+async function enterOrganisation({ orgId }: LiveActivityLink): Promise<boolean> {
+  const signedIn = await hasSession().catch(() => false);
+  if (!signedIn) return false;
+  // The link may come before the first screen has loaded anything.
+  await Promise.allSettled([refreshOrgs(), refreshMe()]);
+  return setCurrentOrgById(orgId).catch(() => false);
+}

@@ -1,0 +1,111 @@
+import { track } from '../../analytics/analytics';
+import { requestOpenDashboard, requestOpenDashboardEditor } from '../../dashboards/requests';
+import { createLatestRequest } from '../../lib/latestRequest';
+import { notifications } from '../../platform/notifications';
+import type { PushTap } from '../../platform/notifications.types';
+import { requestAgentThread } from '../../session/agentIntents';
+import { openConversation } from '../../session/chatIntents';
+import { getCurrentOrgId, setCurrentOrg } from '../../session/currentOrg';
+import { trackPushOpen } from '../../session/memberActivity';
+import { requestOpenNotifications } from '../../session/notificationIntents';
+import { getOrganizations, refreshOrgs } from '../../session/organisations';
+import { requestOpenPass } from '../navigation/passRequest';
+import { organisationOf, pushOpenTarget, pushTarget, type PushTarget } from './pushTarget';
+
+const routings = createLatestRequest();
+let ready = false;
+let enabled = true;
+let installed = false;
+let held: PushTap | null = null;
+let lastHandled: string | null = null;
+
+/** Listens for taps on notifications. They wait until the client is `ready` for what they open. */
+export function installPushRouting({ ready: isReady = true } = {}) {
+  ready = isReady;
+  enabled = true;
+  if (!installed) {
+    installed = true;
+    notifications.onTapped(handleTap);
+    void takeLaunchTap();
+  }
+  if (!ready || !held) return;
+  const tap = held;
+  held = null;
+  handleTap(tap);
+}
+
+/** What was tapped by whoever has signed out opens nothing any more. */
+export function resetPushRoutingSessionState() {
+  ready = false;
+  enabled = false;
+  held = null;
+  routings.drop();
+}
+
+async function takeLaunchTap() {
+  const isSameSession = routings.begin();
+  const tap = await notifications.launchTap().catch(() => null);
+  if (tap && isSameSession()) handleTap(tap);
+}
+
+function handleTap(tap: PushTap) {
+  if (!enabled) return;
+  if (!ready) {
+    held = tap;
+    return;
+  }
+  // The system reports the tap that started the client twice.
+  if (tap.identifier === lastHandled) return;
+  lastHandled = tap.identifier;
+  reportOpening(tap.data);
+  void routePushData(tap.data);
+}
+
+/** Opens what a notification is about, in its own organisation; a newer tap wins. */
+export async function routePushData(data: unknown): Promise<void> {
+  const isLatest = routings.begin();
+  const target = isRecord(data) ? pushTarget(data) : null;
+  if (!isRecord(data) || !target) return;
+  const orgId = organisationOf(data, target);
+  if (orgId && orgId !== getCurrentOrgId()) {
+    if (!isMember(orgId)) await refreshOrgs().catch(() => {});
+    if (!isLatest() || !isMember(orgId)) return;
+    setCurrentOrg(orgId);
+  }
+  open(target);
+}
+
+function isMember(orgId: string): boolean {
+  return getOrganizations().some(({ id }) => id === orgId);
+}
+
+function open(target: PushTarget) {
+  switch (target.opens) {
+    case 'pass':
+      return requestOpenPass();
+    case 'dashboard':
+      return requestOpenDashboard(target.id);
+    case 'dashboardEditor':
+      return requestOpenDashboardEditor(target.id);
+    case 'conversation':
+      return openConversation(target.id);
+    case 'agentThread':
+      return void requestAgentThread(target.thread);
+    case 'notification':
+      return requestOpenNotifications(target.intent);
+  }
+}
+
+function reportOpening(data: unknown) {
+  const payload = isRecord(data) ? data : {};
+  const kind = typeof payload.kind === 'string' ? payload.kind : 'unknown';
+  const opened = pushOpenTarget(payload);
+  track('push_opened', { kind, ...(opened && { [`${opened.target}_id`]: opened.id }) });
+  if (!opened) return;
+  const orgId = typeof payload.org_id === 'string' ? payload.org_id : null;
+  trackPushOpen({ orgId, target: opened.target, subjectId: opened.id, pushKind: kind });
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null;
+}

@@ -1,0 +1,62 @@
+import type { AgentThreadTarget } from '../../session/agentIntents';
+import { agentThreadTarget } from '../../session/agentIntents';
+import type { NotificationIntent } from '../../session/notificationIntents';
+
+/** What a notification leads to. The first three stand in an organisation, which has to be the current one. */
+export type PushTarget =
+  | { opens: 'pass' }
+  | { opens: 'dashboard' | 'dashboardEditor' | 'conversation'; id: string }
+  | { opens: 'agentThread'; thread: AgentThreadTarget }
+  | { opens: 'notification'; intent: NotificationIntent };
+
+type Payload = Record<string, unknown>;
+
+export function pushTarget(data: Payload): PushTarget | null {
+  const { kind } = data;
+  if (kind === 'pass') return { opens: 'pass' };
+  if (kind === 'dashboard' && isText(data.dash)) return { opens: 'dashboard', id: data.dash };
+  if (kind === 'dashboard-change' && isText(data.dash)) {
+    return { opens: 'dashboardEditor', id: data.dash };
+  }
+  if (kind === 'conversation' && isText(data.id)) return { opens: 'conversation', id: data.id };
+  const thread = kind === 'trigger' ? agentThreadTarget(data) : null;
+  if (thread) return { opens: 'agentThread', thread };
+  if (isReport(kind) || (kind === 'trigger' && isText(data.notification_id))) {
+    const intent = { orgId: textOf(data.org_id), notificationId: textOf(data.notification_id) };
+    return { opens: 'notification', intent };
+  }
+  return null;
+}
+
+/** The organisation that must be current before the target opens; null where that is settled later or not at all. */
+export function organisationOf(data: Payload, target: PushTarget): string | null {
+  return target.opens === 'notification' ? null : textOf(data.org_id);
+}
+
+export type PushOpenTarget = {
+  target: 'notification' | 'conversation' | 'dashboard';
+  id: string;
+};
+
+/** What analytics and the activity log are told of an opened notification. */
+export function pushOpenTarget(data: Payload): PushOpenTarget | null {
+  const target = isReport(data.kind)
+    ? 'notification'
+    : data.kind === 'conversation'
+      ? 'conversation'
+      : data.kind === 'dashboard' || data.kind === 'dashboard-change'
+        ? 'dashboard'
+        : null;
+  const ids = { notification: data.notification_id, conversation: data.id, dashboard: data.dash };
+  const id = target && ids[target];
+  return target && isText(id) ? { target, id } : null;
+}
+
+const isReport = (kind: unknown) =>
+  kind === 'ai_report' || kind === 'source_health' || kind === 'report_preview';
+
+function isText(value: unknown): value is string {
+  return typeof value === 'string' && value !== '';
+}
+
+const textOf = (value: unknown) => (isText(value) ? value : null);

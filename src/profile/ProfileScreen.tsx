@@ -1,0 +1,114 @@
+import { lazy, Suspense, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLocale } from '../i18n/locale';
+import { LOCALES } from '../i18n/locales';
+import { useT } from '../i18n/translate';
+import { setCurrentOrg, useCurrentOrgId } from '../session/currentOrg';
+import { useMe } from '../session/me';
+import { useOrgs } from '../session/organisations';
+import { confirmSheet } from '../ui/feedback/confirmSheet';
+import { PRIVATE_VIEW_PROPS } from '../ui/feedback/Private';
+import { CheckIcon, ChevronRightIcon } from '../ui/icons/icons';
+import { GroupLabel, InsetGroup } from '../ui/lists/InsetGroup';
+import { ProfileAvatar } from '../ui/people/ProfileAvatar';
+import { useTabBarClearance } from '../ui/screen/layoutOffsets';
+import { AppText } from '../ui/text/AppText';
+import { chevronColor, colors } from '../ui/tokens/colors';
+import { fonts } from '../ui/tokens/fonts';
+import { openLegalPage } from './legalPages';
+import { ProfileRow } from './ProfileRow';
+
+const LanguageSheet = lazy(() => import('./LanguageSheet'));
+
+type Props = { onLogout: () => void };
+
+export default function ProfileScreen({ onLogout }: Props) {
+  const t = useT();
+  const insets = useSafeAreaInsets();
+  const clearance = useTabBarClearance();
+  const me = useMe();
+  const orgs = useOrgs();
+  const currentOrgId = useCurrentOrgId();
+  const locale = useLocale();
+  const [sheet, setSheet] = useState<'language' | null>(null);
+  const language = LOCALES.find(({ code }) => code === locale)?.native;
+
+  function askToLogout() {
+    confirmSheet({
+      title: t('profile.logoutQuestion'),
+      actions: [{ label: t('profile.logout'), destructive: true, onPress: onLogout }],
+    });
+  }
+
+  return (
+    <View style={styles.whole}>
+      <ScrollView
+        contentContainerStyle={{
+          paddingTop: Math.max(insets.top, 28) + 16,
+          paddingHorizontal: 20,
+          paddingBottom: clearance,
+        }}
+      >
+        <View style={styles.person} {...PRIVATE_VIEW_PROPS}>
+          <ProfileAvatar name={me.name || me.email} avatarUrl={me.avatarUrl} size={64} />
+          <View style={styles.names}>
+            <AppText numberOfLines={2} style={styles.name}>
+              {me.name || me.email}
+            </AppText>
+            {me.name !== '' && (
+              <AppText variant="caption" numberOfLines={1}>
+                {me.email}
+              </AppText>
+            )}
+          </View>
+        </View>
+
+        <GroupLabel>{t('profile.organizations')}</GroupLabel>
+        <InsetGroup variant="card">
+          {orgs.map(({ id, name }, place) => (
+            <ProfileRow
+              key={id}
+              first={place === 0}
+              label={name}
+              selected={id === currentOrgId}
+              onPress={() => setCurrentOrg(id)}
+            >
+              {id === currentOrgId && <CheckIcon size={20} color={colors.brand} />}
+            </ProfileRow>
+          ))}
+        </InsetGroup>
+
+        <GroupLabel>{t('profile.settings')}</GroupLabel>
+        <InsetGroup variant="card">
+          <ProfileRow
+            first
+            label={t('profile.language')}
+            value={language}
+            onPress={() => setSheet('language')}
+          >
+            <ChevronRightIcon size={18} color={chevronColor} />
+          </ProfileRow>
+          <ProfileRow label={t('profile.privacyPolicy')} onPress={() => openLegalPage('privacy')}>
+            <ChevronRightIcon size={18} color={chevronColor} />
+          </ProfileRow>
+        </InsetGroup>
+
+        <InsetGroup variant="card" style={styles.last}>
+          <ProfileRow first destructive label={t('profile.logout')} onPress={askToLogout} />
+        </InsetGroup>
+      </ScrollView>
+      <Suspense fallback={null}>
+        {sheet && <LanguageSheet visible name="profile_language" onClose={() => setSheet(null)} />}
+      </Suspense>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  whole: { flex: 1, backgroundColor: colors.bg },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingBottom: 6 },
+  names: { flex: 1, gap: 2 },
+  name: { fontFamily: fonts.bodyBold, fontSize: 22, lineHeight: 28 },
+  last: { marginTop: 22 },
+});
