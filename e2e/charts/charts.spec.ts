@@ -1,7 +1,6 @@
 import { expect, test, type Locator, type Page } from '@playwright/test';
 import type { ChartSpec } from '../../src/web/kit/core/chartSpec.ts';
 import { CHART_FIGURES } from './figures/all.ts';
-import { EDGES } from './figures/edges.ts';
 import { chartSheet } from './sheet.ts';
 
 /** A page with the chart on a light and on a dark card. */

@@ -1,8 +1,10 @@
-/** Letters of Golos Text by how far, in units of a 12-unit label, they are from the usual 7.1. */
+/** Letters of Golos Text by how much they differ, in a label's units, from the 7.2 of a digit. */
 const UNUSUAL: readonly [letters: RegExp, difference: number][] = [
-  [/[\s.,:;!·'"()|/+iіjılІIfrtг-]/g, -3.2],
-  [/[А-ЕЗ-ЛН-УХ-ЧЪЬЭЯA-LN-VX-Z₸€₽]/g, 1.3],
-  [/[жмфшщыюЖМФШЩЫЮWMmw№…→%—]/g, 3.2],
+  [/[\s.,:;!·'|іijıІIlf]/g, -3.6],
+  [/["()/rtг-]/g, -2],
+  [/[авзксхчьэтacksxz–]/g, -0.6],
+  [/[А-ЕЗ-ЛН-УХ-ЧЪЬЭЯфыюмA-LN-VX-Z₸]/g, 1.4],
+  [/[жшщЖМФШЩЫЮWMmw№…→%]/g, 3.6],
 ];
 
 /**
@@ -12,7 +14,7 @@ const UNUSUAL: readonly [letters: RegExp, difference: number][] = [
 export function measureSvgText(text: string, weight = 600): number {
   const width = UNUSUAL.reduce(
     (sum, [letters, difference]) => sum + difference * (text.match(letters)?.length ?? 0),
-    7.1 * text.length,
+    7.2 * text.length,
   );
   return Math.max(width * (1 + (weight - 600) / 1e4), 6.4 * text.length);
 }
