@@ -1,0 +1,31 @@
+import { activity, type ActivityEvent } from '../../api/organisation/activity';
+
+const ACTIVITY_FLUSH_DELAY_MS = 1_500;
+const ACTIVITY_BATCH_SIZE = 20;
+
+let queue: { orgId: string; event: ActivityEvent }[] = [];
+let uploadTimer: ReturnType<typeof setTimeout> | null = null;
+
+/** Sends an event a little later, together with those that follow it. */
+export function queueEvent(orgId: string, event: Omit<ActivityEvent, 'occurred_at'>): void {
+  queue.push({ orgId, event: { ...event, occurred_at: new Date().toISOString() } });
+  uploadTimer ??= setTimeout(uploadEvents, ACTIVITY_FLUSH_DELAY_MS);
+}
+
+/** Sends what is queued at once. What fails is lost: nobody waits for it. */
+export function uploadEvents(): void {
+  const taken = queue;
+  dropEvents();
+  for (const orgId of new Set(taken.map((queued) => queued.orgId))) {
+    const events = taken.filter((queued) => queued.orgId === orgId).map(({ event }) => event);
+    for (let sent = 0; sent < events.length; sent += ACTIVITY_BATCH_SIZE) {
+      activity.report(orgId, events.slice(sent, sent + ACTIVITY_BATCH_SIZE)).catch(() => {});
+    }
+  }
+}
+
+export function dropEvents(): void {
+  if (uploadTimer) clearTimeout(uploadTimer);
+  uploadTimer = null;
+  queue = [];
+}
