@@ -1,7 +1,6 @@
 import { createHash } from 'node:crypto';
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import path from 'node:path';
-import { build } from 'esbuild';
 
 /** Turns the sources under src/web into the texts that client code writes into web pages. */
 
@@ -21,36 +20,38 @@ const MODULES: Record<string, WebTexts> = {
 };
 
 const ROOT = path.join(import.meta.dirname, '..');
-const WEB = path.join(ROOT, 'src/web');
+const BUNDLED = path.join(ROOT, 'src/web/bundled');
+const NOTE = '// Made by scripts/webPages.ts; changes here are lost.';
 
-/** Writes the modules whose texts changed, and returns their names. */
+/** Writes the modules whose sources changed, and returns their names. */
 export async function buildWebPages(): Promise<string[]> {
-  await mkdir(path.join(WEB, 'bundled'), { recursive: true });
-  const names = Object.keys(MODULES);
-  const written = await Promise.all(names.map(writeModule));
-  return names.filter((_, index) => written[index]);
+  await mkdir(BUNDLED, { recursive: true });
+  const modules = Object.entries(MODULES);
+  const written = await Promise.all(modules.map(([name, texts]) => writeModule(name, texts)));
+  return modules.flatMap(([name], index) => (written[index] ? [name] : []));
 }
 
-async function writeModule(name: string): Promise<boolean> {
-  const { texts, digest } = MODULES[name] ?? { texts: {} };
-  const bundles = await Promise.all(
-    Object.entries(texts).map(async ([constant, source]) => ({
-      constant,
-      ...(await bundle(source)),
-    })),
-  );
-  const constants = bundles.map(({ constant, text }) => [constant, text]);
-  if (digest) constants.push([digest, await sourceDigest(bundles.flatMap(({ inputs }) => inputs))]);
+async function writeModule(name: string, { texts, digest }: WebTexts): Promise<boolean> {
+  const file = path.join(BUNDLED, `${name}.ts`);
+  if (await isCurrent(file)) return false;
+
+  const bundles = await Promise.all(Object.values(texts).map(bundle));
+  const sources = [
+    path.relative(ROOT, import.meta.filename),
+    ...new Set(bundles.flatMap(({ inputs }) => inputs)),
+  ];
+  const sum = await digestOf(sources);
+  const constants = Object.keys(texts).map((constant, index) => [constant, bundles[index]?.text]);
+  if (digest) constants.push([digest, sum]);
   const code = [
-    '// Made by scripts/webPages.ts; changes here are lost.',
+    NOTE,
+    `// ${sum} ${sources.join(' ')}`,
     ...constants.map(
       ([constant, text]) => `export const ${constant}: string = ${JSON.stringify(text)};`,
     ),
     '',
   ].join('\n');
 
-  const file = path.join(WEB, 'bundled', `${name}.ts`);
-  if ((await readFile(file, 'utf8').catch(() => null)) === code) return false;
   // Whoever reads the module meanwhile must not find half of it.
   const draft = `${file}.${process.pid}`;
   await writeFile(draft, code);
@@ -58,10 +59,28 @@ async function writeModule(name: string): Promise<boolean> {
   return true;
 }
 
-async function bundle(source: string) {
+/** Whether the module was made from its sources as they are now; it names them in its second line. */
+async function isCurrent(file: string): Promise<boolean> {
+  try {
+    const [, sum, ...sources] = (await readFile(file, 'utf8')).split('\n', 2)[1]?.split(' ') ?? [];
+    return sum === (await digestOf(sources));
+  } catch {
+    return false; // never made, or one of its sources is gone
+  }
+}
+
+async function digestOf(sources: string[]): Promise<string> {
+  const contents = await Promise.all(sources.map((source) => readFile(path.join(ROOT, source))));
+  return contents
+    .reduce((hash, content) => hash.update(content), createHash('sha256'))
+    .digest('hex');
+}
+
+async function bundle(source: string): Promise<{ text: string; inputs: string[] }> {
+  const { build } = await import('esbuild');
   const { outputFiles, metafile } = await build({
     absWorkingDir: ROOT,
-    entryPoints: [path.join(WEB, source)],
+    entryPoints: [`src/web/${source}`],
     bundle: true,
     write: false,
     metafile: true,
@@ -82,12 +101,6 @@ async function bundle(source: string) {
 /** Keeps the script's names to itself; the first sign lets it follow a script that forgot its last one. */
 function selfInvoking(code: string, name: string): string {
   return `;(function ${name}(window){"use strict";${code}})(window);`;
-}
-
-async function sourceDigest(inputs: string[]): Promise<string> {
-  const hash = createHash('sha256');
-  for (const input of inputs.sort()) hash.update(await readFile(path.join(ROOT, input)));
-  return hash.digest('hex');
 }
 
 if (import.meta.main) {
