@@ -1,6 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import Animated, { cubicBezier, useReducedMotion } from 'react-native-reanimated';
+import { MovingView } from '../../platform/movingView';
+import type { Motion } from '../../platform/movingView.types';
+import { useReducedMotionSetting } from '../motion/reducedMotion';
 import { useSceneActive } from '../motion/sceneActivity';
 import { absoluteFill } from '../tokens/shape';
 
@@ -21,16 +23,13 @@ type Props = {
 
 export function ButtonShine({ width, progress }: Props) {
   const sceneActive = useSceneActive();
-  const reducedMotion = useReducedMotion();
+  const reducedMotion = useReducedMotionSetting();
   const sweeps = sceneActive && !reducedMotion && width > 0 && progress === undefined;
   return (
     <View testID="button-shine" style={styles.whole}>
-      <Animated.View
-        style={[
-          styles.band,
-          progress !== undefined && placed(width, progress),
-          sweeps && sweep(width),
-        ]}
+      <MovingView
+        motion={sweeps ? sweep(width) : null}
+        style={[styles.band, progress !== undefined && placed(width, progress)]}
       >
         <LinearGradient
           style={styles.light}
@@ -39,7 +38,7 @@ export function ButtonShine({ width, progress }: Props) {
           colors={[white(0), white(0.04), white(0.24), white(0.04), white(0)]}
           locations={[0, 0.28, 0.5, 0.72, 1]}
         />
-      </Animated.View>
+      </MovingView>
     </View>
   );
 }
@@ -52,24 +51,19 @@ function placed(width: number, progress: number) {
   };
 }
 
-function sweep(width: number) {
-  const waiting = { transform: [{ translateX: -OUTSIDE }] };
-  const gone = { transform: [{ translateX: width + OUTSIDE }] };
-  const arrival = (REST_BEFORE + SWEEP) / CYCLE;
+function sweep(width: number): Motion {
   return {
-    animationName: {
-      0: waiting,
-      [REST_BEFORE / CYCLE]: { ...waiting, animationTimingFunction: EASE_IN_OUT },
-      [arrival]: gone,
-      [arrival + 0.0001]: waiting,
-      1: waiting,
-    },
-    animationDuration: CYCLE,
-    animationIterationCount: 'infinite' as const,
+    frames: [
+      { at: 0, x: -OUTSIDE },
+      { at: REST_BEFORE / CYCLE, x: -OUTSIDE },
+      { at: (REST_BEFORE + SWEEP) / CYCLE, x: width + OUTSIDE },
+      { at: 1, x: width + OUTSIDE },
+    ],
+    ms: CYCLE,
+    curve: 'in-out',
+    endless: true,
   };
 }
-
-const EASE_IN_OUT = cubicBezier(0.455, 0.03, 0.515, 0.955);
 
 const white = (alpha: number) => `rgba(255, 255, 255, ${alpha})` as const;
 

@@ -1,20 +1,16 @@
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
 import Svg, { Circle, Path } from 'react-native-svg';
 import arcPicture from '../../../assets/spinner/arc.png';
+import { MovingView } from '../../platform/movingView';
 import { useSceneActive } from './sceneActivity';
 import { arcSegments, rgb, SHIMMER_STOPS } from './spinnerArc';
 
 export const RAINBOW_SPIN_MS = 950;
 
-const TURNING = {
-  animationName: {
-    from: { transform: [{ rotate: '0deg' }] },
-    to: { transform: [{ rotate: '360deg' }] },
-  },
-  animationTimingFunction: 'linear',
-  animationIterationCount: 'infinite',
-} as const;
+const ONE_TURN = [
+  { at: 0, turn: 0 },
+  { at: 1, turn: 360 },
+];
 
 type Props = {
   size?: number;
@@ -32,7 +28,7 @@ type Props = {
 export function RainbowSpinner(props: Props) {
   const { size = 16, thickness, periodMs = RAINBOW_SPIN_MS, tone = 'brand', style } = props;
   const { accessibilityLabel, testID = 'rainbow-spinner' } = props;
-  const turning = useSceneActive() && { ...TURNING, animationDuration: periodMs };
+  const turning = useSceneActive();
   const announced = accessibilityLabel
     ? ({ accessible: true, role: 'progressbar', accessibilityLabel } as const)
     : ({ 'aria-hidden': true } as const);
@@ -43,7 +39,7 @@ export function RainbowSpinner(props: Props) {
       style={[styles.still, { width: size, height: size }, style]}
       {...announced}
     >
-      <Animated.View style={turning}>
+      <MovingView motion={turning ? { frames: ONE_TURN, ms: periodMs, endless: true } : null}>
         {thickness === undefined ? (
           <Image
             testID={`${testID}-picture`}
@@ -55,7 +51,7 @@ export function RainbowSpinner(props: Props) {
         ) : (
           <DrawnArc size={size} thickness={thickness} tint={tone === 'light' ? LIGHT : undefined} />
         )}
-      </Animated.View>
+      </MovingView>
     </View>
   );
 }

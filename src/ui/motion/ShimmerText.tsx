@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { MovingView } from '../../platform/movingView';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';
 import { absoluteFill } from '../tokens/shape';
@@ -27,8 +27,9 @@ export function ShimmerText({ text, style }: { text: string; style?: StyleProp<T
       </AppText>
       {width > 0 && (
         <View testID="shimmer-glint" aria-hidden style={styles.glint}>
-          <Animated.View
-            style={[styles.track, { width: PERIOD * periods }, sceneActive && TRAVELLING]}
+          <MovingView
+            motion={sceneActive ? TRAVELLING : null}
+            style={[styles.track, { width: PERIOD * periods }]}
           >
             <LinearGradient
               style={styles.light}
@@ -36,7 +37,7 @@ export function ShimmerText({ text, style }: { text: string; style?: StyleProp<T
               start={{ x: 0, y: 0.5 }}
               end={{ x: 1, y: 0.5 }}
             />
-          </Animated.View>
+          </MovingView>
         </View>
       )}
     </View>
@@ -50,14 +51,13 @@ function glintColors(periods: number) {
 }
 
 const TRAVELLING = {
-  animationName: {
-    from: { transform: [{ translateX: 0 }] },
-    to: { transform: [{ translateX: PERIOD }] },
-  },
-  animationDuration: 3000,
-  animationTimingFunction: 'linear',
-  animationIterationCount: 'infinite',
-} as const;
+  frames: [
+    { at: 0, x: 0 },
+    { at: 1, x: PERIOD },
+  ],
+  ms: 3000,
+  endless: true,
+};
 
 const styles = StyleSheet.create({
   line: { alignSelf: 'flex-start', maxWidth: '100%' },

@@ -6,7 +6,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { MovingView } from '../../platform/movingView';
+import { useReducedMotionSetting } from '../motion/reducedMotion';
 import { useSceneActive } from '../motion/sceneActivity';
 import { radii } from '../tokens/shape';
 
@@ -26,12 +27,13 @@ export function Skeleton({
   style,
   testID,
 }: SkeletonProps) {
-  const reducedMotion = useReducedMotion();
+  const reducedMotion = useReducedMotionSetting();
   const pulses = useSceneActive() && !reducedMotion;
   return (
-    <Animated.View
+    <MovingView
       testID={testID}
-      style={[styles.block, { width, height, borderRadius }, style, pulses && PULSING]}
+      motion={pulses ? PULSING : null}
+      style={[styles.block, { width, height, borderRadius }, style]}
     />
   );
 }
@@ -65,9 +67,12 @@ export function SkeletonLines({ widths }: { widths: readonly number[] }) {
 const styles = StyleSheet.create({ block: { backgroundColor: '#E9EDF6', opacity: 0.55 } });
 
 const PULSING = {
-  animationName: { to: { opacity: 0.95 } },
-  animationDuration: 900,
-  animationTimingFunction: 'ease-in-out',
-  animationDirection: 'alternate',
-  animationIterationCount: 'infinite',
+  frames: [
+    { at: 0, opacity: 0.55 },
+    { at: 0.5, opacity: 0.95 },
+    { at: 1, opacity: 0.55 },
+  ],
+  ms: 1800,
+  curve: 'in-out',
+  endless: true,
 } as const;

@@ -1,0 +1,33 @@
+import type { Frame } from './movingView.types';
+
+/** Each way between two frames is drawn with so many straight lines. */
+const STEPS = 24;
+
+export type MotionSteps = {
+  times: number[];
+  /** The values of one part of the look at those times; `rest` where a frame doesn't name it. */
+  values(part: Exclude<keyof Frame, 'at'>, rest: number): number[];
+};
+
+/** Turns frames and the curve between them into straight pieces, the only ones that the system can follow. */
+export function motionSteps(
+  frames: readonly Frame[],
+  ease: (share: number) => number,
+): MotionSteps {
+  const steps = frames.flatMap((to, index) => {
+    const from = frames[index - 1];
+    if (!from) return [{ at: to.at, from: to, to, done: 1 }];
+    return Array.from({ length: STEPS }, (_, step) => {
+      const share = (step + 1) / STEPS;
+      return { at: from.at + (to.at - from.at) * share, from, to, done: ease(share) };
+    });
+  });
+  return {
+    times: steps.map(({ at }) => at),
+    values: (part, rest) =>
+      steps.map(({ from, to, done }) => {
+        const start = from[part] ?? rest;
+        return start + ((to[part] ?? rest) - start) * done;
+      }),
+  };
+}

@@ -1,0 +1,66 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+import { motionSteps } from './motionSteps';
+import type { Motion, MovingViewProps } from './movingView.types';
+
+const CURVES = {
+  linear: Easing.linear,
+  'in-out': Easing.inOut(Easing.sin),
+  out: Easing.out(Easing.cubic),
+};
+
+export function MovingView({ motion, paused = false, style, ...view }: MovingViewProps) {
+  const [time] = useState(() => new Animated.Value(0));
+  const pausedAt = useRef(0);
+  // Told by its content: an equal motion must not begin anew with every drawing.
+  const script = JSON.stringify(motion);
+
+  useEffect(() => {
+    pausedAt.current = 0;
+    time.setValue(0);
+  }, [script, time]);
+
+  useEffect(() => {
+    const played = JSON.parse(script) as Motion | null;
+    if (!played || paused) return;
+    play(time, played, pausedAt.current);
+    return () => time.stopAnimation((at) => (pausedAt.current = at));
+  }, [script, paused, time]);
+
+  return <Animated.View {...view} style={[style, motion && look(motion, time)]} />;
+}
+
+function play(time: Animated.Value, motion: Motion, from: number) {
+  const toEnd = Animated.timing(time, {
+    toValue: 1,
+    duration: motion.ms * (1 - from),
+    easing: Easing.linear,
+    useNativeDriver: true,
+  });
+  if (motion.endless && from === 0) {
+    Animated.loop(toEnd).start();
+    return;
+  }
+  toEnd.start(({ finished }) => {
+    if (!finished || !motion.endless) return;
+    time.setValue(0);
+    play(time, motion, 0);
+  });
+}
+
+function look({ frames, curve = 'linear' }: Motion, time: Animated.Value) {
+  const { times: inputRange, values } = motionSteps(frames, CURVES[curve]);
+  const way = (outputRange: number[]) => time.interpolate({ inputRange, outputRange });
+  const turns = values('turn', 0).map((degrees) => `${degrees}deg`);
+  return {
+    ...(frames.some(({ opacity }) => opacity !== undefined) && {
+      opacity: way(values('opacity', 1)),
+    }),
+    transform: [
+      { translateX: way(values('x', 0)) },
+      { translateY: way(values('y', 0)) },
+      { scale: way(values('scale', 1)) },
+      { rotate: time.interpolate({ inputRange, outputRange: turns }) },
+    ],
+  };
+}

@@ -1,0 +1,46 @@
+import { useLayoutEffect, useRef, type ComponentRef } from 'react';
+import { View } from 'react-native';
+import type { Frame, Motion, MovingViewProps } from './movingView.types';
+
+const CURVES = {
+  linear: 'linear',
+  'in-out': 'cubic-bezier(0.37, 0, 0.63, 1)',
+  out: 'cubic-bezier(0.33, 1, 0.68, 1)',
+};
+
+export function MovingView({ motion, paused = false, ...view }: MovingViewProps) {
+  const viewRef = useRef<ComponentRef<typeof View>>(null);
+  const animation = useRef<Animation | null>(null);
+  // Told by its content: an equal motion must not begin anew with every drawing.
+  const script = JSON.stringify(motion);
+
+  useLayoutEffect(() => {
+    const element: unknown = viewRef.current;
+    const played = JSON.parse(script) as Motion | null;
+    if (!played || !(element instanceof HTMLElement)) return;
+    const started = element.animate(
+      played.frames.map((frame) => ({
+        ...cssFrame(frame),
+        easing: CURVES[played.curve ?? 'linear'],
+      })),
+      { duration: played.ms, iterations: played.endless ? Infinity : 1 },
+    );
+    animation.current = started;
+    return () => started.cancel();
+  }, [script]);
+
+  useLayoutEffect(() => {
+    if (paused) animation.current?.pause();
+    else if (animation.current?.playState === 'paused') animation.current.play();
+  }, [script, paused]);
+
+  return <View {...view} ref={viewRef} />;
+}
+
+function cssFrame({ at, opacity, x = 0, y = 0, scale = 1, turn = 0 }: Frame): Keyframe {
+  return {
+    offset: at,
+    transform: `translate(${x}px, ${y}px) scale(${scale}) rotate(${turn}deg)`,
+    ...(opacity !== undefined && { opacity }),
+  };
+}
