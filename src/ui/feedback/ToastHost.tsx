@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getTabBarDrop, TAB_BAR_RESERVED } from '../screen/tabBarGeometry';
+import { AppText } from '../text/AppText';
+import { colors, withAlpha } from '../tokens/colors';
+import { fonts } from '../tokens/fonts';
+import { PRIVATE_VIEW_PROPS } from './Private';
+import { openToastHost, type Toast, type ToastPlacement } from './toast';
+import { ToastIcon } from './ToastIcon';
+
+const OFFSETS: Record<ToastPlacement, number> = {
+  bar: 170,
+  tabbar: TAB_BAR_RESERVED + 12,
+  edge: 24,
+};
+
+/** Beyond so many letters the pill has several lines, and round ends would cut into them. */
+const LONGEST_ROUND = 80;
+
+type Props = {
+  testID?: string;
+  /** The height of the footer that covers the bottom of a sheet. */
+  footerSpace?: number;
+};
+
+/** A place where toasts show: one at the root, and one in every window that covers it. */
+export function ToastHost({ testID = 'toast-wrap', footerSpace = 0 }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const [shown, setShown] = useState<{ toast: Toast | null; order: number }>(NOTHING);
+  const { toast, order } = shown;
+
+  useEffect(
+    () => openToastHost((next) => setShown((last) => ({ toast: next, order: last.order + 1 }))),
+    [],
+  );
+
+  return (
+    <View
+      testID={testID}
+      aria-live="polite"
+      style={[
+        styles.wrap,
+        { bottom: toast ? toastBottom(toast.placement, bottom, footerSpace) : 0 },
+      ]}
+    >
+      {toast && (
+        // A new key each time: a toast that says the same again comes in again.
+        <Animated.View
+          key={order}
+          entering={FadeInDown.duration(240)}
+          exiting={FadeOutDown.duration(200)}
+          style={[styles.pill, toast.message.length > LONGEST_ROUND && styles.long]}
+        >
+          <View>
+            <ToastIcon tone={toast.tone} />
+          </View>
+          <View style={styles.message} {...PRIVATE_VIEW_PROPS}>
+            <AppText style={styles.text}>{toast.message}</AppText>
+          </View>
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+export function toastBottom(
+  placement: ToastPlacement,
+  bottomInset: number,
+  footerSpace: number,
+): number {
+  if (placement === 'edge' && footerSpace > 0) return footerSpace + 16;
+  const drop = placement === 'tabbar' ? getTabBarDrop(Platform.OS, bottomInset) : 0;
+  return OFFSETS[placement] + bottomInset - drop;
+}
+
+const NOTHING = { toast: null, order: 0 };
+
+const styles = StyleSheet.create({
+  wrap: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    zIndex: 50,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    maxWidth: '100%',
+    paddingHorizontal: 18,
+    paddingVertical: 12,
+    borderRadius: 100,
+    backgroundColor: withAlpha(colors.text, 0.92),
+  },
+  long: { borderRadius: 22 },
+  message: { flexShrink: 1 },
+  text: { fontFamily: fonts.bodyMedium, fontSize: 14, lineHeight: 19, color: '#FFFFFF' },
+});

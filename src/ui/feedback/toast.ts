@@ -1,0 +1,54 @@
+/** How high a toast stands: above a bottom bar with a composer, above the tab bar, or at the screen's edge. */
+export type ToastPlacement = 'bar' | 'tabbar' | 'edge';
+export type ToastTone = 'success' | 'warn' | 'error';
+export type Toast = { message: string; placement: ToastPlacement; tone: ToastTone };
+
+type Host = (toast: Toast) => void;
+
+const SHORTEST = 3200;
+const LONGEST = 12_000;
+const MS_PER_LETTER = 75;
+
+/** In the order in which they came up: whatever covers the others came last. */
+const hosts: Host[] = [];
+
+export function showToast(
+  message: string,
+  placement: ToastPlacement = 'bar',
+  tone: ToastTone = 'success',
+) {
+  hosts.at(-1)?.({ message, placement, tone });
+}
+
+/** Long enough to read it. */
+export function toastDuration(message: string): number {
+  return Math.max(SHORTEST, Math.min(LONGEST, message.length * MS_PER_LETTER));
+}
+
+/**
+ * Puts a place for toasts above all others until the returned function is called. `draw` gets each toast, and
+ * null when its time is over.
+ */
+export function openToastHost(draw: (toast: Toast | null) => void): () => void {
+  let current: Toast | null = null;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function show(toast: Toast | null) {
+    current = toast;
+    draw(toast);
+  }
+
+  function host(toast: Toast) {
+    clearTimeout(timer);
+    show(toast);
+    timer = setTimeout(() => show(null), toastDuration(toast.message));
+  }
+
+  hosts.push(host);
+  return () => {
+    clearTimeout(timer);
+    hosts.splice(hosts.indexOf(host), 1);
+    // A toast raised by the step that closed its sheet was hardly seen there.
+    if (current) hosts.at(-1)?.(current);
+  };
+}
