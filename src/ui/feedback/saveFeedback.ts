@@ -1,0 +1,55 @@
+import { reportClientError } from '../../analytics/analytics';
+import { unexpectedErrorMessage } from '../../api/errors';
+import { isApiError } from '../../lib/errorCode';
+import { failure, success } from '../tokens/haptics';
+import { showToast, type ToastPlacement } from './toast';
+
+export type SaveOutcome<T> = { ok: true; value: T } | { ok: false; error: unknown };
+
+type SaveTexts = {
+  saved?: string;
+  /** For failures that the service doesn't explain. */
+  failed?: string;
+  placement?: ToastPlacement;
+};
+
+export function notifySaved(message: string, placement: ToastPlacement = 'edge') {
+  success();
+  showToast(message, placement, 'success');
+}
+
+export function notifyFailed(message: string, placement: ToastPlacement = 'edge') {
+  failure();
+  showToast(message, placement, 'error');
+}
+
+export function notifySaveFailed(
+  error: unknown,
+  placement: ToastPlacement = 'edge',
+  fallback?: string,
+) {
+  reportClientError(error, 'save_failed');
+  notifyFailed(saveErrorMessage(error, fallback), placement);
+}
+
+/** The service's own words where it has any, else the caller's. */
+export function saveErrorMessage(error: unknown, fallback?: string): string {
+  const unexplained = unexpectedErrorMessage();
+  if (isApiError(error) && error.message !== unexplained) return error.message;
+  return fallback || unexplained;
+}
+
+/** Runs a save and tells how it went. Never throws: callers go on by `ok`. */
+export async function saveWithFeedback<T>(
+  operation: () => Promise<T>,
+  { saved, failed, placement }: SaveTexts,
+): Promise<SaveOutcome<T>> {
+  try {
+    const value = await operation();
+    if (saved) notifySaved(saved, placement);
+    return { ok: true, value };
+  } catch (error) {
+    notifySaveFailed(error, placement, failed);
+    return { ok: false, error };
+  }
+}
