@@ -1,0 +1,37 @@
+import { Alert } from 'react-native';
+import { confirmSheet, setWebConfirmPresenter } from './confirmSheet';
+
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+beforeEach(() => alert.mockClear());
+
+const actions = ['Save', 'Copy', 'Delete', 'Archive'].map((label) => ({
+  label,
+  onPress: jest.fn(),
+}));
+
+test.each([
+  [1, ['Отмена', 'Save']],
+  [2, ['Отмена', 'Copy', 'Save']],
+  [3, ['Delete', 'Copy', 'Save']],
+])('%i actions fit the system dialog', (count, labels) => {
+  confirmSheet({ title: 'Leave?', message: 'Changes get lost', actions: actions.slice(0, count) });
+  const [, text, buttons] = alert.mock.calls[0] ?? [];
+  expect(text).toBe('Leave?\n\nChanges get lost');
+  expect(buttons?.map(({ text: label }) => label)).toEqual(labels);
+});
+
+test('more actions go to the own list, and to nobody’s harm when there is none', () => {
+  const onCancel = jest.fn();
+  const present = jest.fn();
+  const remove = setWebConfirmPresenter(present);
+  const confirmation = { title: 'What now?', actions, onCancel };
+
+  confirmSheet(confirmation);
+  expect(present).toHaveBeenCalledWith(confirmation);
+  expect(onCancel).not.toHaveBeenCalled();
+
+  remove();
+  confirmSheet(confirmation);
+  expect(onCancel).toHaveBeenCalledTimes(1);
+  expect(alert).not.toHaveBeenCalled();
+});

@@ -1,0 +1,48 @@
+import { t } from '../../i18n/translate';
+import { showSystemDialog } from '../../platform/dialog';
+import type { Dialog, DialogAction } from '../../platform/dialog.types';
+
+export type ConfirmAction = DialogAction;
+export type Confirmation = {
+  title: string;
+  message?: string;
+  actions: ConfirmAction[];
+  onCancel?: () => void;
+};
+
+type Presenter = (confirmation: Confirmation) => void;
+
+const MOST_SYSTEM_BUTTONS = 3;
+
+let presenter: Presenter | null = null;
+
+/**
+ * Registers what draws a confirmation where there is no system dialog, as in a browser, or where the dialog is
+ * too small for all actions. The returned function takes the presenter back.
+ */
+export function setWebConfirmPresenter(next: Presenter): () => void {
+  presenter = next;
+  return () => {
+    if (presenter === next) presenter = null;
+  };
+}
+
+/** Asks before something that can't be undone; the answer comes through the actions or `onCancel`. */
+export function confirmSheet(confirmation: Confirmation) {
+  const { actions, onCancel } = confirmation;
+  if (actions.length <= MOST_SYSTEM_BUTTONS && showSystemDialog(systemDialog(confirmation))) return;
+  if (presenter) presenter(confirmation);
+  else onCancel?.();
+}
+
+function systemDialog({ title, message, actions, onCancel }: Confirmation): Dialog {
+  const cancel = { label: t('common.cancel'), onPress: () => onCancel?.() };
+  // The system puts the last button where the thumb goes first.
+  const buttons = actions.toReversed();
+  return {
+    title: '',
+    message: message ? `${title}\n\n${message}` : title,
+    actions: buttons.length < MOST_SYSTEM_BUTTONS ? [cancel, ...buttons] : buttons,
+    onCancel,
+  };
+}
