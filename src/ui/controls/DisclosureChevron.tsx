@@ -1,5 +1,5 @@
 import Animated, { useReducedMotion } from 'react-native-reanimated';
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '../../platform/svg';
 import { colors } from '../tokens/colors';
 
 type DisclosureChevronProps = { open: boolean; size?: number; color?: string };

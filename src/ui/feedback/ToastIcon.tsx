@@ -1,4 +1,4 @@
-import Svg, { Circle, Path } from 'react-native-svg';
+import { Circle, Path, Svg } from '../../platform/svg';
 import { CheckIcon, CloseIcon } from '../icons/icons';
 import type { ToastTone } from './toast';
 

@@ -1,4 +1,4 @@
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '../../platform/svg';
 
 /** Width over height. */
 export const WORDMARK_RATIO = 481 / 62;

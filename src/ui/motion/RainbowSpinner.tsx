@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Svg, { Circle, Path } from 'react-native-svg';
 import arcPicture from '../../../assets/spinner/arc.png';
 import { MovingView } from '../../platform/movingView';
+import { Circle, Path, Svg } from '../../platform/svg';
 import { useSceneActive } from './sceneActivity';
 import { arcSegments, rgb, SHIMMER_STOPS } from './spinnerArc';
 

@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react';
-import Svg, { Circle, G, Mask, Path, Rect } from 'react-native-svg';
+import { Circle, G, Mask, Path, Rect, Svg } from '../../platform/svg';
 import type { HomeTab } from './homeTabs';
 
 type GlyphProps = { color: string; active: boolean };

@@ -1,0 +1,28 @@
+import type { JSXElementConstructor, ReactNode } from 'react';
+
+type Look = {
+  fill?: string;
+  stroke?: string;
+  strokeWidth?: number;
+  strokeOpacity?: number;
+  strokeLinecap?: 'butt' | 'round' | 'square';
+  strokeLinejoin?: 'miter' | 'round' | 'bevel';
+  opacity?: number;
+  /** In the notation of drawings, such as "rotate(45 12 12)". */
+  transform?: string;
+  children?: ReactNode;
+};
+
+type Place = { x?: number; y?: number; width?: number; height?: number };
+
+/** Drawings made of these elements; their names and properties are those of the drawing format. */
+export type SvgElements = {
+  Svg: JSXElementConstructor<
+    Look & { width: number; height: number; viewBox?: string; testID?: string }
+  >;
+  G: JSXElementConstructor<Look & { mask?: string }>;
+  Path: JSXElementConstructor<Look & { d: string }>;
+  Circle: JSXElementConstructor<Look & { cx: number; cy: number; r: number }>;
+  Rect: JSXElementConstructor<Look & Place & { rx?: number }>;
+  Mask: JSXElementConstructor<Look & Place & { id: string; maskUnits?: 'userSpaceOnUse' }>;
+};

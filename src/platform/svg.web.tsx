@@ -1,0 +1,11 @@
+import type { SvgElements } from './svg.types';
+
+/** A browser draws these itself. */
+export const Svg: SvgElements['Svg'] = ({ testID, ...drawing }) => (
+  <svg {...drawing} data-testid={testID} style={{ flexShrink: 0 }} />
+);
+export const G: SvgElements['G'] = (props) => <g {...props} />;
+export const Path: SvgElements['Path'] = (props) => <path {...props} />;
+export const Circle: SvgElements['Circle'] = (props) => <circle {...props} />;
+export const Rect: SvgElements['Rect'] = (props) => <rect {...props} />;
+export const Mask: SvgElements['Mask'] = (props) => <mask {...props} />;
