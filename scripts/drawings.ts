@@ -1,6 +1,6 @@
-import { mkdir } from 'node:fs/promises';
+import { mkdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
-import sharp from 'sharp';
+import sharp, { type Sharp } from 'sharp';
 
 /** Exports the client's pictures from their sources in assets/drawings: `node scripts/drawings.ts`. */
 
@@ -29,15 +29,44 @@ const PICTURES: Picture[] = [
   { name: 'splash', size: 768, layers: ['logo-mark'], scale: 1.5 },
 ];
 
+/** The pictures on the sheet of empty lists, four in a row. */
+const EMPTY_STATES = [
+  'chats',
+  'dashboards',
+  'learning',
+  'pulse',
+  'payments',
+  'schedules',
+  'rules',
+  'objects',
+];
+const EMPTY_STATE_SIZE = 504;
+
+const EXACT = { compressionLevel: 9 };
+/** A third of the size, and no eye can tell. */
+const FEW_COLOURS = { palette: true, quality: 95, effort: 10, dither: 1 };
+
 const assets = path.join(import.meta.dirname, '..', 'assets');
 
-for (const picture of PICTURES) {
-  const target = path.join(assets, `${picture.name}.png`);
+await Promise.all([
+  ...PICTURES.map(async (picture) => save(picture.name, sharp(await drawn(picture)).png(EXACT))),
+  ...EMPTY_STATES.map(saveEmptyState),
+]);
+
+async function save(name: string, picture: Sharp) {
+  const target = path.join(assets, `${name}.png`);
   await mkdir(path.dirname(target), { recursive: true });
-  await sharp(await drawn(picture))
-    .png({ compressionLevel: 9 })
-    .toFile(target);
+  await picture.toFile(target);
   console.log(path.relative(process.cwd(), target));
+}
+
+async function saveEmptyState(name: string, index: number) {
+  const sheet = await readFile(path.join(assets, 'drawings/empty-states.svg'), 'utf8');
+  const place = `${(index % 4) * 240} ${Math.floor(index / 4) * 240} 240 240`;
+  const drawing = Buffer.from(sheet.replace(/viewBox="[^"]*"/, `viewBox="${place}"`));
+  const side = EMPTY_STATE_SIZE;
+  const picture = sharp(drawing, { density: (72 * side * 2) / 240 }).resize(side, side);
+  await save(`empty/blue-soft-3d-v2/${name}`, picture.png(FEW_COLOURS));
 }
 
 async function drawn({ size, layers, scale = 1, corner }: Picture): Promise<Buffer> {

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { AppText } from '../text/AppText';
+import { colors } from '../tokens/colors';
+import { fonts } from '../tokens/fonts';
+import { tap } from '../tokens/haptics';
+import { SPRING } from '../tokens/motion';
+import { radii } from '../tokens/shape';
+
+const INSET = 3;
+
+export type SegmentOption<Value> = { value: Value; label: string };
+
+type Props<Value> = {
+  options: readonly SegmentOption<Value>[];
+  value: Value;
+  onChange: (value: Value) => void;
+  compact?: boolean;
+};
+
+/** A row of equal segments; the thumb follows `value`, not the press. */
+export function Segmented<Value extends string | number>(props: Props<Value>) {
+  const { options, value, onChange, compact = false } = props;
+  const [segment, setSegment] = useState(0);
+  const chosen = options.findIndex((option) => option.value === value);
+  const resting = Math.max(0, chosen);
+  // Counted in segments, so that a new width moves the thumb at once.
+  const place = useSharedValue(resting);
+  useEffect(() => place.set(withSpring(resting, SPRING)), [place, resting]);
+  const thumb = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() * segment }] }));
+
+  return (
+    <View
+      style={styles.track}
+      onLayout={({ nativeEvent }) =>
+        setSegment((nativeEvent.layout.width - 2 * INSET) / options.length)
+      }
+    >
+      {segment > 0 && <Animated.View style={[styles.thumb, { width: segment }, thumb]} />}
+      {options.map((option, index) => (
+        <Pressable
+          key={option.value}
+          role="button"
+          aria-selected={index === chosen}
+          style={styles.segment}
+          onPress={() => {
+            if (index === chosen) return;
+            tap();
+            onChange(option.value);
+          }}
+        >
+          <AppText
+            numberOfLines={1}
+            style={[styles.label, compact && styles.compact, index === chosen && styles.chosen]}
+          >
+            {option.label}
+          </AppText>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    flexDirection: 'row',
+    padding: INSET,
+    backgroundColor: '#E9EBF4',
+    borderRadius: radii.control,
+  },
+  thumb: {
+    position: 'absolute',
+    top: INSET,
+    bottom: INSET,
+    left: INSET,
+    backgroundColor: colors.card,
+    borderRadius: radii.control - INSET,
+    boxShadow: '0 1px 4px rgba(18, 23, 43, 0.12)',
+  },
+  segment: { flex: 1, paddingVertical: 9, paddingHorizontal: 4 },
+  label: {
+    fontFamily: fonts.bodyMedium,
+    fontSize: 14,
+    color: colors.textSecondary,
+    textAlign: 'center',
+  },
+  compact: { fontSize: 13 },
+  chosen: { fontFamily: fonts.bodySemi, color: colors.text },
+});

@@ -1,0 +1,70 @@
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import Animated, { cubicBezier } from 'react-native-reanimated';
+import { Button } from '../controls/Button';
+import { useReducedMotionSetting } from '../motion/reducedMotion';
+import { useSceneActive } from '../motion/sceneActivity';
+import { AppText } from '../text/AppText';
+import { emptyCenterFlex, emptyStateStyles, emptyStateText } from '../tokens/textStyles';
+
+type Props = {
+  image: ImageSourcePropType;
+  title: string;
+  sub?: string;
+  action?: { label: string; onPress: () => void };
+  testID?: string;
+  /** Fills the parent and stands in its middle. */
+  fill?: boolean;
+  /** The smaller form for sheets and short lists. */
+  compact?: boolean;
+};
+
+/** What a list shows when it has nothing: why, and what one could do about it. */
+export function EmptyState(props: Props) {
+  const { image, title, sub, action, testID, fill = false, compact = false } = props;
+  const sceneActive = useSceneActive();
+  const still = useReducedMotionSetting();
+  const side = compact ? 132 : 168;
+  return (
+    <View testID={testID} style={[fill && emptyCenterFlex, styles.column, compact && styles.short]}>
+      <Animated.View style={[styles.picture, sceneActive && !still && FLOATING]}>
+        <Image
+          aria-hidden
+          source={image}
+          resizeMode="contain"
+          style={{ width: side, height: side }}
+        />
+      </Animated.View>
+      <AppText
+        textBreakStrategy="balanced"
+        style={[emptyStateStyles.title, compact && emptyStateText.titleCompact, styles.text]}
+      >
+        {title}
+      </AppText>
+      {sub !== undefined && (
+        <AppText style={[emptyStateStyles.subtitle, styles.text]}>{sub}</AppText>
+      )}
+      {action && <Button label={action.label} onPress={action.onPress} style={styles.action} />}
+    </View>
+  );
+}
+
+const LOWEST = [{ translateY: 0 }, { rotate: '-0.35deg' }, { scale: 1 }];
+
+const FLOATING = {
+  animationName: {
+    from: { transform: LOWEST },
+    to: { transform: [{ translateY: -5 }, { rotate: '0.35deg' }, { scale: 1.012 }] },
+  },
+  animationDuration: 1800,
+  animationTimingFunction: cubicBezier(0.37, 0, 0.63, 1),
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+} as const;
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', paddingHorizontal: 32, paddingVertical: 40 },
+  short: { paddingVertical: 20 },
+  picture: { transform: LOWEST },
+  text: { marginTop: 6 },
+  action: { marginTop: 18, paddingVertical: 12 },
+});
