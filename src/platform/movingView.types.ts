@@ -24,7 +24,7 @@ export type Motion = {
 
 /**
  * A view that moves by itself, whatever the client is busy with, and without the motion engine: the first
- * screens move before that is loaded. Its transform belongs to the motion. A paused motion stands where it is
- * and goes on from there.
+ * screens move before that is loaded. Its transform belongs to the motion, and its last frame stays. A paused
+ * motion stands where it is and goes on from there.
  */
 export type MovingViewProps = ViewProps & { motion: Motion | null; paused?: boolean };

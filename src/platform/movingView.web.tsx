@@ -23,7 +23,7 @@ export function MovingView({ motion, paused = false, ...view }: MovingViewProps)
         ...cssFrame(frame),
         easing: CURVES[played.curve ?? 'linear'],
       })),
-      { duration: played.ms, iterations: played.endless ? Infinity : 1 },
+      { duration: played.ms, iterations: played.endless ? Infinity : 1, fill: 'forwards' },
     );
     animation.current = started;
     return () => started.cancel();

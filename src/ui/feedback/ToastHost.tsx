@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MovingView } from '../../platform/movingView';
+import type { Motion } from '../../platform/movingView.types';
 import { getTabBarDrop, TAB_BAR_RESERVED } from '../screen/tabBarGeometry';
 import { AppText } from '../text/AppText';
 import { colors, withAlpha } from '../tokens/colors';
@@ -28,13 +29,28 @@ type Props = {
 /** A place where toasts show: one at the root, and one in every window that covers it. */
 export function ToastHost({ testID = 'toast-wrap', footerSpace = 0 }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const [shown, setShown] = useState<{ toast: Toast | null; order: number }>(NOTHING);
-  const { toast, order } = shown;
+  const [{ toast, order, leaving }, setShown] = useState(NOTHING);
 
   useEffect(
-    () => openToastHost((next) => setShown((last) => ({ toast: next, order: last.order + 1 }))),
+    () =>
+      openToastHost((next) =>
+        setShown((last) =>
+          next
+            ? { toast: next, order: last.order + 1, leaving: false }
+            : { ...last, leaving: true },
+        ),
+      ),
     [],
   );
+
+  useEffect(() => {
+    if (!leaving) return;
+    const gone = setTimeout(
+      () => setShown((last) => ({ ...last, toast: null, leaving: false })),
+      LEAVING.ms,
+    );
+    return () => clearTimeout(gone);
+  }, [leaving]);
 
   return (
     <View
@@ -47,10 +63,9 @@ export function ToastHost({ testID = 'toast-wrap', footerSpace = 0 }: Props) {
     >
       {toast && (
         // A new key each time: a toast that says the same again comes in again.
-        <Animated.View
+        <MovingView
           key={order}
-          entering={FadeInDown.duration(240)}
-          exiting={FadeOutDown.duration(200)}
+          motion={leaving ? LEAVING : COMING}
           style={[styles.pill, toast.message.length > LONGEST_ROUND && styles.long]}
         >
           <View>
@@ -59,7 +74,7 @@ export function ToastHost({ testID = 'toast-wrap', footerSpace = 0 }: Props) {
           <View style={styles.message} {...PRIVATE_VIEW_PROPS}>
             <AppText style={styles.text}>{toast.message}</AppText>
           </View>
-        </Animated.View>
+        </MovingView>
       )}
     </View>
   );
@@ -75,7 +90,30 @@ export function toastBottom(
   return OFFSETS[placement] + bottomInset - drop;
 }
 
-const NOTHING = { toast: null, order: 0 };
+const NOTHING: { toast: Toast | null; order: number; leaving: boolean } = {
+  toast: null,
+  order: 0,
+  leaving: false,
+};
+
+const BELOW = { opacity: 0, y: 25 };
+const IN_PLACE = { opacity: 1, y: 0 };
+const COMING = {
+  frames: [
+    { at: 0, ...BELOW },
+    { at: 1, ...IN_PLACE },
+  ],
+  ms: 240,
+  curve: 'in-out',
+} satisfies Motion;
+const LEAVING = {
+  frames: [
+    { at: 0, ...IN_PLACE },
+    { at: 1, ...BELOW },
+  ],
+  ms: 200,
+  curve: 'in-out',
+} satisfies Motion;
 
 const styles = StyleSheet.create({
   wrap: {
