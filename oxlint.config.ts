@@ -4,7 +4,11 @@ import { LAYERS } from './layers.ts';
 /** What a file of `folder` may not import, whatever its own depth. */
 function forbidden(folders: string[], message: string) {
   return {
-    group: folders.flatMap((folder) => [`../${folder}/**`, `../**/../${folder}/**`]),
+    group: [
+      ...folders.flatMap((folder) => [`../${folder}/**`, `../**/../${folder}/**`]),
+      // Texts made from the web pages' sources, not the sources themselves.
+      '!**/web/bundled/*',
+    ],
     message,
   };
 }

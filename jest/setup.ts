@@ -13,3 +13,8 @@ jest.mock('expo-secure-store', () => {
     setItem: (key: string, value: string) => void entries.set(key, value),
   };
 });
+
+// No test receives a push; the browser's neutral twin answers.
+jest.mock('../src/platform/notifications', () =>
+  jest.requireActual('../src/platform/notifications.web'),
+);

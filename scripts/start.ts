@@ -1,8 +1,11 @@
 import { spawn } from 'node:child_process';
+import { buildWebPages } from './webPages.ts';
 
 /** Starts the local service and the client in a browser; with an address of a real service set, only the client. */
 
 const SERVICE_PORT = '4700';
+
+await buildWebPages();
 const address = process.env.EXPO_PUBLIC_API_BASE;
 const children = [
   ...(address === undefined ? [start('node', ['service/main.ts'], { PORT: SERVICE_PORT })] : []),

@@ -1,5 +1,6 @@
 import { readFile, rm } from 'node:fs/promises';
 import { provideChromium } from './chromium.ts';
+import { buildWebPages } from './webPages.ts';
 import { run, type Outcome, type Settings } from './run.ts';
 
 /** Checks everything: types, lint, format, unit tests, both bundles and the client in a browser. */
@@ -33,6 +34,8 @@ const browserResults = 'build/browser.json';
 
 await rm(unitResults, { force: true });
 await rm(browserResults, { force: true });
+
+await buildWebPages();
 
 const quick = await Promise.all(
   [

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { screen } from '../analytics/analytics';
+import { disableAnimationSettledSync } from '../analytics/settledProps';
 import { splash } from '../platform/splash';
 import { ConfirmHost } from '../ui/feedback/ConfirmHost';
 import { ToastHost } from '../ui/feedback/ToastHost';
@@ -18,6 +19,7 @@ const SPLASH = '#0B1230';
 const LONGEST_SPLASH_MS = 6_000;
 
 splash.keep();
+disableAnimationSettledSync();
 
 /** The client's root: what the launch phase shows, and what stands over every phase. */
 export function App() {
