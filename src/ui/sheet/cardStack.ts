@@ -1,0 +1,73 @@
+import { Platform } from 'react-native';
+import { makeMutable } from 'react-native-reanimated';
+import { track } from '../../analytics/analytics';
+
+/**
+ * The open card sheets behind which the app root draws the app smaller, as iPhones do. Elsewhere no card ever
+ * registers.
+ */
+const openCards = new Map<string, string>();
+export const openCardCount = makeMutable(0);
+/** How far the open card has come, from 0 to 1. */
+export const cardProgress = makeMutable(0);
+
+export const CARD_HEAL_DELAY_MS = 900;
+/** A card that opened so shortly before a change of screen belongs to the new one. */
+export const CARD_HEAL_RECENT_OPEN_MS = 2000;
+const COVERING_SINCE = 26;
+
+let lastOpening: number | null = null;
+let healing: ReturnType<typeof setTimeout> | undefined;
+
+export function cardBackdropFor(osVersion: string): 'cover' | 'scale' {
+  return Number.parseInt(osVersion, 10) >= COVERING_SINCE ? 'cover' : 'scale';
+}
+
+const backdrop = Platform.OS === 'ios' ? cardBackdropFor(String(Platform.Version)) : null;
+
+export function scalesAppBehindCard(card: boolean, scaleApp: boolean): boolean {
+  return card && scaleApp && backdrop === 'scale';
+}
+
+export function coversAppBehindCard(card: boolean, scaleApp: boolean): boolean {
+  return card && scaleApp && backdrop === 'cover';
+}
+
+export function setCardOpen(card: string, open: boolean, name = 'unnamed') {
+  if (openCards.has(card) === open) return;
+  if (open) {
+    openCards.set(card, name);
+    lastOpening = Date.now();
+  } else {
+    openCards.delete(card);
+  }
+  openCardCount.set(openCards.size);
+  if (openCards.size === 0) cardProgress.set(0);
+}
+
+/** Forgets the cards that hold the app small though none is left to see; null when all is well. */
+export function healStuckCards(): { names: string[]; progress: number } | null {
+  const progress = cardProgress.get();
+  if (openCards.size === 0 || progress <= 0.5) return null;
+  const names = [...openCards.values()];
+  openCards.clear();
+  openCardCount.set(0);
+  cardProgress.set(0);
+  return { names, progress };
+}
+
+/** To be called at every change of screen: looks a moment later whether a card was left behind. */
+export function scheduleCardStackHeal() {
+  const changedAt = Date.now();
+  clearTimeout(healing);
+  healing = setTimeout(() => {
+    if (lastOpening !== null && lastOpening >= changedAt - CARD_HEAL_RECENT_OPEN_MS) return;
+    const healed = healStuckCards();
+    if (!healed) return;
+    track('card_stack_healed', {
+      sheets: healed.names.join(',').slice(0, 80),
+      count: healed.names.length,
+      opened_ago_ms: lastOpening === null ? -1 : Date.now() - lastOpening,
+    });
+  }, CARD_HEAL_DELAY_MS);
+}

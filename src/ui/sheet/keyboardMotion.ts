@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { Keyboard, type KeyboardEvent } from 'react-native';
+import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+
+const USUAL_DURATION = 250;
+const EASING = Easing.bezier(0.38, 0.7, 0.125, 1);
+
+/**
+ * Follows the on-screen keyboard: `height` with `extra` px on top of it, and `progress` from 0 (hidden) to 1. In
+ * a browser both stay 0, there the window itself gets smaller.
+ */
+export function useKeyboardMotion(extra = 10) {
+  const height = useSharedValue(0);
+  const progress = useSharedValue(0);
+
+  useEffect(() => {
+    function move(event: KeyboardEvent, shown: number) {
+      const timing = { duration: event.duration || USUAL_DURATION, easing: EASING };
+      height.set(withTiming(shown * Math.max(0, event.endCoordinates.height + extra), timing));
+      progress.set(withTiming(shown, timing));
+    }
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', (event) => move(event, 1)),
+      Keyboard.addListener('keyboardDidHide', (event) => move(event, 0)),
+    ];
+    return () => listeners.forEach((listener) => listener.remove());
+  }, [extra, height, progress]);
+
+  return { height, progress };
+}
+
+/** Keeps the content of a view above the keyboard. */
+export function useKeyboardPad(extra = 10) {
+  const { height } = useKeyboardMotion(extra);
+  return useAnimatedStyle(() => ({ paddingBottom: height.get() }));
+}

@@ -1,0 +1,65 @@
+import {
+  use,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  type ComponentProps,
+  type ComponentRef,
+} from 'react';
+import { FlatList, ScrollView, TextInput, type FlatListProps } from 'react-native';
+import { useListInSheet } from './window/contentScroll';
+import { SheetOpenedContext } from './window/sheetOpened';
+
+export function SheetScroll({ onScroll, style, ...props }: ComponentProps<typeof ScrollView>) {
+  const { pulling, followScroll } = useListInSheet();
+  return (
+    <ScrollView
+      {...CALM}
+      {...props}
+      style={[pulling, style]}
+      onScroll={(event) => {
+        followScroll(event);
+        onScroll?.(event);
+      }}
+    />
+  );
+}
+
+export function SheetFlatList<Item>({ onScroll, style, ...props }: FlatListProps<Item>) {
+  const { pulling, followScroll } = useListInSheet();
+  return (
+    <FlatList
+      {...CALM}
+      {...props}
+      style={[pulling, style]}
+      onScroll={(event) => {
+        followScroll(event);
+        onScroll?.(event);
+      }}
+    />
+  );
+}
+
+/** Takes the focus only when its sheet has opened: earlier, phones show no keyboard for it. */
+export function SheetTextInput({
+  autoFocus = false,
+  ref,
+  ...props
+}: ComponentProps<typeof TextInput>) {
+  const input = useRef<Input>(null);
+  const opened = use(SheetOpenedContext);
+  useImperativeHandle<Input | null, Input | null>(ref, () => input.current, []);
+  useEffect(() => {
+    if (autoFocus && opened) input.current?.focus();
+  }, [autoFocus, opened]);
+  return <TextInput ref={input} {...props} />;
+}
+
+type Input = ComponentRef<typeof TextInput>;
+
+const CALM = {
+  bounces: false,
+  overScrollMode: 'never',
+  scrollEventThrottle: 16,
+  keyboardShouldPersistTaps: 'handled',
+} as const;

@@ -1,0 +1,115 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useT } from '../../../i18n/translate';
+import { colors } from '../../tokens/colors';
+import { absoluteFill } from '../../tokens/shape';
+import { useSheetStatusBar } from '../baseStatusBar';
+import { coversAppBehindCard, scalesAppBehindCard } from '../cardStack';
+import { useKeyboardPad } from '../keyboardMotion';
+import type { SheetProps } from '../Sheet';
+import { CardInStack } from './CardInStack';
+import { SheetScrollContext, useContentAtTop } from './contentScroll';
+import { useSheetDrag } from './sheetDrag';
+import { useSheetMotion } from './sheetMotion';
+import { SheetTop } from './SheetTop';
+
+type Props = SheetProps & {
+  open: boolean;
+  onOpened: () => void;
+  onAskToClose: () => void;
+  onPressBackdrop: () => void;
+};
+
+/** The sheet itself over the darkened app: it moves, follows fingers and makes room for the keyboard. */
+export function SheetPanel(props: Props) {
+  const { open, onOpened, onClose, onAskToClose, onPressBackdrop, onCloseAttempt } = props;
+  const { card = false, tall = false, dirty = false, contentPanning = true } = props;
+  const { scaleApp = true, children } = props;
+  const t = useT();
+  const insets = useSafeAreaInsets();
+  const fitted = !card && !tall;
+  // The content of a fitted sheet ends with the bottom inset, which may go behind the keyboard.
+  const aboveKeyboard = useKeyboardPad(fitted ? 0 : insets.bottom);
+  const { motion, sliding, onLayout } = useSheetMotion({ open, onOpened, onClosed: onClose });
+  const { atTop, report } = useContentAtTop();
+
+  const held = { held: dirty, onPullHeld: () => onCloseAttempt?.() };
+  const byTop = useSheetDrag(motion, { enabled: open, ...held });
+  const byContent = useSheetDrag(motion, {
+    enabled: open && atTop && contentPanning !== false,
+    ...held,
+  });
+
+  const scales = scalesAppBehindCard(card, scaleApp);
+  const covers = coversAppBehindCard(card, scaleApp);
+  useSheetStatusBar(scales || covers);
+  const shade = useAnimatedStyle(() => ({
+    opacity: (covers ? 1 : SHADE) * (1 + motion.position.get()),
+  }));
+
+  return (
+    <View style={[styles.window, fitted && { paddingTop: insets.top + 8 }]}>
+      {scales && <CardInStack name={props.name} position={motion.position} />}
+      <Animated.View style={[styles.shade, shade]}>
+        <Pressable
+          role="button"
+          aria-label={t('common.close')}
+          // Cards have a close button of their own, and a changed sheet doesn't close by a tap beside it.
+          aria-hidden={card || dirty}
+          focusable={!card && !dirty}
+          style={styles.backdrop}
+          onPress={onPressBackdrop}
+        />
+      </Animated.View>
+      <Animated.View
+        onLayout={onLayout}
+        style={[
+          styles.panel,
+          card && styles.card,
+          tall && !card && styles.tall,
+          { backgroundColor: props.backgroundColor ?? colors.card },
+          sliding,
+          aboveKeyboard,
+        ]}
+      >
+        <GestureDetector gesture={byTop}>
+          <View>
+            <SheetTop {...props} onClose={onAskToClose} />
+          </View>
+        </GestureDetector>
+        <GestureDetector gesture={byContent}>
+          <View
+            style={[
+              styles.content,
+              fitted && [styles.fitted, { paddingBottom: insets.bottom + 16 }],
+              card && props.bodyPadded && styles.padded,
+            ]}
+          >
+            <SheetScrollContext value={report}>{children}</SheetScrollContext>
+          </View>
+        </GestureDetector>
+      </Animated.View>
+    </View>
+  );
+}
+
+const SHADE = 0.38;
+
+const styles = StyleSheet.create({
+  window: { flex: 1, justifyContent: 'flex-end' },
+  shade: { ...absoluteFill, backgroundColor: '#000000' },
+  backdrop: { flex: 1 },
+  panel: {
+    flexShrink: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 26,
+    borderTopRightRadius: 26,
+  },
+  tall: { height: '86%' },
+  card: { height: '94%', borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+  content: { flexShrink: 1 },
+  fitted: { paddingHorizontal: 20 },
+  padded: { paddingHorizontal: 20, paddingTop: 16 },
+});

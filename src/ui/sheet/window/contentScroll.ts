@@ -1,0 +1,39 @@
+import { createContext, use, useCallback, useEffect, useId, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+type ReportScroll = (list: string, scrolled: boolean) => void;
+
+export const SheetScrollContext = createContext<ReportScroll>(() => {});
+
+/** Whether all lists in a sheet stand at their top. Only then does a pull on them move the sheet. */
+export function useContentAtTop() {
+  const [scrolledLists, setScrolledLists] = useState<readonly string[]>([]);
+  const report = useCallback<ReportScroll>((list, scrolled) => {
+    setScrolledLists((lists) => {
+      if (lists.includes(list) === scrolled) return lists;
+      return scrolled ? [...lists, list] : lists.filter((other) => other !== list);
+    });
+  }, []);
+  return { atTop: scrolledLists.length === 0, report };
+}
+
+/** What a list in a sheet needs so that a pull on it moves the sheet once it stands at its top. */
+export function useListInSheet() {
+  const report = use(SheetScrollContext);
+  const list = useId();
+  const [scrolled, setScrolled] = useState(false);
+
+  useEffect(() => {
+    report(list, scrolled);
+    return () => report(list, false);
+  }, [report, list, scrolled]);
+
+  return {
+    pulling: scrolled ? null : LEAVES_PULLS,
+    followScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      setScrolled(nativeEvent.contentOffset.y > 0),
+  };
+}
+
+/** Browsers take every swipe on a list for themselves, even one that can't move it. */
+const LEAVES_PULLS = { flexGrow: 1, touchAction: 'pan-x pan-down' };

@@ -1,0 +1,62 @@
+import { usePanGesture } from 'react-native-gesture-handler';
+import { useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useStableCallback } from '../../timing/stableCallback';
+import type { SheetMotion } from './sheetMotion';
+
+/** A swipe this far to the side is the content's, such as that between the months of a calendar. */
+export const SIDE_SWIPE_START = 14;
+const PULL_START = 10;
+
+/** From this speed on, in px a second, the direction decides where a released sheet goes, not the place. */
+const FLICK = 500;
+/** A held sheet was meant to close when it was pulled down by this share of its height. */
+const ASKING_PULL = 0.035;
+
+type Drag = {
+  enabled: boolean;
+  /** The sheet gives way a little, springs back and asks. */
+  held: boolean;
+  onPullHeld: () => void;
+};
+
+/** The gesture that pulls a sheet down. */
+export function useSheetDrag(motion: SheetMotion, { enabled, held, onPullHeld }: Drag) {
+  const { position, height, settle } = motion;
+  const grabbedAt = useSharedValue(0);
+  const ask = useStableCallback(onPullHeld);
+
+  return usePanGesture({
+    enabled,
+    activeOffsetY: PULL_START,
+    failOffsetY: -PULL_START,
+    failOffsetX: [-SIDE_SWIPE_START, SIDE_SWIPE_START],
+    onActivate: ({ translationY }) => {
+      grabbedAt.set(translationY + position.get() * height.get());
+    },
+    onUpdate: ({ translationY }) => {
+      const pull = Math.max(0, translationY - grabbedAt.get());
+      position.set(-(held ? heldPull(pull) : pull) / height.get());
+    },
+    onDeactivate: ({ velocityY }) => {
+      const pulled = -position.get();
+      if (!held) {
+        settle(closesAfter(pulled, velocityY) ? -1 : 0, -velocityY / height.get());
+        return;
+      }
+      settle(0);
+      if (pulled > ASKING_PULL) scheduleOnRN(ask);
+    },
+  });
+}
+
+/** Whether a sheet pulled down by the share `pulled` of its height closes when it is let go. */
+export function closesAfter(pulled: number, velocity: number): boolean {
+  'worklet';
+  return Math.abs(velocity) > FLICK ? velocity > 0 : pulled > 0.5;
+}
+
+function heldPull(pull: number): number {
+  'worklet';
+  return 3 * Math.sqrt(pull);
+}

@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import {
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  type SharedValue,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useStableCallback } from '../../timing/stableCallback';
+
+export const SHEET_SPRING = {
+  damping: 32,
+  stiffness: 310,
+  mass: 0.9,
+  overshootClamping: true,
+  // Without it the last pixel takes as long as all the others.
+  energyThreshold: 1e-6,
+};
+
+/** Where a sheet that isn't laid out yet waits: below any screen. */
+const OUT_OF_SIGHT = 5000;
+
+export type SheetMotion = {
+  /** -1 closed, 0 open. */
+  position: SharedValue<number>;
+  height: SharedValue<number>;
+  /** Lets the sheet come to rest at `end`; `velocity` in sheet heights a second. */
+  settle: (end: -1 | 0, velocity?: number) => void;
+};
+
+type Rests = { open: boolean; onOpened: () => void; onClosed: () => void };
+
+export function useSheetMotion({ open, onOpened, onClosed }: Rests) {
+  const position = useSharedValue(-1);
+  const height = useSharedValue(0);
+  const [laidOut, setLaidOut] = useState(false);
+  const rests = useStableCallback((end: -1 | 0) => (end === 0 ? onOpened() : onClosed()));
+
+  const settle: SheetMotion['settle'] = (end, velocity = 0) => {
+    'worklet';
+    position.set(
+      withSpring(end, { ...SHEET_SPRING, velocity }, (finished) => {
+        if (finished) scheduleOnRN(rests, end);
+      }),
+    );
+  };
+
+  const start = useStableCallback(settle);
+  useEffect(() => {
+    if (!open) start(-1);
+    else if (laidOut) start(0);
+  }, [open, laidOut, start]);
+
+  function onLayout({ nativeEvent }: LayoutChangeEvent) {
+    height.set(nativeEvent.layout.height);
+    setLaidOut(true);
+  }
+
+  const sliding = useAnimatedStyle(() => ({
+    transform: [{ translateY: -position.get() * (height.get() || OUT_OF_SIGHT) }],
+  }));
+
+  return { motion: { position, height, settle }, onLayout, sliding };
+}
