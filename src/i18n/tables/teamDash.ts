@@ -49,4 +49,20 @@ export const teamDash = table({
     en: 'Got it',
     tr: 'Anladım',
   },
+  'dm.nameSaved': {
+    ru: 'Название сохранено',
+    kk: 'Атауы сақталды',
+    ky: 'Аталышы сакталды',
+    uz: 'Nomi saqlandi',
+    en: 'Name saved',
+    tr: 'Ad kaydedildi',
+  },
+  'dm.deleted': {
+    ru: 'Дашборд удалён',
+    kk: 'Дашборд жойылды',
+    ky: 'Дашборд өчүрүлдү',
+    uz: 'Dashbord oʻchirildi',
+    en: 'Dashboard deleted',
+    tr: 'Pano silindi',
+  },
 });
