@@ -1,0 +1,142 @@
+import { track } from '../analytics/analytics';
+import {
+  dashboards as service,
+  type DashboardCreate,
+  type DashboardLook,
+  type DashboardPlace,
+  type DashboardRecord,
+} from '../api/dashboards/dashboards';
+import { fromApi, type Dashboard } from './dashboard';
+import { changeList, changeListEarly, getDashboards } from './dashboards';
+import { unpinByDashboard } from './homescreenPins';
+
+type NewDashboardOptions = {
+  personal?: boolean;
+  /** Who else is to see a shared one. */
+  grantUserIds?: string[];
+  place?: DashboardPlace;
+  look?: DashboardLook;
+};
+
+/** Creates a dashboard; one made from a source is a copy of it, even out of another organisation. */
+export async function addDashboard(
+  typedName: string,
+  pointIds: string[],
+  sourceId?: string,
+  appearance?: DashboardCreate['appearance'],
+  sourceOrgId?: string,
+  { personal, grantUserIds, place, look }: NewDashboardOptions = {},
+): Promise<Dashboard | undefined> {
+  const name = typedName.trim();
+  if (name === '' || pointIds.length === 0) return undefined;
+  const body: DashboardCreate = {
+    name,
+    point_ids: pointIds,
+    ...(sourceId && { source_dashboard_id: sourceId }),
+    ...(sourceId && sourceOrgId && { source_org_id: sourceOrgId }),
+    ...(appearance && { appearance }),
+    ...(personal && { personal }),
+    ...(grantUserIds?.length && { grant_user_ids: grantUserIds }),
+    ...place,
+    ...look,
+  };
+  return changeList(
+    async (orgId) => fromApi(await service.create(orgId, body)),
+    (list, created) => [created, ...list],
+  );
+}
+
+export async function renameDashboard(id: string, typedName: string): Promise<void> {
+  const name = typedName.trim();
+  const current = getDashboards().find((dashboard) => dashboard.id === id);
+  if (!current || name === '' || typedName === current.name) return;
+  await replaceByAnswer(async (orgId) => {
+    const answer = await service.update(orgId, id, { name });
+    track('dashboard_renamed', { dashboard_id: id });
+    return answer;
+  });
+}
+
+/** A dashboard keeps at least one point: without any, nothing happens. */
+export async function setDashboardPoints(id: string, pointIds: string[]): Promise<void> {
+  if (pointIds.length === 0) return;
+  await replaceByAnswer((orgId) => service.update(orgId, id, { point_ids: pointIds }));
+}
+
+export async function setDashboardLook(id: string, look: DashboardLook) {
+  const changed = await replaceByAnswer((orgId) => service.update(orgId, id, look));
+  const kind = changed?.letters ? 'letters' : 'icon';
+  if (changed) track('dashboard_look_changed', { dashboard_id: id, kind });
+  return changed;
+}
+
+/** Puts a dashboard into a folder, into a new one, or out of any. */
+export async function moveDashboard(id: string, target: DashboardPlace) {
+  const moved = await replaceByAnswer((orgId) => service.setFolder(orgId, id, target));
+  if (moved) track('dashboard_moved', { dashboard_id: id, in_folder: moved.folderId !== null });
+  return moved;
+}
+
+/** Makes a personal dashboard a shared one, for good. */
+export async function publishDashboard(id: string, userIds: string[], place: DashboardPlace = {}) {
+  const published = await replaceByAnswer((orgId) =>
+    service.publish(orgId, id, { user_ids: userIds, ...place }),
+  );
+  if (published) track('dashboard_published', { dashboard_id: id, people: userIds.length });
+  return published;
+}
+
+export async function setDashboardHidden(id: string, hidden: boolean): Promise<void> {
+  const current = getDashboards().find((dashboard) => dashboard.id === id);
+  if (!current || current.hidden === hidden) return;
+  await changeListEarly(
+    async (orgId) => {
+      await service.setHidden(orgId, id, hidden);
+      track('dashboard_hidden', { dashboard_id: id, hidden });
+    },
+    (list) => list.map((one) => (one.id === id ? { ...one, hidden } : one)),
+    (list) => list.map((one) => (one.id === id ? { ...one, hidden: current.hidden } : one)),
+  );
+}
+
+export async function removeDashboard(id: string): Promise<void> {
+  await changeList(
+    async (orgId) => {
+      await service.remove(orgId, id);
+      track('dashboard_deleted', { dashboard_id: id });
+      unpinByDashboard(id);
+    },
+    (list) => list.filter((dashboard) => dashboard.id !== id),
+  );
+}
+
+export async function renameDashboardFolder(folderId: string, typedName: string): Promise<void> {
+  const name = typedName.trim();
+  if (name === '') return;
+  await changeList(
+    (orgId) => service.renameFolder(orgId, folderId, name),
+    (list, folder) => inFolder(list, folderId, { folderName: folder.name }),
+  );
+}
+
+/** The folder goes, its dashboards stay. */
+export async function disbandDashboardFolder(folderId: string): Promise<void> {
+  await changeList(
+    (orgId) => service.removeFolder(orgId, folderId),
+    (list) => inFolder(list, folderId, { folderId: null, folderName: null }),
+  );
+}
+
+/** For changes that the service answers with the dashboard as it is now. */
+function replaceByAnswer(
+  send: (orgId: string) => Promise<DashboardRecord>,
+): Promise<Dashboard | undefined> {
+  return changeList(
+    async (orgId) => fromApi(await send(orgId)),
+    (list, changed) => list.map((one) => (one.id === changed.id ? changed : one)),
+  );
+}
+
+function inFolder(list: Dashboard[], folderId: string, changed: Partial<Dashboard>): Dashboard[] {
+  return list.map((one) => (one.folderId === folderId ? { ...one, ...changed } : one));
+}
