@@ -27,7 +27,8 @@ export default function ButtonSection() {
           <Button disabled variant="ghost" label={t('common.save')} onPress={nothing} />
         </View>
       </State>
-      <State name="shine half-way">
+      <State name="shine: now and then, half-way">
+        <Button shine label={t('common.save')} onPress={nothing} style={{ marginBottom: 10 }} />
         <Button shine shineProgress={0.5} label={t('common.save')} onPress={nothing} />
       </State>
       <State name="long texts">
