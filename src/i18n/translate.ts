@@ -1,6 +1,6 @@
 import { DICT, type TextKey } from './dictionary';
 import { getLocale, useLocale } from './locale';
-import type { LocaleCode } from './locales';
+import { LOCALES, type LocaleCode } from './locales';
 import { plural } from './numbers';
 import type { Entry, Wording } from './table';
 
@@ -19,11 +19,17 @@ export function t(key: TextKey, params?: TextParams): string {
   );
 }
 
-/** `t` for a screen that is to be drawn again when the language changes. */
+/**
+ * `t` for a screen that is to be drawn again when the language changes. Each language has a function of its own:
+ * a compiled screen keeps its texts for as long as the function that gave them is the same.
+ */
 export function useT(): typeof t {
-  useLocale();
-  return t;
+  return TRANSLATORS.get(useLocale()) ?? t;
 }
+
+const TRANSLATORS = new Map(
+  LOCALES.map(({ code }) => [code, (...asked: Parameters<typeof t>) => t(...asked)]),
+);
 
 function pluralForm(wording: Wording, locale: LocaleCode, count: number): string {
   if (typeof wording === 'string') return wording;
