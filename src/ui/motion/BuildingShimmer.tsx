@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { MovingView } from '../../platform/movingView';
+import type { Motion } from '../../platform/movingView.types';
 import { colors } from '../tokens/colors';
 import { absoluteFill, radii } from '../tokens/shape';
 import { useReducedMotionSetting } from './reducedMotion';
@@ -11,9 +12,8 @@ import { tones } from './tones';
 const BAND = 260;
 const SWEEP = 3200;
 const PAUSE = 900;
-/** Pieces of the way, short enough for straight moves to look like one soft one. */
-const STEPS = 24;
-
+const CYCLE = SWEEP + PAUSE;
+const ARRIVAL = SWEEP / CYCLE;
 const BAND_COLORS = tones(
   colors.brand,
   [0, 0.02, 0.07, 0.16, 0.3, 0.5, 0.72, 0.9, 1, 0.9, 0.72, 0.5, 0.3, 0.16, 0.07, 0.02, 0],
@@ -26,43 +26,56 @@ export function BuildingShimmer() {
   const sceneActive = useSceneActive();
   const [width, setWidth] = useState(0);
   if (still) return null;
+  const moving = sceneActive && width > 0;
   return (
     <View
       testID="building-shimmer"
       style={styles.card}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
-      <Animated.View style={[styles.band, sceneActive && width > 0 && sweep(width)]}>
-        <LinearGradient
-          style={styles.light}
-          colors={BAND_COLORS}
-          start={{ x: 0, y: 0.5 }}
-          end={{ x: 1, y: 0.5 }}
-        />
-      </Animated.View>
+      <MovingView motion={moving ? sweep(width) : null} style={styles.band}>
+        <MovingView motion={moving ? FADE : null} style={styles.light}>
+          <LinearGradient
+            style={styles.slanted}
+            colors={BAND_COLORS}
+            start={{ x: 0, y: 0.5 }}
+            end={{ x: 1, y: 0.5 }}
+          />
+        </MovingView>
+      </MovingView>
     </View>
   );
 }
 
-function sweep(width: number) {
-  const way = Array.from({ length: STEPS + 1 }, (_, step) => {
-    const done = (1 - Math.cos((Math.PI * step) / STEPS)) / 2;
-    const place = {
-      opacity: Math.min(1, done / 0.12, (1 - done) / 0.12),
-      transform: [{ translateX: -BAND + done * (width + 2 * BAND) }, { skewX: '-16deg' }],
-    };
-    return [((step / STEPS) * SWEEP) / (SWEEP + PAUSE), place] as const;
-  });
+function sweep(width: number): Motion {
   return {
-    animationName: { ...Object.fromEntries(way), 1: { opacity: 0 } },
-    animationDuration: SWEEP + PAUSE,
-    animationTimingFunction: 'linear',
-    animationIterationCount: 'infinite',
-  } as const;
+    frames: [
+      { at: 0, x: -BAND },
+      { at: ARRIVAL, x: width + BAND },
+      { at: 1, x: width + BAND },
+    ],
+    ms: CYCLE,
+    curve: 'in-out',
+    endless: true,
+  };
 }
+
+/** The band appears over the first eighth of its way and is gone by its end. */
+const FADE: Motion = {
+  frames: [
+    { at: 0, opacity: 0 },
+    { at: 0.225 * ARRIVAL, opacity: 1 },
+    { at: 0.775 * ARRIVAL, opacity: 1 },
+    { at: ARRIVAL, opacity: 0 },
+    { at: 1, opacity: 0 },
+  ],
+  ms: CYCLE,
+  endless: true,
+};
 
 const styles = StyleSheet.create({
   card: { ...absoluteFill, borderRadius: radii.card, overflow: 'hidden', pointerEvents: 'none' },
-  band: { position: 'absolute', top: -24, bottom: -24, width: BAND, opacity: 0 },
-  light: { flex: 1 },
+  band: { position: 'absolute', top: -24, bottom: -24, width: BAND },
+  light: { flex: 1, opacity: 0 },
+  slanted: { flex: 1, transform: [{ skewX: '-16deg' }] },
 });

@@ -1,9 +1,11 @@
 import { GLView } from 'expo-gl';
 import { useEffect, useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
-import Animated, { cubicBezier, useReducedMotion } from 'react-native-reanimated';
+import { MovingView } from '../../platform/movingView';
+import type { Motion } from '../../platform/movingView.types';
 import { BREATH_DEPTH, BREATH_MS, breathAt, dotScale } from './orb/breath';
 import { prepareOrb, type DrawOrb, type OrbSurface } from './orb/drawOrb';
+import { useReducedMotionSetting } from './reducedMotion';
 
 /** The first moments of the orb's motion look alike all over; it starts past them. */
 const HEAD_START = 4;
@@ -22,7 +24,7 @@ type Orb = { draw: DrawOrb; startedAt: number; live: boolean };
 /** The ball of glowing points that stands for the AI. */
 export function GlSphere({ size = 190, canvasSize = size, paused = false, timeMs }: Props) {
   const [orb, setOrb] = useState<Orb | null>(null);
-  const reducedMotion = useReducedMotion();
+  const reducedMotion = useReducedMotionSetting();
   const scale = size / canvasSize;
   const pointScale = PixelRatio.get() * dotScale(scale);
 
@@ -48,12 +50,12 @@ export function GlSphere({ size = 190, canvasSize = size, paused = false, timeMs
 
   const breathes = timeMs === undefined && !reducedMotion;
   return (
-    <Animated.View
+    <MovingView
+      motion={breathes ? BREATHING : null}
+      paused={paused}
       style={[
         styles.square,
         { width: size, height: size },
-        // Paused, the orb keeps the size it has, and goes on from there.
-        breathes && { ...BREATHING, animationPlayState: paused ? 'paused' : 'running' },
         timeMs !== undefined && { transform: [{ scale: breathAt(timeMs) }] },
       ]}
     >
@@ -63,20 +65,20 @@ export function GlSphere({ size = 190, canvasSize = size, paused = false, timeMs
       >
         <GLView style={styles.surface} onContextCreate={start} />
       </View>
-    </Animated.View>
+    </MovingView>
   );
 }
 
-const BREATHING = {
-  animationName: {
-    from: { transform: [{ scale: 1 }] },
-    to: { transform: [{ scale: 1 + BREATH_DEPTH }] },
-  },
-  animationDuration: BREATH_MS,
-  animationTimingFunction: cubicBezier(0.455, 0.03, 0.515, 0.955),
-  animationDirection: 'alternate',
-  animationIterationCount: 'infinite',
-} as const;
+const BREATHING: Motion = {
+  frames: [
+    { at: 0, scale: 1 },
+    { at: 0.5, scale: 1 + BREATH_DEPTH },
+    { at: 1, scale: 1 },
+  ],
+  ms: 2 * BREATH_MS,
+  curve: 'in-out',
+  endless: true,
+};
 
 const styles = StyleSheet.create({
   square: { alignItems: 'center', justifyContent: 'center' },

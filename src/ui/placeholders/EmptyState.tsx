@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import Animated, { cubicBezier } from 'react-native-reanimated';
+import { MovingView } from '../../platform/movingView';
+import type { Motion } from '../../platform/movingView.types';
 import { Button } from '../controls/Button';
 import { useReducedMotionSetting } from '../motion/reducedMotion';
 import { useSceneActive } from '../motion/sceneActivity';
@@ -26,14 +27,14 @@ export function EmptyState(props: Props) {
   const side = compact ? 132 : 168;
   return (
     <View testID={testID} style={[fill && emptyCenterFlex, styles.column, compact && styles.short]}>
-      <Animated.View style={[styles.picture, sceneActive && !still && FLOATING]}>
+      <MovingView motion={sceneActive && !still ? FLOATING : null} style={styles.picture}>
         <Image
           aria-hidden
           source={image}
           resizeMode="contain"
           style={{ width: side, height: side }}
         />
-      </Animated.View>
+      </MovingView>
       <AppText
         textBreakStrategy="balanced"
         style={[emptyStateStyles.title, compact && emptyStateText.titleCompact, styles.text]}
@@ -48,23 +49,21 @@ export function EmptyState(props: Props) {
   );
 }
 
-const LOWEST = [{ translateY: 0 }, { rotate: '-0.35deg' }, { scale: 1 }];
-
-const FLOATING = {
-  animationName: {
-    from: { transform: LOWEST },
-    to: { transform: [{ translateY: -5 }, { rotate: '0.35deg' }, { scale: 1.012 }] },
-  },
-  animationDuration: 1800,
-  animationTimingFunction: cubicBezier(0.37, 0, 0.63, 1),
-  animationDirection: 'alternate',
-  animationIterationCount: 'infinite',
-} as const;
+const FLOATING: Motion = {
+  frames: [
+    { at: 0, turn: -0.35 },
+    { at: 0.5, y: -5, turn: 0.35, scale: 1.012 },
+    { at: 1, turn: -0.35 },
+  ],
+  ms: 3600,
+  curve: 'in-out',
+  endless: true,
+};
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', paddingHorizontal: 32, paddingVertical: 40 },
   short: { paddingVertical: 20 },
-  picture: { transform: LOWEST },
+  picture: { transform: [{ rotate: '-0.35deg' }] },
   text: { marginTop: 6 },
   action: { marginTop: 18, paddingVertical: 12 },
 });
