@@ -1,6 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import {
+  GestureDetector,
+  type PanGestureActiveEvent,
+  usePanGesture,
+} from 'react-native-gesture-handler';
 import Animated, { FadeInLeft, FadeInRight } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { fmtMonthYear, weekdaysShort } from '../../i18n/dates';
@@ -41,17 +45,21 @@ export function CalendarMonth(props: CalendarMonthProps) {
     else onPrev();
   });
 
-  const swipe = usePanGesture({
-    activeOffsetX: [-SIDE_SWIPE_START, SIDE_SWIPE_START],
-    failOffsetY: [-28, 28],
-    onDeactivate: ({ translationX, velocityX }) => {
+  const swiping = {
+    activeOffsetX: eitherWay(SIDE_SWIPE_START),
+    failOffsetY: eitherWay(28),
+    // Without it a browser would not scroll the page when a finger moves up or down on the calendar.
+    touchAction: 'pan-y',
+    onDeactivate({ translationX, velocityX }: PanGestureActiveEvent) {
+      'worklet';
       const months = swipedMonths(translationX, velocityX);
       if (months !== 0) scheduleOnRN(go, months);
     },
-  });
+  };
+  const swipe = usePanGesture(swiping);
 
   return (
-    <GestureDetector gesture={swipe} touchAction="pan-y">
+    <GestureDetector gesture={swipe}>
       <View>
         <View style={styles.head}>
           <Arrow label={t('common.prevMonth')} onPress={() => go(-1)}>
@@ -94,6 +102,8 @@ export function CalendarMonth(props: CalendarMonthProps) {
 }
 
 const ENTERING = { [1]: FadeInRight.duration(220), [-1]: FadeInLeft.duration(220) };
+
+const eitherWay = (px: number): [number, number] => [-px, px];
 
 type ArrowProps = { label: string; onPress: () => void; children: ReactNode };
 
