@@ -36,7 +36,7 @@ export default function PeopleSection() {
           </View>
         </State>
       ))}
-      <State name="the support team's badge">
+      <State name="the support team's badge" row>
         <SupportTeamBadge />
       </State>
     </States>

@@ -1,0 +1,75 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from '../text/AppText';
+import { colors } from '../tokens/colors';
+import { fonts } from '../tokens/fonts';
+import { tap } from '../tokens/haptics';
+
+export type WheelEntry = { label: string; value: number };
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+function entries(count: number, step = 1, suffix = ''): WheelEntry[] {
+  return Array.from({ length: count }, (_, index) => {
+    const value = index * step;
+    return { label: twoDigits(value) + suffix, value };
+  });
+}
+
+export const HOURS_00 = entries(24, 1, ':00');
+export const HOURS = entries(24);
+export const MINUTES_5 = entries(12, 5);
+export const MINUTES_15 = entries(4, 15);
+
+type TimeWheelProps = {
+  values: readonly WheelEntry[];
+  selected: number;
+  onChange: (value: number) => void;
+};
+
+/** One value out of a short round, with its neighbours to tap on. */
+export function TimeWheel({ values, selected, onChange }: TimeWheelProps) {
+  const current = Math.max(
+    0,
+    values.findIndex(({ value }) => value === selected),
+  );
+  const entryAt = (place: number) => values.at(place % values.length);
+  return (
+    <View style={styles.wheel}>
+      <Neighbour entry={entryAt(current - 1)} onChange={onChange} />
+      <View style={[styles.row, styles.current]}>
+        <AppText tabular style={styles.currentText}>
+          {entryAt(current)?.label}
+        </AppText>
+      </View>
+      <Neighbour entry={entryAt(current + 1)} onChange={onChange} />
+    </View>
+  );
+}
+
+type NeighbourProps = Pick<TimeWheelProps, 'onChange'> & { entry: WheelEntry | undefined };
+
+function Neighbour({ entry, onChange }: NeighbourProps) {
+  if (!entry) return null;
+  return (
+    <Pressable
+      role="button"
+      style={styles.row}
+      onPress={() => {
+        tap();
+        onChange(entry.value);
+      }}
+    >
+      <AppText tabular style={styles.neighbourText}>
+        {entry.label}
+      </AppText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheel: { height: 160, width: 130, maxWidth: '100%', flexShrink: 1, justifyContent: 'center' },
+  row: { height: 44, alignItems: 'center', justifyContent: 'center' },
+  current: { borderTopWidth: 1, borderBottomWidth: 1, borderColor: colors.line },
+  currentText: { fontFamily: fonts.bodySemi, fontSize: 22 },
+  neighbourText: { fontFamily: fonts.bodyMedium, fontSize: 19, color: colors.textTertiary },
+});
