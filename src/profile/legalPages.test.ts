@@ -1,0 +1,13 @@
+import { setLocale } from '../i18n/locale';
+import { buildSettings } from '../platform/buildSettings';
+import { legalPageUrl } from './legalPages';
+
+test.each([
+  ['ky', 'https://link.example/privacy?lang=ky'],
+  ['en', 'https://link.example/en/privacy?lang=en'],
+  ['tr', 'https://link.example/en/privacy?lang=tr'],
+] as const)('the privacy page in %s', (locale, url) => {
+  jest.replaceProperty(buildSettings, 'legalBase', 'https://link.example');
+  setLocale(locale);
+  expect(legalPageUrl('privacy')).toBe(url);
+});

@@ -1,0 +1,18 @@
+import { unexpectedErrorMessage } from '../api/errors';
+import { getLocale } from '../i18n/locale';
+import { buildSettings } from '../platform/buildSettings';
+import { links } from '../platform/links';
+import { notifyFailed } from '../ui/feedback/saveFeedback';
+
+/** The service's page of that name in the interface language: Turkish readers get the English text. */
+export function legalPageUrl(page: string): string {
+  const locale = getLocale();
+  const edition = locale === 'en' || locale === 'tr' ? '/en' : '';
+  return `${buildSettings.legalBase}${edition}/${page}?lang=${locale}`;
+}
+
+export async function openLegalPage(page: string): Promise<void> {
+  // Without a host the address would lead a browser back to this client.
+  const opened = buildSettings.legalBase !== '' && (await links.open(legalPageUrl(page)));
+  if (!opened) notifyFailed(unexpectedErrorMessage(), 'bar');
+}
