@@ -1,0 +1,14 @@
+import { buildSettings } from '../../../platform/buildSettings';
+import { links } from '../../../platform/links';
+import { resolveServiceAddress } from '../../../platform/serviceAddress';
+
+const PREFIX = resolveServiceAddress(buildSettings.telegramPrefix);
+
+export function isBotLink(url: unknown): url is string {
+  return typeof url === 'string' && PREFIX !== '' && url.startsWith(PREFIX);
+}
+
+/** False when nothing opened. Links come from outside, so each is looked at before every opening. */
+export async function openBotLink(url: string): Promise<boolean> {
+  return isBotLink(url) && links.open(url);
+}
