@@ -19,6 +19,10 @@ jest.mock('../platform/service', () => ({ API_BASE: 'https://api.test/v1', apiEn
 jest.mock('../platform/httpClients', () => ({
   standardFetch: (url: string, options: RequestOptions) => mockFetch(url, options),
 }));
+jest.mock('./transports', () => ({
+  ...jest.requireActual('./transports'),
+  transportWithTimeout: () => (url: string, options: RequestOptions) => mockFetch(url, options),
+}));
 
 beforeEach(() => {
   mockFetch.mockClear();

@@ -28,6 +28,9 @@ export type UserRecord = {
   required_build?: unknown;
 };
 
+/** Nobody who signs in can go on before the reply: a connection that hangs must not hold them for minutes. */
+const SIGN_IN_TIMEOUT_MS = 20_000;
+
 /** Signing in and out, and the user's own account. */
 export const auth = {
   requestCode: (email: string) =>
@@ -35,6 +38,7 @@ export const auth = {
       method: 'POST',
       body: { email },
       auth: false,
+      timeoutMs: SIGN_IN_TIMEOUT_MS,
     }),
 
   /** Begins the session when the code is right. */
@@ -43,19 +47,25 @@ export const auth = {
       method: 'POST',
       body: { email, code },
       auth: false,
+      timeoutMs: SIGN_IN_TIMEOUT_MS,
     });
     await saveTokens(login.tokens.access_token, login.tokens.refresh_token);
     return login;
   },
 
   telegramStart: (signed = false) =>
-    api<TelegramChallenge>('/auth/telegram/start', { method: 'POST', auth: signed }),
+    api<TelegramChallenge>('/auth/telegram/start', {
+      method: 'POST',
+      auth: signed,
+      timeoutMs: SIGN_IN_TIMEOUT_MS,
+    }),
 
   telegramPoll: (challengeId: string, pollToken: string, signed = false) =>
     api<{ status: string; login?: LoginReply | null }>('/auth/telegram/poll', {
       method: 'POST',
       body: { challenge_id: challengeId, poll_token: pollToken },
       auth: signed,
+      timeoutMs: SIGN_IN_TIMEOUT_MS,
     }),
 
   me: () => api<UserRecord>('/auth/me'),
