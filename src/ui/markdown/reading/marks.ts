@@ -1,0 +1,15 @@
+const MARK = /==([^=\n]+)==/g;
+
+export type MarkSegment = { text: string; mark: boolean };
+
+export function stripMarks(text: string): string {
+  return text.replace(MARK, '$1');
+}
+
+/** The text in pieces: what stands between double equals signs, and what doesn't. */
+export function splitMarks(text: string): MarkSegment[] {
+  return text
+    .split(MARK)
+    .map((piece, index) => ({ text: piece, mark: index % 2 === 1 }))
+    .filter((segment) => segment.text !== '');
+}

@@ -1,0 +1,26 @@
+import { parsePlan, planWithoutSharedUnit } from './plan';
+
+test.each([
+  ['1 200 ₸ | 1 500 ₸', 80, '80%'],
+  ['1 200 ₸ | 1 500 ₸ | 95', 95, '95%'],
+  ['==1 200 ₸== | 1 500 ₸ | 130 %', 130, '130%'],
+  ['1 200 ₸ | 1 500 ₸ | почти', 80, '80%'],
+  ['1 200 шт | 1 500 ₸', null, null],
+  ['5 | 0', null, null],
+  ['много | мало', null, null],
+])('a goal of %s', (figures, percent, percentText) => {
+  expect(parsePlan(`План продаж | ${figures}`)).toMatchObject([{ row: { percent, percentText } }]);
+});
+
+test('a line without fact or plan is text', () => {
+  expect(parsePlan('План продаж | 5 |')).toEqual([{ text: 'План продаж | 5 |' }]);
+});
+
+test.each([
+  ['1 200 ₸', '1 500 ₸', '1 500'],
+  ['1 200 шт', '1 500 ₸', '1 500 ₸'],
+  ['200', '500', '500'],
+  ['1 500', '1 500', '1 500'],
+])('beside %s the plan %s is %s', (fact, plan, shown) => {
+  expect(planWithoutSharedUnit(fact, plan)).toBe(shown);
+});

@@ -1,0 +1,54 @@
+import { blockLines, lineFields } from './blockLines';
+import { leadingNumber, tidyFigure } from './figures';
+import { stripMarks } from './marks';
+
+export type PlanRow = {
+  label: string;
+  fact: string;
+  plan: string;
+  /** As written or worked out: above 100 once the plan is exceeded. */
+  percent: number | null;
+  percentText: string | null;
+};
+
+export type PlanLine = { text: string } | { row: PlanRow };
+
+export function parsePlan(content: string): PlanLine[] {
+  return blockLines(content).map(parsePlanLine);
+}
+
+/** Reads "label | fact | plan | percent"; the percent may be left out. */
+export function parsePlanLine(line: string): PlanLine {
+  const [label = '', fact = '', plan = '', share = ''] = lineFields(line).map(stripMarks);
+  if (!label || !fact || !plan) return { text: line.trim() };
+  return { row: { label, fact, plan, ...(writtenPercent(share) ?? percentOf(fact, plan)) } };
+}
+
+function writtenPercent(share: string) {
+  const written = leadingNumber(share);
+  if (!written) return null;
+  const percentText = tidyFigure(share);
+  return {
+    percent: written.value,
+    percentText: percentText.endsWith('%') ? percentText : `${percentText}%`,
+  };
+}
+
+function percentOf(fact: string, plan: string) {
+  const done = leadingNumber(fact);
+  const goal = leadingNumber(plan);
+  // Pieces can't be measured against money, nor anything against a plan of nothing.
+  if (!done || !goal || goal.value <= 0 || done.rest !== goal.rest) {
+    return { percent: null, percentText: null };
+  }
+  const percent = (done.value / goal.value) * 100;
+  return { percent, percentText: tidyFigure(`${Math.round(percent)}%`) };
+}
+
+/** The plan as it stands beside the fact: "1 500 ₸" next to "1 200 ₸" is "1 500". */
+export function planWithoutSharedUnit(fact: string, plan: string): string {
+  const words = plan.trim().split(/\s+/);
+  const unit = words.at(-1) ?? '';
+  const shared = words.length > 1 && !/\d/.test(unit) && unit === fact.trim().split(/\s+/).at(-1);
+  return shared ? words.slice(0, -1).join(' ') : plan.trim();
+}
