@@ -1,0 +1,107 @@
+import { Fragment, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { PassageText } from '../PassageText';
+import type { DrawRule, DrawRules } from './drawTree';
+import { itemMarker } from './itemMarker';
+import type { MarkdownNode } from './nodes';
+import { oncePerNode } from './oncePerNode';
+import { boxPart, textPart } from './styleParts';
+
+/** What is drawn with more than text. */
+const OTHER_TYPES = new Set(['blockquote', 'table', 'hr', 'rich_block', 'review', 'spark']);
+
+/** Whether a block holds nothing but text, down to its last piece. */
+const isTextBlock = oncePerNode(
+  (node: MarkdownNode): boolean => !OTHER_TYPES.has(node.type) && node.children.every(isTextBlock),
+);
+
+/**
+ * Rules that draw neighbouring blocks of text as one text, so that a selection can reach from one into the
+ * next. Anything else, a table say, ends the text and is drawn by the given rules.
+ */
+export function continuousMarkdownRules(rules: DrawRules): DrawRules {
+  const joined = Object.entries(joinedRules).map(([type, rule]): [string, DrawRule | undefined] => [
+    type,
+    (node, children, place) => {
+      const topBlock = [node, ...place.parents].at(-2);
+      const drawing = topBlock && isTextBlock(topBlock) ? rule : rules[type];
+      return drawing?.(node, children, place);
+    },
+  ]);
+  return { ...rules, ...Object.fromEntries(joined), body };
+}
+
+const inner: DrawRule = (_, children) => children;
+
+const line: DrawRule = (_, children, { textStyle }) => <Text style={textStyle}>{children}</Text>;
+
+const list: DrawRule = (_, children) => separated(children, '\n');
+
+const listItem: DrawRule = (node, children, { parents, styles, textStyle }) => {
+  const lists = parents.filter(({ type }) => type.endsWith('_list'));
+  return (
+    <>
+      <Text style={[textStyle, textPart(styles[`${lists[0]?.type}_icon`])]}>
+        {`${'  '.repeat(lists.length - 1)}${itemMarker(node, lists[0])} `}
+      </Text>
+      {separated(children, '\n')}
+    </>
+  );
+};
+
+const code: DrawRule = (node, _, { styles, textStyle }) => (
+  <Text style={[textStyle, { backgroundColor: styles[node.type]?.backgroundColor }]}>
+    {node.content.trimEnd()}
+  </Text>
+);
+
+const joinedRules: Record<string, DrawRule> = {
+  paragraph: inner,
+  heading1: inner,
+  heading2: inner,
+  heading3: inner,
+  heading4: inner,
+  heading5: inner,
+  heading6: inner,
+  textgroup: line,
+  bullet_list: list,
+  ordered_list: list,
+  list_item: listItem,
+  code_block: code,
+  fence: code,
+};
+
+const body: DrawRule = (node, children, { styles, textStyle }) => (
+  <View style={boxPart(styles.body)}>
+    {textRuns(node.children).map((run) => {
+      const [first] = run;
+      const drawn = run.map(({ index }) => children[index]);
+      if (!first || !isTextBlock(first)) return drawn;
+      return (
+        <PassageText key={first.key} style={[textStyle, boxPart(styles.paragraph)]}>
+          {separated(drawn, '\n\n')}
+        </PassageText>
+      );
+    })}
+  </View>
+);
+
+/** Neighbouring blocks of text together, every other block by itself. */
+function textRuns(blocks: MarkdownNode[]): MarkdownNode[][] {
+  const runs: MarkdownNode[][] = [];
+  for (const block of blocks) {
+    const last = runs.at(-1)?.[0];
+    if (last && isTextBlock(last) && isTextBlock(block)) runs.at(-1)?.push(block);
+    else runs.push([block]);
+  }
+  return runs;
+}
+
+function separated(pieces: ReactNode[], separator: string): ReactNode[] {
+  return pieces.map((piece, index) => (
+    <Fragment key={index}>
+      {index > 0 && separator}
+      {piece}
+    </Fragment>
+  ));
+}

@@ -1,0 +1,13 @@
+import type { MarkdownNode } from './nodes';
+
+/** The same rule, worked out once for each node and remembered as long as the node lives. */
+export function oncePerNode<Value>(
+  rule: (node: MarkdownNode) => Value,
+): (node: MarkdownNode) => Value {
+  const known = new WeakMap<MarkdownNode, { value: Value }>();
+  return (node) => {
+    const entry = known.get(node) ?? { value: rule(node) };
+    known.set(node, entry);
+    return entry.value;
+  };
+}

@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View, type TextStyle } from 'react-native';
+import Svg, { Circle, Polyline } from 'react-native-svg';
+import { colors } from '../../tokens/colors';
+import { fonts } from '../../tokens/fonts';
+import { parseSpark } from '../reading/spark';
+import type { MarkdownNode } from '../draw/nodes';
+import { tabular } from './blockLook';
+
+const WIDTH = 56;
+const HEIGHT = 18;
+const INSET = 2;
+const WORD_JOINER = '\u2060';
+
+type Props = { points: number[] };
+
+export function Sparkline({ points }: Props) {
+  const places = sparkPlaces(points);
+  const [x, y] = places.at(-1) ?? [0, 0];
+  return (
+    <View pointerEvents="none" aria-hidden style={look.drawing}>
+      <Svg width={WIDTH} height={HEIGHT} viewBox={`0 0 ${WIDTH} ${HEIGHT}`} style={[look.whole]}>
+        <Polyline
+          points={places.map((place) => place.map((at) => at.toFixed(1)).join(',')).join(' ')}
+          fill="none"
+          stroke={colors.brand}
+          strokeWidth={1.6}
+          strokeLinejoin="round"
+          strokeLinecap="round"
+        />
+        <Circle cx={x} cy={y} r={2.4} fill={colors.brand} />
+      </Svg>
+    </View>
+  );
+}
+
+/** Where the points of a series lie in the drawing: its lowest at the bottom, its highest at the top. */
+export function sparkPlaces(points: number[]): [x: number, y: number][] {
+  const lowest = points.reduce((low, value) => Math.min(low, value), Infinity);
+  const highest = points.reduce((high, value) => Math.max(high, value), -Infinity);
+  const range = highest - lowest || 1;
+  const step = (WIDTH - 2 * INSET) / (points.length - 1);
+  return points.map((value, index) => [
+    INSET + index * step,
+    HEIGHT - INSET - ((value - lowest) / range) * (HEIGHT - 2 * INSET),
+  ]);
+}
+
+export function InlineSparkline({ points }: Props) {
+  return (
+    <View style={look.inline}>
+      <Sparkline points={points} />
+    </View>
+  );
+}
+
+/** A sparkline within a line of text, followed by its value. */
+export function renderSpark(
+  node: MarkdownNode,
+  textStyle: TextStyle,
+  separator: string,
+): ReactNode {
+  const { points, value } = parseSpark(node.content, separator);
+  const valueStyle = [textStyle, look.value];
+  if (points.length === 0) return <Text style={valueStyle}>{value}</Text>;
+  return (
+    // The joiner keeps the value beside its line; browsers part the two all the same unless all is one line.
+    <Text numberOfLines={1}>
+      <InlineSparkline points={points} />
+      <Text style={valueStyle}>{WORD_JOINER + value}</Text>
+    </Text>
+  );
+}
+
+const look = StyleSheet.create({
+  drawing: { width: WIDTH, height: HEIGHT },
+  // The last dot reaches a little over the edge.
+  whole: { overflow: 'visible' },
+  inline: {
+    width: 63,
+    height: HEIGHT,
+    paddingLeft: 2,
+    paddingRight: 5,
+    transform: [{ translateY: 3 }],
+  },
+  value: { fontFamily: fonts.bodySemi, ...tabular },
+});

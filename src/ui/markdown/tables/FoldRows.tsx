@@ -1,0 +1,69 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useT } from '../../../i18n/translate';
+import { DisclosureChevron } from '../../controls/DisclosureChevron';
+import { Collapsible } from '../../motion/Collapsible';
+import { useIdleMount } from '../../motion/idleMount';
+import { useSceneActive } from '../../motion/sceneActivity';
+import { AppText } from '../../text/AppText';
+import { colors, pressedFill } from '../../tokens/colors';
+import { fonts } from '../../tokens/fonts';
+import { tap } from '../../tokens/haptics';
+
+export const FOLD_VISIBLE_ROWS = 5;
+
+type Props = { rows: ReactNode[] };
+
+/** The body of a table; of a long one only the first rows, and the others on request. */
+export function FoldRows({ rows }: Props) {
+  return rows.length > FOLD_VISIBLE_ROWS ? <FoldedRows rows={rows} /> : rows;
+}
+
+function FoldedRows({ rows }: Props) {
+  const t = useT();
+  const [open, setOpen] = useState(false);
+  const [ready, mountNow] = useIdleMount(useSceneActive());
+  const hidden = rows.slice(FOLD_VISIBLE_ROWS);
+
+  function toggle() {
+    tap();
+    mountNow();
+    setOpen(!open);
+  }
+
+  return (
+    <View>
+      {rows.slice(0, FOLD_VISIBLE_ROWS)}
+      <Collapsible open={open} preload={ready} motion="reveal" surface={colors.card}>
+        {hidden}
+      </Collapsible>
+      <Pressable
+        role="button"
+        aria-expanded={open}
+        // The rows are being built before the finger lifts.
+        onPressIn={mountNow}
+        onPress={toggle}
+        style={({ pressed }) => [look.toggle, pressed && look.pressed]}
+      >
+        <AppText style={look.label}>
+          {open ? t('chat.less') : t('chat.mdMoreRows', { n: hidden.length })}
+        </AppText>
+        <DisclosureChevron open={open} size={14} color={colors.brand} />
+      </Pressable>
+    </View>
+  );
+}
+
+const look = StyleSheet.create({
+  toggle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingVertical: 11,
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+  },
+  pressed: { backgroundColor: pressedFill },
+  label: { fontFamily: fonts.bodySemi, fontSize: 13.5, lineHeight: 18, color: colors.brand },
+});

@@ -1,0 +1,98 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { colors } from '../../tokens/colors';
+import { fonts } from '../../tokens/fonts';
+import type { DrawRule, DrawRules } from '../draw/drawTree';
+import { inlineRules } from '../draw/inlineRules';
+import { hasMark, type MarkdownNode } from '../draw/nodes';
+import { PassageText } from '../PassageText';
+import { isChangeCell } from '../reading/cells';
+import { tidyFigure } from '../reading/figures';
+import { changeTone } from '../reading/metrics';
+import { blockGap, tabular, TONE_COLOR } from '../rich/blockLook';
+import type { HighlightColor } from '../rich/markedText';
+import { FoldRows } from './FoldRows';
+import { cellText, tableLayout } from './tableLayout';
+
+/** The room that an answer has at least, on the narrowest of phones. */
+const NARROWEST_ANSWER = 250;
+
+/** Tables whose columns are sized by what they hold and whose changes show whether they are good. */
+export function richTableRules(highlight?: HighlightColor): DrawRules {
+  return {
+    table,
+    thead: (_, children) => <View style={look.head}>{children}</View>,
+    tbody: (_, children) => <FoldRows rows={children} />,
+    tr: (_, children, { parents }) => (
+      <View style={[look.row, parents[0]?.type === 'tbody' && look.bodyRow]}>{children}</View>
+    ),
+    th: cell,
+    td: cell,
+    textgroup: (node, children, place) => {
+      const [cellNode] = place.parents;
+      if (cellNode?.type !== 'th' && cellNode?.type !== 'td') {
+        return inlineRules.textgroup?.(node, children, place);
+      }
+      const text = cellText(cellNode);
+      if (cellNode.type === 'td' && isChangeCell(text)) {
+        const toneColor = TONE_COLOR[changeTone(text)];
+        const color = highlight && hasMark(node) ? highlight(toneColor) : toneColor;
+        return <PassageText style={[look.change, { color }]}>{tidyFigure(text)}</PassageText>;
+      }
+      const { align } = columnOf(cellNode, place.parents);
+      const figures = align !== 'left' && { ...tabular, textAlign: align };
+      return <PassageText style={[place.textStyle, figures]}>{children}</PassageText>;
+    },
+  };
+}
+
+const table: DrawRule = (node, children, { parents }) => {
+  const gap = blockGap(node, parents);
+  const { minWidth } = tableLayout(node);
+  if (minWidth <= NARROWEST_ANSWER) return <View style={[look.table, gap]}>{children}</View>;
+  return (
+    <ScrollView
+      horizontal
+      nestedScrollEnabled
+      directionalLockEnabled
+      showsHorizontalScrollIndicator
+      style={gap}
+      contentContainerStyle={look.scrolled}
+    >
+      <View style={[look.table, { width: minWidth, flexGrow: 1 }]}>{children}</View>
+    </ScrollView>
+  );
+};
+
+const cell: DrawRule = (node, children, { parents }) => (
+  <View style={[look.cell, columnOf(node, parents).size, node.type === 'th' && look.headCell]}>
+    {children}
+  </View>
+);
+
+/** The column in which a cell stands. */
+function columnOf(cellNode: MarkdownNode, parents: MarkdownNode[]) {
+  const tableNode = parents.find(({ type }) => type === 'table');
+  const layout = tableNode && tableLayout(tableNode);
+  return {
+    align: layout?.align[cellNode.index] ?? 'left',
+    size: layout?.sizes[cellNode.index] ?? look.equalShare,
+  };
+}
+
+const look = StyleSheet.create({
+  table: { borderWidth: 1, borderColor: colors.line, borderRadius: 14, overflow: 'hidden' },
+  scrolled: { minWidth: '100%' },
+  head: { backgroundColor: colors.bg },
+  row: { flexDirection: 'row' },
+  bodyRow: { borderTopWidth: 1, borderTopColor: colors.line },
+  cell: { paddingHorizontal: 8, paddingVertical: 7 },
+  headCell: { justifyContent: 'center' },
+  equalShare: { flexBasis: 0, flexGrow: 1, flexShrink: 1 },
+  change: {
+    ...tabular,
+    fontFamily: fonts.bodySemi,
+    fontSize: 13.5,
+    lineHeight: 18,
+    textAlign: 'right',
+  },
+});
