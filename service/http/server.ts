@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import { setTimeout as wait } from 'node:timers/promises';
 import { askedLanguage, say, type Language } from '../language.ts';
 import { badRequest, Failure } from './failure.ts';
-import { names, type Faults, type Requests } from './faults.ts';
+import { names, type Fault, type Faults, type Requests } from './faults.ts';
 import { Fields } from './fields.ts';
 import { readForm } from './multipart.ts';
 import { FileReply, findRoute, type Route, type UploadedFile } from './routes.ts';
@@ -64,8 +64,9 @@ async function handle(
   const method = request.method ?? 'GET';
   allowLocalPages(request, response);
   if (method === 'OPTIONS') return void response.writeHead(204).end();
-  if (!pathname.startsWith(`${API}/`))
+  if (!pathname.startsWith(`${API}/`)) {
     return sendPage(options.staticDir, method, pathname, response);
+  }
 
   const path = pathname.slice(API.length);
   const language = askedLanguage(request.headers['accept-language']);
@@ -75,18 +76,8 @@ async function handle(
     const { body, files } = await readBody(request);
     const signed = authorization !== undefined;
     seen.push({ method, path: path + search, body, language, signed });
-    for (const fault of options.faults.take(`${method} ${path}${search}`)) {
-      if (fault.kind === 'slow') await wait(fault.ms, null, { ref: false });
-      if (fault.kind === 'silent') return;
-      if (fault.kind === 'cut') return void response.destroy();
-      if (fault.kind === 'gateway') {
-        return sendFile(response, fault.status, new FileReply(Buffer.from('<html>'), 'text/html'));
-      }
-      if (fault.kind === 'refuse') {
-        const { code = 'INTERNAL_SERVER_ERROR', status = 500, message = '', data } = fault.refusal;
-        return sendJson(response, status, { status: 'ERROR', code, message, data });
-      }
-    }
+    const faults = options.faults.take(`${method} ${path}${search}`);
+    if (await misbehave(faults, response)) return;
     const { route, params } = findRoute(options.routes, method, path);
     const call = {
       param: (name: string) => params.get(name) ?? '',
@@ -111,6 +102,26 @@ async function handle(
     const message = say(error.text, language);
     sendJson(response, status, { status: 'ERROR', code, message, data });
   }
+}
+
+/** Does to a request what a test asked for; says whether that was all it gets. */
+async function misbehave(faults: Fault[], response: ServerResponse): Promise<boolean> {
+  for (const fault of faults) {
+    if (fault.kind === 'slow') {
+      await wait(fault.ms, null, { ref: false });
+      continue;
+    }
+    if (fault.kind === 'cut') response.destroy();
+    if (fault.kind === 'gateway') {
+      sendFile(response, fault.status, new FileReply(Buffer.from('<html>'), 'text/html'));
+    }
+    if (fault.kind === 'refuse') {
+      const { code = 'INTERNAL_SERVER_ERROR', status = 500, message = '', data } = fault.refusal;
+      sendJson(response, status, { status: 'ERROR', code, message, data });
+    }
+    return true;
+  }
+  return false;
 }
 
 /** Pages of this machine may call, so that `npm start` can serve the client from another port. */
