@@ -36,7 +36,15 @@ export function Gallery() {
   return (
     <GestureHandlerRootView style={styles.page}>
       <SafeAreaProvider>
-        <Suspense>{Section ? <Section /> : <Contents onChoose={setName} />}</Suspense>
+        {Section ? (
+          <View testID={`section-${name}`} style={styles.page}>
+            <Suspense>
+              <Section />
+            </Suspense>
+          </View>
+        ) : (
+          <Contents onChoose={setName} />
+        )}
       </SafeAreaProvider>
     </GestureHandlerRootView>
   );

@@ -1,0 +1,41 @@
+import { readdirSync } from 'node:fs';
+import { expect, test } from './client.ts';
+
+/** Every piece of the kit in its states, in the language with the longest words. */
+
+test.use({ options: { staticDir: 'build/gallery' } });
+
+const sections = readdirSync('gallery/sections').map((file) => file.replace(/\.tsx$/, ''));
+
+for (const section of sections) {
+  test(`${section} fits a narrow phone and raises no error`, async ({ page, service }) => {
+    const errors: string[] = [];
+    page.on('pageerror', ({ message }) => errors.push(message));
+    page.on('console', (line) => {
+      // The browser asks every site for an icon; this one has none.
+      const icon = line.location().url.endsWith('favicon.ico');
+      if (line.type() === 'error' && !icon) errors.push(line.text());
+    });
+    await page.setViewportSize({ width: 360, height: 740 });
+    await page.goto(`${service.url}/?section=${section}&locale=ky`);
+    await expect(page.getByTestId(`section-${section}`)).toHaveText(/\S/);
+    await page.evaluate(() => document.fonts.ready);
+    expect(await page.evaluate(textsOutOfSight)).toEqual([]);
+    expect(errors).toEqual([]);
+  });
+}
+
+/** Texts that begin on the screen and run out of it at its right edge, where nothing scrolls sideways. */
+function textsOutOfSight(): string[] {
+  const scrolls = (element: Element | null): boolean =>
+    element !== null &&
+    (/auto|scroll/.test(getComputedStyle(element).overflowX) || scrolls(element.parentElement));
+  return [...document.querySelectorAll('#root [dir="auto"]')]
+    .filter((text) => {
+      const { left, right, width } = text.getBoundingClientRect();
+      return (
+        width > 0 && left < innerWidth && right > innerWidth + 1 && !scrolls(text.parentElement)
+      );
+    })
+    .map((text) => text.textContent ?? '');
+}
