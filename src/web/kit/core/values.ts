@@ -18,3 +18,12 @@ export function ownValue(datum: ChartDatum, field: string | undefined): number |
 export function seriesValues(spec: ChartSpec, field: string | undefined): (number | null)[] {
   return spec.data.map((datum) => ownValue(datum, field));
 }
+
+/** The same for charts of shares and sizes, in which a gap and a negative value take no room. */
+export function positiveValues(spec: ChartSpec, field: string | undefined): number[] {
+  return seriesValues(spec, field).map((value) => Math.max(0, value ?? 0));
+}
+
+export function sum(values: readonly number[]): number {
+  return values.reduce((total, value) => total + value, 0);
+}

@@ -3,7 +3,7 @@ import { color } from '../../core/colors';
 import { mark, svgNode, svgText } from '../../core/nodes';
 import { layout } from '../../core/plot';
 import { fitMeasuredText } from '../../core/text';
-import { seriesValues } from '../../core/values';
+import { positiveValues, sum } from '../../core/values';
 
 const GAP = 4;
 
@@ -15,8 +15,8 @@ export function renderTreemap(
   height: number,
 ): number {
   const [series] = spec.series;
-  const values = seriesValues(spec, series?.field).map((value) => Math.max(0, value ?? 0));
-  const total = values.reduce((sum, value) => sum + value, 0);
+  const values = positiveValues(spec, series?.field);
+  const total = sum(values);
   if (total === 0) return 0;
 
   const plot = layout(height);
