@@ -1,8 +1,11 @@
+import { useState } from 'react';
 import { View } from 'react-native';
+import { Button } from '../../src/ui/controls/Button';
 import { BuildingShimmer } from '../../src/ui/motion/BuildingShimmer';
 import { BuildingSpinner } from '../../src/ui/motion/BuildingSpinner';
 import { GlSphere } from '../../src/ui/motion/GlSphere';
 import { RainbowSpinner } from '../../src/ui/motion/RainbowSpinner';
+import { SceneActiveProvider } from '../../src/ui/motion/sceneActivity';
 import { ShimmerText } from '../../src/ui/motion/ShimmerText';
 import { AppText } from '../../src/ui/text/AppText';
 import { colors } from '../../src/ui/tokens/colors';
@@ -10,8 +13,18 @@ import { cardBase } from '../../src/ui/tokens/shape';
 import { State, States } from '../States';
 
 export default function WaitingSection() {
+  const [shown, setShown] = useState(true);
   return (
     <States>
+      <State name="a scene that comes and goes">
+        <SceneActiveProvider active={shown}>
+          <View testID="scene" style={{ gap: 8 }}>
+            <RainbowSpinner size={24} />
+            <ShimmerText text="Отчёт даярдалып жатат" />
+            <Button shine label={shown ? 'Токтотуу' : 'Улантуу'} onPress={() => setShown(!shown)} />
+          </View>
+        </SceneActiveProvider>
+      </State>
       <State name="spinner: picture, drawn" row>
         <RainbowSpinner />
         <RainbowSpinner size={24} />

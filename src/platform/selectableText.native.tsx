@@ -34,6 +34,7 @@ function ReadOnlyInput({ children, style, testID, onSelectionChange }: Selectabl
     <TextInput
       key={generation}
       testID={testID}
+      accessibilityRole="text"
       multiline
       scrollEnabled={false}
       // A disabled input can't be selected in. So it stays enabled, without keyboard and caret, and what is
