@@ -1,4 +1,4 @@
-import 'react-native-gesture-handler/jestSetup';
+import './sheet.testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
@@ -6,10 +6,6 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { track } from '../../analytics/analytics';
 import { Sheet, type SheetProps } from './Sheet';
 
-jest.mock('react-native-worklets', () => ({
-  ...jest.requireActual('react-native-worklets'),
-  getUIRuntimeHolder: () => ({}),
-}));
 jest.mock('../../analytics/analytics', () => ({ track: jest.fn() }));
 
 beforeEach(() => jest.useFakeTimers());

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { useStableCallback } from '../timing/stableCallback';
 import { dismiss, followOwner, leave, present } from './window/presentation';
-import { SheetWindow } from './window/SheetWindow';
+import { LazySheetWindow, useSheetAhead } from './window/LazySheetWindow';
 
 /** Wraps what a sheet's window shows, to draw a screen over it; see `useModalOverlayRoute`. */
 export type ModalHost = {
@@ -49,6 +49,7 @@ export type SheetProps = {
 const DISMISSED_AFTER_MS = 50;
 
 export function Sheet(props: SheetProps) {
+  useSheetAhead();
   const [sheet, setSheet] = useState(() => present(props.visible));
   const [drawn, setDrawn] = useState(props);
 
@@ -70,6 +71,11 @@ export function Sheet(props: SheetProps) {
 
   if (followed.phase === 'gone' || followed.phase === 'closed') return null;
   return (
-    <SheetWindow key={followed.id} {...drawn} visible={followed.phase === 'open'} onClose={close} />
+    <LazySheetWindow
+      key={followed.id}
+      {...drawn}
+      visible={followed.phase === 'open'}
+      onClose={close}
+    />
   );
 }

@@ -1,15 +1,15 @@
 import { Platform } from 'react-native';
-import { makeMutable } from 'react-native-reanimated';
 import { track } from '../../analytics/analytics';
+import { createStore } from '../../lib/store';
 
 /**
  * The open card sheets behind which the app root draws the app smaller, as iPhones do. Elsewhere no card ever
  * registers.
  */
 const openCards = new Map<string, string>();
-export const openCardCount = makeMutable(0);
+export const openCardCount = createStore(0);
 /** How far the open card has come, from 0 to 1. */
-export const cardProgress = makeMutable(0);
+export const cardProgress = createStore(0);
 
 export const CARD_HEAL_DELAY_MS = 900;
 /** A card that opened so shortly before a change of screen belongs to the new one. */

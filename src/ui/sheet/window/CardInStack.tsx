@@ -1,5 +1,6 @@
 import { useEffect, useId } from 'react';
 import { clamp, useAnimatedReaction, type SharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { cardProgress, setCardOpen } from '../cardStack';
 
 type Props = { name?: string; position: SharedValue<number> };
@@ -13,7 +14,7 @@ export function CardInStack({ name, position }: Props) {
   }, [card, name]);
   useAnimatedReaction(
     () => clamp(position.get() + 1, 0, 1),
-    (progress) => cardProgress.set(progress),
+    (progress) => scheduleOnRN(cardProgress.set, progress),
   );
   return null;
 }

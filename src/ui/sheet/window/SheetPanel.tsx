@@ -82,8 +82,7 @@ export function SheetPanel(props: Props) {
         <GestureDetector gesture={byContent}>
           <View
             style={[
-              styles.content,
-              fitted && [styles.fitted, { paddingBottom: insets.bottom + 16 }],
+              fitted ? [styles.fitted, { paddingBottom: insets.bottom + 16 }] : styles.filling,
               card && props.bodyPadded && styles.padded,
             ]}
           >
@@ -109,7 +108,7 @@ const styles = StyleSheet.create({
   },
   tall: { height: '86%' },
   card: { height: '94%', borderTopLeftRadius: 12, borderTopRightRadius: 12 },
-  content: { flexShrink: 1 },
-  fitted: { paddingHorizontal: 20 },
+  fitted: { flexShrink: 1, paddingHorizontal: 20 },
+  filling: { flex: 1 },
   padded: { paddingHorizontal: 20, paddingTop: 16 },
 });
