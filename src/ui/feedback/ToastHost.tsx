@@ -3,6 +3,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MovingView } from '../../platform/movingView';
 import type { Motion } from '../../platform/movingView.types';
+import { useLingering } from '../motion/lingering';
 import { getTabBarDrop, TAB_BAR_RESERVED } from '../screen/tabBarGeometry';
 import { AppText } from '../text/AppText';
 import { colors, withAlpha } from '../tokens/colors';
@@ -29,28 +30,13 @@ type Props = {
 /** A place where toasts show: one at the root, and one in every window that covers it. */
 export function ToastHost({ testID = 'toast-wrap', footerSpace = 0 }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const [{ toast, order, leaving }, setShown] = useState(NOTHING);
-
-  useEffect(
-    () =>
-      openToastHost((next) =>
-        setShown((last) =>
-          next
-            ? { toast: next, order: last.order + 1, leaving: false }
-            : { ...last, leaving: true },
-        ),
-      ),
-    [],
-  );
+  const [shown, setShown] = useState<{ toast: Toast; order: number } | null>(null);
+  const { drawn, leaving } = useLingering(shown, LEAVING.ms);
 
   useEffect(() => {
-    if (!leaving) return;
-    const gone = setTimeout(
-      () => setShown((last) => ({ ...last, toast: null, leaving: false })),
-      LEAVING.ms,
-    );
-    return () => clearTimeout(gone);
-  }, [leaving]);
+    let order = 0;
+    return openToastHost((toast) => setShown(toast && { toast, order: (order += 1) }));
+  }, []);
 
   return (
     <View
@@ -58,21 +44,21 @@ export function ToastHost({ testID = 'toast-wrap', footerSpace = 0 }: Props) {
       aria-live="polite"
       style={[
         styles.wrap,
-        { bottom: toast ? toastBottom(toast.placement, bottom, footerSpace) : 0 },
+        drawn && { bottom: toastBottom(drawn.toast.placement, bottom, footerSpace) },
       ]}
     >
-      {toast && (
+      {drawn && (
         // A new key each time: a toast that says the same again comes in again.
         <MovingView
-          key={order}
+          key={drawn.order}
           motion={leaving ? LEAVING : COMING}
-          style={[styles.pill, toast.message.length > LONGEST_ROUND && styles.long]}
+          style={[styles.pill, drawn.toast.message.length > LONGEST_ROUND && styles.long]}
         >
           <View>
-            <ToastIcon tone={toast.tone} />
+            <ToastIcon tone={drawn.toast.tone} />
           </View>
           <View style={styles.message} {...PRIVATE_VIEW_PROPS}>
-            <AppText style={styles.text}>{toast.message}</AppText>
+            <AppText style={styles.text}>{drawn.toast.message}</AppText>
           </View>
         </MovingView>
       )}
@@ -89,12 +75,6 @@ export function toastBottom(
   const drop = placement === 'tabbar' ? getTabBarDrop(Platform.OS, bottomInset) : 0;
   return OFFSETS[placement] + bottomInset - drop;
 }
-
-const NOTHING: { toast: Toast | null; order: number; leaving: boolean } = {
-  toast: null,
-  order: 0,
-  leaving: false,
-};
 
 const BELOW = { opacity: 0, y: 25 };
 const IN_PLACE = { opacity: 1, y: 0 };
