@@ -1,0 +1,50 @@
+import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { SearchIcon } from '../icons/icons';
+import { colors } from '../tokens/colors';
+import { fonts } from '../tokens/fonts';
+
+type Props = {
+  value: string;
+  /** Called at every change: lists are filtered as one types. */
+  onChangeText: (text: string) => void;
+  placeholder?: string;
+  background?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function SearchField(props: Props) {
+  const { value, onChangeText, placeholder, background = colors.bg, style } = props;
+  return (
+    <View style={[styles.field, { backgroundColor: background }, style]}>
+      <SearchIcon size={16} />
+      <TextInput
+        role="searchbox"
+        aria-label={placeholder}
+        value={value}
+        onChangeText={onChangeText}
+        placeholder={placeholder}
+        placeholderTextColor={colors.textTertiary}
+        autoCorrect={false}
+        style={styles.input}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    paddingVertical: 10,
+    fontFamily: fonts.body,
+    fontSize: 15,
+    color: colors.text,
+  },
+});

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useT } from '../../i18n/translate';
+import { Button } from '../controls/Button';
+import { saveWithFeedback } from '../feedback/saveFeedback';
+import { AppText } from '../text/AppText';
+import { colors } from '../tokens/colors';
+import { fonts } from '../tokens/fonts';
+import { Sheet } from './Sheet';
+import { SheetTextInput } from './sheetContent';
+
+type Props = {
+  visible: boolean;
+  title: string;
+  initialName: string;
+  savedMessage?: string;
+  hint?: string;
+  placeholder?: string;
+  actionLabel?: string;
+  onSave: (name: string) => Promise<unknown>;
+  onClose: () => void;
+};
+
+export function RenameSheet({ visible, title, onClose, ...form }: Props) {
+  return (
+    <Sheet visible={visible} title={title} onClose={onClose}>
+      {/* A new name from the owner starts the form afresh. */}
+      <RenameForm key={form.initialName} {...form} onDone={onClose} />
+    </Sheet>
+  );
+}
+
+type FormProps = Omit<Props, 'visible' | 'title' | 'onClose'> & { onDone: () => void };
+
+function RenameForm(props: FormProps) {
+  const { initialName, savedMessage, hint, placeholder, actionLabel, onSave, onDone } = props;
+  const t = useT();
+  const [text, setText] = useState(initialName);
+  const [saving, setSaving] = useState(false);
+  const name = text.trim();
+
+  async function save() {
+    if (saving) return;
+    if (name === '' || name === initialName) {
+      onDone();
+      return;
+    }
+    setSaving(true);
+    const { ok } = await saveWithFeedback(() => onSave(name), { saved: savedMessage });
+    setSaving(false);
+    if (ok) onDone();
+  }
+
+  return (
+    <>
+      {hint ? <AppText style={styles.hint}>{hint}</AppText> : null}
+      <SheetTextInput
+        autoFocus
+        value={text}
+        onChangeText={setText}
+        aria-label={placeholder ?? hint}
+        placeholder={placeholder}
+        placeholderTextColor={colors.textTertiary}
+        returnKeyType="done"
+        onSubmitEditing={save}
+        style={styles.field}
+      />
+      <Button
+        label={actionLabel ?? t('common.save')}
+        haptic={false}
+        disabled={name === ''}
+        onPress={save}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { marginBottom: 12, fontSize: 13.5, lineHeight: 18, color: colors.textSecondary },
+  field: {
+    marginBottom: 16,
+    paddingHorizontal: 14,
+    paddingVertical: 13,
+    borderRadius: 12,
+    backgroundColor: colors.bg,
+    fontFamily: fonts.bodyMedium,
+    fontSize: 17,
+    color: colors.text,
+  },
+});

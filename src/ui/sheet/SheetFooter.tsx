@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '../controls/Button';
+import { PlusGlyph } from '../icons/icons';
+import { colors } from '../tokens/colors';
+import { useReportFooterSpace } from './footerSpace';
+
+type Props = {
+  label: string;
+  onPress: () => void;
+  loading?: boolean;
+  disabled?: boolean;
+  icon?: ReactNode;
+  haptic?: boolean;
+  testID?: string;
+};
+
+/** The bar with the one action of a sheet. */
+export function SheetFooter({ testID, ...button }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const reportSpace = useReportFooterSpace();
+  return (
+    <View
+      testID={testID}
+      onLayout={reportSpace}
+      style={[styles.bar, { paddingBottom: Math.max(bottom, 12) }]}
+    >
+      <Button {...button} />
+    </View>
+  );
+}
+
+export function SheetCreateFooter({ label, onPress }: { label: string; onPress: () => void }) {
+  return <SheetFooter label={label} icon={<PlusGlyph />} onPress={onPress} />;
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    paddingTop: 10,
+    paddingHorizontal: 20,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+  },
+});

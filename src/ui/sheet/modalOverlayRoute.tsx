@@ -1,0 +1,93 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { hiddenFromAll } from '../../platform/hiddenFromAll';
+import { MovingView } from '../../platform/movingView';
+import type { Motion } from '../../platform/movingView.types';
+import { useLingering } from '../motion/lingering';
+import { useReducedMotionSetting } from '../motion/reducedMotion';
+import { absoluteFill } from '../tokens/shape';
+import type { ModalHost } from './Sheet';
+
+/** What a screen of the navigation stack expects of its navigation, as far as it makes sense over a sheet. */
+export type OverlayNavigation = {
+  goBack: () => void;
+  setOptions: (options: object) => void;
+  addListener: (event: string, listener: () => void) => () => void;
+};
+
+type DrawScreen<Request> = (request: Request, navigation: OverlayNavigation) => ReactNode;
+
+/**
+ * Shows a whole screen over a sheet. The navigation stack lies below every sheet: a screen pushed there would
+ * open unseen.
+ */
+export function useModalOverlayRoute<Request extends object>(testID?: string) {
+  const [request, setRequest] = useState<Request | null>(null);
+  const close = () => setRequest(null);
+
+  function host(render: DrawScreen<Request>): ModalHost {
+    return {
+      renderContent: (content) => (
+        <ModalOverlayRoute request={request} onClose={close} testID={testID} renderScreen={render}>
+          {content}
+        </ModalOverlayRoute>
+      ),
+      onRequestClose() {
+        close();
+        return request !== null;
+      },
+    };
+  }
+
+  return { open: (next: Request) => setRequest(next), close, host };
+}
+
+type Props<Request> = {
+  children: ReactNode;
+  /** What to show over the children; null shows nothing. */
+  request: Request | null;
+  onClose: () => void;
+  testID?: string;
+  renderScreen: DrawScreen<Request>;
+};
+
+export function ModalOverlayRoute<Request extends object>(props: Props<Request>) {
+  const { children, request, onClose, testID, renderScreen } = props;
+  const still = useReducedMotionSetting();
+  const { drawn, leaving } = useLingering(request, still ? 0 : FADE_OUT.ms);
+
+  return (
+    <>
+      <View style={styles.below} {...(request ? hiddenFromAll : null)}>
+        {children}
+      </View>
+      {drawn && (
+        <MovingView
+          testID={testID}
+          motion={still ? null : leaving ? FADE_OUT : FADE_IN}
+          style={absoluteFill}
+          {...(leaving ? hiddenFromAll : null)}
+        >
+          {renderScreen(drawn, { goBack: onClose, setOptions: ignore, addListener: () => ignore })}
+        </MovingView>
+      )}
+    </>
+  );
+}
+
+const ignore = () => {};
+
+function fade(from: number, to: number, ms: number): Motion {
+  return {
+    frames: [
+      { at: 0, opacity: from },
+      { at: 1, opacity: to },
+    ],
+    ms,
+  };
+}
+
+const FADE_IN = fade(0, 1, 220);
+const FADE_OUT = fade(1, 0, 160);
+
+const styles = StyleSheet.create({ below: { flex: 1 } });
