@@ -1,0 +1,79 @@
+import {
+  createContext,
+  use,
+  useEffect,
+  useState,
+  useSyncExternalStore,
+  type ReactNode,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+import { hiddenFromAll } from '../../platform/hiddenFromAll';
+import { absoluteFill } from '../../ui/tokens/shape';
+import { createMountQueue, INITIAL_WIDGET_STACK_SIZE, type MountQueue } from './mountQueue';
+
+/** The first cards have settled by then, and creating another web view cuts into no movement. */
+const NEXT_CARD_MS = 1_100;
+
+export type WidgetFeedReveal = {
+  /** Whether the first cards are laid out and may appear. */
+  ready: boolean;
+  /** The cards that have appeared in this feed; one that is mounted again is simply there. */
+  startedIds: Set<string>;
+  mountQueue: MountQueue;
+};
+
+const FeedReveal = createContext<WidgetFeedReveal | undefined>(undefined);
+
+/** What the cards of a feed agree on; nothing for a widget that stands elsewhere. */
+export const useWidgetFeedReveal = () => use(FeedReveal);
+
+type Props = {
+  ready: boolean;
+  skeleton: ReactNode;
+  children: ReactNode;
+};
+
+/** Covers a feed with its skeleton until the first cards are laid out. A new feed needs a new handoff. */
+export function WidgetFeedHandoff({ ready, skeleton, children }: Props) {
+  const [feed] = useState(() => ({
+    startedIds: new Set<string>(),
+    mountQueue: createMountQueue(),
+  }));
+
+  useEffect(() => {
+    if (!ready) return undefined;
+    const timer = setTimeout(
+      () => feed.mountQueue.advance(INITIAL_WIDGET_STACK_SIZE - 1),
+      NEXT_CARD_MS,
+    );
+    return () => clearTimeout(timer);
+  }, [ready, feed]);
+
+  return (
+    <View style={styles.whole}>
+      <View style={[styles.whole, !ready && styles.unseen]} {...(!ready && hiddenFromAll)}>
+        <FeedReveal value={{ ...feed, ready }}>{children}</FeedReveal>
+      </View>
+      {!ready && <View style={absoluteFill}>{skeleton}</View>}
+    </View>
+  );
+}
+
+/** Whether the card may create its web view now. Once it may, it keeps it wherever it is moved to. */
+export function useWebViewMountAllowed(stacked: boolean, index: number): boolean {
+  const queue = useWidgetFeedReveal()?.mountQueue;
+  const isItsTurn = useSyncExternalStore(
+    queue?.subscribe ?? subscribeToNothing,
+    () => !stacked || !queue || index <= queue.limit,
+  );
+  const [allowed, setAllowed] = useState(isItsTurn);
+  if (isItsTurn && !allowed) setAllowed(true);
+  return allowed || isItsTurn;
+}
+
+const subscribeToNothing = () => () => {};
+
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  unseen: { opacity: 0 },
+});
