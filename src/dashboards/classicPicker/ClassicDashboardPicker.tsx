@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { useT } from '../../i18n/translate';
+import { openRoute } from '../../lib/navigation';
+import { confirmSheet } from '../../ui/feedback/confirmSheet';
+import { press } from '../../ui/tokens/haptics';
+import { removeDashboardWithFeedback, setDashboardHiddenWithFeedback } from '../actionFeedback';
+import { firstVisibleDashboard, type Dashboard } from '../dashboard';
+import NewDashboardSheet from '../newDashboard/NewDashboardSheet';
+import { RenameDashboardSheet } from '../RenameDashboardSheet';
+import { requestOpenDashboard } from '../requests';
+import { ClassicPickerSheet, type ClassicPickerSheetProps } from './ClassicPickerSheet';
+
+type Props = Omit<
+  ClassicPickerSheetProps,
+  'children' | 'onDismissed' | 'onDashboardMenu' | 'onNewDashboard'
+> & {
+  /** Shows another dashboard without closing the picker. */
+  onSwitchDashboard: (id: string) => void;
+};
+
+/** Chooses, hides, renames, deletes and creates dashboards. */
+export default function ClassicDashboardPicker({ onSwitchDashboard, ...picker }: Props) {
+  const { dashboards, selectedDashboardId, canManageContent, onClose } = picker;
+  const t = useT();
+  const [renamed, setRenamed] = useState<Dashboard | null>(null);
+  const [creating, setCreating] = useState(false);
+  const [leavingForAi, setLeavingForAi] = useState(false);
+
+  function goToAi() {
+    setLeavingForAi(true);
+    onClose();
+  }
+
+  /** The screen comes once the picker is gone: earlier it would open under it. */
+  function runAfterPicker() {
+    if (!leavingForAi) return;
+    setLeavingForAi(false);
+    openRoute('dash-ai');
+  }
+
+  function setHidden({ id }: Dashboard, hidden: boolean) {
+    const next = firstVisibleDashboard(dashboards, id);
+    if (hidden && id === selectedDashboardId && next && !next.hidden) onSwitchDashboard(next.id);
+    void setDashboardHiddenWithFeedback(id, hidden, {
+      hidden: t('dash.hiddenToast'),
+      shown: t('dash.shownToast'),
+    });
+  }
+
+  function dashActions(dashboard: Dashboard) {
+    const { hidden } = dashboard;
+    press();
+    confirmSheet({
+      title: dashboard.name,
+      actions: [
+        {
+          label: t(hidden ? 'dash.showAction' : 'dash.hideAction'),
+          onPress: () => setHidden(dashboard, !hidden),
+        },
+        ...(canManageContent
+          ? [
+              { label: t('dash.renameAction'), onPress: () => setRenamed(dashboard) },
+              {
+                label: t('dash.deleteAction'),
+                destructive: true,
+                onPress: () => void removeDashboardWithFeedback(dashboard.id, t('dm.deleted')),
+              },
+            ]
+          : []),
+      ],
+    });
+  }
+
+  function startNewDashboard() {
+    if (!canManageContent) return;
+    confirmSheet({
+      title: t('dash.newTitle'),
+      actions: [
+        { label: t('dash.newFromExisting'), onPress: () => setCreating(true) },
+        { label: t('dash.newWithAi'), onPress: goToAi },
+      ],
+    });
+  }
+
+  return (
+    <ClassicPickerSheet
+      {...picker}
+      onDismissed={runAfterPicker}
+      onDashboardMenu={dashActions}
+      onNewDashboard={startNewDashboard}
+    >
+      <RenameDashboardSheet
+        dash={canManageContent ? renamed : null}
+        onClose={() => setRenamed(null)}
+      />
+      <NewDashboardSheet
+        visible={creating && canManageContent}
+        onClose={() => setCreating(false)}
+        onCreated={({ id }) => requestOpenDashboard(id)}
+        onGoToAi={goToAi}
+      />
+    </ClassicPickerSheet>
+  );
+}
