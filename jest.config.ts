@@ -1,4 +1,8 @@
 import type { Config } from 'jest';
+import expoPreset from 'jest-expo/android/jest-preset.js';
+
+const SCRIPTS = '\\.[jt]sx?$';
+const [transformer, options] = expoPreset.transform[SCRIPTS];
 
 const config: Config = {
   projects: [
@@ -7,6 +11,10 @@ const config: Config = {
       preset: 'jest-expo/android',
       resolver: 'react-native-reanimated/jest/resolver',
       setupFiles: ['<rootDir>/jest/setup.ts'],
+      transform: {
+        ...expoPreset.transform,
+        [SCRIPTS]: [transformer, { ...options, plugins: ['./jest/importLater.cjs'] }],
+      },
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
       testPathIgnorePatterns: ['/node_modules/', '<rootDir>/src/web/'],
     },

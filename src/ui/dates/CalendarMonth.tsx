@@ -9,6 +9,7 @@ import Animated, { FadeInLeft, FadeInRight } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { fmtMonthYear, weekdaysShort } from '../../i18n/dates';
 import { useT } from '../../i18n/translate';
+import { useLocalized } from '../../i18n/useLocalized';
 import { ChevronLeftIcon, ChevronRightIcon } from '../icons/icons';
 import { SIDE_SWIPE_START } from '../sheet/window/sheetDrag';
 import { AppText } from '../text/AppText';
@@ -30,11 +31,10 @@ type CalendarMonthProps = DayChoice & {
 
 /** A month to pick days from. What a pick means, and which month is shown, is up to the caller. */
 export function CalendarMonth(props: CalendarMonthProps) {
-  // The compiler would keep the names of days and months when the language changes.
-  'use no memo';
   const { year, month, onPrev, onNext, onPickDay, ...choice } = props;
   const t = useT();
-  const title = fmtMonthYear(month, year);
+  const title = useLocalized(fmtMonthYear)(month, year);
+  const weekdays = useLocalized(weekdaysShort)();
   /** Where the person last went from here; until then a month is simply there. */
   const [direction, setDirection] = useState<1 | -1 | null>(null);
 
@@ -71,7 +71,7 @@ export function CalendarMonth(props: CalendarMonthProps) {
           </Arrow>
         </View>
         <View style={[styles.week, styles.weekdays]}>
-          {weekdaysShort().map((name) => (
+          {weekdays.map((name) => (
             <AppText key={name} variant="caption" style={styles.weekday}>
               {name}
             </AppText>
