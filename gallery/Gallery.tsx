@@ -1,13 +1,12 @@
-import { useFonts } from 'expo-font';
 import { lazy, Suspense, useState, type ComponentType } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { isLocale, LOCALES } from '../src/i18n/locales';
 import { setLocale, useLocale } from '../src/i18n/locale';
+import { provideAppFonts } from '../src/platform/appFonts';
 import { AppText } from '../src/ui/text/AppText';
 import { colors } from '../src/ui/tokens/colors';
-import { faces } from './faces';
 
 /**
  * The pieces of the kit in their states, a section a file. The address says what is shown:
@@ -19,28 +18,27 @@ type Section = { default: ComponentType };
 // Each section is a bundle of its own, so that one in the making breaks no other.
 const files = require.context('./sections', false, /\.tsx$/, 'lazy');
 const sections = new Map(
-  files
-    .keys()
-    .map((file) => [file.replace(/^\.\/|\.tsx$/g, ''), lazy(() => files<Promise<Section>>(file))]),
+  files.keys().map((file) => {
+    const Section = lazy(() => files<Promise<Section>>(file));
+    return [file.replace(/^\.\/|\.tsx$/g, ''), <Section key={file} />];
+  }),
 );
 
 const address = new URLSearchParams(window.location.search);
 const asked = address.get('locale');
 if (isLocale(asked)) setLocale(asked);
 
+provideAppFonts();
+
 export function Gallery() {
-  const [loaded] = useFonts(faces);
   const [name, setName] = useState(address.get('section'));
-  const Section = name === null ? undefined : sections.get(name);
-  if (!loaded) return null;
+  const section = name === null ? undefined : sections.get(name);
   return (
     <GestureHandlerRootView style={styles.page}>
       <SafeAreaProvider>
-        {Section ? (
+        {section ? (
           <View testID={`section-${name}`} style={styles.page}>
-            <Suspense>
-              <Section />
-            </Suspense>
+            <Suspense>{section}</Suspense>
           </View>
         ) : (
           <Contents onChoose={setName} />
