@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ReactElement } from 'react';
 import { Path, Svg } from '../../platform/svg';
 
 export type IconProps = {
@@ -22,7 +22,7 @@ type Look = {
 };
 
 /** An icon made of round-ended lines. */
-export function lineIcon(path: string, look: Look): ComponentType<LineIconProps> {
+export function lineIcon(path: string, look: Look): (props: LineIconProps) => ReactElement {
   const { box = 24 } = look;
   return function LineIcon(props) {
     const { size = look.size, color = look.color, strokeWidth = look.strokeWidth } = props;
@@ -45,7 +45,7 @@ export function lineIcon(path: string, look: Look): ComponentType<LineIconProps>
 export function filledIcon(
   path: string,
   look: { size: number; color: string; rotation?: number },
-): ComponentType<IconProps> {
+): (props: IconProps) => ReactElement {
   return function FilledIcon({ size = look.size, color = look.color }) {
     return (
       <Svg width={size} height={size} viewBox="0 0 24 24">
