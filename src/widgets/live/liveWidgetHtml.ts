@@ -1,0 +1,65 @@
+import { Dimensions } from 'react-native';
+import type { LiveWidget } from '../../api/dashboards/liveWidgets';
+import { buildWidgetHtml, type WidgetDocumentOptions } from '../host/document/widgetDocument';
+import { choicePendingWidgetHtml, errorScreenHtml, errorWidgetHtml } from './stateDocuments';
+
+export const DEFAULT_WIDGET_HEIGHT = 160;
+export const CHOICE_PENDING_HEIGHT = 170;
+export const ERROR_WIDGET_HEIGHT = 170;
+
+/** How and where a widget is shown; without any of these it is a card of the feed. */
+export type LiveWidgetOptions = Pick<
+  WidgetDocumentOptions,
+  | 'surface'
+  | 'presentation'
+  | 'detailTopInset'
+  | 'detailBottomInset'
+  | 'detailScale'
+  | 'detailSourceHeight'
+  | 'detailKeepOut'
+  | 'liveMotion'
+  | 'commentBridge'
+>;
+
+/** A whole page, and how high it stands until it has said so itself. */
+export type WidgetPage = { html: string; height: number };
+
+const cards = new WeakMap<LiveWidget, { page: WidgetPage; windowSize: string }>();
+
+export function liveWidgetHtml(widget: LiveWidget, options: LiveWidgetOptions = {}): WidgetPage {
+  if (Object.keys(options).length > 0) return build(widget, options);
+  // A card shows its part of a background as large as the window.
+  const { width, height } = Dimensions.get('window');
+  const windowSize = `${width}x${height}`;
+  const built = cards.get(widget);
+  if (built?.windowSize === windowSize) return built.page;
+  const page = build(widget, { backgroundWindow: { width, height } });
+  cards.set(widget, { page, windowSize });
+  return page;
+}
+
+function build(
+  widget: LiveWidget,
+  options: LiveWidgetOptions & Pick<WidgetDocumentOptions, 'backgroundWindow'>,
+): WidgetPage {
+  const { surface = 'mobile', presentation } = options;
+  if (widget.choice_pending) {
+    return { html: choicePendingWidgetHtml(widget.title, surface), height: CHOICE_PENDING_HEIGHT };
+  }
+  const isDesktop = surface === 'desktop';
+  const body = (isDesktop ? widget.desktop_body_html : null) ?? widget.body_html;
+  if (body && widget.error === null) {
+    const html = buildWidgetHtml({ ...options, body, widgetKitDelivery: 'host' });
+    return { html, height: DEFAULT_WIDGET_HEIGHT };
+  }
+  const errorText = widget.error ?? '';
+  if (presentation !== 'detail') {
+    return { html: errorWidgetHtml(errorText, surface), height: ERROR_WIDGET_HEIGHT };
+  }
+  // There is nothing on it to comment, to move or to move out of the way.
+  const still = { commentBridge: undefined, liveMotion: false, detailKeepOut: undefined };
+  return {
+    html: errorScreenHtml(errorText, { ...options, ...still }),
+    height: ERROR_WIDGET_HEIGHT,
+  };
+}

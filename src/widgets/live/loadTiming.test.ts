@@ -1,0 +1,53 @@
+import { createDashboardLoadTiming } from './loadTiming';
+
+function opened() {
+  const told: unknown[] = [];
+  let time = 1_000;
+  const timing = createDashboardLoadTiming({
+    track: (event, props) => told.push([event, props]),
+    now: () => time,
+  });
+  timing.start('sales', 'day');
+  return { timing, told, pass: (ms: number) => void (time += ms) };
+}
+
+test('time in the background counts as nobody’s wait', () => {
+  const { timing, told, pass } = opened();
+  pass(100);
+  timing.appStateChanged(false);
+  pass(5_000);
+  timing.responded('sales', { loadId: 'l1', widgets: 4 });
+  pass(1_000);
+  timing.appStateChanged(true);
+  pass(300);
+  timing.shown('another');
+  timing.shown('sales');
+  timing.shown('sales');
+  expect(told).toEqual([
+    [
+      'dashboard_loaded',
+      {
+        dashboard_id: 'sales',
+        period: 'day',
+        widgets: 4,
+        load_id: 'l1',
+        request_ms: 100,
+        shown_ms: 400,
+        background_ms: 6_000,
+      },
+    ],
+  ]);
+});
+
+test('an empty dashboard has opened with its answer, one that fails never does', () => {
+  const { timing, told } = opened();
+  timing.responded('sales', { widgets: 0 });
+  timing.shown('sales');
+  expect(told).toHaveLength(1);
+
+  timing.start('sales', 'week');
+  timing.cancel('sales');
+  timing.responded('sales', { widgets: 2 });
+  timing.shown('sales');
+  expect(told).toHaveLength(1);
+});

@@ -1,0 +1,190 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { LiveWidget } from '../../api/dashboards/liveWidgets';
+import type { PeriodSelection } from '../../lib/periodSelection';
+import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
+import { resolveWidgetCaller } from '../host/calls/callProviders';
+import { notifyLiveWidgetsChanged } from './changes';
+import { useLiveWidgets } from './useLiveWidgets';
+
+jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
+jest.mock('../../platform/service', () => ({ API_BASE: 'https://api.test', apiEnabled: true }));
+
+const widget = (id: string, position: number, body = id): LiveWidget => ({
+  id,
+  title: id,
+  body_html: body,
+  error: null,
+  version_id: 'v1',
+  period_type: 'day',
+  position,
+});
+const SALES = widget('sales', 0);
+const GUESTS = widget('guests', 1);
+const STOCK = widget('stock', 2);
+
+const day = (date: number): PeriodSelection => ({ period: 'day', dayKey: `2026-6-${date}` });
+const request = (date: number, load = 'refresh') =>
+  `GET /orgs/o/dashboards/d/widgets?period=day&target_date=2026-07-${date}&load=${load}`;
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const reply = (which: string, ...widgets: LiveWidget[]) =>
+  act(() => answer(which, { widgets: structuredClone(widgets), context: { currency: 'KZT' } }));
+const fail = (which: string) => act(() => refuse(which));
+
+async function open(date = 20) {
+  const hook = await renderHook(
+    (shown: { date: number | null }) =>
+      useLiveWidgets('o', 'd', shown.date === null ? null : day(shown.date), { feed: true }),
+    { initialProps: { date: date as number | null } },
+  );
+  const live = () => hook.result.current;
+  return {
+    ...hook,
+    live,
+    ids: () => live().widgets.map(({ id }) => id),
+    state: () => (live().loading ? 'loading' : live().error ? 'error' : 'shown'),
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  forgetRequests();
+});
+afterEach(() => jest.useRealTimers());
+
+test('figures of another period never stand under the new one', async () => {
+  const { rerender, state, live } = await open();
+  await reply(request(20, 'open'), SALES);
+  expect(state()).toBe('shown');
+
+  await rerender({ date: 21 });
+  expect(state()).toBe('loading');
+  await fail(request(21, 'open'));
+  expect(state()).toBe('error');
+
+  await pass(60_000);
+  expect(state()).toBe('error');
+  await fail(request(21));
+  expect(state()).toBe('error');
+
+  await pass(60_000);
+  await reply(request(21), widget('sales', 0, 'newer'));
+  expect([state(), live().widgets[0]?.body_html]).toEqual(['shown', 'newer']);
+});
+
+test('a silent refresh that fails goes unnoticed, and one that brings nothing new changes nothing', async () => {
+  const { live, state } = await open();
+  await reply(request(20, 'open'), SALES, GUESTS);
+  const before = live().widgets;
+
+  await pass(60_000);
+  await fail(request(20));
+  await pass(60_000);
+  await reply(request(20), SALES, GUESTS);
+  expect([state(), live().widgets === before]).toEqual(['shown', true]);
+
+  await pass(60_000);
+  await reply(request(20), SALES, widget('guests', 1, 'more guests'));
+  expect(live().widgets.map((shown, place) => shown === before[place])).toEqual([true, false]);
+});
+
+test('a refresh that overtakes the first load ends the waiting', async () => {
+  const { state, ids } = await open();
+  await pass(60_000);
+  await reply(request(20), GUESTS);
+  expect([state(), ids()]).toEqual(['shown', ['guests']]);
+  await reply(request(20, 'open'), SALES);
+  expect(ids()).toEqual(['guests']);
+});
+
+describe('a new order', () => {
+  const order = (mutationId: string, ...orderedIds: string[]) =>
+    act(async () =>
+      notifyLiveWidgetsChanged('d', { kind: 'order', periodType: 'day', mutationId, orderedIds }),
+    );
+  const settled = (mutationId: string) =>
+    act(async () =>
+      notifyLiveWidgetsChanged('d', { kind: 'order-settled', periodType: 'day', mutationId }),
+    );
+
+  test('holds against older answers until its own save has ended', async () => {
+    const { ids } = await open();
+    await reply(request(20, 'open'), SALES, GUESTS, STOCK);
+    await order('first', 'stock', 'gone', 'sales');
+    expect(ids()).toEqual(['stock', 'sales', 'guests']);
+    await order('second', 'guests');
+
+    await pass(60_000);
+    await reply(request(20), SALES, GUESTS, STOCK);
+    expect(ids()).toEqual(['guests', 'sales', 'stock']);
+
+    await sent();
+    await settled('first');
+    expect(await sent()).toEqual([]);
+    await settled('second');
+    await reply(request(20), SALES, GUESTS, STOCK);
+    expect(ids()).toEqual(['sales', 'guests', 'stock']);
+  });
+
+  test('of another kind of period is none here', async () => {
+    const { ids } = await open();
+    await reply(request(20, 'open'), SALES, GUESTS);
+    await act(async () =>
+      notifyLiveWidgetsChanged('d', {
+        kind: 'order',
+        periodType: 'week',
+        mutationId: 'm',
+        orderedIds: ['guests'],
+      }),
+    );
+    expect(ids()).toEqual(['sales', 'guests']);
+  });
+});
+
+test('a chosen design shows at once', async () => {
+  const { live } = await open();
+  await reply(request(20, 'open'), { ...SALES, choice_pending: true });
+  await act(async () =>
+    notifyLiveWidgetsChanged('d', {
+      kind: 'variant-selected',
+      widgetId: 'sales',
+      versionId: 'v2',
+      surface: 'mobile',
+      bodyHtml: 'chosen',
+    }),
+  );
+  expect(live().widgets[0]).toMatchObject({
+    body_html: 'chosen',
+    version_id: 'v2',
+    choice_pending: false,
+  });
+  expect(await sent()).toContainEqual([request(20), undefined]);
+});
+
+test('calls of a widget are about the figures it shows', async () => {
+  const { rerender, unmount } = await open();
+  expect(resolveWidgetCaller('sales')).toBeUndefined();
+  await reply(request(20, 'open'), SALES);
+  await rerender({ date: 21 });
+  await sent();
+  const result = resolveWidgetCaller('sales')?.('more', { page: 2 });
+  expect(await sent()).toEqual([
+    [
+      'POST /orgs/o/dashboards/d/widgets/sales/call',
+      { name: 'more', payload: { page: 2 }, period_type: 'day', target_date: '2026-07-20' },
+    ],
+  ]);
+  await answer('POST /orgs/o/dashboards/d/widgets/sales/call', { result: [1] });
+  await expect(result).resolves.toEqual([1]);
+  await unmount();
+  expect(resolveWidgetCaller('sales')).toBeUndefined();
+});
+
+test('without a period nothing is asked for', async () => {
+  const { rerender, state, ids } = await open();
+  await reply(request(20, 'open'), SALES);
+  await sent();
+  await rerender({ date: null });
+  await pass(120_000);
+  expect([state(), ids(), await sent()]).toEqual(['shown', [], []]);
+});

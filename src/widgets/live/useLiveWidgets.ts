@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { AppState } from 'react-native';
+import { useT } from '../../i18n/translate';
+import type { PeriodSelection } from '../../lib/periodSelection';
+import { useStableCallback } from '../../ui/timing/stableCallback';
+import { registerWidgetCallProvider } from '../host/calls/callProviders';
+import { startLiveWidgetAutoRefresh } from './autoRefresh';
+import { subscribeLiveWidgetsChanged } from './changes';
+import { createWidgetLoader } from './widgetLoader';
+import { widgetsRequest } from './widgetsRequest';
+
+type Options = {
+  /** The dashboard screen itself, whose loads are measured. */
+  feed?: boolean;
+};
+
+/** The widgets of a dashboard over a period, kept fresh for as long as the screen is there. */
+export function useLiveWidgets(
+  orgId: string | null | undefined,
+  dashboardId: string | null | undefined,
+  selection: PeriodSelection | null,
+  { feed = false }: Options = {},
+) {
+  const t = useT();
+  const [loader] = useState(createWidgetLoader);
+  const { widgets, context, answered, settledKey, failed, loading } = loader.loaded.useValue();
+  const request = widgetsRequest(orgId, dashboardId, selection);
+  const key = request?.key ?? null;
+  const isSettled = settledKey === key;
+
+  /** False when it failed. A load that is not to be noticed leaves the widgets in sight. */
+  const refetch = useStableCallback(async (showLoading = true) => {
+    if (request) {
+      return loader.load(request, showLoading ? (feed ? 'open' : 'visible') : 'silent');
+    }
+    loader.reset();
+    return true;
+  });
+
+  useEffect(() => {
+    void refetch();
+    if (key === null) return undefined;
+    return startLiveWidgetAutoRefresh(
+      () => void refetch(false),
+      (listener) => AppState.addEventListener('change', listener),
+    );
+  }, [key, feed, refetch]);
+
+  const follow = useStableCallback((change: Parameters<typeof loader.follow>[1]) => {
+    if (request) loader.follow(request, change);
+  });
+  useEffect(
+    () => (dashboardId ? subscribeLiveWidgetsChanged(dashboardId, follow) : undefined),
+    [dashboardId, follow],
+  );
+
+  useEffect(() => {
+    const unregister = registerWidgetCallProvider(loader.callerFor);
+    return () => {
+      unregister();
+      loader.reset();
+    };
+  }, [loader]);
+
+  return {
+    widgets,
+    widgetsDashboardId: answered?.dashboardId ?? null,
+    context,
+    loading: key !== null && (loading || !isSettled),
+    error: isSettled && failed ? t('common.unexpectedError') : null,
+    refetch,
+  };
+}

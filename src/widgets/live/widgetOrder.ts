@@ -1,0 +1,22 @@
+import type { LiveWidget } from '../../api/dashboards/liveWidgets';
+import { sameJson } from '../../lib/store';
+
+/** The widgets in the order of `orderedIds`; those that it doesn't name follow as they stood. */
+export function orderLiveWidgets(widgets: LiveWidget[], orderedIds: readonly string[]) {
+  const named = orderedIds.flatMap((id) => widgets.find((widget) => widget.id === id) ?? []);
+  const others = widgets.filter((widget) => !named.includes(widget));
+  return [...named, ...others].map((widget, position) => ({ ...widget, position }));
+}
+
+/**
+ * The new list with the old object of every widget that says the same: its document and its web view are kept
+ * by that object. The old list itself when nothing changed.
+ */
+export function keepUnchanged(old: LiveWidget[], fresh: LiveWidget[]): LiveWidget[] {
+  const kept = fresh.map((widget) => {
+    const known = old.find(({ id }) => id === widget.id);
+    return known && sameJson(known, widget) ? known : widget;
+  });
+  const same = kept.length === old.length && kept.every((widget, place) => widget === old[place]);
+  return same ? old : kept;
+}

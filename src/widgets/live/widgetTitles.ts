@@ -1,0 +1,13 @@
+import type { LiveWidget } from '../../api/dashboards/liveWidgets';
+
+/** By dashboard and widget, of the list loaded last. */
+const titles = new Map<string, Map<string, string>>();
+
+export function rememberWidgetTitles(dashboardId: string, widgets: readonly LiveWidget[]): void {
+  titles.set(dashboardId, new Map(widgets.map(({ id, title }) => [id, title])));
+}
+
+/** For screens that know a widget by its id alone. */
+export function widgetTitle(dashboardId: string, widgetId: string): string | undefined {
+  return titles.get(dashboardId)?.get(widgetId);
+}

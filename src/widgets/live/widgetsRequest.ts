@@ -1,0 +1,22 @@
+import type { PeriodParams } from '../../api/dashboards/period';
+import type { PeriodSelection } from '../../lib/periodSelection';
+import { widgetsQueryParams } from './periodParams';
+
+/** One dashboard over one period. Equal keys ask for the same. */
+export type WidgetsRequest = {
+  key: string;
+  orgId: string;
+  dashboardId: string;
+  params: PeriodParams;
+};
+
+/** Null while it isn't known what to ask for. */
+export function widgetsRequest(
+  orgId: string | null | undefined,
+  dashboardId: string | null | undefined,
+  selection: PeriodSelection | null,
+): WidgetsRequest | null {
+  if (!orgId || !dashboardId || !selection) return null;
+  const params = widgetsQueryParams(selection);
+  return { key: JSON.stringify([orgId, dashboardId, params]), orgId, dashboardId, params };
+}
