@@ -1,9 +1,6 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Easing, StyleSheet, useWindowDimensions } from 'react-native';
-
-const FADE_MS = 340;
-const SLIDE_MS = 680;
-const SHIFT = 28;
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { MovingView } from '../../platform/movingView';
 
 type Props = {
   /** "none" for the first view, "fade" from the right, "drop" from above. */
@@ -11,28 +8,33 @@ type Props = {
   children: ReactNode;
 };
 
-/** What a launch phase shows, on its way in. The toolkit's own animations do: the motion engine loads later. */
+/** What a launch phase shows, on its way in. */
 export function PhaseView({ entering, children }: Props) {
   const { height } = useWindowDimensions();
-  const [progress] = useState(() => new Animated.Value(entering === 'none' ? 1 : 0));
-
-  useEffect(() => {
-    if (entering === 'none') return;
-    Animated.timing(progress, {
-      toValue: 1,
-      duration: entering === 'drop' ? SLIDE_MS : FADE_MS,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: true,
-    }).start();
-  }, [entering, progress]);
-
-  const way = (from: number) =>
-    progress.interpolate({ inputRange: [0, 1], outputRange: [from, 0] });
-  const motion =
-    entering === 'drop'
-      ? { transform: [{ translateY: way(-height) }] }
-      : { opacity: progress, transform: [{ translateX: way(SHIFT) }] };
-  return <Animated.View style={[styles.whole, motion]}>{children}</Animated.View>;
+  const motions = {
+    none: null,
+    fade: {
+      frames: [
+        { at: 0, opacity: 0, x: 28 },
+        { at: 1, opacity: 1, x: 0 },
+      ],
+      ms: 340,
+      curve: 'out',
+    },
+    drop: {
+      frames: [
+        { at: 0, y: -height },
+        { at: 1, y: 0 },
+      ],
+      ms: 680,
+      curve: 'out',
+    },
+  } as const;
+  return (
+    <MovingView motion={motions[entering]} style={styles.whole}>
+      {children}
+    </MovingView>
+  );
 }
 
 const styles = StyleSheet.create({ whole: { flex: 1 } });
