@@ -1,0 +1,122 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { unexpectedErrorMessage } from '../../api/errors';
+import { useT } from '../../i18n/translate';
+import { MovingView } from '../../platform/movingView';
+import { notifyFailed } from '../../ui/feedback/saveFeedback';
+import AuroraScene from './aurora/AuroraScene';
+import { AuroraTitle } from './aurora/AuroraTitle';
+import { LockupPage } from './aurora/LockupPage';
+import { useConsent } from './consent/useConsent';
+import { DesktopFrame } from './DesktopFrame';
+import { CodeStep } from './email/CodeStep';
+import { EmailStep, type EmailInput } from './email/EmailStep';
+import { useEmailSignIn } from './email/useEmailSignIn';
+import { SignInFooter } from './SignInFooter';
+import { SignInSheets, type SignInSheet } from './SignInSheets';
+import TelegramLoginScreen from './telegram/TelegramLoginScreen';
+import { useTelegramLogin } from './telegram/useTelegramLogin';
+
+type Props = {
+  /** Above 0, the e-mail field takes the focus after that time: something else is still moving before it. */
+  autoFocusDelayMs?: number;
+  /** Called once somebody is signed in; `hasOrgs` says whether they belong to an organisation. */
+  onDone: (hasOrgs: boolean) => void;
+  variant?: 'phone' | 'desktop';
+};
+
+/** Signs a person in, by a code from an e-mail or through Telegram. */
+export default function AuthScreen({ autoFocusDelayMs = 0, onDone, variant = 'phone' }: Props) {
+  const t = useT();
+  const email = useEmailSignIn(onDone);
+  const telegram = useTelegramLogin(onDone);
+  const consent = useConsent();
+  const [typing, setTyping] = useState(false);
+  const [sheet, setSheet] = useState<SignInSheet | null>(null);
+  const emailInput = useRef<EmailInput>(null);
+  const [focusDelay] = useState(autoFocusDelayMs);
+  const desktop = variant === 'desktop';
+  const inTelegram = telegram.status !== 'idle';
+
+  useEffect(() => {
+    if (focusDelay === 0) return;
+    const timer = setTimeout(() => emailInput.current?.focus(), focusDelay);
+    return () => clearTimeout(timer);
+  }, [focusDelay]);
+
+  const telegramView = (
+    <TelegramLoginScreen
+      status={telegram.status}
+      openFailed={telegram.openFailed}
+      botUrl={telegram.botUrl}
+      embedded={desktop}
+      onOpenBot={telegram.openBot}
+      onRetry={telegram.start}
+      onCancel={() => {
+        telegram.cancel().catch(() => notifyFailed(unexpectedErrorMessage(), 'bar'));
+      }}
+    />
+  );
+
+  const step =
+    email.step === 'code' ? (
+      <CodeStep signIn={email} centered={desktop} />
+    ) : (
+      <View style={styles.emailStep}>
+        <AuroraTitle centered={desktop}>{t('onb.auth.title')}</AuroraTitle>
+        <EmailStep
+          email={email.email}
+          onChangeEmail={email.setEmail}
+          onFocusChange={setTyping}
+          onSubmit={email.submitEmail}
+          onTelegram={telegram.start}
+          consent={consent}
+          onConsentMore={() => setSheet('consent')}
+          inputRef={emailInput}
+          autoFocus={desktop}
+        />
+        <SignInFooter onLanguage={() => setSheet('language')} />
+      </View>
+    );
+
+  return (
+    <AuroraScene
+      paused={typing || email.step === 'code'}
+      dimmed={inTelegram || email.step === 'code'}
+      wide={desktop}
+    >
+      {desktop && (
+        <DesktopFrame contentKey={inTelegram ? 'telegram' : email.step}>
+          {inTelegram ? telegramView : step}
+        </DesktopFrame>
+      )}
+      {!desktop && inTelegram && telegramView}
+      {!desktop && !inTelegram && (
+        <LockupPage>
+          <MovingView
+            key={email.step}
+            motion={email.step === 'email' && focusDelay > 0 ? null : FROM_RIGHT}
+            style={email.step === 'email' && styles.atBottom}
+          >
+            {step}
+          </MovingView>
+        </LockupPage>
+      )}
+      {(desktop || !inTelegram) && <SignInSheets open={sheet} onClose={() => setSheet(null)} />}
+    </AuroraScene>
+  );
+}
+
+const FROM_RIGHT = {
+  frames: [
+    { at: 0, opacity: 0, x: 28 },
+    { at: 1, opacity: 1, x: 0 },
+  ],
+  ms: 340,
+  curve: 'out',
+} as const;
+
+const styles = StyleSheet.create({
+  atBottom: { marginTop: 'auto' },
+  emailStep: { gap: 20, paddingTop: 32 },
+});

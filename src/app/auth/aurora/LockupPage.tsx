@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardSpace } from '../../../platform/keyboardSpace';
+import BrandLockup from './BrandLockup';
+
+export const SIDE = 24;
+
+type Props = {
+  /** From the safe top of the screen to the lockup. */
+  above?: number;
+  /** From the content to the safe bottom of the screen. */
+  below?: number;
+  children: ReactNode;
+};
+
+/** A phone's page on the aurora: the lockup at the top, and the content in the room below it. */
+export function LockupPage({ above = 25, below = 16, children }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[
+        styles.page,
+        { paddingTop: Math.max(top, 24) + above, paddingBottom: bottom + below },
+      ]}
+    >
+      <View style={styles.lockup}>
+        <BrandLockup availableWidth={width - 2 * SIDE} />
+      </View>
+      {children}
+      <KeyboardSpace />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, paddingHorizontal: SIDE },
+  lockup: { alignItems: 'center' },
+});

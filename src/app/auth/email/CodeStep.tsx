@@ -1,0 +1,105 @@
+import { useRef, type ComponentRef } from 'react';
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { useT } from '../../../i18n/translate';
+import { Private } from '../../../ui/feedback/Private';
+import { AppText } from '../../../ui/text/AppText';
+import { fonts } from '../../../ui/tokens/fonts';
+import { tap } from '../../../ui/tokens/haptics';
+import { AURORA_INK_DIM } from '../aurora/AuroraScene';
+import { AuroraTitle } from '../aurora/AuroraTitle';
+import { CodeCells } from './CodeCells';
+import type { EmailSignIn } from './useEmailSignIn';
+
+type Props = { signIn: EmailSignIn; centered?: boolean };
+
+export function CodeStep({ signIn, centered = false }: Props) {
+  const { address, code, codeState, refusals, locked, resendIn } = signIn;
+  const t = useT();
+  const input = useRef<ComponentRef<typeof TextInput>>(null);
+  const align = centered && styles.centered;
+
+  return (
+    <View style={styles.step}>
+      <AuroraTitle centered={centered}>{t('onb.auth.codeTitle')}</AuroraTitle>
+      <Private>
+        <AppText style={[styles.address, align]}>
+          {t('onb.auth.codeSub', { email: address })}
+        </AppText>
+      </Private>
+      <View style={styles.code}>
+        <CodeCells
+          code={code}
+          state={codeState}
+          refusals={refusals}
+          onPress={() => {
+            tap();
+            input.current?.focus();
+          }}
+        />
+        <TextInput
+          ref={input}
+          aria-label={t('onb.auth.codeTitle')}
+          value={code}
+          onChangeText={signIn.typeCode}
+          autoFocus
+          caretHidden
+          // No length limit: "12-34-56" is pasted whole and cleaned then.
+          inputMode="numeric"
+          autoComplete="one-time-code"
+          style={styles.input}
+        />
+      </View>
+      {codeState === 'error' && (
+        <AppText role="alert" style={[styles.wrong, align]}>
+          {t('onb.auth.codeWrong')}
+        </AppText>
+      )}
+      <AppText style={[styles.hint, align]}>{t('onb.auth.codeSpamHint')}</AppText>
+      <View style={[styles.actions, centered && styles.actionsCentered]}>
+        <TextAction
+          label={resendIn > 0 ? t('onb.auth.resendIn', { sec: resendIn }) : t('onb.auth.resend')}
+          disabled={resendIn > 0 || locked}
+          onPress={signIn.resend}
+        />
+        <TextAction
+          label={t('onb.auth.changeEmail')}
+          disabled={locked}
+          onPress={signIn.changeEmail}
+        />
+      </View>
+    </View>
+  );
+}
+
+type TextActionProps = { label: string; disabled: boolean; onPress: () => void };
+
+function TextAction({ label, disabled, onPress }: TextActionProps) {
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      aria-disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.action, (disabled || pressed) && styles.dim]}
+    >
+      <AppText tabular style={styles.actionLabel}>
+        {label}
+      </AppText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { paddingTop: 44 },
+  centered: { textAlign: 'center' },
+  address: { marginTop: 10, fontSize: 16, lineHeight: 22, color: AURORA_INK_DIM },
+  code: { marginTop: 28 },
+  input: { position: 'absolute', top: 30, left: '50%', width: 1, height: 1, opacity: 0 },
+  wrong: { marginTop: 12, fontFamily: fonts.bodyMedium, color: '#FF9AA2' },
+  hint: { marginTop: 16, fontSize: 13, lineHeight: 19, color: AURORA_INK_DIM },
+  actions: { marginTop: 14, alignItems: 'flex-start' },
+  actionsCentered: { alignItems: 'center' },
+  action: { minHeight: 44, justifyContent: 'center' },
+  actionLabel: { fontFamily: fonts.bodySemi, fontSize: 15, color: '#FFFFFF' },
+  dim: { opacity: 0.5 },
+});

@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { AppState } from 'react-native';
+import { useForegroundPoll } from '../../../ui/timing/foregroundPoll';
+import { useStableCallback } from '../../../ui/timing/stableCallback';
+import { createTelegramLogin, TELEGRAM_POLL_MS } from './telegramLogin';
+
+/** The confirmation is seen for so long before the client opens. */
+const SUCCESS_MS = 550;
+
+export function useTelegramLogin(onDone: (hasOrgs: boolean) => void) {
+  const [login] = useState(createTelegramLogin);
+  const { status, openFailed, challenge, hasOrgs } = login.useValue();
+  const active = useAppActive();
+  const handOver = useStableCallback(onDone);
+
+  useEffect(() => {
+    void login.resume();
+    return login.leave;
+  }, [login]);
+
+  useForegroundPoll(login.poll, {
+    enabled: challenge !== null,
+    intervalMs: TELEGRAM_POLL_MS,
+    restartKey: challenge?.id,
+  });
+
+  // Only before the user's eyes: who still is in Telegram would miss that it worked.
+  useEffect(() => {
+    if (hasOrgs === null || !active) return;
+    const timer = setTimeout(() => {
+      login.handedOver();
+      handOver(hasOrgs);
+    }, SUCCESS_MS);
+    return () => clearTimeout(timer);
+  }, [hasOrgs, active, login, handOver]);
+
+  const { start, cancel, openBot } = login;
+  return { status, openFailed, botUrl: challenge?.botUrl ?? null, start, cancel, openBot };
+}
+
+function useAppActive(): boolean {
+  const [active, setActive] = useState(() => AppState.currentState === 'active');
+  useEffect(() => {
+    const changes = AppState.addEventListener('change', (state) => setActive(state === 'active'));
+    return () => changes.remove();
+  }, []);
+  return active;
+}

@@ -1,0 +1,3 @@
+import type { BalancedLines } from './balancedLines.types';
+
+export const balancedLines: BalancedLines = { textBreakStrategy: 'balanced' };

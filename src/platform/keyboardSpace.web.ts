@@ -1,0 +1,3 @@
+import type { KeyboardSpace as Twin } from './keyboardSpace.types';
+
+export const KeyboardSpace: Twin = () => null;
