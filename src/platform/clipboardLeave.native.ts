@@ -1,0 +1,3 @@
+import type { MayReadClipboard } from './clipboardLeave.types';
+
+export const mayReadClipboard: MayReadClipboard = async () => true;
