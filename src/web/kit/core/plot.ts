@@ -19,6 +19,11 @@ export function isNarrow(): boolean {
   return chartWidth <= 420;
 }
 
+/** Whether the plot leaves no room for texts above and below it. */
+export function isSmall(height: number): boolean {
+  return height <= 100;
+}
+
 export type Plot = {
   left: number;
   right: number;
@@ -30,9 +35,9 @@ export type Plot = {
 
 /** The part of a drawing of this height in which its marks stand. */
 export function layout(height: number): Plot {
-  const isSmall = height <= 100;
-  const bottom = height - (isSmall ? 8 : 34);
-  const top = Math.min(Math.max(isSmall ? 8 : 32, chartTopInset), bottom - 16);
+  const small = isSmall(height);
+  const bottom = height - (small ? 8 : 34);
+  const top = Math.min(Math.max(small ? 8 : 32, chartTopInset), bottom - 16);
   const { left, right } = sides();
   return { left, right, top, bottom, width: right - left, height: bottom - top };
 }
@@ -45,4 +50,10 @@ export function sides(): { left: number; right: number } {
 /** Data spread evenly from edge to edge; a single one stands in the middle. */
 export function pointX(plot: Plot, index: number, count: number): number {
   return plot.left + plot.width * (count > 1 ? index / (count - 1) : 0.5);
+}
+
+/** The place closest to `center` at which a text of this width stays inside the drawing. */
+export function insideX(center: number, width: number, margin = 4): number {
+  const reach = width / 2 + margin;
+  return clamp(center, reach, chartWidth - reach);
 }

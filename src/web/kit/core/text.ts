@@ -19,6 +19,11 @@ export function measureSvgText(text: string, weight = 600): number {
   return Math.max(width * (1 + (weight - 600) / 1e4), 6.4 * text.length);
 }
 
+/** The width of the widest label. */
+export function widestText(texts: readonly string[], weight?: number): number {
+  return Math.max(0, ...texts.map((text) => measureSvgText(text, weight)));
+}
+
 export type FittedText = { text: string; width: number };
 
 /** The text, cut with "…" where it is wider than `maxWidth`, and how wide it came out. */
@@ -26,8 +31,8 @@ export function fitMeasuredTextSized(text: string, maxWidth: number, weight = 60
   let fitted = text;
   let width = measureSvgText(text, weight);
   for (let length = text.length - 1; width > maxWidth && length > 0; length -= 1) {
-    // Half an emoji would show as a broken character.
-    fitted = `${text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '')}…`;
+    // Half an emoji would show as a broken character, and a space as a hole before the dots.
+    fitted = `${text.slice(0, length).replace(/[\s\uD800-\uDBFF]+$/, '')}…`;
     width = measureSvgText(fitted, weight);
   }
   return { text: fitted, width };
@@ -47,4 +52,24 @@ export function boxesOverlap(a: Box, b: Box, margin = 0): boolean {
     a.top < b.bottom + margin &&
     a.bottom > b.top - margin
   );
+}
+
+/** The room that a text of this width takes around its middle. */
+export function textBox(center: number, baseline: number, width: number): Box {
+  return {
+    left: center - width / 2 - 4,
+    right: center + width / 2 + 4,
+    top: baseline - 12,
+    bottom: baseline + 4,
+  };
+}
+
+/** Keeps texts off each other: answers whether a place is free, and takes it when it is. */
+export function freePlaces(): (place: Box, margin?: number) => boolean {
+  const taken: Box[] = [];
+  return (place, margin) => {
+    const isFree = !taken.some((other) => boxesOverlap(place, other, margin));
+    if (isFree) taken.push(place);
+    return isFree;
+  };
 }
