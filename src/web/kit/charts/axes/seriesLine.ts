@@ -1,0 +1,57 @@
+import type { ChartSeries, ChartSpec } from '../../core/chartSpec';
+import { CARD_COLOR } from '../../core/colors';
+import { mark, svgNode, type Attributes } from '../../core/nodes';
+import { linePath, type LinePoint } from '../../core/scale';
+import { circle } from '../../core/shapes';
+import { seriesValues } from '../../core/values';
+import type { ValueAxis } from './valueAxis';
+
+/** Parts the dots of a line from the line and from each other. */
+export const DOT_RIM: Attributes = { stroke: CARD_COLOR, 'stroke-width': 2 };
+
+export function linePoints(
+  spec: ChartSpec,
+  { field }: ChartSeries,
+  x: (index: number) => number,
+  y: ValueAxis,
+): LinePoint[] {
+  return seriesValues(spec, field).map((value, index) => ({
+    x: x(index),
+    y: y(value),
+    valid: value !== null,
+  }));
+}
+
+/** Draws a series as a line with a dot at each value, and returns how many dots it has. */
+export function appendSeriesLine(
+  document: Document,
+  svg: SVGElement,
+  { id }: ChartSeries,
+  points: readonly LinePoint[],
+  stroke: string,
+  lineLook: Attributes,
+  dotLook?: Attributes,
+): number {
+  svg.append(
+    svgNode(document, 'path', {
+      d: linePath(points),
+      fill: 'none',
+      stroke,
+      'stroke-linecap': 'round',
+      'stroke-linejoin': 'round',
+      ...lineLook,
+    }),
+  );
+  const [first, second] = points;
+  const isCrowded = !!first && !!second && second.x - first.x < 12;
+  points.forEach(({ x, y, valid }, index) => {
+    if (!valid) return;
+    const dot = circle(document, x, y, 5, stroke, dotLook);
+    // Dots that touch hide their line. On it they show only while their datum is active.
+    if (isCrowded && (points[index - 1]?.valid || points[index + 1]?.valid)) {
+      dot.setAttribute('opacity', '0');
+    }
+    svg.append(mark(dot, index, id));
+  });
+  return points.filter(({ valid }) => valid).length;
+}

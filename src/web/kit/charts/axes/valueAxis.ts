@@ -1,0 +1,37 @@
+import { domain, scale } from '../../core/scale';
+import type { Plot } from '../../core/plot';
+import { bar } from '../../core/shapes';
+
+/** Where a value stands between the bottom of the plot, the smallest of `values`, and its top. */
+export type ValueAxis = (value: number | null) => number;
+
+export function valueAxis(
+  plot: Plot,
+  values: readonly (number | null)[],
+  includeZero = true,
+): ValueAxis {
+  const [min, max] = domain(values, includeZero);
+  return (value) => scale(value ?? 0, min, max, plot.bottom, plot.top);
+}
+
+/** A bar between two heights, whichever is the upper one, that can be seen even when they are the same. */
+export function barBetween(
+  document: Document,
+  x: number,
+  width: number,
+  [from, to, least = 1]: [from: number, to: number, least?: number],
+  rx: number,
+  fill: string,
+  opacity = 1,
+): SVGRectElement {
+  return bar(
+    document,
+    x,
+    Math.min(from, to),
+    width,
+    Math.max(least, Math.abs(to - from)),
+    rx,
+    fill,
+    opacity < 1 ? { 'fill-opacity': opacity } : {},
+  );
+}
