@@ -1,11 +1,45 @@
 import type { ChartSpec } from '../../core/chartSpec';
+import { color } from '../../core/colors';
+import { mark } from '../../core/nodes';
+import { layout } from '../../core/plot';
+import { seriesValues } from '../../core/values';
+import { appendSeriesLine, DOT_RIM, linePoints } from './seriesLine';
+import { barBetween, valueAxis } from './valueAxis';
 
-// Not drawn yet: the chart says that it has no data.
+/** The first series as bars, the second as a line over them. */
 export function renderCombo(
-  _document: Document,
-  _svg: SVGElement,
-  _spec: ChartSpec,
-  _height: number,
+  document: Document,
+  svg: SVGElement,
+  spec: ChartSpec,
+  height: number,
 ): number {
-  return 0;
+  const [bars, trend] = spec.series;
+  if (!bars || !trend) return 0;
+  const plot = layout(height);
+  const values = seriesValues(spec, bars.field);
+  const y = valueAxis(plot, [...values, ...seriesValues(spec, trend.field)]);
+  const band = plot.width / Math.max(1, spec.data.length);
+  const center = (index: number) => plot.left + band * (index + 0.5);
+  const width = Math.max(4, 0.54 * band);
+
+  values.forEach((value, index) => {
+    if (value === null) return;
+    const x = center(index) - width / 2;
+    const fill = color(0, bars.tone);
+    svg.append(
+      mark(barBetween(document, x, width, [y(0), y(value)], 5, fill, 0.72), index, bars.id),
+    );
+  });
+  return (
+    values.filter((value) => value !== null).length +
+    appendSeriesLine(
+      document,
+      svg,
+      trend,
+      linePoints(spec, trend, center, y),
+      color(1, trend.tone),
+      { 'stroke-width': 4 },
+      DOT_RIM,
+    )
+  );
 }
