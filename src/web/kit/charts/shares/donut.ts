@@ -1,11 +1,80 @@
 import type { ChartSpec } from '../../core/chartSpec';
+import { CARD_COLOR, color, SECONDARY_TEXT } from '../../core/colors';
+import { formatValue } from '../../core/formatValue';
+import { mark, svgNode, svgText } from '../../core/nodes';
+import { chartWidth, layout, type Plot } from '../../core/plot';
+import { circle } from '../../core/shapes';
+import { fitMeasuredText, measureSvgText } from '../../core/text';
+import { positiveValues, sum } from '../../core/values';
+import { rowValue } from '../rows/rowTexts';
+import { donutPath } from './ring';
 
-// Not drawn yet: the chart says that it has no data.
+/** A ring of shares, clockwise from the top, and beside it what they are. */
 export function renderDonut(
-  _document: Document,
-  _svg: SVGElement,
-  _spec: ChartSpec,
-  _height: number,
+  document: Document,
+  svg: SVGElement,
+  spec: ChartSpec,
+  height: number,
 ): number {
-  return 0;
+  const [series] = spec.series;
+  const values = positiveValues(spec, series?.field);
+  const total = sum(values);
+  if (total === 0) return 0;
+
+  const plot = layout(height);
+  const hasList = spec.showValues === true;
+  const right = hasList ? plot.left + 0.43 * plot.width : plot.right;
+  const x = hasList ? (plot.left + right) / 2 : chartWidth / 2;
+  const y = plot.top + plot.height / 2;
+  const outer = Math.min(108, 0.42 * plot.height, 0.42 * (right - plot.left));
+  let angle = -Math.PI / 2;
+  values.forEach((value, index) => {
+    if (value === 0) return;
+    const end = angle + (value / total) * 2 * Math.PI;
+    const slice = svgNode(document, 'path', {
+      d: donutPath(x, y, outer, 0.62 * outer, angle, end),
+      fill: color(index),
+      stroke: CARD_COLOR,
+      // A whole ring has no neighbour to part it from.
+      'stroke-width': value < total ? 3 : 0,
+    });
+    svg.append(mark(slice, index, series?.id));
+    angle = end;
+  });
+  if (hasList) appendList(document, svg, spec, plot, right + 18, values, total);
+  return values.filter(Boolean).length;
+}
+
+function appendList(
+  document: Document,
+  svg: SVGElement,
+  { data, size }: ChartSpec,
+  plot: Plot,
+  left: number,
+  values: readonly number[],
+  total: number,
+): void {
+  const entries = data
+    .map(({ label }, index) => ({ label, index, value: values[index] ?? 0 }))
+    .filter(({ value }) => value > 0)
+    .slice(0, size === 'detail' ? 12 : 8);
+  const pitch = Math.min(20, plot.height / entries.length);
+  const first = plot.top + (plot.height - pitch * entries.length) / 2 + pitch / 2 + 4;
+  entries.forEach(({ label, index, value }, place) => {
+    const y = first + pitch * place;
+    const share = formatValue((value / total) * 100, { kind: 'percent' });
+    // Labels may come out wider than measured.
+    const room = (plot.right - left - 32 - 1.15 * measureSvgText(share, 700)) / 1.15;
+    svg.append(
+      circle(document, left + 4, y - 4, 4, color(index)),
+      svgText(document, fitMeasuredText(label, Math.max(24, room)), left + 14, y, SECONDARY_TEXT, {
+        'aria-label': label,
+        'data-pelmora-donut-label': '',
+      }),
+      rowValue(document, share, plot.right, y, {
+        fill: 'var(--text,#12182f)',
+        'data-pelmora-donut-share': '',
+      }),
+    );
+  });
 }
