@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { GlidingView } from '../../platform/glidingView';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
@@ -22,22 +21,18 @@ type Props<Value> = {
 /** A row of equal segments; the thumb follows `value`, not the press. */
 export function Segmented<Value extends string | number>(props: Props<Value>) {
   const { options, value, onChange, compact = false } = props;
-  const [segment, setSegment] = useState(0);
   const chosen = options.findIndex((option) => option.value === value);
-  const resting = Math.max(0, chosen);
-  // Counted in segments, so that a new width moves the thumb at once.
-  const place = useSharedValue(resting);
-  useEffect(() => place.set(withSpring(resting, SPRING)), [place, resting]);
-  const thumb = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() * segment }] }));
+  // Counted in its own width, so that a wider control takes the thumb along.
+  const place = { transform: [{ translateX: `${100 * Math.max(0, chosen)}%` }] };
 
   return (
-    <View
-      style={styles.track}
-      onLayout={({ nativeEvent }) =>
-        setSegment((nativeEvent.layout.width - 2 * INSET) / options.length)
-      }
-    >
-      {segment > 0 && <Animated.View style={[styles.thumb, { width: segment }, thumb]} />}
+    <View style={styles.track}>
+      <View style={styles.rail}>
+        <GlidingView
+          ms={SPRING.duration}
+          style={[styles.thumb, { width: `${100 / options.length}%` }, place]}
+        />
+      </View>
       {options.map((option, index) => (
         <Pressable
           key={option.value}
@@ -69,11 +64,9 @@ const styles = StyleSheet.create({
     backgroundColor: '#E9EBF4',
     borderRadius: radii.control,
   },
+  rail: { position: 'absolute', top: INSET, bottom: INSET, left: INSET, right: INSET },
   thumb: {
-    position: 'absolute',
-    top: INSET,
-    bottom: INSET,
-    left: INSET,
+    flex: 1,
     backgroundColor: colors.card,
     borderRadius: radii.control - INSET,
     boxShadow: '0 1px 4px rgba(18, 23, 43, 0.12)',

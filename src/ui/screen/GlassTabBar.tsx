@@ -1,8 +1,7 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
+import { GlidingView } from '../../platform/glidingView';
 import { colors, withAlpha } from '../tokens/colors';
 import { absoluteFill, radii } from '../tokens/shape';
 import { availableHomeTabs, type HomeTab } from './homeTabs';
@@ -48,13 +47,13 @@ export function GlassTabBar({
   const unread: Partial<Record<HomeTab, number>> = { pulse: unreadCount, agent: agentUnread };
 
   return (
-    <Animated.View
+    <GlidingView
+      ms={covered ? 220 : 170}
       aria-hidden={covered}
       pointerEvents={covered ? 'none' : 'box-none'}
       style={[
         styles.frame,
-        { bottom: getTabBarBottom('android', bottom) },
-        covered ? styles.covered : styles.uncovered,
+        { bottom: getTabBarBottom('android', bottom), opacity: covered ? 0 : 1 },
       ]}
     >
       <View role="tablist" style={[styles.pill, { width, paddingHorizontal: sidePadding }]}>
@@ -76,28 +75,26 @@ export function GlassTabBar({
           />
         ))}
       </View>
-    </Animated.View>
+    </GlidingView>
   );
 }
 
 type LensProps = { activeIndex: number; pitch: number; width: number };
 
 function Lens({ activeIndex, pitch, width }: LensProps) {
-  const place = useSharedValue(Math.max(0, activeIndex) * pitch);
-  const positioned = useRef(false);
-
-  useEffect(() => {
-    const motion = getTabBarLensMotion({ activeIndex, pitch, positioned: positioned.current });
-    if (!motion) return;
-    positioned.current = true;
-    place.set(motion.animated ? withSpring(motion.target, SLIDE) : motion.target);
-  }, [activeIndex, pitch, place]);
-
-  const sliding = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() }] }));
-  return <Animated.View pointerEvents="none" style={[styles.lens, { width }, sliding]} />;
+  // It has its first place without gliding there.
+  const motion = getTabBarLensMotion({ activeIndex, pitch, positioned: true });
+  if (!motion) return null;
+  return (
+    <GlidingView
+      pointerEvents="none"
+      ms={SLIDE_MS}
+      style={[styles.lens, { width, transform: [{ translateX: motion.target }] }]}
+    />
+  );
 }
 
-const SLIDE = { stiffness: 280, damping: 24, mass: 0.7 };
+const SLIDE_MS = 420;
 
 const styles = StyleSheet.create({
   frame: {
@@ -105,10 +102,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     alignItems: 'center',
-    transitionProperty: 'opacity',
   },
-  covered: { opacity: 0, transitionDuration: 220 },
-  uncovered: { opacity: 1, transitionDuration: 170 },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { GlidingView } from '../../platform/glidingView';
 import { RainbowSpinner } from '../motion/RainbowSpinner';
 import { colors } from '../tokens/colors';
 import { followPull } from './pullGesture';
@@ -33,16 +33,17 @@ export const RefreshControl: RefreshControlType = ({ refreshing, onRefresh, styl
       <div ref={area} style={{ display: 'contents' }}>
         {children}
       </div>
-      <Animated.View
+      <GlidingView
         pointerEvents="none"
+        // Under the finger it keeps up; let go, it settles.
+        ms={pulled === 0 ? 200 : 0}
         style={[
           styles.badge,
           { transform: [{ translateY: top }], opacity: refreshing ? 1 : pulled / TRIGGER },
-          pulled === 0 && styles.settling,
         ]}
       >
         <RainbowSpinner size={20} />
-      </Animated.View>
+      </GlidingView>
     </View>
   );
 };
@@ -61,5 +62,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     boxShadow: '0 2px 10px rgba(18, 23, 43, 0.16)',
   },
-  settling: { transitionProperty: ['transform', 'opacity'], transitionDuration: 200 },
 });
