@@ -58,7 +58,8 @@ export function SheetPanel(props: Props) {
           aria-label={t('common.close')}
           // Cards have a close button of their own, and a changed sheet doesn't close by a tap beside it.
           aria-hidden={card || dirty}
-          focusable={!card && !dirty}
+          // The keyboard has Escape for it.
+          tabIndex={-1}
           style={styles.backdrop}
           onPress={onPressBackdrop}
         />

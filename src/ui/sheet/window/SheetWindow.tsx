@@ -1,10 +1,12 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { hiddenFromAll } from '../../../platform/hiddenFromAll';
 import { ModalWindow } from '../../../platform/modalWindow';
 import { ToastHost } from '../../feedback/ToastHost';
 import { SheetFooterSpaceContext, useSheetFooterSpace } from '../footerSpace';
 import type { SheetProps } from '../Sheet';
+import { SheetCoverContext } from './sheetCover';
 import { SheetOpenedContext, useSheetOpened } from './sheetOpened';
 import { SheetPanel } from './SheetPanel';
 import { useSheetViewed } from './sheetViewed';
@@ -16,6 +18,7 @@ export function SheetWindow(props: SheetProps) {
   const open = visible && !left;
   const { opened, settle } = useSheetOpened(open, props.onOpened);
   const { space, report } = useSheetFooterSpace();
+  const [closeCover, setCloseCover] = useState<(() => void) | null>(null);
   useSheetViewed(name);
 
   function askToClose() {
@@ -25,20 +28,26 @@ export function SheetWindow(props: SheetProps) {
 
   function goBack() {
     if (!open || modalHost?.onRequestClose()) return;
-    if (onBack) onBack();
+    if (closeCover) closeCover();
+    else if (onBack) onBack();
     else askToClose();
   }
 
+  // Wrapped, since a state setter would call the function itself.
+  const takeCover = useCallback((close: (() => void) | null) => setCloseCover(() => close), []);
+
   const content = (
     <>
-      <SheetPanel
-        {...props}
-        open={open}
-        onOpened={settle}
-        onAskToClose={askToClose}
-        onPressBackdrop={() => !dirty && setLeft(true)}
-      />
-      {overlay}
+      <View style={styles.window} {...(closeCover ? hiddenFromAll : null)}>
+        <SheetPanel
+          {...props}
+          open={open}
+          onOpened={settle}
+          onAskToClose={askToClose}
+          onPressBackdrop={() => !dirty && setLeft(true)}
+        />
+      </View>
+      <SheetCoverContext value={takeCover}>{overlay}</SheetCoverContext>
     </>
   );
   return (
