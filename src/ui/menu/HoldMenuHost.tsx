@@ -1,0 +1,37 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useLingering } from '../motion/lingering';
+import { HOLD_MENU_LEAVES_MS, HoldMenu, type HoldMenuRequest } from './HoldMenu';
+
+export type HoldMenuHandle = {
+  /** Shows the menu, in place of one that is already there. */
+  open: (request: HoldMenuRequest) => void;
+  /** True when there was a menu to close. */
+  close: () => boolean;
+};
+
+/** Draws the menus of held rows over a sheet; to be given to it as its `overlay`. */
+export function HoldMenuHost({ ref }: { ref?: Ref<HoldMenuHandle> }) {
+  const [shown, setShown] = useState<{ request: HoldMenuRequest; order: number } | null>(null);
+  const { drawn, leaving } = useLingering(shown, HOLD_MENU_LEAVES_MS);
+  const order = useRef(0);
+
+  function close() {
+    setShown(null);
+    return shown !== null;
+  }
+
+  useImperativeHandle(ref, () => ({
+    open(request) {
+      order.current += 1;
+      setShown({ request, order: order.current });
+    },
+    close,
+  }));
+
+  return (
+    drawn && (
+      // Each menu grows afresh, also one that comes in place of another.
+      <HoldMenu key={drawn.order} request={drawn.request} leaving={leaving} onClose={close} />
+    )
+  );
+}

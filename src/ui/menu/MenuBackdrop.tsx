@@ -1,0 +1,25 @@
+import { useRef } from 'react';
+import { Pressable } from 'react-native';
+import { useT } from '../../i18n/translate';
+import { absoluteFill } from '../tokens/shape';
+
+/** Closes a menu by a press beside it. */
+export function MenuBackdrop({ onPress, testID }: { onPress: () => void; testID?: string }) {
+  const t = useT();
+  // The finger that opened the menu may still lie here: browsers take its leaving for a press.
+  const begun = useRef(false);
+  return (
+    <Pressable
+      testID={testID}
+      role="button"
+      aria-label={t('common.close')}
+      // The keyboard has Escape for it.
+      tabIndex={-1}
+      style={absoluteFill}
+      onPressIn={() => (begun.current = true)}
+      onPress={() => {
+        if (begun.current) onPress();
+      }}
+    />
+  );
+}

@@ -1,0 +1,6 @@
+import { DropdownMenu } from '../../platform/dropdownMenu';
+import type { MenuViewProps } from './MenuView.types';
+
+export function MenuView(props: MenuViewProps) {
+  return <DropdownMenu colorScheme="light" {...props} />;
+}
