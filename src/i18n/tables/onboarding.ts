@@ -2,7 +2,7 @@ import { table } from '../table';
 
 export const onboarding = table({
   'onb.auth.title': {
-    ru: 'Вход в приложение',
+    ru: 'Вход в\u00A0приложение',
     kk: 'Қолданбаға кіру',
     ky: 'Колдонмого кирүү',
     uz: 'Ilovaga kirish',
@@ -18,7 +18,7 @@ export const onboarding = table({
     tr: 'Bu verilerin paylaşılmasına onay veriyorum',
   },
   'onb.auth.aiConsentShort': {
-    ru: 'Даю согласие передавать обезличенные данные ИИ-сервисам Anthropic (Claude) и OpenAI (ChatGPT).',
+    ru: 'Даю согласие передавать обезличенные данные ИИ-сервисам Anthropic (Claude) и\u00A0OpenAI (ChatGPT).',
     kk: 'Anthropic (Claude) және OpenAI (ChatGPT) ИИ-сервистеріне иесіздендірілген деректерді беруге келісемін.',
     ky: 'Anthropic (Claude) жана OpenAI (ChatGPT) ИИ-сервистерине анонимдештирилген маалыматтарды берүүгө макулмун.',
     uz: 'Anthropic (Claude) va OpenAI (ChatGPT) AI xizmatlariga anonimlashtirilgan maʼlumotlarni uzatishga roziman.',
@@ -90,7 +90,7 @@ export const onboarding = table({
     tr: 'Kod doğru değil. Tekrar deneyin',
   },
   'onb.auth.codeSpamHint': {
-    ru: 'Письмо может попасть в «Спам» или «Промоакции» — проверьте и там. Код действует 2 часа.',
+    ru: 'Письмо может попасть в «Спам» или «Промоакции» — проверьте и\u00A0там. Код действует 2 часа.',
     kk: 'Хат «Спам» немесе «Промоакциялар» қалтасына түсуі мүмкін, сол жерді де қараңыз. Код 2 сағат жарамды.',
     ky: 'Кат «Спам» же «Промоакциялар» папкасына түшүшү мүмкүн, ал жерди да караңыз. Код 2 саат жарактуу.',
     uz: 'Xat «Spam» yoki «Reklama» jildiga tushishi mumkin, u yerni ham tekshiring. Kod 2 soat amal qiladi.',
@@ -106,7 +106,7 @@ export const onboarding = table({
     tr: 'Kodu tekrar gönder',
   },
   'onb.auth.resendIn': {
-    ru: 'Отправить ещё раз через {sec} с',
+    ru: 'Отправить ещё раз через {sec}\u00A0с',
     kk: 'Кодты қайта жіберу: {sec} с',
     ky: 'Кодду кайра жөнөтүү: {sec} с',
     uz: 'Kodni qayta yuborish: {sec} s',
@@ -178,7 +178,7 @@ export const onboarding = table({
     tr: 'Anladım',
   },
   'onb.auth.telegramTitle': {
-    ru: 'Подтвердите в Telegram',
+    ru: 'Подтвердите в\u00A0Telegram',
     kk: 'Telegram-да растаңыз',
     ky: 'Telegram’да ырастаңыз',
     uz: 'Telegramda tasdiqlang',
@@ -186,7 +186,7 @@ export const onboarding = table({
     tr: 'Telegram’da onaylayın',
   },
   'onb.auth.telegramInstructions': {
-    ru: 'Сейчас откроется бот в Telegram. Нажмите в нём «Подтвердить» и вернитесь в приложение.',
+    ru: 'Сейчас откроется бот в\u00A0Telegram. Нажмите в\u00A0нём «Подтвердить» и\u00A0вернитесь в\u00A0приложение.',
     kk: 'Қазір Telegram боты ашылады. Ботта «Растау» түймесін басып, қолданбаға оралыңыз.',
     ky: 'Азыр Telegram боту ачылат. Ботто «Ырастоо» баскычын басып, колдонмого кайтыңыз.',
     uz: 'Hozir Telegram boti ochiladi. Botda «Tasdiqlash» tugmasini bosing va ilovaga qayting.',
@@ -266,7 +266,7 @@ export const onboarding = table({
     tr: 'Yeniden başlatın veya başka bir giriş yöntemi seçin.',
   },
   'onb.auth.telegramOpenFailed': {
-    ru: 'Не удалось открыть Telegram. Проверьте, что он установлен, и нажмите кнопку ниже.',
+    ru: 'Не удалось открыть Telegram. Проверьте, что он установлен, и\u00A0нажмите кнопку ниже.',
     kk: 'Telegram ашылмады. Оның орнатылғанын тексеріп, төмендегі түймені басыңыз.',
     ky: 'Telegram ачылган жок. Анын орнотулганын текшерип, төмөнкү баскычты басыңыз.',
     uz: 'Telegram ochilmadi. U oʻrnatilganini tekshirib, quyidagi tugmani bosing.',
@@ -330,7 +330,7 @@ export const onboarding = table({
     tr: 'Bot bağlantısının QR kodu',
   },
   'onb.orgStart.joinTitle': {
-    ru: 'Вступите в организацию',
+    ru: 'Вступите в\u00A0организацию',
     kk: 'Ұйымға қосылыңыз',
     ky: 'Уюмга кошулуңуз',
     uz: 'Tashkilotga qoʻshiling',
@@ -338,7 +338,7 @@ export const onboarding = table({
     tr: 'Bir kuruluşa katılın',
   },
   'onb.orgStart.joinSub': {
-    ru: 'Попросите директора прислать приглашение и вставьте сюда код или ссылку. Перед вступлением покажем организацию и вашу роль.',
+    ru: 'Попросите директора прислать приглашение и\u00A0вставьте сюда код или ссылку. Перед вступлением покажем организацию и\u00A0вашу роль.',
     kk: 'Директордан шақыру жіберуін сұраңыз да, код пен сілтеменің бірін осында қойыңыз. Қосылмас бұрын ұйым мен рөліңізді көрсетеміз.',
     ky: 'Директордон чакыруу жөнөтүүсүн сураңыз да, кодду же шилтемени бул жерге коюңуз. Кошулардан мурун уюмду жана ролуңузду көрсөтөбүз.',
     uz: 'Direktordan taklif yuborishini soʻrang va kod yoki havolani shu yerga qoʻying. Qoʻshilishdan oldin tashkilot va rolingizni koʻrsatamiz.',
@@ -402,7 +402,7 @@ export const onboarding = table({
     tr: 'Çıkış yap',
   },
   'onb.invited.titleNamed': {
-    ru: '{name}, вас приглашают в организацию',
+    ru: '{name}, вас приглашают в\u00A0организацию',
     kk: '{name}, сізді ұйымға шақырады',
     ky: '{name}, сизди уюмга чакырышат',
     uz: '{name}, sizni tashkilotga taklif qilishyapti',
@@ -410,7 +410,7 @@ export const onboarding = table({
     tr: '{name}, bir kuruluşa davet edildiniz',
   },
   'onb.invited.title': {
-    ru: 'Вас приглашают в организацию',
+    ru: 'Вас приглашают в\u00A0организацию',
     kk: 'Сізді ұйымға шақырады',
     ky: 'Сизди уюмга чакырышат',
     uz: 'Sizni tashkilotga taklif qilishyapti',

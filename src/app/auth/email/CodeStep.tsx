@@ -1,6 +1,7 @@
 import { useRef, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
+import { balancedLines } from '../../../platform/balancedLines';
 import { Private } from '../../../ui/feedback/Private';
 import { AppText } from '../../../ui/text/AppText';
 import { fonts } from '../../../ui/tokens/fonts';
@@ -22,7 +23,7 @@ export function CodeStep({ signIn, centered = false }: Props) {
     <View style={styles.step}>
       <AuroraTitle centered={centered}>{t('onb.auth.codeTitle')}</AuroraTitle>
       <Private>
-        <AppText style={[styles.address, align]}>
+        <AppText {...balancedLines} style={[balancedLines.style, styles.address, align]}>
           {t('onb.auth.codeSub', { email: address })}
         </AppText>
       </Private>

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { TextKey } from '../../../i18n/dictionary';
 import { useT } from '../../../i18n/translate';
+import { balancedLines } from '../../../platform/balancedLines';
 import { CheckIcon } from '../../../ui/icons/icons';
 import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
 import { AppText } from '../../../ui/text/AppText';
@@ -41,7 +42,9 @@ export default function TelegramLoginScreen({ embedded = false, ...props }: Prop
   if (embedded) {
     return (
       <View style={styles.embedded}>
-        <Head {...props} centered />
+        <View>
+          <Head {...props} centered />
+        </View>
         {props.botUrl !== null && <BotCode link={props.botUrl} />}
         <Actions {...props} />
       </View>
@@ -68,9 +71,13 @@ function Head({ status, centered = false }: Pick<Props, 'status'> & { centered?:
       <AppText style={[styles.instructions, align]}>{t('onb.auth.telegramInstructions')}</AppText>
       <View aria-live="polite" style={styles.card}>
         <Indicator status={status} />
-        <AppText style={styles.status}>{t(STATUS_TEXTS[status])}</AppText>
+        <AppText {...balancedLines} style={[balancedLines.style, styles.status]}>
+          {t(STATUS_TEXTS[status])}
+        </AppText>
         {status === 'success' && (
-          <AppText style={styles.caption}>{t('onb.auth.telegramContinuing')}</AppText>
+          <AppText style={[styles.caption, styles.continuing]}>
+            {t('onb.auth.telegramContinuing')}
+          </AppText>
         )}
       </View>
     </>
@@ -111,7 +118,9 @@ function Actions({ status, openFailed, onOpenBot, onRetry, onCancel }: Props) {
 
   return (
     <View style={styles.actions}>
-      <AppText style={styles.caption}>{t(over ? 'onb.auth.telegramRetryHint' : hint)}</AppText>
+      <AppText {...balancedLines} style={[balancedLines.style, styles.caption]}>
+        {t(over ? 'onb.auth.telegramRetryHint' : hint)}
+      </AppText>
       <PillButton
         tone="solid"
         label={t(over ? 'onb.auth.telegramRetry' : 'onb.auth.telegramOpenBot')}
@@ -187,6 +196,7 @@ const styles = StyleSheet.create({
   codeTexts: { flex: 1, gap: 4 },
   codeTitle: { fontFamily: fonts.bodySemi, fontSize: 16, color: '#FFFFFF' },
   codeHint: { fontSize: 14, lineHeight: 20, color: AURORA_INK_DIM },
+  continuing: { marginTop: 4 },
   actions: { gap: 14 },
   other: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
   otherLabel: { fontFamily: fonts.bodySemi, fontSize: 15, color: '#FFFFFF' },
