@@ -6,7 +6,7 @@ export type Dashboard = {
   name: string;
   /** The places of business whose data it draws on. */
   pointIds: string[];
-  /** Folded away in the list of dashboards, for this user. */
+  /** Folded away in the list of dashboards. */
   hidden: boolean;
   createdAt: string;
   createdBy: string | null;

@@ -2,9 +2,11 @@ import { useState } from 'react';
 import { useT } from '../../i18n/translate';
 import { openRoute } from '../../lib/navigation';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
+import type { SaveOutcome } from '../../ui/feedback/saveFeedback';
 import { press } from '../../ui/tokens/haptics';
 import { removeDashboardWithFeedback, setDashboardHiddenWithFeedback } from '../actionFeedback';
 import { firstVisibleDashboard, type Dashboard } from '../dashboard';
+import { refreshDashboards } from '../dashboards';
 import NewDashboardSheet from '../newDashboard/NewDashboardSheet';
 import { RenameDashboardSheet } from '../RenameDashboardSheet';
 import { requestOpenDashboard } from '../requests';
@@ -41,10 +43,8 @@ export default function ClassicDashboardPicker({ onSwitchDashboard, ...picker }:
   function setHidden({ id }: Dashboard, hidden: boolean) {
     const next = firstVisibleDashboard(dashboards, id);
     if (hidden && id === selectedDashboardId && next && !next.hidden) onSwitchDashboard(next.id);
-    void setDashboardHiddenWithFeedback(id, hidden, {
-      hidden: t('dash.hiddenToast'),
-      shown: t('dash.shownToast'),
-    });
+    const texts = { hidden: t('dash.hiddenToast'), shown: t('dash.shownToast') };
+    void followUp(setDashboardHiddenWithFeedback(id, hidden, texts));
   }
 
   function dashActions(dashboard: Dashboard) {
@@ -63,7 +63,8 @@ export default function ClassicDashboardPicker({ onSwitchDashboard, ...picker }:
               {
                 label: t('dash.deleteAction'),
                 destructive: true,
-                onPress: () => void removeDashboardWithFeedback(dashboard.id, t('dm.deleted')),
+                onPress: () =>
+                  void followUp(removeDashboardWithFeedback(dashboard.id, t('dm.deleted'))),
               },
             ]
           : []),
@@ -101,4 +102,10 @@ export default function ClassicDashboardPicker({ onSwitchDashboard, ...picker }:
       />
     </ClassicPickerSheet>
   );
+}
+
+/** A change is often refused because somebody else has just removed the dashboard. */
+async function followUp(change: Promise<SaveOutcome<void>>) {
+  const { ok } = await change;
+  if (!ok) refreshDashboards().catch(() => {});
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { matchesSearch } from '../../lib/searchText';
 import { SearchField } from '../../ui/controls/SearchField';
@@ -44,7 +44,7 @@ export function SearchedRows<Item extends { id: string; name: string }>(props: P
         )}
         ListHeaderComponent={<>{first}</>}
         ListEmptyComponent={
-          <>{items.length === 0 ? empty : <EmptyLine>{t('dlist.nothing')}</EmptyLine>}</>
+          <View>{items.length === 0 ? empty : <EmptyLine>{t('dlist.nothing')}</EmptyLine>}</View>
         }
       />
     </>
