@@ -17,13 +17,12 @@ const DashboardScreen = lazy(() => import('../../widgets/feed/DashboardScreen'))
 const ProfileScreen = lazy(() => import('../../profile/ProfileScreen'));
 
 type Props = {
-  onCreateOrg: () => void;
   onLeftLastOrg: () => void;
   onLogout: () => void;
 };
 
 /** The five tabs, and the one place that answers what other features ask of them. */
-export function HomeScreen({ onCreateOrg, onLeftLastOrg, onLogout }: Props) {
+export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
   const wanted = useHomeTab();
   const { chatEnabled, chatAllowed } = chatAccess(useCurrentOrgObject());
   const { tabEnabled: agentEnabled, sceneAllowed } = useAgentSection();

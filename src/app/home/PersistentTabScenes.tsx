@@ -17,26 +17,30 @@ export function PersistentTabScenes({ active, scenes, keepDrawn = [] }: Props) {
   const [visited, setVisited] = useState<HomeTab[]>(['reports']);
   if (!visited.includes(active)) setVisited([...visited, active]);
 
-  return (Object.keys(scenes) as HomeTab[])
-    .filter((tab) => tab === active || visited.includes(tab))
-    .map((tab) => {
-      const isShown = tab === active;
-      const drawn = keepDrawn.includes(tab);
-      return (
-        <View
-          key={tab}
-          testID={`scene-${tab}`}
-          renderToHardwareTextureAndroid={!isShown && drawn}
-          {...(!isShown && hiddenFromAll)}
-          style={[styles.scene, isShown ? styles.shown : { opacity: drawn ? DRAWN_INVISIBLE : 0 }]}
-        >
-          <SceneActiveProvider active={isShown}>{scenes[tab]}</SceneActiveProvider>
-        </View>
-      );
-    });
+  const tabs = (Object.keys(scenes) as HomeTab[]).filter((tab) => visited.includes(tab));
+  return (
+    <View style={styles.whole}>
+      {tabs.map((tab) => {
+        const isShown = tab === active;
+        const hidden = { opacity: keepDrawn.includes(tab) ? DRAWN_INVISIBLE : 0 };
+        return (
+          <View
+            key={tab}
+            testID={`scene-${tab}`}
+            renderToHardwareTextureAndroid={!isShown && keepDrawn.includes(tab)}
+            {...(!isShown && hiddenFromAll)}
+            style={[styles.scene, isShown ? styles.shown : hidden]}
+          >
+            <SceneActiveProvider active={isShown}>{scenes[tab]}</SceneActiveProvider>
+          </View>
+        );
+      })}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
+  whole: { flex: 1 },
   scene: absoluteFill,
   shown: { zIndex: 1 },
 });

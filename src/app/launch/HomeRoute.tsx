@@ -5,7 +5,6 @@ import { logout } from './session';
 export function HomeRoute() {
   return (
     <HomeScreen
-      onCreateOrg={() => launchPhase.set('onb')}
       onLeftLastOrg={() => launchPhase.set('org-choice')}
       onLogout={() => logout('user')}
     />

@@ -11,7 +11,6 @@ const AuthScreen = lazy(() => import('../auth/AuthScreen'));
 const BootFailed = lazy(() => import('../boot/BootFailed'));
 const InvitedScreen = lazy(() => import('../invitation/InvitedScreen'));
 const OrganizationStartScreen = lazy(() => import('../invitation/OrganizationStartScreen'));
-const OnboardingStart = lazy(() => import('./OnboardingStart'));
 
 /** The tour's view slides away first; a keyboard would cut into that. */
 const AFTER_TOUR_MS = 680;
@@ -35,8 +34,6 @@ function content(phase: ShownPhase, before: ShownPhase) {
       );
     case 'org-choice':
       return <OrganizationStartScreen onJoin={resolveInvite} onLogout={() => logout('user')} />;
-    case 'onb':
-      return <OnboardingStart onClose={() => launchPhase.set('app')} />;
     case 'app':
       return <BootedApp />;
     default:

@@ -1,7 +1,7 @@
 import { createStore } from '../../lib/store';
 
 /** What the whole screen shows; every start begins with `boot`, and nothing returns to it. */
-export type LaunchPhase = 'boot' | 'training' | 'auth' | 'org-choice' | 'onb' | 'app';
+export type LaunchPhase = 'boot' | 'training' | 'auth' | 'org-choice' | 'app';
 
 export const launchPhase = createStore<LaunchPhase>('boot');
 

@@ -2,14 +2,6 @@ import { table } from '../table';
 
 /** What the screens over the home screen are called. */
 export const screens = table({
-  'screen.onboarding': {
-    ru: 'Новая организация',
-    kk: 'Жаңа ұйым',
-    ky: 'Жаңы уюм',
-    uz: 'Yangi tashkilot',
-    en: 'New organization',
-    tr: 'Yeni kuruluş',
-  },
   'screen.widget-detail': {
     ru: 'Виджет',
     kk: 'Виджет',
