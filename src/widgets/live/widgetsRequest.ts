@@ -1,6 +1,6 @@
 import type { PeriodParams } from '../../api/dashboards/period';
 import type { PeriodSelection } from '../../lib/periodSelection';
-import { widgetsQueryParams } from './periodParams';
+import { widgetsQueryParams } from '../../api/dashboards/periodParams';
 
 /** One dashboard over one period. Equal keys ask for the same. */
 export type WidgetsRequest = {

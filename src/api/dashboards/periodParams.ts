@@ -1,4 +1,4 @@
-import type { PeriodKind, PeriodParams } from '../../api/dashboards/period';
+import type { PeriodKind, PeriodParams } from './period';
 import type { PeriodSelection } from '../../lib/periodSelection';
 
 /** A period as the service is asked for it. */

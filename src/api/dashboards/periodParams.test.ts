@@ -1,4 +1,4 @@
-import type { PeriodKind } from '../../api/dashboards/period';
+import type { PeriodKind } from './period';
 import type { PeriodSelection } from '../../lib/periodSelection';
 import { widgetPreviewParams } from './periodParams';
 

@@ -1,0 +1,32 @@
+import { dateFromKey } from '../lib/dayKey';
+import { REFERENCE_DAY } from '../lib/periods';
+import { fmtDayMonthFull, fmtDayMonthShort } from './dates';
+
+/** Days by their keys, as periods are named by them: the year only when it is not the present one. */
+
+const RANGE_DASH = ' – ';
+
+/** "5 янв", "Jan 5, 2024". */
+export function fmtDay(dayKey: string): string {
+  return fmtDayMonthShort(...dateParts(dayKey));
+}
+
+/** "5 января", "January 5, 2024". */
+export function fmtDayFull(dayKey: string): string {
+  return fmtDayMonthFull(...dateParts(dayKey));
+}
+
+export function fmtDays(startKey: string, endKey: string): string {
+  return fmtDay(startKey) + RANGE_DASH + fmtDay(endKey);
+}
+
+/** A range of one day is that day in full. */
+export function fmtRangeDates({ startKey, endKey }: { startKey: string; endKey: string }): string {
+  return startKey === endKey ? fmtDayFull(startKey) : fmtDays(startKey, endKey);
+}
+
+function dateParts(dayKey: string): [day: number, month: number, year: number | undefined] {
+  const date = dateFromKey(dayKey);
+  const year = date.getFullYear();
+  return [date.getDate(), date.getMonth(), year === REFERENCE_DAY.y ? undefined : year];
+}

@@ -1,0 +1,70 @@
+import { keyFromDate, todayParts, weekdayPlace, type DayParts } from './dayKey';
+import type { CustomPeriod } from './periodSelection';
+
+/** The periods that a dashboard can be read over, counted from one day. */
+
+/** Today as it was when the client started: what is on offer must not change while somebody chooses. */
+export const REFERENCE_DAY: DayParts = todayParts();
+export const REFERENCE_KEY = dayBefore(REFERENCE_DAY, 0);
+
+export type PeriodWeek = { id: string; startKey: string; endKey: string };
+export type PeriodMonth = { year: number; month: number };
+
+/** The present week first. */
+export const PERIOD_WEEKS = periodWeeks(REFERENCE_DAY, 30);
+/** From the present month back to the last December. */
+export const PERIOD_MONTHS = periodMonths(REFERENCE_DAY);
+
+/** The ranges that end on the reference day. */
+export const CUSTOM_PERIOD_PRESETS = [
+  { id: 'last7', days: 7, labelKey: 'dash.presetLast7' },
+  { id: 'last30', days: 30, labelKey: 'dash.presetLast30' },
+  { id: 'quarter', days: 90, labelKey: 'dash.presetQuarter' },
+  { id: 'ytd', days: 185, labelKey: 'dash.presetYtd' },
+] as const;
+
+/** The week so many weeks ago, from Monday to Sunday; its last day may be yet to come. */
+export function weekAgo(weeks: number, today = REFERENCE_DAY): PeriodWeek {
+  const daysSinceSunday = weekdayPlace(new Date(today.y, today.m, today.d)) - 6 + 7 * weeks;
+  return {
+    id: `w${weeks}`,
+    startKey: dayBefore(today, daysSinceSunday + 6),
+    endKey: dayBefore(today, daysSinceSunday),
+  };
+}
+
+export function periodWeeks(today: DayParts, count: number): PeriodWeek[] {
+  return Array.from({ length: count }, (_, weeks) => weekAgo(weeks, today));
+}
+
+export function periodMonths({ y, m }: DayParts): PeriodMonth[] {
+  return Array.from({ length: m + 2 }, (_, ago) => {
+    const first = new Date(y, m - ago, 1);
+    return { year: first.getFullYear(), month: first.getMonth() };
+  });
+}
+
+/** The first preset where the id is none of them. */
+export function customPreset(id: string | null) {
+  return CUSTOM_PERIOD_PRESETS.find((preset) => preset.id === id) ?? CUSTOM_PERIOD_PRESETS[0];
+}
+
+/** The days picked from the calendar; while one of them is missing, those of the preset. */
+export function customPeriodSelection(
+  { start, end }: { start: string | null; end: string | null },
+  presetId: string | null,
+  today = REFERENCE_DAY,
+): CustomPeriod {
+  if (start && end) return { period: 'custom', startKey: start, endKey: end };
+  const { days } = customPreset(presetId);
+  return {
+    period: 'custom',
+    startKey: dayBefore(today, days - 1),
+    endKey: dayBefore(today, 0),
+  };
+}
+
+/** Counted by the calendar: a day on which the clocks change has no 24 hours. */
+function dayBefore({ y, m, d }: DayParts, days: number): string {
+  return keyFromDate(new Date(y, m, d - days));
+}

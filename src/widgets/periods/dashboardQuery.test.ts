@@ -1,0 +1,63 @@
+import { setLocale } from '../../i18n/locale';
+import { weekAgo } from '../../lib/periods';
+import type { PeriodSelection } from '../../lib/periodSelection';
+import { dashboardQueryToSelection, periodQuery, type DashboardQuery } from './dashboardQuery';
+import { FIRST_CHOICE, periodSelection, type PeriodChoice } from './periodChoice';
+
+// The client was started on 5 August 2026 and is still open in the next week.
+jest.mock('../../lib/dayKey', () => ({
+  ...jest.requireActual<object>('../../lib/dayKey'),
+  todayParts: () => ({ y: 2026, m: 7, d: 5 }),
+}));
+
+beforeAll(() => setLocale('en'));
+
+test.each<[Partial<PeriodChoice>, Partial<DashboardQuery>]>([
+  [
+    { tab: 'day', dayKey: '2025-0-31' },
+    { token: '2025-0-31', label: 'January 31, 2025' },
+  ],
+  [
+    { tab: 'week', week: weekAgo(3) },
+    { token: 'w3', label: 'Jul 13 – Jul 19' },
+  ],
+  [
+    { tab: 'month', month: { year: 2026, month: 2 } },
+    { token: '2026-2', label: 'March 2026' },
+  ],
+  [
+    { tab: 'custom', draft: { start: '2026-0-30', end: '2026-1-2' } },
+    { token: '2026-0-30|2026-1-2', label: 'Jan 30 – Feb 2', days: 4 },
+  ],
+  [
+    { tab: 'custom', draft: { start: '2026-0-5', end: '2026-0-5' } },
+    { token: '2026-0-5|2026-0-5', label: 'Jan 5 – Jan 5', days: 1 },
+  ],
+  [
+    { tab: 'custom', presetId: 'last30' },
+    { token: 'last30', label: 'Last 30 days', days: 30 },
+  ],
+  // After the first day picked from the calendar.
+  [
+    { tab: 'custom', presetId: null, draft: { start: '2026-0-5', end: null } },
+    { token: 'last7', label: 'Last 7 days', days: 7 },
+  ],
+])('%j is told and read back', (changed, told) => {
+  const choice = { ...FIRST_CHOICE, ...changed };
+  const query = periodQuery(choice);
+  expect(query).toEqual({ period: choice.tab, ...told });
+  expect(dashboardQueryToSelection(query)).toEqual(periodSelection(choice));
+});
+
+test.each<[Parameters<typeof dashboardQueryToSelection>[0], PeriodSelection]>([
+  [
+    { period: 'week', token: 'w' },
+    { period: 'week', anyDayKeyInWeek: '2026-7-9' },
+  ],
+  [
+    { period: 'month', token: '7' },
+    { period: 'month', year: 2026, month: 7 },
+  ],
+])('an older query: %j', (query, selection) => {
+  expect(dashboardQueryToSelection(query)).toEqual(selection);
+});

@@ -1,0 +1,86 @@
+import type { PeriodKind } from '../../api/dashboards/period';
+import {
+  rangeChoiceLabel,
+  rangeChoiceSelection,
+  type RangeChoice,
+} from '../../dashboards/rangeChoice';
+import { fmtMonthYear } from '../../i18n/dates';
+import { fmtDayFull, fmtDays, fmtRangeDates } from '../../i18n/periodDates';
+import { t } from '../../i18n/translate';
+import { calendarDaysAgo, dateFromKey } from '../../lib/dayKey';
+import { customPeriodSelection, customPreset, REFERENCE_DAY, weekAgo } from '../../lib/periods';
+import type { CustomPeriod, PeriodSelection } from '../../lib/periodSelection';
+import type { PeriodChoice } from './periodChoice';
+
+/** What is on screen, told to the AI editor and whatever else opens from a dashboard. */
+export type DashboardQuery = PeriodQuery & { dashboard: string; org: string };
+
+export type PeriodQuery = {
+  period: PeriodKind;
+  /** Names the period within its kind; see `dashboardQueryToSelection`. */
+  token: string;
+  label: string;
+  /** Of a custom period only. */
+  days?: number;
+};
+
+export function periodQuery(choice: PeriodChoice): PeriodQuery {
+  const { dayKey, week, month, draft } = choice;
+  switch (choice.tab) {
+    case 'day':
+      return { period: 'day', token: dayKey, label: fmtDayFull(dayKey) };
+    case 'week':
+      return { period: 'week', token: week.id, label: fmtDays(week.startKey, week.endKey) };
+    case 'month': {
+      const token = `${month.year}-${month.month}`;
+      return { period: 'month', token, label: fmtMonthYear(month.month, month.year) };
+    }
+    case 'custom': {
+      const { start, end } = draft;
+      if (start && end) return rangeQuery({ startKey: start, endKey: end }, fmtDays(start, end));
+      const { id, days, labelKey } = customPreset(choice.presetId);
+      return { period: 'custom', token: id, label: t(labelKey), days };
+    }
+  }
+}
+
+/** The same for a dashboard that is read over a range. */
+export function rangeDashboardQuery(choice: RangeChoice): PeriodQuery {
+  const range = rangeChoiceSelection(choice, REFERENCE_DAY);
+  return rangeQuery(range, rangeChoiceLabel(choice, fmtRangeDates));
+}
+
+function rangeQuery(
+  { startKey, endKey }: Omit<CustomPeriod, 'period'>,
+  label: string,
+): PeriodQuery {
+  const days = calendarDaysAgo(dateFromKey(startKey), dateFromKey(endKey)) + 1;
+  return { period: 'custom', token: `${startKey}|${endKey}`, label, days };
+}
+
+/** The period that a query is about. */
+export function dashboardQueryToSelection({
+  period,
+  token,
+}: Pick<DashboardQuery, 'period' | 'token'>): PeriodSelection {
+  switch (period) {
+    case 'day':
+      return { period, dayKey: token };
+    case 'week':
+      // Weeks are named by how long ago they were: "w3".
+      return { period, anyDayKeyInWeek: weekAgo(Number(token.slice(1)) || 0).endKey };
+    case 'month': {
+      const [first = 0, second] = token.split('-').map(Number);
+      // Older queries name a month of the present year by its number alone.
+      return second === undefined
+        ? { period, year: REFERENCE_DAY.y, month: first }
+        : { period, year: first, month: second };
+    }
+    default: {
+      const [start = '', end] = token.split('|');
+      return end === undefined
+        ? customPeriodSelection({ start: null, end: null }, token)
+        : { period: 'custom', startKey: start, endKey: end };
+    }
+  }
+}

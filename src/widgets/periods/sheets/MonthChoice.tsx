@@ -1,0 +1,42 @@
+import { fmtMonthName, fmtMonthYear } from '../../../i18n/dates';
+import { t as translate, useT } from '../../../i18n/translate';
+import { useLocalized } from '../../../i18n/useLocalized';
+import { PERIOD_MONTHS, REFERENCE_DAY, type PeriodMonth } from '../../../lib/periods';
+import { SheetScroll } from '../../../ui/sheet/sheetContent';
+import { SheetRow } from '../../../ui/sheet/SheetRow';
+import { NOTHING_PICKED, type PeriodChoice } from '../periodChoice';
+
+type Props = {
+  chosen: PeriodMonth;
+  onChoose: (month: PeriodMonth) => void;
+  /** Gives the tab of months away for one of own ranges. */
+  onChooseRange: (choice: Partial<PeriodChoice>) => void;
+};
+
+export function MonthChoice({ chosen, onChoose, onChooseRange }: Props) {
+  const t = useT();
+  const nameOf = useLocalized(monthLabel);
+  return (
+    <SheetScroll>
+      {PERIOD_MONTHS.map((month) => (
+        <SheetRow
+          key={month.month + 12 * month.year}
+          label={nameOf(month)}
+          selected={month.year === chosen.year && month.month === chosen.month}
+          onPress={() => onChoose(month)}
+        />
+      ))}
+      <SheetRow
+        label={t('dash.chooseRangeInsteadOfMonth')}
+        sub={t('dash.chooseRangeInsteadOfMonthHint')}
+        onPress={() => onChooseRange({ tab: 'custom', presetId: 'last7', draft: NOTHING_PICKED })}
+      />
+    </SheetScroll>
+  );
+}
+
+function monthLabel({ year, month }: PeriodMonth): string {
+  if (year !== REFERENCE_DAY.y) return fmtMonthYear(month, year);
+  const name = fmtMonthName(month);
+  return month === REFERENCE_DAY.m ? `${name} (${translate('dash.currentMonth')})` : name;
+}

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import {
+  nextRangePick,
+  RANGE_PRESETS,
+  rangeChoiceDraft,
+  type RangeChoice,
+} from '../../../dashboards/rangeChoice';
+import { useT } from '../../../i18n/translate';
+import { dateFromKey } from '../../../lib/dayKey';
+import { REFERENCE_KEY } from '../../../lib/periods';
+import { SheetScroll } from '../../../ui/sheet/sheetContent';
+import { PresetChips } from './PresetChips';
+import { RangeCalendar } from './RangeCalendar';
+
+type Props = { choice: RangeChoice; onChoose: (choice: RangeChoice) => void };
+
+/** For a dashboard that is read over a range: days picked here count only once they are applied. */
+export function RangePeriodChoice({ choice, onChoose }: Props) {
+  const t = useT();
+  const [draft, setDraft] = useState(() => rangeChoiceDraft(choice));
+  const [month, showMonth] = useState(() => {
+    const last = dateFromKey(draft.end ?? REFERENCE_KEY);
+    return { year: last.getFullYear(), month: last.getMonth() };
+  });
+
+  function apply() {
+    const { start, end } = draft;
+    if (start && end) onChoose({ kind: 'custom', startKey: start, endKey: end });
+  }
+
+  return (
+    <SheetScroll>
+      <PresetChips
+        presets={RANGE_PRESETS}
+        chosenId={choice.kind === 'preset' ? choice.preset : null}
+        onChoose={(preset) => onChoose({ kind: 'preset', preset })}
+      />
+      <RangeCalendar
+        title={t('dash.range.custom')}
+        draft={draft}
+        shown={month}
+        onShow={showMonth}
+        onPickDay={(day) => setDraft(nextRangePick(draft, day))}
+        onApply={apply}
+      />
+    </SheetScroll>
+  );
+}

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { track } from '../../analytics/analytics';
+import { isRangeDashboard, type Dashboard } from '../../dashboards/dashboard';
+import {
+  DEFAULT_RANGE_CHOICE,
+  rangeChoiceSelection,
+  type RangeChoice,
+} from '../../dashboards/rangeChoice';
+import { useLocalized } from '../../i18n/useLocalized';
+import { REFERENCE_DAY } from '../../lib/periods';
+import { periodQuery, rangeDashboardQuery } from './dashboardQuery';
+import { FIRST_CHOICE, periodSelection, type PeriodChoice } from './periodChoice';
+
+export type Period = ReturnType<typeof usePeriod>;
+
+/** The period that the dashboard on screen is read over, and the ways to choose another one. */
+export function usePeriod(dashboard: Dashboard | undefined) {
+  const [choice, setChoice] = useState(FIRST_CHOICE);
+  const [range, setRange] = useState({ of: dashboard?.id, choice: DEFAULT_RANGE_CHOICE });
+  const queryOf = useLocalized(periodQuery);
+  const rangeQueryOf = useLocalized(rangeDashboardQuery);
+
+  // A range belongs to the dashboard that it was chosen for, and is gone when that is left.
+  if (range.of !== dashboard?.id) setRange({ of: dashboard?.id, choice: DEFAULT_RANGE_CHOICE });
+  const rangeChoice = range.of === dashboard?.id ? range.choice : DEFAULT_RANGE_CHOICE;
+  const isRange = isRangeDashboard(dashboard);
+
+  function change(changed: Partial<PeriodChoice>) {
+    if (changed.tab && changed.tab !== choice.tab) {
+      track('dashboard_period_changed', { period: changed.tab });
+    }
+    setChoice({ ...choice, ...changed });
+  }
+
+  function chooseRange(chosen: RangeChoice) {
+    const name = chosen.kind === 'preset' ? chosen.preset : 'custom';
+    track('dashboard_period_changed', { period: `range_${name}` });
+    setRange({ of: dashboard?.id, choice: chosen });
+  }
+
+  return {
+    isRange,
+    choice,
+    rangeChoice,
+    selection: isRange ? rangeChoiceSelection(rangeChoice, REFERENCE_DAY) : periodSelection(choice),
+    query: isRange ? rangeQueryOf(rangeChoice) : queryOf(choice),
+    change,
+    chooseRange,
+  };
+}
