@@ -23,6 +23,7 @@ const config: ExpoConfig = {
     adaptiveIcon: {
       foregroundImage: './assets/adaptive-mark.png',
       backgroundImage: './assets/adaptive-ground.png',
+      monochromeImage: './assets/adaptive-mark.png',
     },
     intentFilters: linkHosts
       .filter((host) => host !== undefined)
@@ -34,10 +35,14 @@ const config: ExpoConfig = {
       })),
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
-  experiments: { reactCompiler: true },
+  // A package that only some screens use stays out of what every start loads.
+  experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
   plugins: [
     ['expo-font', { fonts: faces.map((file) => `./assets/fonts/${file}`) }],
-    ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: '#0B1230' }],
+    [
+      'expo-splash-screen',
+      { image: './assets/splash.png', imageWidth: 120, backgroundColor: '#0B1230' },
+    ],
     'expo-secure-store',
     'expo-notifications',
     'expo-localization',

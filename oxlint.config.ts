@@ -89,5 +89,5 @@ export default defineConfig({
     },
     { files: ['scripts/**', 'service/**'], rules: { 'no-console': 'off' } },
   ],
-  ignorePatterns: ['node_modules', 'build', 'android', 'src/web/bundled'],
+  ignorePatterns: ['node_modules', 'build', 'android', 'src/**/bundled'],
 });

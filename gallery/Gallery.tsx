@@ -25,10 +25,12 @@ const sections = new Map(
 );
 
 const address = new URLSearchParams(window.location.search);
-const asked = address.get('locale');
-if (isLocale(asked)) setLocale(asked);
 
-provideAppFonts();
+export async function prepare(): Promise<void> {
+  const asked = address.get('locale');
+  provideAppFonts();
+  await setLocale(isLocale(asked) ? asked : 'en');
+}
 
 export function Gallery() {
   const [name, setName] = useState(address.get('section'));

@@ -1,4 +1,4 @@
 import { registerRootComponent } from 'expo';
-import { Gallery } from './Gallery';
+import { Gallery, prepare } from './Gallery';
 
-registerRootComponent(Gallery);
+void prepare().then(() => registerRootComponent(Gallery));

@@ -1,15 +1,17 @@
 import { spawn } from 'node:child_process';
-import { buildWebPages } from './webPages.ts';
+import { buildGenerated } from './generated.ts';
 
 /** Starts the local service and the client in a browser; with an address of a real service set, only the client. */
 
 const SERVICE_PORT = '4700';
 
-await buildWebPages();
+await buildGenerated();
 const address = process.env.EXPO_PUBLIC_API_BASE;
 const children = [
   ...(address === undefined ? [start('node', ['service/main.ts'], { PORT: SERVICE_PORT })] : []),
   start('expo', ['start', '--web'], {
+    // Expo would rewrite our settings of the type checker.
+    EXPO_NO_TYPESCRIPT_SETUP: '1',
     EXPO_PUBLIC_API_BASE: address ?? `http://localhost:${SERVICE_PORT}/api/v1`,
   }),
 ];

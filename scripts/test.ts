@@ -1,6 +1,7 @@
 import { readFile, rm } from 'node:fs/promises';
+import path from 'node:path';
 import { provideChromium } from './chromium.ts';
-import { buildWebPages } from './webPages.ts';
+import { buildGenerated } from './generated.ts';
 import { run, type Outcome, type Settings } from './run.ts';
 
 /** Checks everything: types, lint, format, unit tests, both bundles and the client in a browser. */
@@ -24,9 +25,14 @@ const types = (name: string, project: string): Step => ({
   work: () => run('tsc', ['-p', project, '--pretty', 'false']),
 });
 
-const bundle = (platform: 'web' | 'android', env: Settings): Step => ({
-  name: `bundle: ${platform}`,
-  work: () => run('expo', ['export', '-p', platform, '--output-dir', `build/${platform}`], env),
+const bundle = (name: string, project: string, platform: string, env: Settings = {}): Step => ({
+  name: `bundle: ${name}`,
+  work: () =>
+    run(
+      'expo',
+      ['export', project, '-p', platform, '--output-dir', path.resolve('build', name)],
+      env,
+    ),
 });
 
 const unitResults = 'build/unit.json';
@@ -35,7 +41,7 @@ const browserResults = 'build/browser.json';
 await rm(unitResults, { force: true });
 await rm(browserResults, { force: true });
 
-await buildWebPages();
+await buildGenerated();
 
 const quick = await Promise.all(
   [
@@ -43,6 +49,7 @@ const quick = await Promise.all(
     types('web', 'tsconfig.web.json'),
     types('web pages', 'src/web/tsconfig.json'),
     types('tools', 'tsconfig.tools.json'),
+    types('gallery', 'gallery/tsconfig.json'),
     { name: 'lint', work: () => run('oxlint', []) },
     { name: 'format', work: () => run('oxfmt', ['--check']) },
   ].map(report),
@@ -53,11 +60,12 @@ const built = await Promise.all([
     name: 'unit tests',
     work: () => run('jest', ['--json', `--outputFile=${unitResults}`, '--maxWorkers=50%']),
   }),
-  report(bundle('web', { EXPO_PUBLIC_API_BASE: '/api/v1' })),
-  report(bundle('android', {})),
+  report(bundle('web', '.', 'web', { EXPO_PUBLIC_API_BASE: '/api/v1' })),
+  report(bundle('android', '.', 'android')),
+  report(bundle('gallery', 'gallery', 'web')),
 ]);
 
-if (built[1]) {
+if (built[1] && built[3]) {
   const chromium = await provideChromium();
   await report({
     name: 'the client in a browser',

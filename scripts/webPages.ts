@@ -17,6 +17,27 @@ const MODULES: Record<string, WebTexts> = {
     texts: { WIDGET_KIT_INLINE_JS: 'kit/widgetKit.ts', WIDGET_KIT_CSS: 'kit/widgetKit.css' },
     digest: 'WIDGET_KIT_SOURCE_SHA256',
   },
+  documentChannel: { texts: { DOCUMENT_CHANNEL_SCRIPT: 'page/documentChannel.ts' } },
+  widgetPage: {
+    texts: {
+      WIDGET_FONT_CSS: 'page/styles/fonts.css',
+      WIDGET_HOST_CSS: 'page/styles/document.css',
+      WIDGET_SOURCE_HEIGHT_CSS: 'page/styles/sourceHeight.css',
+      WIDGET_RANGE_PERIOD_CSS: 'page/styles/rangePeriod.css',
+      BACKGROUND_CARD_CSS: 'page/styles/background.css',
+      WIDGET_TOOLTIP_SCRIPT: 'page/tooltip/tooltip.ts',
+      WIDGET_HINT_SCRIPT: 'page/hint.ts',
+      WIDGET_CALL_BRIDGE_SCRIPT: 'page/callBridge.ts',
+      WIDGET_REPORTER_SCRIPT: 'page/reporter/reporter.ts',
+      WIDGET_DISMISS_TEMPLATE: 'page/dismissGesture.ts',
+      KEEP_OUT_TEMPLATE: 'page/keepOut/keepOut.ts',
+      BACKGROUND_TEMPLATE: 'page/background.ts',
+      MOTION_CAP_TEMPLATE: 'page/motion/motionCap.ts',
+      SCREEN_CANVAS_SCRIPT: 'page/motion/screenCanvas.ts',
+      PAGE_PAUSE_SCRIPT: 'page/motion/pause.ts',
+      SCROLL_TOP_SCRIPT: 'page/scrollTop.ts',
+    },
+  },
 };
 
 const ROOT = path.join(import.meta.dirname, '..');
@@ -89,6 +110,7 @@ async function bundle(source: string): Promise<{ text: string; inputs: string[] 
     target: 'chrome120',
     charset: 'utf8',
     legalComments: 'none',
+    loader: { '.woff2': 'dataurl' },
   });
   const text = outputFiles[0]?.text.trim() ?? '';
   const { name, ext } = path.parse(source);

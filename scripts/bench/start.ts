@@ -5,7 +5,7 @@ import { signIn } from '../../e2e/client.ts';
 import { startService } from '../../service/start.ts';
 import { provideChromium } from '../chromium.ts';
 import { run } from '../run.ts';
-import { buildWebPages } from '../webPages.ts';
+import { buildGenerated } from '../generated.ts';
 
 /**
  * Prints how long this client takes to its first usable screen, beside an empty client of the same stack,
@@ -18,7 +18,7 @@ const EMPTY = path.resolve('build/bench/empty');
 
 type Start = { name: string; phone: BrowserContext; url: string; ready: string };
 
-await buildWebPages();
+await buildGenerated();
 await makeEmptyClient();
 await Promise.all([
   exportClient(EMPTY, path.resolve('build/bench/empty-web')),

@@ -2,6 +2,7 @@ import { createStore } from '../lib/store';
 import { deviceLanguageTags } from '../platform/deviceLocale';
 import { keyValueStore } from '../platform/keyValueStore';
 import { isLocale, pickLocale, type LocaleCode } from './locales';
+import { loadLanguage } from './wordings';
 
 const STORED_CHOICE = 'pelmora.locale';
 
@@ -27,11 +28,24 @@ export async function initLocale(): Promise<void> {
   // A choice made while the storage was being read is newer than what it holds.
   if (chosen) return;
   chosen = isLocale(stored);
-  locale.set(isLocale(stored) ? stored : detectLocale());
+  await change(isLocale(stored) ? stored : detectLocale());
 }
 
-export function setLocale(code: LocaleCode): void {
+/** Makes a language the user's own choice; it shows once its texts are there, which the promise tells. */
+export async function setLocale(code: LocaleCode): Promise<void> {
   chosen = true;
-  locale.set(code);
   keyValueStore.set(STORED_CHOICE, code).catch(() => {});
+  await change(code);
+}
+
+let wanted: LocaleCode | null = null;
+
+/** Shows the client in a language as soon as its texts are there; a later wish overtakes this one. */
+function change(code: LocaleCode): Promise<void> | void {
+  wanted = code;
+  const loading = loadLanguage(code);
+  if (!loading) return locale.set(code);
+  return loading.then(() => {
+    if (wanted === code) locale.set(code);
+  });
 }

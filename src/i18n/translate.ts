@@ -1,16 +1,16 @@
-import { DICT, type TextKey } from './dictionary';
+import type { TextKey } from './dictionary';
 import { getLocale, useLocale } from './locale';
 import { LOCALES, type LocaleCode } from './locales';
 import { plural } from './numbers';
-import type { Entry, Wording } from './table';
+import type { Wording } from './table';
+import { wordingOf } from './wordings';
 
 export type TextParams = Record<string, string | number>;
 
 /** The text of a key in the language of this moment; `n` also chooses the plural form. */
 export function t(key: TextKey, params?: TextParams): string {
-  const entry: Entry = DICT[key];
   const locale = getLocale();
-  const text = pluralForm(entry[locale], locale, Number(params?.n ?? 0));
+  const text = pluralForm(wordingOf(key, locale), locale, Number(params?.n ?? 0));
   if (!params) return text;
   return Object.entries(params).reduce(
     // Joined, not replaced: a value such as "$&" would be read as a pattern.

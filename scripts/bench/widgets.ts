@@ -1,0 +1,48 @@
+import { chromium } from '@playwright/test';
+import { findChromium } from '../chromium.ts';
+import { buildWebPages } from '../webPages.ts';
+import { openPages, type Opening } from './openPages.ts';
+
+/** Opens twenty widget pages at once as the feed does, then the same charts drawn with a well-known library. */
+
+const PAGES = 20;
+const ROUNDS = 7;
+
+await buildWebPages();
+// Read the texts that were just built.
+const { widgetPages, weighPage } = await import('./widgetPages.ts');
+const { libraryPages } = await import('./libraryPages.ts');
+
+const browser = await chromium.launch({ executablePath: findChromium() });
+const ours: Opening[] = [];
+const theirs: Opening[] = [];
+// The first round only warms up; both take turns, so that whatever else the machine does meets both.
+for (let round = 0; round <= ROUNDS; round += 1) {
+  const own = await openPages(browser, await widgetPages(PAGES));
+  const library = await openPages(browser, await libraryPages(PAGES));
+  if (round > 0) {
+    ours.push(own);
+    theirs.push(library);
+  }
+}
+await browser.close();
+
+const { first, last } = middle(ours);
+const library = middle(theirs);
+console.log(`A page without its figures: ${await weighPage()} bytes`);
+console.log(`Ready of ${PAGES} pages, first and last: ${first} ms, ${last} ms`);
+console.log(`The same charts drawn with Chart.js: ${library.first} ms, ${library.last} ms`);
+console.log(`Our share of its time: ${share(first, library.first)}, ${share(last, library.last)}`);
+
+function middle(openings: Opening[]): Opening {
+  const median = (times: number[]) =>
+    Math.round(times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? NaN);
+  return {
+    first: median(openings.map((opening) => opening.first)),
+    last: median(openings.map((opening) => opening.last)),
+  };
+}
+
+function share(time: number, whole: number): string {
+  return `${Math.round((100 * time) / whole)} %`;
+}
