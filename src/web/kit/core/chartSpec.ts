@@ -16,6 +16,11 @@ export type ChartSpec = {
   matrix?: ChartMatrix;
 };
 
+/** Whether the chart lists its data below each other, each with its shares in a row. */
+export function hasShareRows({ kind, orientation }: ChartSpec): boolean {
+  return kind === 'stacked-share' && orientation === 'horizontal';
+}
+
 export type ChartSize = 'spark' | 'compact' | 'standard' | 'detail';
 
 export type ChartDatum = {

@@ -1,4 +1,4 @@
-import { SECONDARY_TEXT } from './colors';
+import { SECONDARY_TEXT, TEXT_HALO } from './colors';
 import { svgText } from './nodes';
 import { chartWidth } from './plot';
 
@@ -16,6 +16,7 @@ export function appendEmpty(document: Document, svg: SVGElement, height: number)
         'text-anchor': 'middle',
         // Clear of the grid's middle line.
         dy: -6,
+        ...TEXT_HALO,
         'data-pelmora-chart-empty': '',
       },
     ),

@@ -1,3 +1,6 @@
+import type { ChartDatum } from './chartSpec';
+import { widestText } from './text';
+
 const SHORT_DAYS = new Map([
   ['понедельник', 'Пн'],
   ['вторник', 'Вт'],
@@ -27,6 +30,12 @@ export function distinctiveLabels(labels: readonly string[]): readonly string[] 
   return shared > 3 && labels.every((label) => label.length > shared)
     ? labels.map((label) => label.slice(shared))
     : labels;
+}
+
+/** The names of all data; where one is too long for its room, what all of them share goes first. */
+export function namesWithin(data: readonly ChartDatum[], room: number): readonly string[] {
+  const labels = data.map(({ label }) => label);
+  return widestText(labels) > room ? distinctiveLabels(labels) : labels;
 }
 
 function distinct(labels: readonly string[]): number {

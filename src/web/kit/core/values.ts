@@ -24,6 +24,11 @@ export function positiveValues(spec: ChartSpec, field: string | undefined): numb
   return seriesValues(spec, field).map((value) => Math.max(0, value ?? 0));
 }
 
+/** How many of the values there are: each of them has a mark. */
+export function knownCount(values: readonly (number | null)[]): number {
+  return values.filter((value) => value !== null).length;
+}
+
 export function sum(values: readonly number[]): number {
   return values.reduce((total, value) => total + value, 0);
 }
