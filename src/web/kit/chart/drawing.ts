@@ -1,4 +1,4 @@
-import type { ChartKind, ChartSize, ChartSpec } from '../core/chartSpec';
+import { hasShareRows, type ChartKind, type ChartSize, type ChartSpec } from '../core/chartSpec';
 import { svgNode } from '../core/nodes';
 import { chartWidth, setChartWidth } from '../core/plot';
 import { dataTable } from './dataTable';
@@ -6,8 +6,10 @@ import { renderGeometry } from './renderGeometry';
 import { tooltipElement } from './tooltip';
 
 const HEIGHTS: Partial<Record<ChartSize, number>> = { spark: 96, compact: 160, detail: 300 };
-const ROW_LIST_KINDS: readonly ChartKind[] = ['lollipop', 'dot', 'bullet'];
+const ROW_LIST_KINDS: readonly ChartKind[] = ['lollipop', 'dot', 'bullet', 'diverging', 'interval'];
 const MINIMUM_ROW_PITCH = 19;
+/** A row of shares has its name above it. */
+const NAMED_ROW_PITCH = 34;
 
 export type Drawing = { svg: SVGSVGElement; tooltip: HTMLElement; width: number };
 
@@ -44,8 +46,14 @@ export function drawInto(root: HTMLElement, spec: ChartSpec, uid: string): Drawi
 }
 
 /** Lists grow with their rows, so that these never lie on each other. */
-function heightOf({ size, kind, showLegend, data }: ChartSpec): number {
+function heightOf(spec: ChartSpec): number {
+  const { size, kind, showLegend, data } = spec;
   const base = HEIGHTS[size ?? 'standard'] ?? 220;
-  if (!ROW_LIST_KINDS.includes(kind) || size === 'spark' || data.length === 0) return base;
-  return Math.max(base, 66 + (showLegend ? 30 : 0) + MINIMUM_ROW_PITCH * data.length);
+  const pitch = hasShareRows(spec)
+    ? NAMED_ROW_PITCH
+    : ROW_LIST_KINDS.includes(kind)
+      ? MINIMUM_ROW_PITCH
+      : 0;
+  if (pitch === 0 || size === 'spark' || data.length === 0) return base;
+  return Math.max(base, 66 + (showLegend ? 30 : 0) + pitch * data.length);
 }

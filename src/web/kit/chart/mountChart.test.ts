@@ -58,6 +58,9 @@ test('lists of rows grow with their data', () => {
   };
   expect(heightOf({})).toBe('0 0 398 476');
   expect(heightOf({ size: 'spark' })).toBe('0 0 398 96');
+  expect(heightOf({ kind: 'diverging' })).toBe('0 0 398 476');
+  expect(heightOf({ kind: 'stacked-share', orientation: 'horizontal' })).toBe('0 0 398 776');
+  expect(heightOf({ kind: 'stacked-share' })).toBe('0 0 398 220');
   expect(heightOf({ kind: 'line', size: 'huge' })).toBe('0 0 398 220');
 });
 

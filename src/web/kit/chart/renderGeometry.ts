@@ -1,6 +1,6 @@
 import { CHARTS } from '../charts/registry';
 import { appendGrid, appendLabels } from '../core/axis';
-import type { ChartSpec } from '../core/chartSpec';
+import { hasShareRows, type ChartSpec } from '../core/chartSpec';
 import { appendEmpty } from '../core/emptyState';
 import { buildLegend } from '../core/legend';
 import { setChartTopInset } from '../core/plot';
@@ -16,14 +16,22 @@ export function renderGeometry(
 ): number {
   const { draw, grid, labels } = CHARTS[spec.kind];
   const legend = buildLegend(document, spec, height);
-  setChartTopInset(legend ? 10 + 20 * legend.rows : 0);
-  if (grid) appendGrid(document, svg, height);
+  setChartTopInset(legend ? 10 + 20 * legend.rows + headroom(spec) : 0);
+  // Rows of shares stand on no axis and carry their names themselves.
+  const isList = hasShareRows(spec);
+  if (grid && !isList) appendGrid(document, svg, height);
   const marks = draw(document, svg, spec, height, uid);
   if (marks === 0) appendEmpty(document, svg, height);
   // The axes of a scatter chart say what its places mean; the names of its data don't.
-  if (labels && !(spec.kind === 'scatter' && spec.axes)) {
+  if (labels && !isList && !(spec.kind === 'scatter' && spec.axes)) {
     appendLabels(document, svg, spec, height, responsiveWidth);
   }
   if (legend) svg.append(legend.group);
   return marks;
+}
+
+/** The height of what a chart writes between its legend and its plot. */
+function headroom({ kind, showValues, axes }: ChartSpec): number {
+  if (kind === 'waterfall' && showValues) return 28;
+  return kind === 'scatter' && axes?.y?.label ? 16 : 0;
 }
