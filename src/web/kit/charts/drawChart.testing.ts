@@ -35,3 +35,10 @@ export function drawChart({ values = [], width = 398, height = 220, ...spec }: A
     find: (selector: string) => Array.from(svg.querySelectorAll(selector)),
   };
 }
+
+/** The numbers that each element carries in these attributes, rounded to tenths. */
+export function numbersOf(elements: readonly Element[], ...attributes: string[]): number[][] {
+  return elements.map((element) =>
+    attributes.map((name) => Math.round(Number(element.getAttribute(name)) * 10) / 10),
+  );
+}

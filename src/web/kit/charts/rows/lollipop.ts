@@ -1,15 +1,15 @@
 import type { ChartSpec } from '../../core/chartSpec';
 import { color, TERTIARY_TEXT } from '../../core/colors';
 import { formatValue } from '../../core/formatValue';
-import { distinctiveLabels } from '../../core/labels';
+import { namesWithin } from '../../core/labels';
 import { mark, svgText } from '../../core/nodes';
 import { isNarrow, isSmall, layout } from '../../core/plot';
 import { scale } from '../../core/scale';
 import { circle, line } from '../../core/shapes';
 import { measureSvgText, widestText } from '../../core/text';
-import { ownValue, positiveValues } from '../../core/values';
+import { clamp, ownValue, positiveValues } from '../../core/values';
 import { renderDots } from '../axes/dots';
-import { isNamed, rowLabel, rowValue } from './rowTexts';
+import { rowTexts } from './rowTexts';
 
 /** A ranking: a row for each datum, with a stem to the dots of up to two series. Without stems: dots over a grid. */
 export function renderLollipop(
@@ -32,20 +32,24 @@ export function renderLollipop(
   const texts = rows.map((dots) =>
     dots.map(({ value, format }) => formatValue(value, format)).join(' / '),
   );
-  const distinctive = distinctiveLabels(data.map(({ label }) => label));
 
-  const labelWidth = isNarrow()
-    ? Math.min(154, 0.49 * plot.width)
-    : Math.min(230, 0.4 * plot.width);
-  const start = plot.left + labelWidth;
   const reserve = showValues ? widestText(texts, 700) + 20 : 10;
+  const usual = isNarrow() ? Math.min(154, 0.49 * plot.width) : Math.min(230, 0.4 * plot.width);
+  // Long values take their room from the names, not from the stems.
+  const labelWidth = clamp(plot.width - reserve - 48, 64, usual);
+  const start = plot.left + labelWidth;
   const end = Math.max(start + 8, plot.right - reserve);
   const max = Math.max(1, ...series.flatMap(({ field }) => positiveValues(spec, field)));
   const x = (value: number) => scale(Math.max(0, value), 0, max, start, end);
 
+  const room = labelWidth - 8;
+  const names = namesWithin(data, room).map((name, index) => {
+    const short = data[index]?.shortLabel;
+    return short && measureSvgText(short) <= room ? short : name;
+  });
+  const write = rowTexts(document, svg, spec, plot, room, 'data-pelmora-ranking-label', names);
   const rowHeight = plot.height / data.length;
-  data.forEach(({ label, shortLabel = label }, index) => {
-    const dots = rows[index] ?? [];
+  rows.forEach((dots, index) => {
     if (dots.length === 0) return;
     const y = plot.top + rowHeight * (index + 0.5);
     const furthest = Math.max(...dots.map(({ value }) => x(value)));
@@ -62,22 +66,7 @@ export function renderLollipop(
       );
       svg.append(mark(dot, index, id));
     });
-    if (!isNamed(index, rowHeight)) return;
-    const room = labelWidth - 8;
-    const shown = measureSvgText(shortLabel) > room ? (distinctive[index] ?? label) : shortLabel;
-    svg.append(
-      rowLabel(document, shown, room, plot.left, y + 4, {
-        'aria-label': label,
-        'data-pelmora-ranking-label': '',
-      }),
-    );
-    if (showValues) {
-      svg.append(
-        rowValue(document, texts[index] ?? '', plot.right, y + 4, {
-          'data-pelmora-value-label': '',
-        }),
-      );
-    }
+    write(index, y + 4, showValues ? texts[index] : '');
   });
 
   if (spec.axes?.x?.label && !isSmall(height)) {

@@ -1,46 +1,50 @@
 import type { ChartSpec } from '../../core/chartSpec';
 import { SECONDARY_TEXT } from '../../core/colors';
+import { namesWithin } from '../../core/labels';
 import { svgText, type Attributes } from '../../core/nodes';
+import type { Plot } from '../../core/plot';
 import { fitMeasuredText, widestText } from '../../core/text';
 import { clamp } from '../../core/values';
 
-/** The name of a row, cut to its room; who listens hears the whole of it. */
-export function rowLabel(
+/** Writes the name of a row at its left end and, when there is one, its value at the right end. */
+type WriteRow = (index: number, baseline: number, value?: string, valueLook?: Attributes) => void;
+
+export function rowTexts(
   document: Document,
-  label: string,
+  svg: SVGElement,
+  spec: ChartSpec,
+  plot: Plot,
   room: number,
-  x: number,
-  y: number,
-  attributes: Attributes,
-): SVGTextElement {
-  return svgText(document, fitMeasuredText(label, room), x, y, SECONDARY_TEXT, {
-    'font-weight': 600,
-    'aria-label': label,
-    ...attributes,
-  });
+  attribute: string,
+  names = namesWithin(spec.data, room),
+): WriteRow {
+  const text = (content: string, x: number, y: number, attributes: Attributes) =>
+    svg.append(svgText(document, content, x, y, SECONDARY_TEXT, attributes));
+  return (index, baseline, value, valueLook) => {
+    if (!isNamed(index, plot.height / spec.data.length)) return;
+    text(fitMeasuredText(names[index] ?? '', room), plot.left, baseline, {
+      'font-weight': 600,
+      'aria-label': spec.data[index]?.label ?? '',
+      [attribute]: '',
+    });
+    if (value) {
+      text(value, plot.right, baseline, {
+        'font-weight': 700,
+        'text-anchor': 'end',
+        'data-pelmora-value-label': '',
+        ...valueLook,
+      });
+    }
+  };
 }
 
-/** The value of a row, at its right end. */
-export function rowValue(
-  document: Document,
-  text: string,
-  x: number,
-  y: number,
-  attributes: Attributes,
-): SVGTextElement {
-  return svgText(document, text, x, y, SECONDARY_TEXT, {
-    'font-weight': 700,
-    'text-anchor': 'end',
-    ...attributes,
-  });
+/** Whether a row has texts: where rows are smaller than these, only every second or third one does. */
+export function isNamed(index: number, rowSize: number, needed = 11): boolean {
+  return index % Math.ceil(needed / rowSize) === 0;
 }
 
-/** Whether a row carries its texts: where rows are lower than these, only every second or third one does. */
-export function isNamed(index: number, rowHeight: number): boolean {
-  return index % Math.ceil(11 / rowHeight) === 0;
-}
-
-/** The width of the column that holds the names of all data, as far as `most` allows. */
-export function labelColumn({ data }: ChartSpec, most: number): number {
-  return clamp(widestText(data.map(({ label }) => label)), 64, most);
+/** The column that holds the names of all data, no wider than they need and `most` allows. */
+export function nameColumn(spec: ChartSpec, most: number) {
+  const names = namesWithin(spec.data, most);
+  return { names, width: clamp(widestText(names), 64, most) };
 }
