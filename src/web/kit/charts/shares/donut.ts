@@ -1,12 +1,12 @@
 import type { ChartSpec } from '../../core/chartSpec';
 import { CARD_COLOR, color, SECONDARY_TEXT } from '../../core/colors';
 import { formatValue } from '../../core/formatValue';
+import { namesWithin } from '../../core/labels';
 import { mark, svgNode, svgText } from '../../core/nodes';
 import { chartWidth, layout, type Plot } from '../../core/plot';
 import { circle } from '../../core/shapes';
 import { fitMeasuredText, measureSvgText } from '../../core/text';
 import { positiveValues, sum } from '../../core/values';
-import { rowValue } from '../rows/rowTexts';
 import { donutPath } from './ring';
 
 /** A ring of shares, clockwise from the top, and beside it what they are. */
@@ -48,31 +48,36 @@ export function renderDonut(
 function appendList(
   document: Document,
   svg: SVGElement,
-  { data, size }: ChartSpec,
+  spec: ChartSpec,
   plot: Plot,
   left: number,
   values: readonly number[],
   total: number,
 ): void {
-  const entries = data
+  const most = Math.min(spec.size === 'detail' ? 12 : 8, Math.floor(plot.height / 10));
+  const entries = spec.data
     .map(({ label }, index) => ({ label, index, value: values[index] ?? 0 }))
     .filter(({ value }) => value > 0)
-    .slice(0, size === 'detail' ? 12 : 8);
+    .slice(0, most);
   const pitch = Math.min(20, plot.height / entries.length);
   const first = plot.top + (plot.height - pitch * entries.length) / 2 + pitch / 2 + 4;
+  // Labels may come out wider than measured.
+  const roomBeside = (share: string) =>
+    Math.max(24, (plot.right - left - 32 - 1.15 * measureSvgText(share, 700)) / 1.15);
+  const names = namesWithin(spec.data, roomBeside('99,9%'));
   entries.forEach(({ label, index, value }, place) => {
     const y = first + pitch * place;
     const share = formatValue((value / total) * 100, { kind: 'percent' });
-    // Labels may come out wider than measured.
-    const room = (plot.right - left - 32 - 1.15 * measureSvgText(share, 700)) / 1.15;
+    const name = fitMeasuredText(names[index] ?? label, roomBeside(share));
     svg.append(
       circle(document, left + 4, y - 4, 4, color(index)),
-      svgText(document, fitMeasuredText(label, Math.max(24, room)), left + 14, y, SECONDARY_TEXT, {
+      svgText(document, name, left + 14, y, SECONDARY_TEXT, {
         'aria-label': label,
         'data-pelmora-donut-label': '',
       }),
-      rowValue(document, share, plot.right, y, {
-        fill: 'var(--text,#12182f)',
+      svgText(document, share, plot.right, y, 'var(--text,#12182f)', {
+        'font-weight': 700,
+        'text-anchor': 'end',
         'data-pelmora-donut-share': '',
       }),
     );

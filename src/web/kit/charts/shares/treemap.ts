@@ -1,5 +1,6 @@
 import type { ChartSpec } from '../../core/chartSpec';
 import { color } from '../../core/colors';
+import { namesWithin } from '../../core/labels';
 import { mark, svgNode, svgText } from '../../core/nodes';
 import { layout } from '../../core/plot';
 import { fitMeasuredText } from '../../core/text';
@@ -22,7 +23,7 @@ export function renderTreemap(
   const plot = layout(height);
   let left = plot.left;
   let marks = 0;
-  spec.data.forEach(({ label }, index) => {
+  spec.data.forEach((_, index) => {
     const width = ((values[index] ?? 0) / total) * plot.width;
     if (width === 0) return;
     const tile = svgNode(document, 'rect', {
@@ -36,7 +37,8 @@ export function renderTreemap(
     svg.append(mark(tile, index, series?.id));
     marks += 1;
     if (width > 62) {
-      const text = fitMeasuredText(label, width - 10, 700);
+      const name = namesWithin(spec.data, width - 10)[index] ?? '';
+      const text = fitMeasuredText(name, width - 10, 700);
       svg.append(
         svgText(document, text, left + width / 2, plot.top + plot.height / 2, '#fff', {
           'font-weight': 700,
