@@ -2,7 +2,7 @@ import type { ChartSpec } from '../../core/chartSpec';
 import { color } from '../../core/colors';
 import { mark } from '../../core/nodes';
 import { layout } from '../../core/plot';
-import { seriesValues } from '../../core/values';
+import { knownCount, seriesValues } from '../../core/values';
 import { appendSeriesLine, DOT_RIM, linePoints } from './seriesLine';
 import { barBetween, valueAxis } from './valueAxis';
 
@@ -25,13 +25,13 @@ export function renderCombo(
   values.forEach((value, index) => {
     if (value === null) return;
     const x = center(index) - width / 2;
-    const fill = color(0, bars.tone);
-    svg.append(
-      mark(barBetween(document, x, width, [y(0), y(value)], 5, fill, 0.72), index, bars.id),
-    );
+    const column = barBetween(document, x, width, [y(0), y(value)], 5, color(0, bars.tone), {
+      'fill-opacity': 0.72,
+    });
+    svg.append(mark(column, index, bars.id));
   });
   return (
-    values.filter((value) => value !== null).length +
+    knownCount(values) +
     appendSeriesLine(
       document,
       svg,

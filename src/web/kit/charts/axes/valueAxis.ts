@@ -1,5 +1,6 @@
-import { domain, scale } from '../../core/scale';
+import type { Attributes } from '../../core/nodes';
 import type { Plot } from '../../core/plot';
+import { domain, scale } from '../../core/scale';
 import { bar } from '../../core/shapes';
 
 /** Where a value stands between the bottom of the plot, the smallest of `values`, and its top. */
@@ -19,10 +20,11 @@ export function barBetween(
   document: Document,
   x: number,
   width: number,
-  [from, to, least = 1]: [from: number, to: number, least?: number],
+  [from, to]: [from: number, to: number],
   rx: number,
   fill: string,
-  opacity = 1,
+  attributes?: Attributes,
+  least = 1,
 ): SVGRectElement {
   return bar(
     document,
@@ -32,6 +34,6 @@ export function barBetween(
     Math.max(least, Math.abs(to - from)),
     rx,
     fill,
-    opacity < 1 ? { 'fill-opacity': opacity } : {},
+    attributes,
   );
 }
