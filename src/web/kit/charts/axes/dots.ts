@@ -5,7 +5,7 @@ import { mark, svgText } from '../../core/nodes';
 import { insideX, layout, pointX } from '../../core/plot';
 import { circle } from '../../core/shapes';
 import { freePlaces, measureSvgText, textBox } from '../../core/text';
-import { seriesValues } from '../../core/values';
+import { knownCount, seriesValues } from '../../core/values';
 import { valueAxis } from './valueAxis';
 
 /** A dot for each value of the first series. */
@@ -40,5 +40,5 @@ export function renderDots(
       }),
     );
   });
-  return values.filter((value) => value !== null).length;
+  return knownCount(values);
 }

@@ -31,8 +31,7 @@ export function renderLines(
       const isFirst = position === 0;
       const stroke = color(position, series.tone);
       const points = linePoints(spec, series, (i) => pointX(plot, i, spec.data.length), y);
-      const valid = points.filter((point) => point.valid);
-      if (valid.length === 0) return 0;
+      if (!points.some(isValid)) return 0;
       if (area && isFirst) appendFill(document, svg, points, plot.bottom, stroke, `${uid}-area-0`);
       return appendSeriesLine(
         document,

@@ -4,7 +4,7 @@ import { mark, svgText } from '../../core/nodes';
 import { isNarrow, isSmall, layout } from '../../core/plot';
 import { bar } from '../../core/shapes';
 import { fitMeasuredText, widestText } from '../../core/text';
-import { clamp, positiveValues, seriesValues } from '../../core/values';
+import { clamp, knownCount, positiveValues, seriesValues } from '../../core/values';
 import { isNamed } from '../rows/rowTexts';
 
 /** A grid of cells, row by row, the stronger the larger their value. */
@@ -17,18 +17,18 @@ export function renderHeatmap(
   const [series] = spec.series;
   const values = seriesValues(spec, series?.field);
   const max = Math.max(1, ...positiveValues(spec, series?.field));
-  const { columns, columnLabels = [], rowLabels = [], legendLabel } = spec.matrix ?? {};
+  const { columns, columnLabels, rowLabels, legendLabel } = spec.matrix ?? {};
   const count = values.length;
   const across = clamp(columns ?? Math.ceil(Math.sqrt(1.7 * count)), 1, Math.max(1, count));
   const down = Math.max(1, Math.ceil(count / across));
 
   const plot = layout(height);
   const narrow = isNarrow();
-  const labelWidth = rowLabels.length
+  const labelWidth = rowLabels?.length
     ? clamp(widestText(rowLabels) + 10, narrow ? 28 : 36, narrow ? 78 : 96)
     : 0;
   const left = plot.left + labelWidth;
-  const top = plot.top + (columnLabels.length ? 20 : 0);
+  const top = plot.top + (columnLabels?.length ? 20 : 0);
   const width = Math.max(1, plot.right - left) / across;
   const rowHeight = Math.max(1, plot.bottom - top) / down;
 
@@ -39,11 +39,16 @@ export function renderHeatmap(
         [`data-pelmora-matrix-${name}`]: '',
       }),
     );
-  columnLabels.slice(0, across).forEach((text, column) => {
-    const fitted = fitMeasuredText(text, Math.max(20, width - 6));
-    label(fitted, left + width * (column + 0.5), plot.top + 12, 'middle', 'column');
+  const room = Math.max(20, width - 6);
+  const columnNames = (columnLabels ?? [])
+    .slice(0, across)
+    .map((text) => fitMeasuredText(text, room));
+  const needed = widestText(columnNames) + 4;
+  columnNames.forEach((text, column) => {
+    if (!isNamed(column, width, needed)) return;
+    label(text, left + width * (column + 0.5), plot.top + 12, 'middle', 'column');
   });
-  rowLabels.slice(0, down).forEach((text, row) => {
+  rowLabels?.slice(0, down).forEach((text, row) => {
     if (!isNamed(row, rowHeight)) return;
     const fitted = fitMeasuredText(text, Math.max(24, labelWidth - 4));
     const y = top + rowHeight * (row + 0.5) + 4;
@@ -68,5 +73,5 @@ export function renderHeatmap(
     );
     svg.append(mark(cell, index, series?.id));
   });
-  return values.filter((value) => value !== null).length;
+  return knownCount(values);
 }
