@@ -2,6 +2,13 @@ import { chart, data, DAYS, MONEY, POINTS, series } from './build.ts';
 
 const DISHES = ['Капучино', 'Раф', 'Круассан', 'Чизкейк', 'Сэндвич с лососем', 'Лимонад'];
 
+/** Mornings and evenings are full, at weekends the whole afternoon is. */
+function guestsAt(day: number, hour: number): number {
+  const usual = [48, 31, 74, 42, 38, 61][hour] ?? 0;
+  const weekend = [22, 58, 96, 104, 92, 80][hour] ?? 0;
+  return (day > 4 ? weekend : usual) + day * 3 + ((day * 7 + hour * 5) % 9);
+}
+
 /** Row lists, ranges, shares and matrices. */
 export const lists = [
   chart({
@@ -47,8 +54,10 @@ export const lists = [
   chart({
     kind: 'timeline',
     title: 'События недели',
-    data: data(['Новое меню', 'Акция 1+1', 'Сбой кассы', 'Проверка', 'Открытие'], {}),
-    series: [series('event', 'События')],
+    data: data(['Новое меню', 'Акция 1+1', 'Сбой кассы', 'Проверка', 'Открытие террасы'], {
+      orders: [347, 512, 208, 366, 684],
+    }),
+    series: [series('orders', 'Заказы в этот день')],
   }),
   chart({
     kind: 'funnel',
@@ -81,7 +90,7 @@ export const lists = [
     data: Array.from({ length: 42 }, (_, index) => ({
       key: `d${index}`,
       label: `${DAYS[Math.floor(index / 6)]}, ${8 + (index % 6) * 2}:00`,
-      values: { guests: 20 + ((index * 37) % 61) + (index >= 30 ? 40 : 0) },
+      values: { guests: guestsAt(Math.floor(index / 6), index % 6) },
     })),
     series: [series('guests', 'Гости')],
     matrix: {
