@@ -2,6 +2,7 @@ import type { Trade } from './trade.ts';
 
 /** Six restaurants with Central Asian food. */
 export const RESTAURANTS: Trade = {
+  guests: 'Гости | Қонақтар | Коноктор | Mehmonlar | Guests | Misafirler',
   groups: [
     {
       id: 'hot',

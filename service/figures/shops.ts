@@ -2,6 +2,7 @@ import type { Trade } from './trade.ts';
 
 /** Three neighbourhood grocery shops. */
 export const SHOPS: Trade = {
+  guests: 'Покупатели | Сатып алушылар | Кардарлар | Xaridorlar | Customers | Müşteriler',
   groups: [
     {
       id: 'dairy',

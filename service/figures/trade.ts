@@ -30,6 +30,8 @@ export type StockItem = { name: Phrase; unit: Phrase; aDay: number };
 export type Quote = { stars: number; author: string; text: Phrase };
 
 export type Trade = {
+  /** What people who come are called. */
+  guests: Phrase;
   groups: { id: string; name: Phrase }[];
   goods: Good[];
   venues: Venue[];

@@ -25,9 +25,11 @@ export type VenueDay = {
 };
 
 export function venueDay(trade: Trade, venue: Venue, { day, until }: Span): VenueDay {
-  const busy = trade.hours[weekday(day) > 4 ? 'weekend' : 'working'].map((weight, hour) =>
-    hour >= venue.opens && hour < venue.closes ? weight * swing(0.16, venue.pointId, day, hour) : 0,
-  );
+  const busy = trade.hours[weekday(day) > 4 ? 'weekend' : 'working'].map((weight, hour) => {
+    const open = hour >= venue.opens && hour < venue.closes;
+    // Rain or a football match is felt everywhere at once.
+    return open ? weight * swing(0.2, day, hour) * swing(0.16, venue.pointId, day, hour) : 0;
+  });
   const gone = share(busy, until);
   const usual = usualChecks(trade, venue, day);
   const checks = Math.round(usual * luck(venue, day) * gone);
@@ -37,7 +39,11 @@ export function venueDay(trade: Trade, venue: Venue, { day, until }: Span): Venu
   const revenue = sum(sold, (count, place) => count * priceOf(trade, place));
   const hours = busy.map((weight, hour) => (hour < until ? weight : 0));
   const checksByHour = split(checks, hours);
-  const revenueByHour = split(revenue, hours);
+  // Breakfast is cheap, dinner is not.
+  const revenueByHour = split(
+    revenue,
+    hours.map((weight, hour) => weight * (0.7 + 0.025 * hour)),
+  );
   const delivery = venue.delivery * swing(0.25, 'delivery', venue.pointId, day);
   const pickup = venue.pickup * swing(0.3, 'pickup', venue.pointId, day);
   const shares = [1 - delivery - pickup, delivery, pickup];

@@ -37,7 +37,7 @@ export type Chart = {
 /** The place of a chart; the script at the end of the page draws it there. */
 export function chart(spec: Chart): Markup {
   const complete = { version: 1, ...spec };
-  return html`<div class="chart" data-chart>
+  return html`<div class="chart chart-${spec.kind}" data-chart>
     <script type="application/json">${json(complete)}</script>
   </div>`;
 }

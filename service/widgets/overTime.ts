@@ -1,16 +1,19 @@
 import type { Figures } from '../figures/figures.ts';
 import { shift, weekday, type Day, type Span } from '../figures/period.ts';
 import { sum, type VenueDay } from '../figures/venueDay.ts';
-import type { Datum } from './chart.ts';
+import type { Phrase } from '../language.ts';
+import { TENGE, type Datum } from './chart.ts';
 import type { Teller } from './teller.ts';
+import { WORDS } from './words.ts';
 
-export type Hour = VenueDay['hours'][number];
+/** What was sold in one hour of the day, and on how many days it was seen. */
+export type Hour = VenueDay['hours'][number] & { days: number };
 
 const LONG_PERIOD = 45;
 
 /** What was sold in each hour from opening to closing, over all these days. */
-export function byHour(days: VenueDay[]): Hour[] {
-  const all = days.flatMap(({ hours }) => hours);
+export function byHour(sold: VenueDay[]): Hour[] {
+  const all = sold.flatMap(({ day, hours }) => hours.map((hour) => ({ ...hour, day })));
   const hours = [...new Set(all.map(({ hour }) => hour))].sort((a, b) => a - b);
   return hours.map((hour) => {
     const same = all.filter((one) => one.hour === hour);
@@ -18,6 +21,7 @@ export function byHour(days: VenueDay[]): Hour[] {
       hour,
       checks: sum(same, ({ checks }) => checks),
       revenue: sum(same, ({ revenue }) => revenue),
+      days: new Set(same.map(({ day }) => day)).size,
     };
   });
 }
@@ -42,6 +46,19 @@ export function moments({ period, days, before }: Figures) {
       before: soldOn(period.before, before),
     };
   });
+}
+
+/** The lines of a timeline; over a long period the one from before would only hide this one. */
+export function timelineSeries({ period }: Figures, { t }: Teller, name: Phrase, tone?: string) {
+  const now = { id: 'now', label: t(name), field: 'now', format: TENGE, ...(tone && { tone }) };
+  const before = {
+    id: 'before',
+    label: t(WORDS.before),
+    field: 'before',
+    format: TENGE,
+    tone: 'muted',
+  };
+  return period.days.length > 7 ? [now] : [now, before];
 }
 
 /** A value over the hours of a single day or over the days of a longer period, beside the one before. */

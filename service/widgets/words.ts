@@ -3,8 +3,8 @@ export const WORDS = {
   revenue: 'Выручка | Түсім | Түшкөн акча | Tushum | Revenue | Ciro',
   checks: 'Чеки | Чектер | Чектер | Cheklar | Checks | Adisyonlar',
   bill: 'Средний чек | Орташа чек | Орточо чек | O‘rtacha chek | Average bill | Ortalama adisyon',
-  guests: 'Гости | Қонақтар | Коноктор | Mehmonlar | Guests | Misafirler',
   orders: 'Заказы | Тапсырыстар | Буйрутмалар | Buyurtmalar | Orders | Siparişler',
+  ofRevenue: 'от выручки | түсімнен | түшкөн акчадан | tushumdan | of revenue | cirodan',
   before: 'Раньше | Бұрын | Мурда | Avval | Before | Önceki dönem',
   byVenue:
     'По точкам | Нүктелер бойынша | Түйүндөр боюнча | Nuqtalar bo‘yicha | By location | Şubelere göre',

@@ -8,8 +8,16 @@ import { change, hero, rows, section } from '../pieces.ts';
 import { WORDS } from '../words.ts';
 
 const REASONS: { id: string; name: Phrase; weight: number }[] = [
-  { id: 'old', name: 'Срок | Мерзім | Мөөнөт | Muddat | Expired | Tarihi geçen', weight: 41 },
-  { id: 'kitchen', name: 'Кухня | Ас үй | Ашкана | Oshxona | Kitchen | Mutfak', weight: 31 },
+  {
+    id: 'old',
+    name: 'Истёк срок | Мерзімі өткен | Мөөнөтү өткөн | Muddati o‘tgan | Expired | Tarihi geçen',
+    weight: 41,
+  },
+  {
+    id: 'kitchen',
+    name: 'Брак кухни | Ас үй қатесі | Ашкана катасы | Oshxona xatosi | Kitchen | Mutfak hatası',
+    weight: 31,
+  },
   {
     id: 'returned',
     name: 'Возврат | Қайтару | Кайтаруу | Qaytarish | Returned | İade',

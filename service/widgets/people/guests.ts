@@ -2,8 +2,8 @@ import { sum } from '../../figures/venueDay.ts';
 import { chart, COUNT } from '../chart.ts';
 import { comparedWith, growth, ofVenue } from '../compare.ts';
 import type { Drawing } from '../drawing.ts';
+import { html } from '../markup.ts';
 import { change, hero, rows, section } from '../pieces.ts';
-import { WORDS } from '../words.ts';
 
 export const guests: Drawing = {
   title:
@@ -15,6 +15,10 @@ export const guests: Drawing = {
     const fresh = sum(figures.days, (day) => day.newGuests);
     const newWord = t('Новые | Жаңа | Жаңы | Yangi | New | Yeni');
     const oldWord = t('Постоянные | Тұрақты | Туруктуу | Doimiy | Returning | Sadık');
+    const parts = [
+      { id: 'old', name: oldWord, value: all - fresh },
+      { id: 'new', name: newWord, value: fresh },
+    ];
     return {
       background: 'porcelain-02',
       summary: hero(
@@ -25,15 +29,23 @@ export const guests: Drawing = {
         ),
         t(comparedWith(figures)),
       ),
-      picture: chart({
-        kind: 'waffle',
-        title: t(WORDS.guests),
-        data: [
-          { key: 'old', label: oldWord, values: { guests: all - fresh } },
-          { key: 'new', label: newWord, values: { guests: fresh } },
-        ],
-        series: [{ id: 'guests', label: t(WORDS.guests), field: 'guests', format: COUNT }],
-      }),
+      picture: html`<div class="beside">
+        ${chart({
+          kind: 'waffle',
+          title: t(figures.trade.guests),
+          data: parts.map(({ id, name, value }) => ({ key: id, label: name, values: { value } })),
+          series: [{ id: 'value', label: t(figures.trade.guests), field: 'value', format: COUNT }],
+        })}
+        <ul class="key">
+          ${parts.map(
+            ({ name, value }, place) =>
+              html`<li style="--tone:var(--pelmora-chart-${place + 1})">
+                <span class="label">${name}</span><b class="num">${percent(value / all)}</b>
+                <span class="label num">${whole(value)}</span>
+              </li>`,
+          )}
+        </ul>
+      </div>`,
       details: section(
         newWord,
         rows(

@@ -1,12 +1,12 @@
 import { split, swing } from '../../figures/chance.ts';
 import { sum } from '../../figures/venueDay.ts';
-import { chart, TENGE } from '../chart.ts';
 import { ofVenue } from '../compare.ts';
 import type { Drawing } from '../drawing.ts';
+import { html } from '../markup.ts';
 import { hero, rows, section } from '../pieces.ts';
 import { WORDS } from '../words.ts';
 
-const SHOWN = 8;
+const SHOWN = 5;
 
 export const staff: Drawing = {
   title:
@@ -18,17 +18,14 @@ export const staff: Drawing = {
       .flatMap(({ name, pointId, staff: names }) => {
         const here = ofVenue(figures, pointId).days;
         const luck = names.map((person) => swing(0.35, person, pointId, period.days[0] ?? ''));
-        const served = split(
-          sum(here, ({ orders }) => orders.hall),
-          luck,
-        );
-        const billOf =
-          sum(here, ({ takings }) => takings.hall) / sum(here, ({ orders }) => orders.hall);
+        const checks = sum(here, ({ orders }) => orders.hall);
+        const served = split(checks, luck);
+        const usualBill = sum(here, ({ takings }) => takings.hall) / checks;
         return names.map((person, place) => ({
           person,
           place: name,
           checks: served[place] ?? 0,
-          bill: billOf * swing(0.11, 'bill', person, pointId, period.days[0] ?? ''),
+          bill: usualBill * swing(0.11, 'bill', person, pointId, period.days[0] ?? ''),
         }));
       })
       .sort((a, b) => b.bill - a.bill);
@@ -40,17 +37,16 @@ export const staff: Drawing = {
         undefined,
         `${best?.person}, ${best?.place}: ${t(WORDS.bill).toLowerCase()}`,
       ),
-      picture: chart({
-        kind: 'lollipop',
-        showValues: true,
-        title: t(WORDS.bill),
-        data: people.slice(0, SHOWN).map(({ person, place, bill }) => ({
-          key: `${person} ${place}`,
-          label: `${person}, ${place}`,
-          values: { bill: Math.round(bill) },
-        })),
-        series: [{ id: 'bill', label: t(WORDS.bill), field: 'bill', format: TENGE }],
-      }),
+      picture: html`<ul class="people">
+        ${people.slice(0, SHOWN).map(({ person, place, bill }, rank) => {
+          const colour = `var(--pelmora-chart-${rank + 1})`;
+          return html`<li>
+            <i style="background:${colour}">${person.slice(0, 1)}</i>
+            <span>${person}<small>${place}</small></span>
+            <b class="num">${money(bill)}</b>
+          </li>`;
+        })}
+      </ul>`,
       details: section(
         t(WORDS.checks),
         rows(

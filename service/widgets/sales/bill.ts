@@ -1,7 +1,7 @@
-import { chart, TENGE } from '../chart.ts';
+import { chart } from '../chart.ts';
 import { comparedWith, growthOf, ofVenue, ratio } from '../compare.ts';
 import type { Drawing } from '../drawing.ts';
-import { timeline } from '../overTime.ts';
+import { timeline, timelineSeries } from '../overTime.ts';
 import { change, hero, rows, section } from '../pieces.ts';
 import { WORDS } from '../words.ts';
 
@@ -25,10 +25,7 @@ export const bill: Drawing = {
         size: 'compact',
         title: t(WORDS.bill),
         data: timeline(figures, teller, (sold) => Math.round(sold.revenue / (sold.checks || 1))),
-        series: [
-          { id: 'now', label: t(WORDS.bill), field: 'now', format: TENGE, tone: 'positive' },
-          { id: 'before', label: t(WORDS.before), field: 'before', format: TENGE, tone: 'muted' },
-        ],
+        series: timelineSeries(figures, teller, WORDS.bill, 'positive'),
       }),
       details: section(
         t(WORDS.byVenue),

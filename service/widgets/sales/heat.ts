@@ -1,12 +1,13 @@
-import { sum } from '../../figures/venueDay.ts';
 import { shift, weekday as weekdayOf } from '../../figures/period.ts';
 import { chart, COUNT } from '../chart.ts';
 import type { Drawing } from '../drawing.ts';
 import { byHour } from '../overTime.ts';
-import { hero } from '../pieces.ts';
+import { html } from '../markup.ts';
+import { hero, rows, section } from '../pieces.ts';
 import { WORDS } from '../words.ts';
 
 const A_MONDAY = '2026-01-05';
+const LISTED = 5;
 
 export const heat: Drawing = {
   title:
@@ -27,20 +28,30 @@ export const heat: Drawing = {
           }));
     const cells = lines.flatMap(({ name, days: there }) => {
       const hourly = byHour(there);
-      const length = new Set(there.map(({ day }) => day)).size || 1;
-      return open.map((hour) => ({
-        key: `${name} ${hour}`,
-        label: `${name}, ${hour}:00`,
-        checks: Math.round((hourly.find((one) => one.hour === hour)?.checks ?? 0) / length),
-      }));
+      return open.map((hour) => {
+        const sold = hourly.find((one) => one.hour === hour);
+        const checks = sold ? Math.round(sold.checks / sold.days) : null;
+        return { key: `${name} ${hour}`, label: `${name}, ${hour}:00`, checks };
+      });
     });
-    const peak = cells.reduce((best, one) => (one.checks > best.checks ? one : best));
+    const known = cells
+      .flatMap(({ label, checks }) => (checks === null ? [] : [{ label, checks }]))
+      .sort((a, b) => b.checks - a.checks);
+    const [peak] = known;
+    const listOf = (some: typeof known) =>
+      rows(
+        some.map(({ label, checks }) => ({
+          name: label,
+          value: whole(checks),
+          share: checks / (peak?.checks || 1),
+        })),
+      );
     return {
       background: 'aurora-05',
       summary: hero(
-        whole(peak.checks),
+        whole(peak?.checks ?? 0),
         undefined,
-        `${t('чеков за час | чек бір сағатта | чек бир саатта | chek bir soatda | checks in an hour | adisyon, bir saatte')}: ${peak.label}`,
+        `${t('чеков за час | чек бір сағатта | чек бир саатта | chek bir soatda | checks in an hour | adisyon, bir saatte')}: ${peak?.label}`,
       ),
       picture: chart({
         kind: 'heatmap',
@@ -53,11 +64,17 @@ export const heat: Drawing = {
           rowLabels: lines.map(({ name }) => name),
         },
       }),
-      details: hero(
-        whole(sum(days, (day) => day.checks)),
-        undefined,
-        t('чеков всего | барлық чек | бардык чек | jami cheklar | checks in all | toplam adisyon'),
-      ),
+      details: html`${section(
+        t(
+          'Самые занятые | Ең қарбалас | Эң бош эмес | Eng band | The busiest hours | En yoğun saatler',
+        ),
+        listOf(known.slice(0, LISTED)),
+      )}${section(
+        t(
+          'Самые спокойные | Ең тыныш | Эң тынч | Eng tinch | The quietest hours | En sakin saatler',
+        ),
+        listOf(known.slice(-LISTED).reverse()),
+      )}`,
     };
   },
 };

@@ -8,12 +8,12 @@ export const hours: Drawing = {
   title:
     'Загрузка по часам | Сағат бойынша жүктеме | Саат боюнча жүктөм | Soatlar bo‘yicha yuklama | Busy hours | Saatlere göre yoğunluk',
 
-  draw({ days, period }, { t, whole, money }) {
-    const length = period.spans.length;
-    const hourly = byHour(days).map(({ hour, checks, revenue }) => ({
+  draw({ days }, { t, whole, money }) {
+    // Today is not over: its evening counts in no average yet.
+    const hourly = byHour(days).map(({ hour, checks, revenue, days: seen }) => ({
       hour,
-      checks: Math.round(checks / length),
-      revenue: revenue / length,
+      checks: Math.round(checks / seen),
+      revenue: revenue / seen,
     }));
     const peak = hourly.reduce((best, one) => (one.checks > best.checks ? one : best));
     const spanOf = (hour: number) => `${hour}:00–${(hour + 1) % 24}:00`;

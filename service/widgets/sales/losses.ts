@@ -44,7 +44,7 @@ export const losses: Drawing = {
       summary: hero(
         money(total),
         change(growth(figures, lost), teller, 'less'),
-        `${percent(total / sum(figures.days, (day) => day.revenue))} ${t('от выручки | түсімнен | түшкөн акчадан | tushumdan | of revenue | cirodan')}`,
+        `${percent(total / sum(figures.days, (day) => day.revenue))} ${t(WORDS.ofRevenue)}`,
       ),
       picture: rows(
         REASONS.map(({ name }, place) => ({

@@ -2,8 +2,11 @@ import { sum } from '../../figures/venueDay.ts';
 import type { Phrase } from '../../language.ts';
 import { chart } from '../chart.ts';
 import type { Drawing } from '../drawing.ts';
+import { html } from '../markup.ts';
 import { hero, rows, section } from '../pieces.ts';
 import { WORDS } from '../words.ts';
+
+const PROFIT = 'Прибыль | Пайда | Пайда | Foyda | Profit | Kâr';
 
 const STAFF_SHARE = 0.27;
 const OTHER_SHARE = 0.11;
@@ -38,35 +41,26 @@ export const profit: Drawing = {
     ];
     const left = revenue - sum(costs, ({ value }) => value);
     const millions = (value: number) => ({ value: value / 1e6 });
-    const profitName = t('Прибыль | Пайда | Пайда | Foyda | Profit | Kâr');
+    const unit = t('млн ₸ | млн ₸ | млн ₸ | mln ₸ | million ₸ | milyon ₸');
     return {
       background: 'aurora-06',
-      summary: hero(
-        money(left),
-        undefined,
-        `${percent(left / revenue)} ${t('от выручки | түсімнен | түшкөн акчадан | tushumdan | of revenue | cirodan')}`,
-      ),
-      picture: chart({
-        kind: 'waterfall',
-        showValues: true,
-        title: t('млн ₸ | млн ₸ | млн ₸ | mln ₸ | million ₸ | milyon ₸'),
-        data: [
-          { key: 'revenue', label: t(WORDS.revenue), values: millions(revenue), role: 'start' },
-          ...costs.map(({ id, name, value }) => ({
-            key: id,
-            label: t(name),
-            values: millions(-value),
-          })),
-          { key: 'profit', label: profitName, values: millions(left), role: 'total' },
-        ],
-        series: [
-          {
-            id: 'value',
-            label: t('млн ₸ | млн ₸ | млн ₸ | mln ₸ | million ₸ | milyon ₸'),
-            field: 'value',
-          },
-        ],
-      }),
+      summary: hero(money(left), undefined, `${percent(left / revenue)} ${t(WORDS.ofRevenue)}`),
+      picture: html`<p class="label">${unit}</p>
+        ${chart({
+          kind: 'waterfall',
+          showValues: true,
+          title: t(PROFIT),
+          data: [
+            { key: 'revenue', label: t(WORDS.revenue), values: millions(revenue), role: 'start' },
+            ...costs.map(({ id, name, value }) => ({
+              key: id,
+              label: t(name),
+              values: millions(-value),
+            })),
+            { key: 'profit', label: t(PROFIT), values: millions(left), role: 'total' },
+          ],
+          series: [{ id: 'value', label: unit, field: 'value' }],
+        })}`,
       details: section(
         t('Расходы | Шығындар | Чыгымдар | Xarajatlar | Costs | Giderler'),
         rows(

@@ -1,8 +1,8 @@
-import { chart, TENGE } from '../chart.ts';
+import { chart } from '../chart.ts';
 import { comparedWith, growth, growthOf, ofVenue } from '../compare.ts';
 import type { Drawing } from '../drawing.ts';
 import { html } from '../markup.ts';
-import { timeline } from '../overTime.ts';
+import { timeline, timelineSeries } from '../overTime.ts';
 import { change, hero, rows, section, tiles } from '../pieces.ts';
 import { sum } from '../../figures/venueDay.ts';
 import { WORDS } from '../words.ts';
@@ -31,10 +31,7 @@ export const revenue: Drawing = {
         title: t(WORDS.revenue),
         size: 'compact',
         data: timeline(figures, teller, (sold) => sold.revenue),
-        series: [
-          { id: 'now', label: t(WORDS.revenue), field: 'now', format: TENGE },
-          { id: 'before', label: t(WORDS.before), field: 'before', format: TENGE, tone: 'muted' },
-        ],
+        series: timelineSeries(figures, teller, WORDS.revenue),
       })}${tiles([
         {
           label: t(WORDS.checks),
@@ -57,7 +54,7 @@ export const revenue: Drawing = {
           ),
         },
         {
-          label: t(WORDS.guests),
+          label: t(figures.trade.guests),
           value: whole(sum(days, (day) => day.guests)),
           change: change(
             growth(figures, (day) => day.guests),
