@@ -15,7 +15,7 @@ const REASONS: { id: string; name: Phrase; weight: number }[] = [
   },
   {
     id: 'kitchen',
-    name: 'Брак кухни | Ас үй қатесі | Ашкана катасы | Oshxona xatosi | Kitchen | Mutfak hatası',
+    name: 'Брак кухни | Ас үй | Ашкана | Oshxona | Kitchen | Mutfak',
     weight: 31,
   },
   {

@@ -3,7 +3,7 @@ import type { Figures } from '../../figures/figures.ts';
 import { sum, type VenueDay } from '../../figures/venueDay.ts';
 import { ofVenue, ratio } from '../compare.ts';
 import type { Drawing } from '../drawing.ts';
-import { html, type Markup } from '../markup.ts';
+import { html, Markup } from '../markup.ts';
 import { hero, rows, section } from '../pieces.ts';
 import type { Teller } from '../teller.ts';
 import { WORDS } from '../words.ts';
@@ -16,6 +16,21 @@ const count = ({ venue, day, guests }: VenueDay) =>
   Math.round(guests * 0.011 * swing(0.8, 'reviews', venue.pointId, day)) + 1;
 
 const rating = (day: VenueDay) => count(day) * day.venue.rating;
+
+/** Asks the service for the next quotes; a failure is told on the button, and another press tries again. */
+const MORE_SCRIPT = `
+document.querySelector('.more').onclick = async ({ target: button }) => {
+  const shown = button.previousElementSibling;
+  button.disabled = true;
+  try {
+    const { html, last } = await callAction('reviews', { from: shown.children.length });
+    shown.insertAdjacentHTML('beforeend', html);
+    button.hidden = last;
+  } catch (error) {
+    button.textContent = error.message;
+  }
+  button.disabled = false;
+};`;
 
 export const reviews: Drawing = {
   title: 'Отзывы | Пікірлер | Пикирлер | Sharhlar | Reviews | Yorumlar',
@@ -58,12 +73,7 @@ export const reviews: Drawing = {
             ${t('Ещё отзывы | Тағы пікірлер | Дагы пикирлер | Yana sharhlar | More reviews | Daha fazla yorum')}
           </button>
           <script>
-            document.querySelector('.more').onclick = async ({ target }) => {
-              const shown = target.previousElementSibling;
-              const { html, last } = await callAction('reviews', { from: shown.children.length });
-              shown.insertAdjacentHTML('beforeend', html);
-              target.hidden = last;
-            };
+            ${new Markup(MORE_SCRIPT)};
           </script>`,
       )}`,
     };
