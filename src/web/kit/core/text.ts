@@ -64,9 +64,9 @@ export function textBox(center: number, baseline: number, width: number): Box {
   };
 }
 
-/** Keeps texts off each other: answers whether a place is free, and takes it when it is. */
-export function freePlaces(): (place: Box, margin?: number) => boolean {
-  const taken: Box[] = [];
+/** Keeps texts off each other and off what is there: answers whether a place is free, and takes it then. */
+export function freePlaces(there: readonly Box[] = []): (place: Box, margin?: number) => boolean {
+  const taken = [...there];
   return (place, margin) => {
     const isFree = !taken.some((other) => boxesOverlap(place, other, margin));
     if (isFree) taken.push(place);

@@ -1,12 +1,16 @@
-import type { ChartSpec } from '../../core/chartSpec';
+import type { ChartSpec, ValueFormat } from '../../core/chartSpec';
 import { color, SECONDARY_TEXT } from '../../core/colors';
 import { formatValue } from '../../core/formatValue';
 import { mark, svgText } from '../../core/nodes';
 import { insideX, layout, pointX } from '../../core/plot';
 import { circle } from '../../core/shapes';
 import { freePlaces, measureSvgText, textBox } from '../../core/text';
-import { knownCount, seriesValues } from '../../core/values';
+import { seriesValues } from '../../core/values';
 import { valueAxis } from './valueAxis';
+
+const RADIUS = 8;
+
+type Dot = { value: number; x: number; y: number };
 
 /** A dot for each value of the first series. */
 export function renderDots(
@@ -19,19 +23,41 @@ export function renderDots(
   const plot = layout(height);
   const values = seriesValues(spec, series?.field);
   const y = valueAxis(plot, values);
-  const isFree = freePlaces();
-  values.forEach((value, index) => {
-    if (value === null) return;
-    const x = pointX(plot, index, values.length);
-    const dot = circle(document, x, y(value), 8, color(0, series?.tone));
-    svg.append(mark(dot, index, series?.id));
-    if (!spec.showValues) return;
-    const text = formatValue(value, series?.format);
+  const dots = values.flatMap((value, index): Dot[] => {
+    if (value === null) return [];
+    const dot = { value, x: pointX(plot, index, values.length), y: y(value) };
+    const shape = circle(document, dot.x, dot.y, RADIUS, color(0, series?.tone));
+    svg.append(mark(shape, index, series?.id));
+    return [dot];
+  });
+  if (spec.showValues) appendValues(document, svg, dots, plot.top, series?.format);
+  return dots.length;
+}
+
+/** Writes each value above its dot, or below where the top of the plot or another dot is in the way. */
+function appendValues(
+  document: Document,
+  svg: SVGElement,
+  dots: readonly Dot[],
+  top: number,
+  format: ValueFormat | undefined,
+): void {
+  const isFree = freePlaces(
+    dots.map(({ x, y }) => ({
+      left: x - RADIUS,
+      right: x + RADIUS,
+      top: y - RADIUS,
+      bottom: y + RADIUS,
+    })),
+  );
+  for (const { value, x, y } of dots) {
+    const text = formatValue(value, format);
     const width = measureSvgText(text, 700);
     const center = insideX(x, width);
-    // Where the top of the plot is close, the value has its place under the dot.
-    const baseline = y(value) + (y(value) < plot.top + 20 ? 21 : -12);
-    if (!isFree(textBox(center, baseline, width))) return;
+    const baseline = [y - 12, y + 21].find(
+      (line) => line > top + 8 && isFree(textBox(center, line, width)),
+    );
+    if (baseline === undefined) continue;
     svg.append(
       svgText(document, text, center, baseline, SECONDARY_TEXT, {
         'font-weight': 700,
@@ -39,6 +65,5 @@ export function renderDots(
         'data-pelmora-value-label': '',
       }),
     );
-  });
-  return knownCount(values);
+  }
 }

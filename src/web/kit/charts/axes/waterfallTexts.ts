@@ -52,8 +52,7 @@ export function appendStepNames(
   for (const { datum, index } of steps) {
     const { label, shortLabel } = datum;
     const weight = isSum(datum) ? 700 : 600;
-    const fitted = fitMeasuredTextSized(shortLabel ?? label, 0.88 * room, weight);
-    const taken = 1.12 * fitted.width;
+    const { text, width: taken } = fitMeasuredTextSized(shortLabel ?? label, room, weight);
     // The outer names lean on the ends of the plot.
     const place =
       isStaggered && index === 0 ? 'start' : isStaggered && index === count - 1 ? 'end' : 'middle';
@@ -67,7 +66,7 @@ export function appendStepNames(
     const line = isStaggered && index % 2 ? 1 : 0;
     if (!lines[line]({ left: from, right: from + taken, top: 0, bottom: 1 }, 10)) continue;
     svg.append(
-      svgText(document, fitted.text, x, height - 8 - 14 * line, TERTIARY_TEXT, {
+      svgText(document, text, x, height - 8 - 14 * line, TERTIARY_TEXT, {
         'font-weight': weight,
         'text-anchor': place,
         'aria-label': label,

@@ -4,6 +4,7 @@ import { formatValue } from '../../core/formatValue';
 import { mark } from '../../core/nodes';
 import { isNarrow, layout } from '../../core/plot';
 import { bar, line } from '../../core/shapes';
+import { widestText } from '../../core/text';
 import { knownCount, seriesValues } from '../../core/values';
 import { rowTexts } from './rowTexts';
 
@@ -18,9 +19,11 @@ export function renderDiverging(
   const plot = layout(height);
   const values = seriesValues(spec, series?.field);
   const largest = Math.max(1, ...values.map((value) => Math.abs(value ?? 0)));
-  const [labelWidth, valueWidth] = isNarrow()
+  const texts = values.map((value) => formatValue(value, series?.format));
+  const [labelWidth, usual] = isNarrow()
     ? [Math.min(94, 0.32 * plot.width), Math.min(74, 0.22 * plot.width)]
     : [Math.min(150, 0.24 * plot.width), Math.min(104, 0.22 * plot.width)];
+  const valueWidth = Math.max(usual, widestText(texts, 700));
   const half = (plot.width - labelWidth - valueWidth) / 2;
   const zero = plot.left + labelWidth + half;
   svg.append(
@@ -36,7 +39,7 @@ export function renderDiverging(
     const fill = color(0, value < 0 ? 'negative' : 'positive');
     const x = value < 0 ? zero - length : zero;
     svg.append(mark(bar(document, x, top, length, 0.6 * rowHeight, 5, fill), index, series?.id));
-    write(index, top + 0.3 * rowHeight + 4, formatValue(value, series?.format), { fill });
+    write(index, top + 0.3 * rowHeight + 4, texts[index], { fill });
   });
   return knownCount(values);
 }

@@ -61,9 +61,8 @@ function appendList(
     .slice(0, most);
   const pitch = Math.min(20, plot.height / entries.length);
   const first = plot.top + (plot.height - pitch * entries.length) / 2 + pitch / 2 + 4;
-  // Labels may come out wider than measured.
   const roomBeside = (share: string) =>
-    Math.max(24, (plot.right - left - 32 - 1.15 * measureSvgText(share, 700)) / 1.15);
+    Math.max(24, plot.right - left - 32 - measureSvgText(share, 700));
   const names = namesWithin(spec.data, roomBeside('99,9%'));
   entries.forEach(({ label, index, value }, place) => {
     const y = first + pitch * place;
