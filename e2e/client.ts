@@ -1,4 +1,4 @@
-import { test as base, type Page } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { startService } from '../service/start.ts';
 
 type Service = Awaited<ReturnType<typeof startService>>;
@@ -20,15 +20,20 @@ export const test = base.extend<Fixtures>({
   },
 });
 
-export { expect } from '@playwright/test';
+export { expect };
 
 /** Signs in with an e-mail code, as a person does. */
 export async function signIn(page: Page, service: Service) {
   await page.goto(service.url);
-  await page.getByRole('textbox').first().fill(service.control.user.email);
+  await fillSignIn(page, service);
+}
+
+export async function fillSignIn(page: Page, service: Service, email = service.control.user.email) {
+  await page.getByRole('textbox').first().fill(email);
   await page.keyboard.press('Enter');
+  await expect.poll(() => service.control.code(email)).toBeTruthy();
   await page
     .getByRole('textbox')
     .last()
-    .fill(service.control.code() ?? '');
+    .fill(service.control.code(email) ?? '');
 }

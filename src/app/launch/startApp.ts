@@ -15,6 +15,7 @@ export const localeReady = createStore(false);
 /** Brings the client to its first screen, and keeps it going until the returned function is called. */
 export function startApp(): () => void {
   let running = true;
+  const language = initLocale();
   const stops = [
     whileSignedIn(startActivityTracking),
     onSessionLost((cause) => {
@@ -22,13 +23,13 @@ export function startApp(): () => void {
       endLostSession();
     }),
     followBoot(),
-    followLinks(),
+    followLinks(language),
     // The tour hands over to the sign-in at once for as long as there is none.
     launchPhase.subscribe(() => {
       if (launchPhase.get() === 'training') launchPhase.set('auth');
     }),
   ];
-  void initLocale().finally(() => localeReady.set(true));
+  void language.then(() => localeReady.set(true));
   installPushRouting({ ready: false });
   void chooseFirstPhase(() => running);
   return () => {

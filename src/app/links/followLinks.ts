@@ -15,10 +15,13 @@ import { openLiveActivity, parseLiveActivityUrl, type LiveActivityLink } from '.
 const CHAT = 'pelmora://chat';
 const DASHBOARD = /^pelmora:\/\/dashboard\/([A-Za-z0-9_-]+)/;
 
-/** Answers the link that started the client, and every one that comes while it runs. */
-export function followLinks(): () => void {
+/**
+ * Answers the link that started the client, once it has found its `language`: the service words its answers
+ * in it. Then every link that comes while the client runs.
+ */
+export function followLinks(language: Promise<void>): () => void {
   if (!apiEnabled) return () => {};
-  void links.initial().then(routeUrl);
+  void language.then(links.initial).then(routeUrl);
   return links.onOpened((url) => void routeUrl(url));
 }
 

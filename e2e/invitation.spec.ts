@@ -1,0 +1,33 @@
+import { expect, fillSignIn, signIn, test } from './client.ts';
+
+type Service = Parameters<typeof signIn>[1];
+
+async function invite(service: Service, dashboards: string[] = []): Promise<string> {
+  const body = { role: 'user', dashboard_ids: dashboards, label: null };
+  const director = service.control.user.id;
+  const reply = await service.control.callAs(director, 'POST', '/orgs/mindal/invites', body);
+  return (reply as { data: { url: string } }).data.url;
+}
+
+test('a guest opens an invitation, signs in, and is a member', async ({ page, service }) => {
+  await page.goto(await invite(service));
+  await expect(page.getByText('Mindal')).toBeVisible();
+  await page.getByRole('button', { name: 'Accept invite' }).click();
+  await fillSignIn(page, service, 'guest@example.com');
+  await expect(page.getByText('You joined «Mindal»')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
+});
+
+test('a member opens one and may put it aside', async ({ page, service }) => {
+  await signIn(page, service);
+  await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
+  await page.goto(await invite(service));
+  await expect(page.getByRole('button', { name: 'Accept invite' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
+});
+
+test('an invitation that is gone says so', async ({ page, service }) => {
+  await page.goto(`${service.url}/i/no-such-invitation`);
+  await expect(page.getByText('This invite was not found')).toBeVisible();
+});

@@ -1,0 +1,59 @@
+import { expect, signIn, test } from './client.ts';
+
+const profileTab = { name: 'Profile' };
+
+test('a session survives a restart, is renewed in silence, and ends when the service says so', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, service);
+  await expect(page.getByRole('tab', profileTab)).toBeVisible();
+
+  service.control.expireTokens();
+  await page.reload();
+  await expect(page.getByRole('tab', profileTab)).toBeVisible();
+  expect(service.control.requests('/auth/refresh')).toHaveLength(1);
+
+  service.control.endSessions();
+  await page.reload();
+  await expect(page.getByText('Your session has expired')).toBeVisible();
+  await signIn(page, service);
+  await expect(page.getByRole('tab', profileTab)).toBeVisible();
+});
+
+test('signing out holds after a restart', async ({ page, service }) => {
+  await signIn(page, service);
+  await page.getByRole('tab', profileTab).click();
+  await page.getByText('Sign out').click();
+  await expect(page.getByText('Sign out of your account?')).toBeVisible();
+  await page.getByRole('button', { name: 'Sign out' }).last().click();
+  await expect(page.getByPlaceholder('name@example.com')).toBeVisible();
+  await page.reload();
+  await expect(page.getByPlaceholder('name@example.com')).toBeVisible();
+});
+
+test('a start without a connection says so, and goes on by itself or when asked', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, service);
+  await expect(page.getByRole('tab', profileTab)).toBeVisible();
+  service.control.cut('/api/v1');
+  service.control.cut(/./);
+  await page.reload();
+  await expect(page.getByText('Can’t reach the server')).toBeVisible();
+  await expect(page.getByText('me NETWORK')).toBeVisible();
+
+  service.control.heal();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('tab', profileTab)).toBeVisible();
+});
+
+test.describe('somebody who has yet to join an organisation', () => {
+  test.use({ options: { scene: { organisations: [] } } });
+
+  test('is shown the way in', async ({ page, service }) => {
+    await signIn(page, service);
+    await expect(page.getByText('Join an organization')).toBeVisible();
+  });
+});
