@@ -1,7 +1,6 @@
 /** What a build is given from outside. Each name must stand here in full: the bundler puts the values in place by text. */
 export const buildSettings = {
   apiBase: process.env.EXPO_PUBLIC_API_BASE ?? '',
-  captureMode: process.env.EXPO_PUBLIC_CAPTURE_MODE ?? '',
   /** The link host whose addresses open reports and invitations, such as "app.example.com". */
   linkHost: process.env.EXPO_PUBLIC_LINK_HOST ?? '',
   stagingLinkHost: process.env.EXPO_PUBLIC_STAGING_LINK_HOST ?? '',
