@@ -28,7 +28,7 @@ function settle() {
     if (handlers.length > 0 && !entryHeld && !ownStepBack) {
       entryHeld = true;
       window.history.pushState(null, '');
-    } else if (handlers.length === 0 && entryHeld) {
+    } else if (handlers.length === 0 && entryHeld && !ownStepBack) {
       ownStepBack = true;
       window.history.back();
     }

@@ -1,3 +1,4 @@
+import { loadPinnedWidgets } from '../../dashboards/homescreenPins';
 import { apiEnabled } from '../../platform/service';
 import { changeBoot } from '../boot/bootState';
 import { runBoot, stopBoot } from '../boot/runBoot';
@@ -40,6 +41,7 @@ function boot(isRetry = false) {
       onReady() {
         installPushRouting();
         void syncPushToken();
+        loadPinnedWidgets().catch(() => {});
       },
     },
     isRetry,
