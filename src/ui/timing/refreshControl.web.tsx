@@ -12,12 +12,13 @@ const TRIGGER = 64;
 const REST = 20;
 
 /** Browsers offer no pull-to-refresh inside a page: fingers, wheels and trackpads pull this badge down. */
-export const RefreshControl: RefreshControlType = ({ refreshing, onRefresh, style, children }) => {
+export const RefreshControl: RefreshControlType = (props) => {
+  const { enabled = true, refreshing, onRefresh, style, children } = props;
   const area = useRef<HTMLDivElement>(null);
   const [pulled, setPulled] = useState(0);
 
   useEffect(() => {
-    if (!area.current || refreshing) return undefined;
+    if (!area.current || refreshing || !enabled) return undefined;
     return followPull(area.current, {
       onPull: (distance) => setPulled(Math.min(distance / 2, TRIGGER * 1.25)),
       onRelease(distance) {
@@ -25,7 +26,7 @@ export const RefreshControl: RefreshControlType = ({ refreshing, onRefresh, styl
         if (distance / 2 >= TRIGGER) onRefresh?.();
       },
     });
-  }, [refreshing, onRefresh]);
+  }, [enabled, refreshing, onRefresh]);
 
   const top = refreshing ? REST : pulled - BADGE - 8;
   return (
