@@ -1,0 +1,29 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import type { GripProps } from './grip.types';
+
+export function Grip(props: GripProps) {
+  const { enabled, holdMs, onTouch, onPickUp, onCarry, onLetGo, ...view } = props;
+  /** Where the finger was then. The surface moves along, so its own measures say nothing. */
+  const heldAt = useRef(0);
+  const gesture = usePanGesture({
+    enabled,
+    activateAfterLongPress: holdMs,
+    runOnJS: true,
+    onBegin: () => onTouch(true),
+    onActivate: ({ absoluteY }) => {
+      heldAt.current = absoluteY;
+      onTouch(false);
+      onPickUp();
+    },
+    onUpdate: ({ absoluteY }) => onCarry(absoluteY - heldAt.current),
+    onDeactivate: onLetGo,
+    onFinalize: () => onTouch(false),
+  });
+  return (
+    <GestureDetector gesture={gesture}>
+      <View accessible role="button" {...view} />
+    </GestureDetector>
+  );
+}

@@ -1,0 +1,94 @@
+import { useEffect, useRef, type ComponentRef } from 'react';
+import { View } from 'react-native';
+import type { GripProps } from './grip.types';
+
+export function Grip(props: GripProps) {
+  const { enabled, holdMs } = props;
+  const area = useRef<ComponentRef<typeof View>>(null);
+  const newest = useRef(props);
+  useEffect(() => {
+    newest.current = props;
+  });
+
+  useEffect(() => {
+    const element: unknown = area.current;
+    if (!enabled || !(element instanceof HTMLElement)) return undefined;
+    return followHold(element, holdMs, () => newest.current);
+  }, [enabled, holdMs]);
+
+  // Nothing for keyboards and screen readers: they need buttons that do the same.
+  return <View {...props} ref={area} aria-hidden />;
+}
+
+/** A finger that wanders further before it has picked anything up wants to scroll. */
+const WANDER = 8;
+
+function followHold(area: HTMLElement, holdMs: number, told: () => GripProps): () => void {
+  let down: PointerEvent | null = null;
+  let y = 0;
+  /** Where the finger was when it picked the thing up. */
+  let heldAt: number | null = null;
+  let hold: ReturnType<typeof setTimeout> | undefined;
+
+  function pickUp() {
+    clearTimeout(hold);
+    heldAt = y;
+    if (down) area.setPointerCapture(down.pointerId);
+    told().onTouch(false);
+    told().onPickUp();
+  }
+
+  function end() {
+    if (!down) return;
+    clearTimeout(hold);
+    const held = heldAt !== null;
+    down = null;
+    heldAt = null;
+    if (held) told().onLetGo();
+    else told().onTouch(false);
+  }
+
+  const listening = new AbortController();
+  const options = { signal: listening.signal, passive: false };
+
+  function onPointerDown(event: PointerEvent) {
+    if (down || !event.isPrimary || event.button !== 0) return;
+    down = event;
+    y = event.clientY;
+    hold = setTimeout(pickUp, holdMs);
+    told().onTouch(true);
+  }
+
+  function onPointerMove(event: PointerEvent) {
+    if (event.pointerId !== down?.pointerId) return;
+    y = event.clientY;
+    if (heldAt !== null) {
+      told().onCarry(y - heldAt);
+      return;
+    }
+    if (Math.hypot(event.clientX - down.clientX, y - down.clientY) <= WANDER) return;
+    // A mouse that moves while it is pressed never scrolls.
+    if (event.pointerType === 'mouse') pickUp();
+    else end();
+  }
+
+  function onPointerEnd({ pointerId }: PointerEvent) {
+    if (pointerId === down?.pointerId) end();
+  }
+
+  area.addEventListener('pointerdown', onPointerDown, options);
+  area.addEventListener('pointermove', onPointerMove, options);
+  area.addEventListener('pointerup', onPointerEnd, options);
+  area.addEventListener('pointercancel', onPointerEnd, options);
+  // What is carried must not scroll the page, nor may a long hold open the browser's own menu.
+  const keepToItself = (event: Event) => {
+    if (heldAt !== null || event.type === 'contextmenu') event.preventDefault();
+  };
+  area.addEventListener('touchmove', keepToItself, options);
+  area.addEventListener('contextmenu', keepToItself, options);
+
+  return () => {
+    listening.abort();
+    end();
+  };
+}

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import type { ViewProps } from 'react-native';
+import { MovingView } from '../../platform/movingView';
+import { useLingering } from '../../ui/motion/lingering';
+
+type AppearingProps = ViewProps & {
+  shown: boolean;
+  inMs: number;
+  outMs: number;
+  children: ReactNode;
+};
+
+/** Fades in while it is to be shown, and out again before it goes. */
+export function Appearing({ shown, inMs, outMs, ...view }: AppearingProps) {
+  const { drawn, leaving } = useLingering(shown || null, outMs);
+  if (!drawn) return null;
+  const [from, to] = leaving ? [1, 0] : [0, 1];
+  const frames = [
+    { at: 0, opacity: from },
+    { at: 1, opacity: to },
+  ];
+  return <MovingView {...view} motion={{ frames, ms: leaving ? outMs : inMs }} />;
+}

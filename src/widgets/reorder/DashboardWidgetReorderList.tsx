@@ -1,0 +1,188 @@
+import {
+  cloneElement,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
+import { ScrollView, StyleSheet, View, type RefreshControlProps } from 'react-native';
+import { inReadingOrder } from '../../platform/readingOrder';
+import { useStableCallback } from '../../ui/timing/stableCallback';
+import { tap } from '../../ui/tokens/haptics';
+import { createCardOrder } from './cardOrder';
+import { createCardStack } from './cardStack';
+import { createListScroll } from './listScroll';
+import { ReorderCard } from './ReorderCard';
+import { useStandingCards } from './standingCards';
+import type { Step } from './stepButtons.types';
+import { useCardDrag } from './useCardDrag';
+
+type Item = { id: string; title: string };
+
+type Props<T extends Item> = {
+  items: readonly T[];
+  editing?: boolean;
+  renderWidget: (item: T) => ReactNode;
+  /** Whether to go on with a removal; a failure means no. */
+  confirmRemove?: (item: T) => Promise<boolean>;
+  /** Whether the card is gone for good; if not, it comes back. */
+  onRemove: (item: T) => Promise<boolean>;
+  onOrderChange: (ids: string[]) => void;
+  onDraggingChange?: (dragging: boolean) => void;
+  onScrollOffsetChange?: (offset: number) => void;
+  /** A card that has just been added, until it has arrived. */
+  appearingItemId?: string | null;
+  onItemAppeared?: () => void;
+  updatingIds?: ReadonlySet<string>;
+  refreshControl?: ReactElement<RefreshControlProps>;
+  footer?: ReactNode;
+  footerHeight?: number;
+  removeLabel: (item: T) => string;
+  moveUpLabel?: (item: T) => string;
+  moveDownLabel?: (item: T) => string;
+  /** The position is counted from 1. */
+  positionLabel?: (item: T, position: number, total: number) => string;
+  dragHint?: string;
+};
+
+/**
+ * The cards of a dashboard, in both of its modes. The order on the screen is the list's own; every new one is told to
+ * the caller, who saves it.
+ */
+export function DashboardWidgetReorderList<T extends Item>(props: Props<T>) {
+  const { items, editing = true, appearingItemId = null, footerHeight = 24 } = props;
+  const [order] = useState(() => createCardOrder(items));
+  const [stack] = useState(createCardStack);
+  const [scroll] = useState(createListScroll);
+  const drag = useCardDrag(order, stack, scroll, props);
+  const armed = useArmed(editing);
+
+  useLayoutEffect(() => order.follow(items), [order, items]);
+  const shown = order.shown.useValue();
+  const removing = order.removing.useValue();
+  const { cards, addedIds } = useStandingCards(shown, items);
+  useLayoutEffect(() => {
+    stack.arrange(idsOf(cards), idsOf(shown));
+    scroll.leaveEnd(stack.emptyHeight());
+  }, [stack, scroll, cards, shown]);
+
+  const isAppearing = shown.some(({ id }) => id === appearingItemId);
+  useAppearance(isAppearing ? appearingItemId : null, props.onItemAppeared);
+  useEffect(() => {
+    if (appearingItemId !== null) scroll.toTop();
+  }, [scroll, appearingItemId]);
+
+  function remove(item: T) {
+    const { confirmRemove, onRemove, onOrderChange } = props;
+    void order.remove(item, {
+      confirm: confirmRemove && (() => confirmRemove(item)),
+      remove: () => onRemove(item),
+      onRemoving: tap,
+      onOrderChange,
+    });
+  }
+
+  function step(item: T, way: Step) {
+    const newOrder = order.step(item, way);
+    if (!newOrder) return;
+    tap();
+    props.onOrderChange(newOrder);
+  }
+
+  return (
+    <ScrollView
+      ref={scroll.ref}
+      onLayout={scroll.onLayout}
+      onContentSizeChange={scroll.onContentSizeChange}
+      onScroll={(event) => {
+        scroll.onScroll(event);
+        props.onScrollOffsetChange?.(event.nativeEvent.contentOffset.y);
+      }}
+      scrollEventThrottle={16}
+      // Switched off, not taken away: it stands around the list, whose pages would load afresh.
+      refreshControl={
+        props.refreshControl && cloneElement(props.refreshControl, { enabled: !editing })
+      }
+      contentContainerStyle={[styles.content, { paddingBottom: footerHeight }]}
+    >
+      <View style={inReadingOrder}>
+        {cards.map((item) => {
+          const { id, title } = item;
+          const index = shown.findIndex((other) => other.id === id);
+          const position = (place: number) =>
+            props.positionLabel?.(item, place + 1, shown.length) ?? title;
+          return (
+            <ReorderCard
+              key={id}
+              id={id}
+              stack={stack}
+              editing={editing}
+              held={drag.heldId === id}
+              released={drag.releasedId === id}
+              updating={props.updatingIds?.has(id) ?? false}
+              arriving={id === appearingItemId && addedIds.includes(id)}
+              gone={index < 0}
+              index={index}
+              count={shown.length}
+              ready={armed && !removing}
+              removeDisabled={removing}
+              words={{
+                title,
+                position,
+                remove: props.removeLabel(item),
+                up: props.moveUpLabel?.(item),
+                down: props.moveDownLabel?.(item),
+                drag: props.dragHint,
+              }}
+              onPickUp={() => drag.pickUp(item)}
+              onCarry={drag.carry}
+              onLetGo={drag.letGo}
+              onStep={(way) => step(item, way)}
+              onRemove={() => remove(item)}
+            >
+              {props.renderWidget(item)}
+            </ReorderCard>
+          );
+        })}
+      </View>
+      {props.footer}
+    </ScrollView>
+  );
+}
+
+const idsOf = (cards: readonly Item[]) => cards.map(({ id }) => id);
+
+/** The finger that began the editing must not pick up the card under it. */
+const ARMED_AFTER_MS = 190;
+
+function useArmed(editing: boolean): boolean {
+  const [armed, setArmed] = useState(editing);
+  if (armed && !editing) setArmed(false);
+  useEffect(() => {
+    if (!editing) return undefined;
+    const arm = setTimeout(() => setArmed(true), ARMED_AFTER_MS);
+    return () => clearTimeout(arm);
+  }, [editing]);
+  return armed;
+}
+
+/** The time that a card has for its arrival. */
+const APPEARED_AFTER_MS = 520;
+
+/** Tells once for each card that it has arrived. */
+function useAppearance(id: string | null, onAppeared: (() => void) | undefined) {
+  const lastId = useRef<string | null>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const tell = useStableCallback(() => onAppeared?.());
+  useEffect(() => {
+    if (id === null || id === lastId.current) return;
+    lastId.current = id;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(tell, APPEARED_AFTER_MS);
+  }, [id, tell]);
+  useEffect(() => () => clearTimeout(timer.current), []);
+}
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: 16, paddingTop: 14 } });

@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GlidingView } from '../../platform/glidingView';
+import { hiddenFromAll } from '../../platform/hiddenFromAll';
+import { MovingView } from '../../platform/movingView';
+import { readingPlace } from '../../platform/readingOrder';
+import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
+import { absoluteFill, radii } from '../../ui/tokens/shape';
+import { Appearing } from './Appearing';
+import { CardControls, type CardControlsProps } from './CardControls';
+import { COMING, GOING } from './cardMotion';
+import type { CardStack } from './cardStack';
+import { WidgetUpdatingOverlay } from './WidgetUpdatingOverlay';
+
+type Props = CardControlsProps & {
+  id: string;
+  stack: CardStack;
+  editing: boolean;
+  /** The last one that was in somebody's hand. */
+  released: boolean;
+  updating: boolean;
+  arriving: boolean;
+  /** Off the screen, though still in the tree. */
+  gone: boolean;
+  children: ReactNode;
+};
+
+/** A card of the list. Its wrappers are the same in both modes: in others its page would load afresh. */
+export function ReorderCard(props: Props) {
+  const { id, stack, editing, released, updating, arriving, gone, children, ...controls } = props;
+  const { held } = controls;
+  const place = stack.useCardPlace(id);
+  const still = useReducedMotionSetting();
+  return (
+    <GlidingView
+      ms={still ? 0 : place.ms}
+      onLayout={({ nativeEvent }) => stack.measured(id, nativeEvent.layout.height)}
+      style={[
+        styles.place,
+        (held || released) && styles.above,
+        readingPlace(controls.index),
+        { transform: [{ translateY: place.y }] },
+      ]}
+      {...(gone && hiddenFromAll)}
+    >
+      <GlidingView
+        ms={still ? 0 : held ? LIFT_MS : SET_DOWN_MS}
+        style={{ transform: [{ scale: held ? LIFTED : 1 }] }}
+      >
+        {editing && <GlidingView ms={LIFT_MS} style={[styles.shadow, { opacity: held ? 1 : 0 }]} />}
+        <MovingView motion={gone ? GOING : arriving && !still ? COMING : null}>
+          <View {...(editing && hiddenFromAll)}>{children}</View>
+        </MovingView>
+        <Appearing shown={updating && !editing && !gone} inMs={240} outMs={200} style={styles.over}>
+          <WidgetUpdatingOverlay title={controls.words.title} />
+        </Appearing>
+        <Appearing shown={editing && !gone} inMs={80} outMs={100} style={styles.over}>
+          <CardControls {...controls} />
+        </Appearing>
+      </GlidingView>
+    </GlidingView>
+  );
+}
+
+const LIFTED = 1.1;
+const LIFT_MS = 220;
+const SET_DOWN_MS = 100;
+
+const styles = StyleSheet.create({
+  place: { paddingBottom: 12, zIndex: 1 },
+  above: { zIndex: 20 },
+  shadow: {
+    ...absoluteFill,
+    borderRadius: radii.card,
+    boxShadow: '0 6px 24px rgba(16, 25, 56, 0.2)',
+  },
+  over: absoluteFill,
+});

@@ -1,0 +1,65 @@
+import { useEffect, useRef, useState } from 'react';
+import { useStableCallback } from '../../ui/timing/stableCallback';
+import { createCardDrag } from './cardDrag';
+import type { Card, CardOrder } from './cardOrder';
+import type { CardStack } from './cardStack';
+import type { ListScroll } from './listScroll';
+
+/** By then the finger that ended the drag has left what lies under it. */
+const DRAG_ENDS_MS = 110;
+
+type Told = {
+  onOrderChange: (ids: string[]) => void;
+  onDraggingChange?: (dragging: boolean) => void;
+};
+
+/** Lets cards be carried to other places, and tells the caller about it. */
+export function useCardDrag<Item extends Card>(
+  order: CardOrder<Item>,
+  stack: CardStack,
+  scroll: ListScroll,
+  { onOrderChange, onDraggingChange }: Told,
+) {
+  const [drag] = useState(() => createCardDrag(order, stack, scroll));
+  const [heldId, setHeldId] = useState<string | null>(null);
+  const [releasedId, setReleasedId] = useState<string | null>(null);
+  const toldDragging = useRef(false);
+  const ending = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  function tell(dragging: boolean) {
+    if (toldDragging.current === dragging) return;
+    toldDragging.current = dragging;
+    onDraggingChange?.(dragging);
+  }
+
+  const leave = useStableCallback(() => {
+    clearTimeout(ending.current);
+    drag.letGo();
+    tell(false);
+  });
+  useEffect(() => leave, [leave]);
+
+  return {
+    heldId,
+    releasedId,
+
+    pickUp(item: Item) {
+      if (!drag.pickUp(item)) return;
+      clearTimeout(ending.current);
+      setHeldId(item.id);
+      setReleasedId(null);
+      tell(true);
+    },
+
+    carry: drag.carry,
+
+    letGo() {
+      const dropped = drag.letGo();
+      if (!dropped) return;
+      setHeldId(null);
+      setReleasedId(heldId);
+      ending.current = setTimeout(() => tell(false), DRAG_ENDS_MS);
+      if (dropped.newOrder) onOrderChange(dropped.newOrder);
+    },
+  };
+}
