@@ -1,6 +1,7 @@
 import { usePanGesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { dropClickAfterDrag } from '../../../platform/clickAfterDrag';
 import { useStableCallback } from '../../timing/stableCallback';
 import type { SheetMotion } from './sheetMotion';
 
@@ -33,6 +34,7 @@ export function useSheetDrag(motion: SheetMotion, { enabled, held, onPullHeld }:
     failOffsetX: [-SIDE_SWIPE_START, SIDE_SWIPE_START],
     onActivate: ({ translationY }) => {
       grabbedAt.set(translationY + position.get() * height.get());
+      scheduleOnRN(dropClickAfterDrag);
     },
     onUpdate: ({ translationY }) => {
       const pull = Math.max(0, translationY - grabbedAt.get());
