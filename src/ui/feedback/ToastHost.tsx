@@ -1,22 +1,17 @@
 import { useEffect, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MovingView } from '../../platform/movingView';
 import type { Motion } from '../../platform/movingView.types';
 import { useLingering } from '../motion/lingering';
-import { getTabBarDrop, TAB_BAR_RESERVED } from '../screen/tabBarGeometry';
 import { AppText } from '../text/AppText';
+import { useKeyboardHeight } from '../timing/keyboardHeight';
 import { colors, withAlpha } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
 import { PRIVATE_VIEW_PROPS } from './Private';
-import { openToastHost, type Toast, type ToastPlacement } from './toast';
+import { openToastHost, type Toast } from './toast';
+import { toastBottom } from './toastPlace';
 import { ToastIcon } from './ToastIcon';
-
-const OFFSETS: Record<ToastPlacement, number> = {
-  bar: 170,
-  tabbar: TAB_BAR_RESERVED + 12,
-  edge: 24,
-};
 
 /** Beyond so many letters the pill has several lines, and round ends would cut into them. */
 const LONGEST_ROUND = 80;
@@ -29,7 +24,8 @@ type Props = {
 
 /** A place where toasts show: one at the root, and one in every window that covers it. */
 export function ToastHost({ testID = 'toast-wrap', footerSpace = 0 }: Props) {
-  const { bottom } = useSafeAreaInsets();
+  const { bottom: inset } = useSafeAreaInsets();
+  const keyboard = useKeyboardHeight();
   const [shown, setShown] = useState<{ toast: Toast; order: number } | null>(null);
   const { drawn, leaving } = useLingering(shown, LEAVING.ms);
 
@@ -38,14 +34,12 @@ export function ToastHost({ testID = 'toast-wrap', footerSpace = 0 }: Props) {
     return openToastHost((toast) => setShown(toast && { toast, order: (order += 1) }));
   }, []);
 
+  const taken = { inset, footer: footerSpace, keyboard };
   return (
     <View
       testID={testID}
       aria-live="polite"
-      style={[
-        styles.wrap,
-        drawn && { bottom: toastBottom(drawn.toast.placement, bottom, footerSpace) },
-      ]}
+      style={[styles.wrap, drawn && { bottom: toastBottom(drawn.toast.placement, taken) }]}
     >
       {drawn && (
         // A new key each time: a toast that says the same again comes in again.
@@ -64,16 +58,6 @@ export function ToastHost({ testID = 'toast-wrap', footerSpace = 0 }: Props) {
       )}
     </View>
   );
-}
-
-export function toastBottom(
-  placement: ToastPlacement,
-  bottomInset: number,
-  footerSpace: number,
-): number {
-  if (placement === 'edge' && footerSpace > 0) return footerSpace + 16;
-  const drop = placement === 'tabbar' ? getTabBarDrop(Platform.OS, bottomInset) : 0;
-  return OFFSETS[placement] + bottomInset - drop;
 }
 
 const BELOW = { opacity: 0, y: 25 };

@@ -1,4 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { use } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type LayoutChangeEvent,
+} from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +14,7 @@ import { colors } from '../../tokens/colors';
 import { absoluteFill } from '../../tokens/shape';
 import { useSheetStatusBar } from '../baseStatusBar';
 import { coversAppBehindCard, scalesAppBehindCard } from '../cardStack';
+import { SheetFooterSpaceContext } from '../footerSpace';
 import { useKeyboardPad } from '../keyboardMotion';
 import type { SheetProps } from '../Sheet';
 import { CardInStack } from './CardInStack';
@@ -34,6 +42,8 @@ export function SheetPanel(props: Props) {
   const aboveKeyboard = useKeyboardPad(fitted ? 0 : insets.bottom);
   const { motion, sliding, onLayout } = useSheetMotion({ open, onOpened, onClosed: onClose });
   const { atTop, report } = useContentAtTop();
+  const reportSpace = use(SheetFooterSpaceContext);
+  const window = useWindowDimensions();
 
   const held = { held: dirty, onPullHeld: () => onCloseAttempt?.() };
   const byTop = useSheetDrag(motion, { enabled: open, ...held });
@@ -41,6 +51,12 @@ export function SheetPanel(props: Props) {
     enabled: open && atTop && contentPanning !== false,
     ...held,
   });
+
+  function onContentLayout({ nativeEvent }: LayoutChangeEvent) {
+    const { height } = nativeEvent.layout;
+    // On a low sheet toasts would cover the very form they speak about; they stand above it like over a footer.
+    reportSpace('panel', fitted && height < LOW * window.height ? height : null);
+  }
 
   const scales = scalesAppBehindCard(card, scaleApp);
   const covers = coversAppBehindCard(card, scaleApp);
@@ -75,27 +91,33 @@ export function SheetPanel(props: Props) {
           aboveKeyboard,
         ]}
       >
-        <GestureDetector gesture={byTop}>
-          <View>
-            <SheetTop {...props} onClose={onAskToClose} />
-          </View>
-        </GestureDetector>
-        <GestureDetector gesture={byContent}>
-          <View
-            style={[
-              fitted ? [styles.fitted, { paddingBottom: insets.bottom + 16 }] : styles.filling,
-              card && props.bodyPadded && styles.padded,
-            ]}
-          >
-            <SheetScrollContext value={report}>{children}</SheetScrollContext>
-          </View>
-        </GestureDetector>
+        <View onLayout={onContentLayout} style={fitted ? styles.shrinking : styles.filling}>
+          <GestureDetector gesture={byTop}>
+            <View>
+              <SheetTop {...props} onClose={onAskToClose} />
+            </View>
+          </GestureDetector>
+          <GestureDetector gesture={byContent}>
+            <View
+              style={[
+                fitted
+                  ? [styles.shrinking, styles.fitted, { paddingBottom: insets.bottom + 16 }]
+                  : styles.filling,
+                card && props.bodyPadded && styles.padded,
+              ]}
+            >
+              <SheetScrollContext value={report}>{children}</SheetScrollContext>
+            </View>
+          </GestureDetector>
+        </View>
       </Animated.View>
     </View>
   );
 }
 
 const SHADE = 0.38;
+/** The share of the window's height up to which a sheet leaves room for toasts above it. */
+const LOW = 0.7;
 
 const styles = StyleSheet.create({
   window: { flex: 1, justifyContent: 'flex-end' },
@@ -109,7 +131,8 @@ const styles = StyleSheet.create({
   },
   tall: { height: '86%' },
   card: { height: '94%', borderTopLeftRadius: 12, borderTopRightRadius: 12 },
-  fitted: { flexShrink: 1, paddingHorizontal: 20 },
+  shrinking: { flexShrink: 1 },
+  fitted: { paddingHorizontal: 20 },
   filling: { flex: 1 },
   padded: { paddingHorizontal: 20, paddingTop: 16 },
 });
