@@ -62,7 +62,9 @@ function RenameForm(props: FormProps) {
         placeholder={placeholder}
         placeholderTextColor={colors.textTertiary}
         returnKeyType="done"
-        onSubmitEditing={save}
+        // A name that couldn't be saved is changed on the spot.
+        blurOnSubmit={false}
+        onSubmitEditing={() => void save()}
         style={styles.field}
       />
       <Button
