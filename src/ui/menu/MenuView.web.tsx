@@ -12,8 +12,13 @@ export function MenuView(props: MenuViewProps) {
   const trigger = useRef<ComponentRef<typeof View>>(null);
   const [menu, setMenu] = useState<{ anchor: WindowRect; items: ActionItem[] } | null>(null);
 
+  // Apart from what is drawn: the second of two quick presses comes before the menu shows.
+  const isOpen = useRef(false);
+
   function open() {
     measureWindowRect(trigger.current, (anchor) => {
+      if (isOpen.current) return;
+      isOpen.current = true;
       setMenu({ anchor, items: menuItems(actions) });
       onOpenMenu?.();
     });
@@ -21,6 +26,8 @@ export function MenuView(props: MenuViewProps) {
   useImperativeHandle(props.ref, () => ({ show: open }));
 
   function close() {
+    if (!isOpen.current) return;
+    isOpen.current = false;
     setMenu(null);
     onCloseMenu?.();
   }

@@ -14,8 +14,8 @@ import { useSheetViewed } from './sheetViewed';
 /** One showing of a sheet: its window and what stands in it. `onClose` is called when it has come to rest closed. */
 export function SheetWindow(props: SheetProps) {
   const { visible, title, name, dirty, onCloseAttempt, onBack, modalHost, overlay } = props;
-  const [left, setLeft] = useState(false);
-  const open = visible && !left;
+  const [closing, setClosing] = useState(false);
+  const open = visible && !closing;
   const { opened, settle } = useSheetOpened(open, props.onOpened);
   const { space, report } = useSheetFooterSpace();
   const [closeCover, setCloseCover] = useState<(() => void) | null>(null);
@@ -23,7 +23,7 @@ export function SheetWindow(props: SheetProps) {
 
   function askToClose() {
     if (dirty) onCloseAttempt?.();
-    else setLeft(true);
+    else setClosing(true);
   }
 
   function goBack() {
@@ -44,7 +44,7 @@ export function SheetWindow(props: SheetProps) {
           open={open}
           onOpened={settle}
           onAskToClose={askToClose}
-          onPressBackdrop={() => !dirty && setLeft(true)}
+          onPressBackdrop={() => !dirty && setClosing(true)}
         />
       </View>
       <SheetCoverContext value={takeCover}>{overlay}</SheetCoverContext>
