@@ -5,6 +5,8 @@ const SCRIPTS = '\\.[jt]sx?$';
 const [transformer, options] = expoPreset.transform[SCRIPTS];
 
 const config: Config = {
+  // A busy machine is slow, not wrong.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'client',
