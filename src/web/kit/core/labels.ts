@@ -16,12 +16,22 @@ export function shortDayLabel(label: string): string {
   return SHORT_DAYS.get(label.trim().toLocaleLowerCase('ru-RU')) ?? label;
 }
 
+/** "Зал" of "Зал · Пн", the whole label when nothing stands there. */
+export function beforeDot(label: string): string {
+  return label.split('·')[0]?.trim() || label;
+}
+
+/** "Пн" of "Зал · Пн", the whole label when nothing stands there. */
+export function afterDot(label: string): string {
+  return label.split('·').at(-1)?.trim() || label;
+}
+
 /** The labels without what all of them share, so that what tells them apart survives the cutting. */
 export function distinctiveLabels(labels: readonly string[]): readonly string[] {
   if (labels.length < 2) return labels;
   if (labels.every((label) => label.includes('·'))) {
-    const before = labels.map((label) => label.slice(0, label.indexOf('·')).trim() || label);
-    const after = labels.map((label) => label.slice(label.lastIndexOf('·') + 1).trim() || label);
+    const before = labels.map(beforeDot);
+    const after = labels.map(afterDot);
     const chosen = distinct(before) >= distinct(after) ? before : after;
     if (distinct(chosen) === distinct(labels)) return chosen;
   }
@@ -32,13 +42,20 @@ export function distinctiveLabels(labels: readonly string[]): readonly string[] 
     : labels;
 }
 
-/** The names of all data; where one is too long for its room, what all of them share goes first. */
-export function namesWithin(data: readonly ChartDatum[], room: number): readonly string[] {
-  const labels = data.map(({ label }) => label);
+/** The labels as they are; where one is too long for its room, what all of them share goes first. */
+export function labelsWithin(labels: readonly string[], room: number): readonly string[] {
   return widestText(labels) > room ? distinctiveLabels(labels) : labels;
 }
 
-function distinct(labels: readonly string[]): number {
+/** The same for the names of all data. */
+export function namesWithin(data: readonly ChartDatum[], room: number): readonly string[] {
+  return labelsWithin(
+    data.map(({ label }) => label),
+    room,
+  );
+}
+
+export function distinct(labels: readonly string[]): number {
   return new Set(labels).size;
 }
 

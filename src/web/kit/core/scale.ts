@@ -30,3 +30,19 @@ export function linePath(points: readonly LinePoint[]): string {
     .filter(Boolean)
     .join(' ');
 }
+
+/** A closed shape with these corners. */
+export function outline(points: readonly Omit<LinePoint, 'valid'>[]): string {
+  const corners = points.map((point) => ({ ...point, valid: true }));
+  return corners.length > 0 ? `${linePath(corners)} Z` : '';
+}
+
+/** The area between a line and the bottom, to which it returns at every gap; empty when there is no line. */
+export function areaPath(points: readonly LinePoint[], bottom: number): string {
+  const known = points.filter(({ valid }) => valid);
+  if (known.length === 0) return '';
+  const line = linePath(points)
+    // Across a gap the area's edge runs along the bottom, not from value to value.
+    .replace(/([\d.]+) ([\d.]+) M(?=([\d.]+))/g, `$1 $2 L$1 ${bottom} L$3 ${bottom} L`);
+  return `${line} L${known.at(-1)?.x.toFixed(2)} ${bottom} L${known[0]?.x.toFixed(2)} ${bottom} Z`;
+}

@@ -36,3 +36,12 @@ export function line(
 ): SVGLineElement {
   return svgNode(document, 'line', { x1, y1, x2, y2, stroke, ...attributes });
 }
+
+export function path(
+  document: Document,
+  d: string,
+  fill: string,
+  attributes?: Attributes,
+): SVGPathElement {
+  return svgNode(document, 'path', { d, fill, ...attributes });
+}

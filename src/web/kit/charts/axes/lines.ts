@@ -2,7 +2,8 @@ import type { ChartSpec } from '../../core/chartSpec';
 import { color } from '../../core/colors';
 import { svgNode } from '../../core/nodes';
 import { layout, pointX, type Plot } from '../../core/plot';
-import { linePath, type LinePoint } from '../../core/scale';
+import { areaPath, outline, type LinePoint } from '../../core/scale';
+import { path } from '../../core/shapes';
 import { seriesValues, sum } from '../../core/values';
 import { appendSeriesLine, DOT_RIM, linePoints } from './seriesLine';
 import { valueAxis, type ValueAxis } from './valueAxis';
@@ -31,7 +32,7 @@ export function renderLines(
       const isFirst = position === 0;
       const stroke = color(position, series.tone);
       const points = linePoints(spec, series, (i) => pointX(plot, i, spec.data.length), y);
-      if (!points.some(isValid)) return 0;
+      if (!points.some(({ valid }) => valid)) return 0;
       if (area && isFirst) appendFill(document, svg, points, plot.bottom, stroke, `${uid}-area-0`);
       return appendSeriesLine(
         document,
@@ -60,14 +61,12 @@ function appendBand(
     return low === null || high === null ? [] : [{ x, low: y(low), high: y(high) }];
   });
   if (edges.length < 2) return;
-  const outline = [
-    ...edges.map(({ x, high }) => ({ x, y: high, valid: true })),
-    ...edges.reverse().map(({ x, low }) => ({ x, y: low, valid: true })),
-  ];
+  const band = outline([
+    ...edges.map(({ x, high }) => ({ x, y: high })),
+    ...edges.reverse().map(({ x, low }) => ({ x, y: low })),
+  ]);
   svg.append(
-    svgNode(document, 'path', {
-      d: `${linePath(outline)} Z`,
-      fill: 'var(--brand,#5b6eff)',
+    path(document, band, 'var(--brand,#5b6eff)', {
       'fill-opacity': 0.16,
       'data-pelmora-confidence-band': '',
     }),
@@ -96,18 +95,5 @@ function appendFill(
   defs.append(gradient);
   svg.prepend(defs);
 
-  const [first, last] = [points.find(isValid), points.findLast(isValid)];
-  const line = linePath(points)
-    // Across a gap the fill's edge runs along the bottom, not from value to value.
-    .replace(/([\d.]+) ([\d.]+) M(?=([\d.]+))/g, `$1 $2 L$1 ${bottom} L$3 ${bottom} L`);
-  svg.append(
-    svgNode(document, 'path', {
-      d: `${line} L${last?.x.toFixed(2)} ${bottom} L${first?.x.toFixed(2)} ${bottom} Z`,
-      fill: `url(#${id})`,
-    }),
-  );
-}
-
-function isValid({ valid }: LinePoint): boolean {
-  return valid;
+  svg.append(path(document, areaPath(points, bottom), `url(#${id})`));
 }

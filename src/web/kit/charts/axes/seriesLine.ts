@@ -1,8 +1,8 @@
 import type { ChartSeries, ChartSpec } from '../../core/chartSpec';
 import { CARD_COLOR } from '../../core/colors';
-import { mark, svgNode, type Attributes } from '../../core/nodes';
+import { mark, type Attributes } from '../../core/nodes';
 import { linePath, type LinePoint } from '../../core/scale';
-import { circle } from '../../core/shapes';
+import { circle, path } from '../../core/shapes';
 import { seriesValues } from '../../core/values';
 import type { ValueAxis } from './valueAxis';
 
@@ -33,9 +33,7 @@ export function appendSeriesLine(
   dotLook?: Attributes,
 ): number {
   svg.append(
-    svgNode(document, 'path', {
-      d: linePath(points),
-      fill: 'none',
+    path(document, linePath(points), 'none', {
       stroke,
       'stroke-linecap': 'round',
       'stroke-linejoin': 'round',

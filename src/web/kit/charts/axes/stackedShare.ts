@@ -1,12 +1,10 @@
 import { hasShareRows, type ChartSpec } from '../../core/chartSpec';
-import { color, SECONDARY_TEXT } from '../../core/colors';
+import { SECONDARY_TEXT } from '../../core/colors';
 import { mark, svgText } from '../../core/nodes';
 import { layout, type Plot } from '../../core/plot';
 import { bar } from '../../core/shapes';
 import { fitMeasuredText } from '../../core/text';
-import { positiveValues, sum } from '../../core/values';
-
-type Part = { index: number; id: string; fill: string; before: number; share: number };
+import { shareParts, type SharePart } from '../shares/shareParts';
 
 /** What the series make up of each datum: a column of parts, or a row of them under its name. */
 export function renderStackedShare(
@@ -16,7 +14,7 @@ export function renderStackedShare(
   height: number,
 ): number {
   const plot = layout(height);
-  const parts = partsOf(spec);
+  const parts = shareParts(spec);
   if (hasShareRows(spec)) {
     appendRows(document, svg, spec, plot, parts);
   } else {
@@ -31,27 +29,12 @@ export function renderStackedShare(
   return parts.length;
 }
 
-/** The parts of all data, each with its share and that of the parts before it. */
-function partsOf(spec: ChartSpec): Part[] {
-  const values = spec.series.map(({ field }) => positiveValues(spec, field));
-  return spec.data.flatMap((_, index) => {
-    const own = values.map((column) => column[index] ?? 0);
-    const total = sum(own);
-    return spec.series.flatMap(({ id, tone }, position) => {
-      const value = own[position];
-      if (!value) return [];
-      const before = sum(own.slice(0, position)) / total;
-      return [{ index, id, fill: color(position, tone), before, share: value / total }];
-    });
-  });
-}
-
 function appendRows(
   document: Document,
   svg: SVGElement,
   { data }: ChartSpec,
   plot: Plot,
-  parts: readonly Part[],
+  parts: readonly SharePart[],
 ): void {
   const rowHeight = plot.height / data.length;
   // A spark has room for the rows alone.

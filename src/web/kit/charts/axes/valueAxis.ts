@@ -7,12 +7,12 @@ import { bar } from '../../core/shapes';
 export type ValueAxis = (value: number | null) => number;
 
 export function valueAxis(
-  plot: Plot,
+  { top, bottom }: Pick<Plot, 'top' | 'bottom'>,
   values: readonly (number | null)[],
   includeZero = true,
 ): ValueAxis {
   const [min, max] = domain(values, includeZero);
-  return (value) => scale(value ?? 0, min, max, plot.bottom, plot.top);
+  return (value) => scale(value ?? 0, min, max, bottom, top);
 }
 
 /** A bar between two heights, whichever is the upper one, that can be seen even when they are the same. */

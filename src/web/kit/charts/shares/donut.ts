@@ -2,9 +2,9 @@ import type { ChartSpec } from '../../core/chartSpec';
 import { CARD_COLOR, color, SECONDARY_TEXT } from '../../core/colors';
 import { formatValue } from '../../core/formatValue';
 import { namesWithin } from '../../core/labels';
-import { mark, svgNode, svgText } from '../../core/nodes';
+import { mark, svgText } from '../../core/nodes';
 import { chartWidth, layout, type Plot } from '../../core/plot';
-import { circle } from '../../core/shapes';
+import { circle, path } from '../../core/shapes';
 import { fitMeasuredText, measureSvgText } from '../../core/text';
 import { positiveValues, sum } from '../../core/values';
 import { donutPath } from './ring';
@@ -31,9 +31,7 @@ export function renderDonut(
   values.forEach((value, index) => {
     if (value === 0) return;
     const end = angle + (value / total) * 2 * Math.PI;
-    const slice = svgNode(document, 'path', {
-      d: donutPath(x, y, outer, 0.62 * outer, angle, end),
-      fill: color(index),
+    const slice = path(document, donutPath(x, y, outer, 0.62 * outer, angle, end), color(index), {
       stroke: CARD_COLOR,
       // A whole ring has no neighbour to part it from.
       'stroke-width': value < total ? 3 : 0,

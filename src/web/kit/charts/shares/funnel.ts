@@ -1,8 +1,10 @@
 import type { ChartSpec } from '../../core/chartSpec';
 import { color } from '../../core/colors';
 import { formatValue } from '../../core/formatValue';
-import { mark, svgNode, svgText } from '../../core/nodes';
+import { mark, svgText } from '../../core/nodes';
 import { chartWidth, isNarrow, layout } from '../../core/plot';
+import { outline } from '../../core/scale';
+import { path } from '../../core/shapes';
 import { fitMeasuredText } from '../../core/text';
 import { positiveValues } from '../../core/values';
 import { isNamed } from '../rows/rowTexts';
@@ -28,11 +30,13 @@ export function renderFunnel(
     const bottom = top + rowHeight - 4;
     const half = (width: number) => ((width / largest) * plot.width) / 2;
     const [above, below] = [half(value), half(values[index + 1] ?? 0.84 * value)];
-    const step = svgNode(document, 'path', {
-      d: `M${center - above} ${top} L${center + above} ${top} L${center + below} ${bottom} L${center - below} ${bottom} Z`,
-      fill: color(index),
-      'fill-opacity': 0.9,
-    });
+    const corners = outline([
+      { x: center - above, y: top },
+      { x: center + above, y: top },
+      { x: center + below, y: bottom },
+      { x: center - below, y: bottom },
+    ]);
+    const step = path(document, corners, color(index), { 'fill-opacity': 0.9 });
     const name = fitMeasuredText(label, isNarrow() ? 150 : 240, 700);
     svg.append(mark(step, index, series?.id));
     if (!isNamed(index, rowHeight)) return;
