@@ -9,6 +9,12 @@ function guestsAt(day: number, hour: number): number {
   return (day > 4 ? weekend : usual) + day * 3 + ((day * 7 + hour * 5) % 9);
 }
 
+/** A week grows towards Saturday, and one week after another sells a little more. */
+function revenueAt(day: number): number {
+  const usual = [312, 289, 331, 368, 517, 664, 592][day % 7] ?? 0;
+  return (usual + Math.floor(day / 7) * 14 + ((day * 31) % 47)) * 1_000;
+}
+
 /** Row lists, ranges, shares and matrices. */
 export const lists = [
   chart({
@@ -102,11 +108,12 @@ export const lists = [
   }),
   chart({
     kind: 'calendar',
-    title: 'Выручка по дням месяца',
-    data: Array.from({ length: 31 }, (_, index) => ({
+    title: 'Выручка за пять недель',
+    data: Array.from({ length: 35 }, (_, index) => ({
       key: `d${index}`,
-      label: `${index + 1} января`,
-      values: { revenue: 300_000 + ((index * 7919) % 380) * 1_000 },
+      // From a Monday, so that each column is a weekday.
+      label: index < 27 ? `${index + 5} января` : `${index - 26} февраля`,
+      values: { revenue: revenueAt(index) },
     })),
     series: [series('revenue', 'Выручка', MONEY)],
   }),
