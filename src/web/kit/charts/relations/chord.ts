@@ -1,11 +1,19 @@
 import type { ChartSpec } from '../../core/chartSpec';
+import { chartWidth } from '../../core/plot';
+import { renderNodeCircle } from './nodeCircle';
 
-// Not drawn yet: the chart says that it has no data.
+/** What moves between places, and how much. */
 export function renderChord(
-  _document: Document,
-  _svg: SVGElement,
-  _spec: ChartSpec,
-  _height: number,
+  document: Document,
+  svg: SVGElement,
+  spec: ChartSpec,
+  height: number,
 ): number {
-  return 0;
+  return renderNodeCircle(document, svg, spec, height, {
+    kind: 'chord',
+    radius: 0.34 * Math.min(chartWidth, height),
+    widest: 10,
+    link: { 'stroke-opacity': 0.46, 'stroke-linecap': 'round' },
+    node: { r: 7 },
+  });
 }
