@@ -1,0 +1,12 @@
+import { circle } from '../../core/shapes';
+import { DOT_RIM } from '../axes/seriesLine';
+
+/** A dot to touch on a band, which it shows only while its datum is active. */
+export function hiddenDot(
+  document: Document,
+  x: number,
+  y: number,
+  fill: string,
+): SVGCircleElement {
+  return circle(document, x, y, 6, fill, { opacity: 0, ...DOT_RIM });
+}
