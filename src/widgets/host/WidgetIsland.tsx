@@ -1,0 +1,189 @@
+import { useEffect, useRef, useState, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DocumentView } from '../../platform/documentView';
+import type { DocumentViewHandle } from '../../platform/documentView.types';
+import { PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';
+import { useSceneActive } from '../../ui/motion/sceneActivity';
+import { useStableCallback } from '../../ui/timing/stableCallback';
+import { WIDGET_KIT_INLINE_JS } from '../../web/bundled/widgetKit';
+import { SCROLL_TOP_SCRIPT } from '../../web/bundled/widgetPage';
+import { useWebViewMountAllowed, useWidgetFeedReveal } from '../feed/feedHandoff';
+import { INITIAL_WIDGET_STACK_SIZE } from '../feed/mountQueue';
+import { pickWidgetCaller, type WidgetCaller } from './calls/callProviders';
+import { handleWidgetCall, isWidgetCallMessage, widgetCallInjection } from './calls/widgetCall';
+import { KIT_FROM_HOST } from './document/widgetDocument';
+import { CardFrame } from './island/CardFrame';
+import type { WidgetCommentPort } from './island/commentPort';
+import { createLayoutWait } from './island/layoutWait';
+import { usePagePause } from './island/pagePause';
+import { DEFAULT_SCALE_SCRIPT, pageScaleScript } from './island/pageScale';
+import {
+  pageReady,
+  readPageMessage,
+  reportedHeight,
+  type PageMessage,
+  type PageReady,
+} from './island/pageMessage';
+import { usePageLoss } from './island/pageLoss';
+
+type Props = {
+  /** The whole document. */
+  html: string;
+  /** The height of a card until its page has told its own. */
+  height: number;
+  /** A card as high as its page, or the opened widget, which fills its parent and scrolls. */
+  mode?: 'compact' | 'detail';
+  onReady?: (ready: PageReady) => void;
+  /** Called once, when a card is laid out. */
+  onInitialLayoutReady?: () => void;
+  /** Names the card among those that appear together, with its place. */
+  revealId?: string;
+  revealIndex?: number;
+  onScrollTopChange?: (atTop: boolean) => void;
+  onCompactAction?: (action: 'open-detail' | 'open-menu') => void;
+  surfaceColor?: string;
+  widgetId?: string;
+  /** Runs the widget's actions in place of the screen that holds it. */
+  onWidgetCall?: WidgetCaller;
+  /** Below 1, a card's page is laid out at `pageWidth` and shown smaller. */
+  pageScale?: number;
+  pageWidth?: number;
+  commentPort?: WidgetCommentPort;
+  /** Puts the page into something that joins its scrolling with other gestures. */
+  wrapPage?: (page: ReactElement) => ReactElement;
+};
+
+/** Shows one widget document, and is the client's end of what its page has to say. */
+export function WidgetIsland(props: Props) {
+  const { html, mode = 'compact', revealId, revealIndex = 0, widgetId, commentPort } = props;
+  const { surfaceColor = 'transparent', pageScale = 1, pageWidth, wrapPage } = props;
+  const isCard = mode === 'compact';
+  const page = useRef<DocumentViewHandle>(null);
+  const [height, setHeight] = useState(props.height);
+  const [layout] = useState(() => createLayoutWait(!isCard));
+  const laidOut = layout.useLaidOut();
+  const feed = useWidgetFeedReveal();
+  const stacked = isCard && revealId !== undefined && feed !== undefined;
+  const allowed = useWebViewMountAllowed(stacked, revealIndex);
+  const pauseAgain = usePagePause(page, useSceneActive());
+  const loss = usePageLoss(page, mode);
+  const scaleScript = pageScaleScript(pageWidth, pageScale);
+
+  const tellLaidOut = useStableCallback(() => props.onInitialLayoutReady?.());
+  useEffect(() => {
+    if (isCard && laidOut) tellLaidOut();
+  }, [isCard, laidOut, tellLaidOut]);
+
+  const mountQueue = stacked && revealIndex >= INITIAL_WIDGET_STACK_SIZE ? feed.mountQueue : null;
+  useEffect(() => {
+    if (!allowed) return undefined;
+    if (isCard) layout.mounted();
+    const next = setTimeout(() => mountQueue?.advance(revealIndex), SLOW_PAGE_MS);
+    return () => {
+      clearTimeout(next);
+      layout.drop();
+    };
+    // A card that is moved keeps its place in the queue.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [allowed, isCard, layout]);
+
+  useEffect(() => commentPort?.attach((script) => page.current?.inject(script)), [commentPort]);
+
+  const lastScale = useRef(DEFAULT_SCALE_SCRIPT);
+  useEffect(() => {
+    if (lastScale.current !== scaleScript) page.current?.inject(scaleScript);
+    lastScale.current = scaleScript;
+  }, [scaleScript]);
+
+  function loaded() {
+    loss.loaded();
+    commentPort?.pageLoaded();
+    pauseAgain();
+    mountQueue?.advance(revealIndex);
+    if (!isCard) return;
+    if (scaleScript !== DEFAULT_SCALE_SCRIPT) page.current?.inject(scaleScript);
+    page.current?.inject(REPORT_SCRIPT);
+    layout.loaded();
+  }
+
+  const wasAtTop = useRef(true);
+  function hear(text: string) {
+    const message = readPageMessage(text);
+    if (!message || commentPort?.handle(message)) return;
+    if (message.type === 'widget-ready') {
+      if (isCard) layout.readyCame();
+      props.onReady?.(pageReady(message));
+    }
+    if (isWidgetCallMessage(message)) {
+      const answer = (json: string) => page.current?.inject(widgetCallInjection(json));
+      void handleWidgetCall(
+        message,
+        pickWidgetCaller(widgetId, props.onWidgetCall),
+        answer,
+        widgetId,
+      );
+    }
+    if (isCard) hearCard(message);
+    else hearOpened(message);
+  }
+
+  function hearCard(message: PageMessage) {
+    const told = reportedHeight(message);
+    if (told !== null) {
+      setHeight(told);
+      layout.heightCame();
+    }
+    const { type, action } = message;
+    if (type !== 'widget-compact-action') return;
+    if (action === 'open-detail' || action === 'open-menu') props.onCompactAction?.(action);
+  }
+
+  function hearOpened({ type, atTop }: PageMessage) {
+    if (type !== 'widget-scroll-top' || typeof atTop !== 'boolean') return;
+    if (wasAtTop.current === atTop) return;
+    wasAtTop.current = atTop;
+    props.onScrollTopChange?.(atTop);
+  }
+
+  const view = (
+    <DocumentView
+      ref={page}
+      html={html}
+      scriptBeforeContent={html.includes(KIT_FROM_HOST) ? WIDGET_KIT_INLINE_JS : undefined}
+      scriptAfterContent={isCard ? undefined : SCROLL_TOP_SCRIPT}
+      scrollEnabled={!isCard}
+      backgroundColor={surfaceColor}
+      onMessage={hear}
+      onLoadEnd={loaded}
+      onProcessGone={loss.gone}
+    />
+  );
+  const shown = allowed && (wrapPage ? wrapPage(view) : view);
+
+  if (!isCard) {
+    return (
+      <View {...PRIVATE_VIEW_PROPS} style={[styles.opened, { backgroundColor: surfaceColor }]}>
+        {shown}
+      </View>
+    );
+  }
+  return (
+    <CardFrame
+      height={height}
+      scale={Math.min(1, pageScale)}
+      laidOut={laidOut}
+      feed={stacked ? { ...feed, id: revealId, index: revealIndex } : null}
+    >
+      {shown}
+    </CardFrame>
+  );
+}
+
+/** A page that takes longer must not hold up the cards behind it. */
+const SLOW_PAGE_MS = 1_500;
+
+/** Has a page say its height and readiness, also when it spoke before anybody listened. */
+const REPORT_SCRIPT =
+  'window.__pelmoraReportWidgetHeight?.();window.__pelmoraReportWidgetReady?.();true';
+
+const styles = StyleSheet.create({ opened: { flex: 1, overflow: 'hidden' } });

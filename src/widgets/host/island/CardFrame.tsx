@@ -1,0 +1,59 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MovingView } from '../../../platform/movingView';
+import type { Motion } from '../../../platform/movingView.types';
+import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
+import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
+import { absoluteFill, islandFrame } from '../../../ui/tokens/shape';
+import type { WidgetFeedReveal } from '../../feed/feedHandoff';
+import { WIDGET_SKELETONS, WidgetSkeleton } from '../../feed/WidgetSkeleton';
+import { aloneMotion, stackedMotion } from './revealMotion';
+
+type Props = {
+  height: number;
+  scale: number;
+  laidOut: boolean;
+  /** The feed that the card appears with, and its place there. */
+  feed: (WidgetFeedReveal & { id: string; index: number }) | null;
+  children: ReactNode;
+};
+
+/** The frame of a card, which comes into sight once its page is laid out. */
+export function CardFrame({ height, scale, laidOut, feed, children }: Props) {
+  const still = useReducedMotionSetting();
+  // Mounted again in the same feed, a card is simply there.
+  const [seenBefore] = useState(() => feed?.startedIds.has(feed.id) ?? false);
+  const revealed = laidOut && (feed?.ready ?? true);
+  /** Chosen once: a card that is moved to another place must not appear anew. */
+  const [motion, setMotion] = useState<Motion | null>();
+  if (revealed && motion === undefined) {
+    const appearing = feed ? stackedMotion(feed.index, still) : aloneMotion(still);
+    setMotion(seenBefore ? null : appearing);
+  }
+  useEffect(() => {
+    if (revealed && feed) feed.startedIds.add(feed.id);
+  }, [revealed, feed]);
+
+  const drawnHeight = height * scale;
+  // Until the feed is ready it covers all of its cards itself.
+  const waits = feed?.ready && !laidOut;
+  const skeleton = WIDGET_SKELETONS[(feed?.index ?? 0) % WIDGET_SKELETONS.length];
+  return (
+    <View style={{ height: drawnHeight }}>
+      {waits && (
+        <View style={absoluteFill}>
+          <WidgetSkeleton height={drawnHeight} variant={skeleton?.variant} />
+        </View>
+      )}
+      <MovingView
+        motion={motion ?? null}
+        style={[islandFrame(drawnHeight, scale), !revealed && styles.unseen]}
+        {...PRIVATE_VIEW_PROPS}
+      >
+        {children}
+      </MovingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ unseen: { opacity: 0 } });

@@ -1,0 +1,42 @@
+import { createStore } from '../../../lib/store';
+
+/** A page that says nothing is shown as it is, so long after it was loaded or, at the latest, created. */
+const AFTER_LOAD_MS = 1_500;
+const AFTER_MOUNT_MS = 8_000;
+
+/** Finds out when a card's page is laid out. From then on it stays so, whatever the page does. */
+export function createLayoutWait(isLaidOut: boolean) {
+  const laidOut = createStore(isLaidOut);
+  let hasHeight = false;
+  let isReady = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function end() {
+    clearTimeout(timer);
+    laidOut.set(true);
+  }
+
+  function endIn(ms: number) {
+    clearTimeout(timer);
+    if (!laidOut.get()) timer = setTimeout(end, ms);
+  }
+
+  function check() {
+    if (hasHeight && isReady) end();
+  }
+
+  return {
+    useLaidOut: laidOut.useValue,
+    heightCame() {
+      hasHeight = true;
+      check();
+    },
+    readyCame() {
+      isReady = true;
+      check();
+    },
+    mounted: () => endIn(AFTER_MOUNT_MS),
+    loaded: () => endIn(AFTER_LOAD_MS),
+    drop: () => clearTimeout(timer),
+  };
+}

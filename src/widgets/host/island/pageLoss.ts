@@ -1,0 +1,31 @@
+import { useEffect, useRef, type RefObject } from 'react';
+import { captureError } from '../../../analytics/analytics';
+import type { DocumentViewHandle } from '../../../platform/documentView.types';
+import { useSceneActive } from '../../../ui/motion/sceneActivity';
+import { useStableCallback } from '../../../ui/timing/stableCallback';
+
+/** Loads a page again whose process the system has ended, once somebody can see it. */
+export function usePageLoss(page: RefObject<DocumentViewHandle | null>, mode: string) {
+  const active = useSceneActive();
+  const state = useRef<'there' | 'lost' | 'loading'>('there');
+
+  const bringBack = useStableCallback(() => {
+    if (!active || state.current !== 'lost') return;
+    state.current = 'loading';
+    page.current?.reload();
+  });
+  useEffect(bringBack, [active, bringBack]);
+
+  return {
+    gone() {
+      if (state.current !== 'there') return;
+      state.current = 'lost';
+      const error = new Error('Widget WebKit content process terminated');
+      captureError(error, { where: 'widget_webview_terminated', mode });
+      bringBack();
+    },
+    loaded() {
+      state.current = 'there';
+    },
+  };
+}

@@ -1,0 +1,31 @@
+/** What a page tells of itself; nothing in it is to be relied on. */
+export type PageMessage = { type?: unknown } & Record<string, unknown>;
+
+/** Null for anything that is no message. */
+export function readPageMessage(text: string): PageMessage | null {
+  try {
+    const message: unknown = JSON.parse(text);
+    return typeof message === 'object' && message !== null ? { ...message } : null;
+  } catch {
+    return null;
+  }
+}
+
+export function reportedHeight({ type, h }: PageMessage): number | null {
+  return type === 'widget-height' && typeof h === 'number' && h > 0 ? h : null;
+}
+
+export type PageReady = {
+  /** Whether the widget has more to show to those who open it. */
+  hasDetails: boolean;
+  /** How far its content stands below the card's upper edge. */
+  cardPaddingTop?: number;
+};
+
+export function pageReady({ hasDetails, cardPaddingTop }: PageMessage): PageReady {
+  const isKnown = Number.isFinite(cardPaddingTop) && Number(cardPaddingTop) >= 0;
+  return {
+    hasDetails: hasDetails === true,
+    cardPaddingTop: isKnown ? Number(cardPaddingTop) : undefined,
+  };
+}

@@ -1,0 +1,35 @@
+import type { Motion } from '../../../platform/movingView.types';
+import { INITIAL_WIDGET_STACK_SIZE } from '../../feed/mountQueue';
+
+const ALONE: Motion = {
+  frames: [
+    { at: 0, opacity: 0 },
+    { at: 1, opacity: 1 },
+  ],
+  ms: 220,
+  curve: 'out',
+};
+
+const STACKED_MS = 1_000;
+const STEP_MS = 110;
+const STILL_MS = 180;
+
+/** How a card appears that stands by itself. */
+export const aloneMotion = (still: boolean): Motion | null => (still ? null : ALONE);
+
+/** How a card of a feed appears: the first ones sink into their places one after another, the rest is there. */
+export function stackedMotion(index: number, still: boolean): Motion | null {
+  if (index >= INITIAL_WIDGET_STACK_SIZE) return null;
+  if (still) return { ...ALONE, ms: STILL_MS };
+  const ms = STACKED_MS + index * STEP_MS;
+  const above = { opacity: 0, y: -44, scale: 0.985 };
+  return {
+    frames: [
+      { at: 0, ...above },
+      { at: 1 - STACKED_MS / ms, ...above },
+      { at: 1, opacity: 1, y: 0, scale: 1 },
+    ],
+    ms,
+    curve: 'out',
+  };
+}
