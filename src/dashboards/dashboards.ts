@@ -21,6 +21,7 @@ const sessions = createLatestRequest();
 let isThisSession = sessions.begin();
 /** Counts the changes made from here: a list that was asked for before the last one may not know of it. */
 let changes = 0;
+let ahead: { orgId: string; ended: Promise<void> } | null = null;
 /** Shown already while the service has yet to take them. */
 const earlyEdits = new Set<Edit>();
 
@@ -31,9 +32,9 @@ export const getDashboardNames = () => getDashboards().map(({ name }) => name);
 export const useDashboardsLoadState = () => stateOf(useCurrentOrgId(), loadState.useValue());
 export const getDashboardsLoadState = () => stateOf(getCurrentOrgId(), loadState.get());
 
-/** Fetches the dashboards of the current organisation. */
-export async function refreshDashboards(): Promise<void> {
-  const owner = claimList();
+/** Fetches the dashboards of the current organisation, or of the one that is about to be it. */
+export async function refreshDashboards(ofOrg = getCurrentOrgId()): Promise<void> {
+  const owner = claimList(ofOrg);
   if (!owner) return;
   const { orgId } = owner;
   const isLatest = requests.begin();
@@ -51,10 +52,24 @@ export async function refreshDashboards(): Promise<void> {
   }
 }
 
+/** Asks for the list of the organisation that the client is about to open with. */
+export function fetchDashboardsAhead(orgId: string): void {
+  ahead = { orgId, ended: refreshDashboards(orgId).catch(() => {}) };
+}
+
+/** Fetches the list for a screen that has just come, unless that was done ahead. Never rejects. */
+export function dashboardsSettled(): Promise<void> {
+  const asked = ahead;
+  ahead = null;
+  const isAsked = asked !== null && asked.orgId === getCurrentOrgId();
+  return isAsked ? asked.ended : refreshDashboards().catch(() => {});
+}
+
 /** Forgets the dashboards of whoever was signed in. */
 export function resetDashboardSessionState(): void {
   requests.drop(); // a reply still under way belongs to whoever just signed out
   isThisSession = sessions.begin();
+  ahead = null;
   held.set(NOTHING_HELD);
   loadState.set(NOTHING_LOADED);
 }
@@ -96,16 +111,18 @@ export async function changeListEarly(
   }
 }
 
-/** Makes the list that of the current organisation, and tells later on whether it still is. */
-function claimList() {
-  const orgId = getCurrentOrgId();
+/** Makes the list that of the organisation, and tells later on whether it still is. */
+function claimList(orgId = getCurrentOrgId()) {
   if (!apiEnabled || !orgId) return null;
   if (held.get().orgId !== orgId) held.set({ orgId, list: NONE });
   const isSameSession = isThisSession;
   return {
     orgId,
     isStillShown: () =>
-      isSameSession() && held.get().orgId === orgId && getCurrentOrgId() === orgId,
+      isSameSession() &&
+      held.get().orgId === orgId &&
+      // None is current yet when the list was asked for ahead.
+      [orgId, null].includes(getCurrentOrgId()),
   };
 }
 

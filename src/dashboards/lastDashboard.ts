@@ -2,11 +2,21 @@ import { keyValueStore } from '../platform/keyValueStore';
 
 const keyOf = (orgId: string) => `pelmora.lastDashboardId.${orgId}`;
 
-/** Remembers on this device which dashboard was open last. Without storage the next start opens another one. */
+const known = new Map<string, string | null>();
+
+/** Remembers on this device which dashboard was chosen last. Without storage the next start opens another one. */
 export function rememberLastDashboardId(orgId: string, dashboardId: string): void {
+  known.set(orgId, dashboardId);
   keyValueStore.set(keyOf(orgId), dashboardId).catch(() => {});
 }
 
-export function readLastDashboardId(orgId: string): Promise<string | null> {
-  return keyValueStore.get(keyOf(orgId)).catch(() => null);
+export async function readLastDashboardId(orgId: string): Promise<string | null> {
+  const stored = await keyValueStore.get(keyOf(orgId)).catch(() => null);
+  // A choice made meanwhile is newer than what was read.
+  const last = known.get(orgId) ?? stored;
+  known.set(orgId, last);
+  return last;
 }
+
+/** The same without waiting; undefined until it has been read once. */
+export const knownLastDashboardId = (orgId: string) => known.get(orgId);

@@ -8,12 +8,13 @@ import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { GlassTabBar } from '../../ui/screen/GlassTabBar';
 import { isTabAvailable, type HomeTab } from '../../ui/screen/homeTabs';
 import { colors } from '../../ui/tokens/colors';
+import { loadDashboardScreen } from './firstScreen';
 import { showHomeTab, useHomeTab } from './homeTab';
 import { PersistentTabScenes } from './PersistentTabScenes';
 import { UnbuiltTab } from './UnbuiltTab';
 import { useHomeRequests } from './useHomeRequests';
 
-const DashboardScreen = lazy(() => import('../../widgets/feed/DashboardScreen'));
+const DashboardScreen = lazy(loadDashboardScreen);
 const ProfileScreen = lazy(() => import('../../profile/ProfileScreen'));
 
 type Props = {

@@ -3,6 +3,7 @@ import { hasSession, onSessionLost, takeSessionLoadIssue } from '../../api/token
 import { initLocale } from '../../i18n/locale';
 import { createStore } from '../../lib/store';
 import { startActivityTracking } from '../../session/memberActivity';
+import { fetchFirstScreen } from '../home/firstScreen';
 import { loadTelegramLogin } from '../auth/telegram/storedChallenge';
 import { followLinks } from '../links/followLinks';
 import { installPushRouting } from '../push/pushRouting';
@@ -42,6 +43,7 @@ async function chooseFirstPhase(isRunning: () => boolean) {
   try {
     const signedIn = await hasSession();
     if (!isRunning()) return;
+    if (signedIn) fetchFirstScreen();
     const challenge = signedIn ? null : await loadTelegramLogin();
     if (!isRunning()) return;
     if (!signedIn) {

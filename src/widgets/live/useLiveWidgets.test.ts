@@ -1,12 +1,20 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
+import { fromApi } from '../../dashboards/dashboard';
 import type { PeriodSelection } from '../../lib/periodSelection';
-import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
+import { setCurrentOrg } from '../../session/currentOrg';
+import { answer, forgetRequests, refuse, sent, settle } from '../../session/testing/heldService';
 import { resolveWidgetCaller } from '../host/calls/callProviders';
 import { notifyLiveWidgetsChanged } from './changes';
+import { openAhead, rememberOpened } from './openAhead';
 import { useLiveWidgets } from './useLiveWidgets';
 
 jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
+// The client was started on this day.
+jest.mock('../../lib/dayKey', () => ({
+  ...jest.requireActual<object>('../../lib/dayKey'),
+  todayParts: () => ({ y: 2026, m: 6, d: 20 }),
+}));
 jest.mock('../../platform/service', () => ({ API_BASE: 'https://api.test', apiEnabled: true }));
 
 const widget = (id: string, position: number, body = id): LiveWidget => ({
@@ -187,4 +195,18 @@ test('without a period nothing is asked for', async () => {
   await rerender({ date: null });
   await pass(120_000);
   expect([state(), ids(), await sent()]).toEqual(['shown', [], []]);
+});
+
+test('what was asked for ahead is there with the screen, and serves one load only', async () => {
+  setCurrentOrg('o');
+  rememberOpened('o', fromApi({ id: 'd', name: 'Sales', created_at: '' }));
+  await settle();
+  void openAhead();
+  await reply(request(20, 'open'), SALES);
+  await sent();
+
+  const { ids, state } = await open();
+  expect([ids(), state(), await sent()]).toEqual([['sales'], 'shown', []]);
+  await pass(60_000);
+  expect(await sent()).toEqual([[request(20), undefined]]);
 });

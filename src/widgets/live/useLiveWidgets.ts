@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
+import { useLocale } from '../../i18n/locale';
 import { useT } from '../../i18n/translate';
 import type { PeriodSelection } from '../../lib/periodSelection';
 import { useStableCallback } from '../../ui/timing/stableCallback';
@@ -22,9 +23,9 @@ export function useLiveWidgets(
   { feed = false }: Options = {},
 ) {
   const t = useT();
-  const [loader] = useState(createWidgetLoader);
-  const { widgets, context, answered, settledKey, failed, loading } = loader.loaded.useValue();
   const request = widgetsRequest(orgId, dashboardId, selection);
+  const [loader] = useState(() => createWidgetLoader(request));
+  const { widgets, context, answered, settledKey, failed, loading } = loader.loaded.useValue();
   const key = request?.key ?? null;
   const isSettled = settledKey === key;
 
@@ -45,6 +46,14 @@ export function useLiveWidgets(
       (listener) => AppState.addEventListener('change', listener),
     );
   }, [key, feed, refetch]);
+
+  // The service writes the texts of widgets, too.
+  const locale = useLocale();
+  const loadedIn = useRef(locale);
+  useEffect(() => {
+    if (loadedIn.current !== locale) void refetch(false);
+    loadedIn.current = locale;
+  }, [locale, refetch]);
 
   const follow = useStableCallback((change: Parameters<typeof loader.follow>[1]) => {
     if (request) loader.follow(request, change);

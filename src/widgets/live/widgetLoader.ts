@@ -10,6 +10,7 @@ import { createStore, sameJson } from '../../lib/store';
 import type { WidgetCaller } from '../host/calls/callProviders';
 import type { LiveWidgetChange } from './changes';
 import { dashboardLoadTiming } from './loadTiming';
+import { arrivedAhead, takeAhead } from './openAhead';
 import { keepUnchanged, orderLiveWidgets } from './widgetOrder';
 import type { WidgetsRequest } from './widgetsRequest';
 import { rememberWidgetTitles } from './widgetTitles';
@@ -38,9 +39,10 @@ const NOTHING: LoadedWidgets = {
   loading: false,
 };
 
-/** Holds the widgets of one screen. Only the newest load may change them. */
-export function createWidgetLoader() {
-  const loaded = createStore(NOTHING);
+/** Holds the widgets of one screen, which begins with `first`. Only the newest load may change them. */
+export function createWidgetLoader(first: WidgetsRequest | null) {
+  const ahead = first && arrivedAhead(first.key);
+  const loaded = createStore(ahead ? answeredBy(first, ahead) : NOTHING);
   const requests = createLatestRequest();
   /** An order that the service has yet to save. Until then its answers come in the old one. */
   let order: { key: string; mutationId: string; ids: readonly string[] } | null = null;
@@ -55,13 +57,12 @@ export function createWidgetLoader() {
     if (order?.key !== key) order = null;
     // The figures of another period must not come back under an error that they don't answer.
     if (kind !== 'silent' || answers(request)) change({ failed: false });
-    if (kind !== 'silent') change({ loading: true });
+    const ahead = kind === 'open' ? takeAhead(key) : null;
+    if (kind !== 'silent' && !(ahead && answers(request))) change({ loading: true });
     if (kind === 'open') dashboardLoadTiming.start(dashboardId, params.period);
     try {
-      const reply = await service.run(orgId, dashboardId, {
-        ...params,
-        load: kind === 'open' ? 'open' : 'refresh',
-      });
+      const load = kind === 'open' ? 'open' : 'refresh';
+      const reply = await (ahead ?? service.run(orgId, dashboardId, { ...params, load }));
       if (!isLatest()) return true;
       if (kind === 'open') {
         const { load_id: loadId, widgets } = reply;
@@ -85,12 +86,9 @@ export function createWidgetLoader() {
     const list = order ? orderLiveWidgets(reply.widgets, order.ids) : reply.widgets;
     rememberWidgetTitles(request.dashboardId, list);
     loaded.set({
+      ...answeredBy(request, reply),
       widgets: keepUnchanged(widgets, list),
       context: sameJson(context, reply.context) ? context : reply.context,
-      answered: request,
-      settledKey: request.key,
-      failed: false,
-      loading: false,
     });
   }
 
@@ -134,6 +132,17 @@ export function createWidgetLoader() {
         return reply.result;
       };
     },
+  };
+}
+
+function answeredBy(request: WidgetsRequest, { widgets, context }: WidgetsReply): LoadedWidgets {
+  return {
+    widgets,
+    context,
+    answered: request,
+    settledKey: request.key,
+    failed: false,
+    loading: false,
   };
 }
 

@@ -1,0 +1,9 @@
+import { openAhead } from '../../widgets/live/openAhead';
+
+export const loadDashboardScreen = () => import('../../widgets/feed/DashboardScreen');
+
+/** Has the first screen and what it shows under way while the client is still finding out who is signed in. */
+export function fetchFirstScreen() {
+  void openAhead();
+  loadDashboardScreen().catch(() => {}); // the home screen asks again and deals with it
+}
