@@ -1,0 +1,85 @@
+import { useState, type ReactElement } from 'react';
+import { refreshDashboards, useDashboardsLoadState } from '../../dashboards/dashboards';
+import { seesAllDashboards, type Dashboard } from '../../dashboards/dashboard';
+import { canManageDashboardContent } from '../../lib/roles';
+import { useOrgsHydrated, type Org } from '../../session/organisations';
+import { usePoints, usePointsLoadState } from '../../session/points';
+import { usePullRefreshControl } from '../../ui/timing/pullRefresh';
+import type { useLiveWidgets } from '../live/useLiveWidgets';
+import { FeedFailed, FeedMessage } from './FeedMessage';
+import { isDashboardCatalogError, isDashboardFeedLoading } from './feedState';
+import { FeedEmpty } from './laterPieces';
+import { WidgetFeed } from './WidgetFeed';
+import type { WidgetListProps } from './WidgetList';
+
+type Props = Omit<WidgetListProps, 'widgets' | 'refreshControl'> & {
+  org: Org | undefined;
+  dashboard: Dashboard | undefined;
+  /** Whether it is known which dashboard to show. */
+  settled: boolean;
+  live: ReturnType<typeof useLiveWidgets>;
+  /** Names the dashboard and the period: another one needs a new feed. */
+  feedKey: string;
+  onRevealed: () => void;
+  onBuild?: () => void;
+  onBuildFirst?: () => void;
+};
+
+/** What stands below the header: the widgets, or why there are none. */
+export function DashboardFeed(props: Props) {
+  const { org, dashboard, settled, live, feedKey, onBuild, onBuildFirst, ...feed } = props;
+  const orgId = org?.id ?? null;
+  const loadState = useDashboardsLoadState();
+  const mayCreateFirst = useMayCreateFirst(org);
+  const [emptyMissing, setEmptyMissing] = useState(false);
+  const loading = isDashboardFeedLoading({
+    orgsHydrated: useOrgsHydrated(),
+    orgId,
+    // Also while a list that could not be had is asked for again.
+    dashboardsLoading: !settled || (!dashboard && loadState.status === 'loading'),
+    settledDashboardOrgId: settled ? orgId : null,
+    widgetsLoading: live.loading,
+  });
+  const refreshControl = usePullRefreshControl(async () => {
+    const [reloaded] = await Promise.all([live.refetch(false), refreshDashboards()]);
+    if (!reloaded) throw new Error('The widgets could not be loaded');
+  }, 'tabbar');
+
+  const inPlace = (message: ReactElement) => (
+    <FeedMessage refreshControl={refreshControl}>{message}</FeedMessage>
+  );
+  if (!loading) {
+    if (isDashboardCatalogError({ orgId, loadState })) {
+      return inPlace(<FeedFailed onRetry={() => refreshDashboards().catch(() => {})} />);
+    }
+    if (live.error) return inPlace(<FeedFailed onRetry={() => live.refetch()} />);
+    if (emptyMissing) return inPlace(<FeedFailed onRetry={() => setEmptyMissing(false)} />);
+    if (live.widgets.length === 0) {
+      return inPlace(
+        <FeedEmpty
+          wanted
+          onMissing={() => setEmptyMissing(true)}
+          hasDashboard={dashboard !== undefined}
+          mayFill={dashboard ? canManageDashboardContent(org?.role) : mayCreateFirst}
+          onFill={dashboard ? onBuild : onBuildFirst}
+        />,
+      );
+    }
+  }
+  return (
+    <WidgetFeed
+      key={feedKey}
+      {...feed}
+      widgets={loading ? null : live.widgets}
+      refreshControl={refreshControl}
+    />
+  );
+}
+
+/** A dashboard draws on points; only a director can begin before there are any. */
+function useMayCreateFirst(org: Org | undefined): boolean {
+  const points = usePoints();
+  const { status } = usePointsLoadState();
+  if (!org || !canManageDashboardContent(org.role)) return false;
+  return status !== 'ready' || points.length > 0 || seesAllDashboards(org.role);
+}

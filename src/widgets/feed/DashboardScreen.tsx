@@ -1,0 +1,184 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDashboardsLoadState } from '../../dashboards/dashboards';
+import { useHomeOnTop } from '../../lib/navigation';
+import { canManageDashboardContent } from '../../lib/roles';
+import { useCurrentOrgObject } from '../../session/currentOrg';
+import { SceneActiveProvider, useSceneActive } from '../../ui/motion/sceneActivity';
+import { dashboardLoadTiming } from '../live/loadTiming';
+import { rememberOpened } from '../live/openAhead';
+import { useLiveWidgets } from '../live/useLiveWidgets';
+import { usePeriod } from '../periods/usePeriod';
+import { useHomePin } from './actions/useHomePin';
+import { useWidgetMenu } from './actions/useWidgetMenu';
+import { useWidgetOrdering } from './actions/useWidgetOrdering';
+import { DashboardFeed } from './DashboardFeed';
+import { EditorButton } from './EditorButton';
+import type { DashboardFeatures, EditorOptions, ShownDashboard } from './features';
+import { DashboardHeader } from './header/DashboardHeader';
+import {
+  DashboardPicker,
+  HeaderActions,
+  PeriodSheets,
+  useLaterPieces,
+  WidgetMenuHost,
+} from './laterPieces';
+import { createScrollAway } from './scrollAway';
+import { useDashboardRequests } from './shown/useDashboardRequests';
+import { useDashboardVisits } from './shown/useDashboardVisits';
+import { useInsertedWidget } from './shown/useInsertedWidget';
+import { useShownDashboard } from './shown/useShownDashboard';
+
+type Props = { features?: DashboardFeatures };
+
+const NOTHING_ADDED: DashboardFeatures = {};
+
+/** The reports tab: a dashboard of the current organisation with its live widgets. */
+export default function DashboardScreen({ features = NOTHING_ADDED }: Props) {
+  const isTabShown = useSceneActive();
+  const isHomeOnTop = useHomeOnTop();
+  return (
+    <SceneActiveProvider active={isTabShown && isHomeOnTop}>
+      <Dashboards features={features} isHomeOnTop={isHomeOnTop} />
+    </SceneActiveProvider>
+  );
+}
+
+function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: boolean }) {
+  const org = useCurrentOrgObject();
+  const mayManage = canManageDashboardContent(org?.role);
+  const choice = useShownDashboard(org?.id ?? null);
+  const { dashboard, select } = choice;
+  const period = usePeriod(dashboard);
+  const { selection } = period;
+  const live = useLiveWidgets(org?.id, dashboard?.id, selection, { feed: true });
+  const shown: ShownDashboard | null =
+    org && dashboard
+      ? {
+          orgId: org.id,
+          dashboard,
+          selection,
+          query: { ...period.query, dashboard: dashboard.name, org: org.name },
+        }
+      : null;
+
+  const [sheet, setSheet] = useState<'picker' | 'period' | null>(null);
+  const closeSheet = () => setSheet(null);
+  const [scrollAway] = useState(createScrollAway);
+  const feedKey = JSON.stringify([dashboard?.id ?? null, selection]);
+  /** The feed that has come into sight. */
+  const [revealedKey, setRevealedKey] = useState<string | null>(null);
+  useLaterPieces(revealedKey !== null);
+
+  const ordering = useWidgetOrdering({
+    orgId: org?.id,
+    dashboardId: dashboard?.id,
+    periodType: selection.period,
+    widgets: live.widgets,
+    mayManage,
+  });
+  const homePin = useHomePin(shown, period);
+  const menu = useWidgetMenu({
+    shown,
+    role: org?.role,
+    widgets: live.widgets,
+    features,
+    homePin,
+    onReorder: ordering.start,
+  });
+
+  const { openEditor, openWidget, HomescreenPreview } = features;
+  const edit = (options: EditorOptions) => shown && openEditor?.(options, shown);
+  useDashboardRequests({ ...choice, role: org?.role, openEditor: edit });
+  useDashboardVisits(dashboard?.id, selection.period, isHomeOnTop);
+  const inserted = useInsertedWidget(dashboard?.id, selection.period, isHomeOnTop, live.refetch);
+  const mayEdit = mayManage && shown !== null && openEditor !== undefined;
+
+  return (
+    <View style={styles.whole}>
+      <DashboardHeader
+        dashboard={dashboard}
+        orgName={org?.name ?? ''}
+        period={period}
+        onPickDashboard={() => setSheet('picker')}
+        onPickPeriod={() => setSheet('period')}
+        ordering={ordering.active ? { dragging: ordering.dragging, onDone: ordering.end } : null}
+        actions={
+          mayManage &&
+          shown &&
+          (features.ShareSheet ?? features.openSettings) && (
+            <HeaderActions wanted onMissing={() => {}} shown={shown} features={features} />
+          )
+        }
+      />
+      <DashboardFeed
+        org={org}
+        dashboard={dashboard}
+        settled={choice.settled}
+        live={live}
+        feedKey={feedKey}
+        ordering={ordering}
+        appearingId={inserted.id}
+        onAppeared={inserted.appeared}
+        onScroll={scrollAway.follow}
+        onOpen={shown && openWidget ? (card) => openWidget(card, shown) : undefined}
+        onMenu={menu.open}
+        onRevealed={() => {
+          setRevealedKey(feedKey);
+          if (!shown) return;
+          dashboardLoadTiming.shown(shown.dashboard.id);
+          rememberOpened(shown.orgId, shown.dashboard);
+        }}
+        onBuild={openEditor && (() => edit({}))}
+        onBuildFirst={features.createWithAi}
+      />
+      <EditorButton
+        shown={
+          mayEdit && !ordering.active && (revealedKey === feedKey || live.widgets.length === 0)
+        }
+        scrollAway={scrollAway}
+        onPress={() => edit({})}
+      />
+      <DashboardPicker
+        wanted={sheet === 'picker'}
+        onMissing={closeSheet}
+        visible={sheet === 'picker'}
+        onClose={closeSheet}
+        dashboards={choice.dashboards}
+        dashboardsReady={useDashboardsLoadState().status === 'ready'}
+        selectedDashboardId={dashboard?.id}
+        canManageContent={mayManage}
+        onSelectDashboard={(id) => {
+          select(id);
+          closeSheet();
+        }}
+        onSwitchDashboard={select}
+      />
+      <PeriodSheets
+        wanted={sheet === 'period'}
+        onMissing={closeSheet}
+        visible={sheet === 'period'}
+        onClose={closeSheet}
+        period={period}
+      />
+      <WidgetMenuHost
+        wanted={menu.wanted}
+        onMissing={menu.close}
+        store={menu.store}
+        items={menu.items}
+        onClose={menu.close}
+        onClosed={menu.onClosed}
+      />
+      {HomescreenPreview && homePin.flow && (
+        <HomescreenPreview
+          pin={homePin.flow.pin}
+          phase={homePin.flow.phase}
+          onClose={homePin.close}
+          onRetry={homePin.retry}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ whole: { flex: 1 } });

@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+import { useT } from '../../i18n/translate';
+import { GlidingView } from '../../platform/glidingView';
+import { Fab } from '../../ui/controls/Fab';
+import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
+import { SPRING } from '../../ui/tokens/motion';
+import { Appearing } from '../reorder/Appearing';
+import type { ScrollAway } from './scrollAway';
+
+type Props = { shown: boolean; scrollAway: ScrollAway; onPress: () => void };
+
+/** Opens the AI editor. It leaves the widgets alone while somebody reads on. */
+export function EditorButton({ shown, scrollAway, onPress }: Props) {
+  const t = useT();
+  const away = scrollAway.useAway();
+  const bottom = useTabBarClearance() - 14;
+  return (
+    <Appearing shown={shown} inMs={260} outMs={140} style={[styles.place, { bottom }]}>
+      <GlidingView
+        ms={SPRING.duration}
+        style={{ transform: [{ translateX: away ? OUT_OF_SIGHT : 0 }] }}
+      >
+        <Fab label={t('dash.aiEditorFab')} onPress={onPress} />
+      </GlidingView>
+    </Appearing>
+  );
+}
+
+const OUT_OF_SIGHT = 170;
+
+const styles = StyleSheet.create({ place: { position: 'absolute', right: 16 } });

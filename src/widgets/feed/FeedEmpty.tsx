@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native';
+import { useT } from '../../i18n/translate';
+import { MovingView } from '../../platform/movingView';
+import { EmptyState } from '../../ui/placeholders/EmptyState';
+import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
+
+type Props = {
+  hasDashboard: boolean;
+  /** Whether the person may fill it, or create the first one. */
+  mayFill: boolean;
+  /** Does so; where it is missing nothing can be done from here yet. */
+  onFill?: () => void;
+};
+
+/** Says why there are no widgets, and what one could do about it. */
+export default function FeedEmpty({ hasDashboard, mayFill, onFill }: Props) {
+  const t = useT();
+  const texts = EMPTY_TEXTS[hasDashboard ? 'widgets' : 'dashboards'][mayFill ? 'own' : 'given'];
+  const label = t(hasDashboard ? 'dash.emptyBtn' : 'dash.newWithAi');
+  return (
+    <MovingView motion={FADE_IN} style={styles.empty}>
+      <EmptyState
+        fill
+        image={EMPTY_IMAGES.dashboards}
+        title={t(texts.title)}
+        sub={t(texts.sub)}
+        action={mayFill && onFill ? { label, onPress: onFill } : undefined}
+      />
+    </MovingView>
+  );
+}
+
+const EMPTY_TEXTS = {
+  widgets: {
+    own: { title: 'dash.emptyTitle', sub: 'dash.emptyCaption' },
+    given: { title: 'dash.emptyTitle', sub: 'empty.widgetsReadOnlySub' },
+  },
+  dashboards: {
+    own: { title: 'empty.dashTitle', sub: 'empty.firstDashSub' },
+    given: { title: 'empty.availableDashTitle', sub: 'empty.availableDashSub' },
+  },
+} as const;
+
+const FADE_IN = {
+  frames: [
+    { at: 0, opacity: 0 },
+    { at: 1, opacity: 1 },
+  ],
+  ms: 320,
+};
+
+const styles = StyleSheet.create({ empty: { flexGrow: 1 } });

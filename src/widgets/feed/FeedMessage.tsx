@@ -1,0 +1,39 @@
+import type { ReactElement, ReactNode } from 'react';
+import { ScrollView, StyleSheet, type RefreshControlProps } from 'react-native';
+import { useT } from '../../i18n/translate';
+import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
+import { RetryBanner } from '../../ui/sheet/RetryBanner';
+import { tap } from '../../ui/tokens/haptics';
+
+type PageProps = { refreshControl: ReactElement<RefreshControlProps>; children: ReactNode };
+
+/** What stands in place of the widgets; it can be pulled down like them. */
+export function FeedMessage({ refreshControl, children }: PageProps) {
+  const paddingBottom = useTabBarClearance() + 8;
+  return (
+    <ScrollView
+      refreshControl={refreshControl}
+      contentContainerStyle={[styles.page, { paddingBottom }]}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+export function FeedFailed({ onRetry }: { onRetry: () => void }) {
+  const t = useT();
+  return (
+    <RetryBanner
+      message={t('dash.widgetsLoadError')}
+      actionLabel={t('dash.retry')}
+      onPress={() => {
+        tap();
+        onRetry();
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 14 },
+});

@@ -1,0 +1,80 @@
+import { useRef, useState, type ComponentRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { LiveWidget } from '../../api/dashboards/liveWidgets';
+import { useT } from '../../i18n/translate';
+import { press, tap } from '../../ui/tokens/haptics';
+import { WidgetIsland } from '../host/WidgetIsland';
+import { liveWidgetHtml } from '../live/liveWidgetHtml';
+import { measureCard, type CardFrame } from './cardFrame';
+import type { OpenedCard } from './features';
+
+const LONG_PRESS_MS = 350;
+/** How far a finger may stray outside the card and still press it. */
+const STRAY = 8;
+
+type Props = {
+  widget: LiveWidget;
+  /** The card's place in the feed, from 0. */
+  index: number;
+  /** Without it the card is there to be read only. */
+  onOpen?: (card: OpenedCard) => void;
+  onMenu?: (frame: CardFrame) => void;
+  onInitialLayoutReady: () => void;
+};
+
+/** A widget of the feed. The card is one button: nothing inside its page can be pressed here. */
+export function IslandWithMenu({ widget, index, onOpen, onMenu, onInitialLayoutReady }: Props) {
+  const t = useT();
+  const card = useRef<ComponentRef<typeof View>>(null);
+  const { html, height } = liveWidgetHtml(widget);
+  /** What the page last said of itself; a newer page has yet to speak. */
+  const [ready, setReady] = useState({ html: '', paddingTop: 0 });
+  const opens = onOpen !== undefined && ready.html === html;
+
+  function open() {
+    tap();
+    measureCard(card.current, (frame) =>
+      onOpen?.({
+        widget,
+        frame,
+        paddingTop: ready.paddingTop,
+        restoreFocus: () => card.current?.focus(),
+      }),
+    );
+  }
+
+  function openMenu() {
+    press();
+    measureCard(card.current, (frame) => onMenu?.(frame));
+  }
+
+  return (
+    <Pressable
+      ref={card}
+      role={opens ? 'button' : undefined}
+      aria-label={opens ? t('dash.openWidgetDetails', { name: widget.title }) : widget.title}
+      accessibilityHint={opens ? t('dash.openWidgetDetailsHint') : undefined}
+      delayLongPress={LONG_PRESS_MS}
+      pressRetentionOffset={STRAY}
+      onPress={opens ? open : undefined}
+      onLongPress={onMenu && openMenu}
+      style={({ pressed }) => opens && pressed && styles.pressed}
+    >
+      <View pointerEvents="none">
+        <WidgetIsland
+          html={html}
+          height={height}
+          widgetId={widget.id}
+          revealId={widget.id}
+          revealIndex={index}
+          onInitialLayoutReady={onInitialLayoutReady}
+          onReady={
+            onOpen && (({ cardPaddingTop = 0 }) => setReady({ html, paddingTop: cardPaddingTop }))
+          }
+        />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.96 } });

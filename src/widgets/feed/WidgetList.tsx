@@ -1,0 +1,60 @@
+import type { ReactElement } from 'react';
+import type { RefreshControlProps } from 'react-native';
+import type { LiveWidget } from '../../api/dashboards/liveWidgets';
+import { useT } from '../../i18n/translate';
+import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
+import { DashboardWidgetReorderList } from '../reorder/DashboardWidgetReorderList';
+import type { CardFrame } from './cardFrame';
+import type { OpenedCard } from './features';
+import { IslandWithMenu } from './IslandWithMenu';
+import type { WidgetOrdering } from './actions/useWidgetOrdering';
+
+export type WidgetListProps = {
+  widgets: LiveWidget[];
+  ordering: WidgetOrdering;
+  /** A widget that has just been added elsewhere, until it has arrived. */
+  appearingId: string | null;
+  onAppeared: () => void;
+  refreshControl: ReactElement<RefreshControlProps>;
+  onScroll: (offset: number) => void;
+  onOpen?: (card: OpenedCard) => void;
+  onMenu?: (widget: LiveWidget, frame: CardFrame) => void;
+};
+
+type Props = WidgetListProps & { onLaidOut: (id: string) => void };
+
+export function WidgetList(props: Props) {
+  const { widgets, ordering, onMenu, onLaidOut } = props;
+  const t = useT();
+  return (
+    <DashboardWidgetReorderList
+      items={widgets}
+      editing={ordering.active}
+      appearingItemId={props.appearingId}
+      onItemAppeared={props.onAppeared}
+      footerHeight={useTabBarClearance() + 8}
+      refreshControl={props.refreshControl}
+      onScrollOffsetChange={props.onScroll}
+      onDraggingChange={ordering.setDragging}
+      confirmRemove={ordering.confirmRemoval}
+      onRemove={ordering.remove}
+      onOrderChange={ordering.commit}
+      removeLabel={({ title }) => t('dash.reorderRemoveLabel', { title })}
+      moveUpLabel={({ title }) => t('dash.reorderMoveUpLabel', { title })}
+      moveDownLabel={({ title }) => t('dash.reorderMoveDownLabel', { title })}
+      positionLabel={({ title }, position, total) =>
+        t('dash.reorderPositionLabel', { title, position, total })
+      }
+      dragHint={t('dash.reorderDragHint')}
+      renderWidget={(widget) => (
+        <IslandWithMenu
+          widget={widget}
+          index={widgets.findIndex(({ id }) => id === widget.id)}
+          onOpen={props.onOpen}
+          onMenu={onMenu && ((frame) => onMenu(widget, frame))}
+          onInitialLayoutReady={() => onLaidOut(widget.id)}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,99 @@
+import { useEffect, useState } from 'react';
+import { liveWidgets as service, type LiveWidget } from '../../../api/dashboards/liveWidgets';
+import type { PeriodKind } from '../../../api/dashboards/period';
+import { widgetsQueryParams } from '../../../api/dashboards/periodParams';
+import {
+  pinAdaptedHomescreenWidget,
+  unpinHomescreenWidgetWithFeedback,
+} from '../../../dashboards/actionFeedback';
+import { isPinned, type HomescreenPin } from '../../../dashboards/homescreenPins';
+import { useT } from '../../../i18n/translate';
+import { customPeriodSelection } from '../../../lib/periods';
+import { failure } from '../../../ui/tokens/haptics';
+import type { Period } from '../../periods/usePeriod';
+import type { HomePinPhase, ShownDashboard } from '../features';
+
+type Flow = { orgId: string; pin: HomescreenPin; phase: HomePinPhase; retries: number };
+
+/** How long the service has to draw a widget for the home screen until it is asked again. */
+const ASK_AGAIN_MS = 5_000;
+
+/** Brings a widget to the phone's home screen, and takes it off again. */
+export function useHomePin(shown: ShownDashboard | null, period: Period) {
+  const t = useT();
+  const [flow, setFlow] = useState<Flow | null>(null);
+  const key = flow && `${flow.pin.widgetId} ${flow.retries}`;
+
+  useEffect(() => {
+    if (!flow) return undefined;
+    const { orgId, pin } = flow;
+    let wanted = true;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const tell = (phase: HomePinPhase) => setFlow({ ...flow, phase });
+
+    async function ask() {
+      try {
+        const { adaptation_status: status } = await service.homescreenAccess({
+          org_id: orgId,
+          dashboard_id: pin.dashId,
+          widget_id: pin.widgetId,
+          period_type: pin.period,
+          date_start: pin.dateStart,
+          date_end: pin.dateEnd,
+        });
+        if (!wanted) return;
+        if (pinAdaptedHomescreenWidget(pin, status)) return tell('capturing');
+        tell('processing');
+        timer = setTimeout(ask, ASK_AGAIN_MS);
+      } catch {
+        if (!wanted) return;
+        failure();
+        tell('error');
+      }
+    }
+
+    void ask();
+    return () => {
+      wanted = false;
+      clearTimeout(timer);
+    };
+    // A new phase of the same flow asks nothing anew.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [key]);
+
+  return {
+    flow,
+    close: () => setFlow(null),
+    retry: () => flow && setFlow({ ...flow, phase: 'checking', retries: flow.retries + 1 }),
+
+    /** Begins to pin the widget; what it needs of the screen is taken now. */
+    pin(widget: LiveWidget) {
+      if (!shown) return;
+      const pin = { ...pinOf(widget, shown), ...pinnedRange(widget, period) };
+      setFlow({ orgId: shown.orgId, pin, phase: 'checking', retries: 0 });
+    },
+
+    unpin(widget: LiveWidget) {
+      if (!shown || !isPinned(widget.id)) return;
+      unpinHomescreenWidgetWithFeedback(pinOf(widget, shown), t('dash.homeUnpinnedToast'));
+    },
+  };
+}
+
+function pinOf({ id, title, period_type }: LiveWidget, { dashboard }: ShownDashboard) {
+  return {
+    widgetId: id,
+    dashId: dashboard.id,
+    title: `${dashboard.name} · ${title}`,
+    period: period_type as PeriodKind,
+  };
+}
+
+/** A widget over a range keeps its dates, or the preset that gives them anew every day. */
+function pinnedRange(widget: LiveWidget, { isRange, rangeChoice, choice, selection }: Period) {
+  if (widget.period_type !== 'custom') return {};
+  const range = isRange ? selection : customPeriodSelection(choice.draft, choice.presetId);
+  const { date_start: dateStart, date_end: dateEnd } = widgetsQueryParams(range);
+  const preset = isRange && rangeChoice.kind === 'preset' ? rangeChoice.preset : undefined;
+  return { dateStart, dateEnd, preset };
+}

@@ -1,0 +1,140 @@
+import { useEffect, useState } from 'react';
+import { track } from '../../../analytics/analytics';
+import { liveWidgets as service, type LiveWidget } from '../../../api/dashboards/liveWidgets';
+import { removeWidgetWithFeedback } from '../../../dashboards/actionFeedback';
+import { isPinned } from '../../../dashboards/homescreenPins';
+import { useT } from '../../../i18n/translate';
+import { canManageDashboardContent, canUseAiChat, type OrgRole } from '../../../lib/roles';
+import { homescreenDir } from '../../../platform/nativeWidgets';
+import { confirmSheet } from '../../../ui/feedback/confirmSheet';
+import { notifyLiveWidgetsChanged } from '../../live/changes';
+import { createWidgetMenuStore, type WidgetMenu } from '../../menu/menuStore';
+import type { WidgetMenuItem } from '../../menu/WidgetContextMenu';
+import type { CardFrame } from '../cardFrame';
+import { createDeferredAction } from './deferredAction';
+import type { DashboardFeatures, ShownDashboard } from '../features';
+import type { useHomePin } from './useHomePin';
+
+type Inputs = {
+  shown: ShownDashboard | null;
+  role: OrgRole | undefined;
+  widgets: LiveWidget[];
+  features: DashboardFeatures;
+  homePin: ReturnType<typeof useHomePin>;
+  onReorder: () => void;
+};
+
+/** The menu fades for less; its action must not wait for ever where it doesn't tell of its end. */
+const MENU_GONE_MS = 420;
+
+/** The menu of a widget that is held, and what its entries do. */
+export function useWidgetMenu({ shown, role, widgets, features, homePin, onReorder }: Inputs) {
+  const t = useT();
+  const [store] = useState(createWidgetMenuStore);
+  const [afterMenu] = useState(() => createDeferredAction(MENU_GONE_MS));
+  useEffect(() => afterMenu.drop, [afterMenu]);
+
+  const mayManage = canManageDashboardContent(role);
+  const { askInChat, openEditor, HomescreenPreview } = features;
+
+  function close() {
+    store.set(null);
+  }
+
+  function runAfterMenu(action: () => void) {
+    afterMenu.defer(action);
+    close();
+  }
+
+  function discuss(id: string, ask: (question: string) => void) {
+    track('widget_discuss_with_ai', { widget_id: id });
+    const name = widgets.find((widget) => widget.id === id)?.title ?? '';
+    runAfterMenu(() => ask(t('dash.askAiPrompt', { name })));
+  }
+
+  function remove(id: string) {
+    const title = widgets.find((widget) => widget.id === id)?.title ?? '';
+    runAfterMenu(() =>
+      confirmSheet({
+        title: t('dash.removeWidgetConfirmTitle', { title }),
+        actions: [
+          { label: t('common.remove'), destructive: true, onPress: () => void removeNow(id) },
+        ],
+      }),
+    );
+  }
+
+  async function removeNow(id: string) {
+    if (!shown) return;
+    const { orgId, dashboard } = shown;
+    await removeWidgetWithFeedback(id, () => service.remove(orgId, dashboard.id, id), {
+      removed: t('dash.widgetRemovedToast'),
+    });
+    // Whatever came of it, the service knows which widgets there are.
+    notifyLiveWidgetsChanged(dashboard.id);
+  }
+
+  function items({ id }: Pick<WidgetMenu, 'id'>): WidgetMenuItem[] {
+    const widget = widgets.find((held) => held.id === id);
+    const entries: (WidgetMenuItem | false | undefined)[] = [
+      canUseAiChat(role) &&
+        askInChat && {
+          label: t('dash.discussAi'),
+          icon: 'chat',
+          onPress: () => discuss(id, askInChat),
+        },
+      mayManage &&
+        openEditor && {
+          label: t('dash.editWidget'),
+          icon: 'edit',
+          onPress: () => runAfterMenu(() => shown && openEditor({ focusWidgetId: id }, shown)),
+        },
+      mayManage && {
+        label: t('dash.reorder'),
+        icon: 'order',
+        onPress: () => runAfterMenu(onReorder),
+      },
+      widget && homeItem(widget),
+      mayManage && {
+        label: t('dash.removeFromDash'),
+        icon: 'trash',
+        destructive: true,
+        onPress: () => remove(id),
+      },
+    ];
+    return entries.filter((entry) => typeof entry === 'object');
+  }
+
+  function homeItem(widget: LiveWidget): WidgetMenuItem | undefined {
+    if (homescreenDir() === null) return undefined;
+    if (isPinned(widget.id)) {
+      return {
+        label: t('dash.removeFromHome'),
+        icon: 'home',
+        onPress() {
+          homePin.unpin(widget);
+          close();
+        },
+      };
+    }
+    return (
+      HomescreenPreview && {
+        label: t('dash.addToHome'),
+        icon: 'home',
+        onPress: () => runAfterMenu(() => homePin.pin(widget)),
+      }
+    );
+  }
+
+  return {
+    store,
+    wanted: store.useSelector((menu) => menu !== null),
+    items,
+    close,
+    onClosed: afterMenu.run,
+    open(widget: LiveWidget, frame: CardFrame) {
+      const { id } = widget;
+      if (items({ id }).length > 0) store.set({ id, target: { uri: '', ...frame } });
+    },
+  };
+}

@@ -1,0 +1,160 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Dashboard } from '../../../dashboards/dashboard';
+import { useT } from '../../../i18n/translate';
+import { Segmented } from '../../../ui/controls/Segmented';
+import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
+import { ChevronDownIcon } from '../../../ui/icons/icons';
+import { AppText } from '../../../ui/text/AppText';
+import { colors } from '../../../ui/tokens/colors';
+import { fonts } from '../../../ui/tokens/fonts';
+import { tap } from '../../../ui/tokens/haptics';
+import { cardBase, radii } from '../../../ui/tokens/shape';
+import type { Period } from '../../periods/usePeriod';
+import { dashboardPeriodTabs } from '../feedState';
+
+type Props = {
+  dashboard: Dashboard | undefined;
+  orgName: string;
+  period: Period;
+  onPickDashboard: () => void;
+  onPickPeriod: () => void;
+  /** While widgets are put in order; a dragged one must not end on a button. */
+  ordering: { dragging: boolean; onDone: () => void } | null;
+  actions?: ReactNode;
+};
+
+/** Which dashboard is on screen, and over which period. */
+export function DashboardHeader(props: Props) {
+  const { dashboard, orgName, period, ordering, actions } = props;
+  const t = useT();
+  const { top } = useSafeAreaInsets();
+  const dragging = ordering?.dragging ?? false;
+
+  return (
+    <View style={[styles.header, { paddingTop: Math.max(top, 28) + 10 }]}>
+      <View style={styles.row}>
+        <Pill
+          label={t('dash.pickerTitle')}
+          disabled={dragging}
+          style={styles.picker}
+          onPress={props.onPickDashboard}
+        >
+          <View style={styles.names} {...PRIVATE_VIEW_PROPS}>
+            <AppText numberOfLines={1} style={styles.name}>
+              {dashboard?.name ?? orgName}
+            </AppText>
+            {dashboard && (
+              <AppText variant="caption" numberOfLines={1}>
+                {orgName}
+              </AppText>
+            )}
+          </View>
+          <ChevronDownIcon />
+        </Pill>
+        {ordering ? (
+          <Pill disabled={dragging} style={styles.done} onPress={ordering.onDone}>
+            <AppText numberOfLines={1} style={styles.doneText}>
+              {t('dash.reorderDone')}
+            </AppText>
+          </Pill>
+        ) : (
+          <>
+            <Pill
+              label={
+                period.isRange
+                  ? t('dash.range.changeLabel', { period: period.query.label })
+                  : undefined
+              }
+              style={styles.period}
+              onPress={props.onPickPeriod}
+            >
+              <AppText numberOfLines={1} style={styles.periodText}>
+                {period.query.label}
+              </AppText>
+            </Pill>
+            {actions}
+          </>
+        )}
+      </View>
+      {!period.isRange && (
+        <View pointerEvents={dragging ? 'none' : 'auto'}>
+          <Segmented
+            options={dashboardPeriodTabs(period.choice.tab).map(({ value, label }) => ({
+              value,
+              label: t(label),
+            }))}
+            value={period.choice.tab}
+            onChange={(tab) => period.change({ tab })}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+type PillProps = {
+  label?: string;
+  disabled?: boolean;
+  style: ViewStyle;
+  onPress: () => void;
+  children: ReactNode;
+};
+
+function Pill({ label, disabled = false, style, onPress, children }: PillProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={() => {
+        tap();
+        onPress();
+      }}
+      style={({ pressed }) => [
+        styles.pill,
+        style,
+        pressed && styles.pressed,
+        disabled && styles.disabled,
+      ]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+export const PILL_HEIGHT = 46;
+
+const styles = StyleSheet.create({
+  header: {
+    zIndex: 2,
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingBottom: 12,
+    backgroundColor: colors.bg,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.line,
+  },
+  row: { flexDirection: 'row', gap: 8 },
+  pill: {
+    ...cardBase,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: PILL_HEIGHT,
+    borderRadius: radii.pill,
+    paddingHorizontal: 14,
+  },
+  pressed: { opacity: 0.7 },
+  disabled: { opacity: 0.55 },
+  picker: { flex: 1, minWidth: 0, gap: 8, paddingLeft: 18 },
+  names: { flex: 1, minWidth: 0 },
+  name: { fontFamily: fonts.bodyBold, fontSize: 16, lineHeight: 20 },
+  // Ranges need more room than a day.
+  period: { minWidth: 128, maxWidth: 172 },
+  periodText: { fontFamily: fonts.bodySemi, fontSize: 14 },
+  done: { width: 180, backgroundColor: colors.brandSoft, borderColor: colors.brandSoft },
+  doneText: { fontFamily: fonts.bodySemi, fontSize: 15, color: colors.brand },
+});

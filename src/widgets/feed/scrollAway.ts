@@ -1,0 +1,21 @@
+import { createStore } from '../../lib/store';
+
+const TOP = 60;
+const STEP = 4;
+
+/** Whether what floats over a list is out of the way: down the list it goes, up again it comes back. */
+export function createScrollAway() {
+  const away = createStore(false);
+  let last = 0;
+  return {
+    useAway: away.useValue,
+    follow(offset: number) {
+      const way = offset - last;
+      last = offset;
+      if (way > STEP && offset > TOP) away.set(true);
+      else if (way < -STEP) away.set(false);
+    },
+  };
+}
+
+export type ScrollAway = ReturnType<typeof createScrollAway>;

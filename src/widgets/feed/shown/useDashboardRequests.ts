@@ -1,0 +1,79 @@
+import { useEffect } from 'react';
+import {
+  clearPendingDashboard,
+  clearPendingDashboardEditor,
+  clearPendingWidgetAgent,
+  clearPendingWidgetResult,
+  usePendingDashboard,
+  usePendingDashboardEditor,
+  usePendingWidgetAgent,
+  usePendingWidgetResult,
+} from '../../../dashboards/requests';
+import { canManageDashboardContent, type OrgRole } from '../../../lib/roles';
+import { useStableCallback } from '../../../ui/timing/stableCallback';
+import type { EditorOptions } from '../features';
+import type { useShownDashboard } from './useShownDashboard';
+
+type Inputs = Pick<
+  ReturnType<typeof useShownDashboard>,
+  'dashboards' | 'chosenId' | 'settled' | 'select'
+> & {
+  /** Unknown at first; then it is too early to turn anybody down. */
+  role: OrgRole | undefined;
+  openEditor: (options: EditorOptions) => void;
+};
+
+/**
+ * Takes what links, notifications and other tabs want of the screen. A request for a dashboard that is not in the
+ * list stays until a later list has it.
+ */
+export function useDashboardRequests(inputs: Inputs) {
+  const { dashboards, chosenId, settled, select, role, openEditor } = inputs;
+
+  const mayManage = canManageDashboardContent(role);
+
+  const wanted = usePendingDashboard();
+  const openDashboard = useStableCallback(() => {
+    const found = dashboards.find(({ id, name }) => name === wanted || id === wanted);
+    if (wanted === null || !settled || !found) return;
+    select(found.id);
+    clearPendingDashboard();
+  });
+  useEffect(openDashboard, [wanted, dashboards, chosenId, settled, openDashboard]);
+
+  /** Brings the dashboard to the screen first; once it is there, the request is done. */
+  function take(dashboardId: string, clear: () => void, options: EditorOptions | null) {
+    const found = dashboards.find(({ id }) => id === dashboardId);
+    if (!found) return;
+    if (found.id !== chosenId) return select(found.id);
+    clear();
+    if (options) openEditor({ name: found.name, ...options });
+  }
+
+  const result = usePendingWidgetResult();
+  const openResult = useStableCallback(() => {
+    if (!result || !role) return;
+    if (!mayManage) return clearPendingWidgetResult();
+    const { dashboardId, widgetId } = result;
+    take(dashboardId, clearPendingWidgetResult, widgetId ? { focusWidgetId: widgetId } : null);
+  });
+  useEffect(openResult, [result, role, dashboards, chosenId, openResult]);
+
+  const agent = usePendingWidgetAgent();
+  const resumeAgent = useStableCallback(() => {
+    if (!agent || !role) return;
+    if (!mayManage) return clearPendingWidgetAgent();
+    const { dashboardId, operation, widgetId } = agent;
+    const focusWidgetId = operation === 'edit' ? widgetId : undefined;
+    take(dashboardId, clearPendingWidgetAgent, { dashboardId, focusWidgetId });
+  });
+  useEffect(resumeAgent, [agent, role, dashboards, chosenId, resumeAgent]);
+
+  const edited = usePendingDashboardEditor();
+  const editDashboard = useStableCallback(() => {
+    if (edited !== null && settled) {
+      take(edited, clearPendingDashboardEditor, { dashboardId: edited });
+    }
+  });
+  useEffect(editDashboard, [edited, dashboards, chosenId, settled, editDashboard]);
+}

@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react';
+import { track } from '../../../analytics/analytics';
+import { firstVisibleDashboard } from '../../../dashboards/dashboard';
+import {
+  dashboardsSettled,
+  getDashboardsLoadState,
+  useDashboards,
+} from '../../../dashboards/dashboards';
+import {
+  knownLastDashboardId,
+  readLastDashboardId,
+  rememberLastDashboardId,
+} from '../../../dashboards/lastDashboard';
+
+type Choice = {
+  orgId: string | null;
+  dashboardId: string | null;
+  /** Whether the organisation's dashboards and the one opened last are known. */
+  settled: boolean;
+};
+
+/** Which dashboard of the organisation is on screen, and how another one gets there. */
+export function useShownDashboard(orgId: string | null) {
+  const dashboards = useDashboards();
+  const [choice, setChoice] = useState(() => firstChoice(orgId));
+  const { dashboardId, settled } = choice;
+  if (choice.orgId !== orgId) setChoice(firstChoice(orgId));
+
+  useEffect(() => {
+    if (orgId === null) return undefined;
+    let wanted = true;
+    void Promise.all([dashboardsSettled(), readLastDashboardId(orgId)]).then(([, remembered]) => {
+      if (!wanted) return;
+      setChoice((early) =>
+        early.settled
+          ? early
+          : // Somebody may have been quicker with a choice of their own.
+            { orgId, dashboardId: early.dashboardId ?? remembered, settled: true },
+      );
+    });
+    return () => {
+      wanted = false;
+    };
+  }, [orgId]);
+
+  const chosen = dashboards.find(({ id }) => id === dashboardId);
+  const shown = chosen ?? firstVisibleDashboard(dashboards);
+  // From here on it stays in sight, whatever joins the list before it. Only people's own choices are remembered.
+  if (settled && !chosen && shown) setChoice({ ...choice, dashboardId: shown.id });
+
+  function select(id: string) {
+    track('dashboard_switched', { dashboard_id: id });
+    setChoice({ orgId, dashboardId: id, settled });
+    if (orgId !== null) rememberLastDashboardId(orgId, id);
+  }
+
+  return {
+    dashboards,
+    dashboard: shown,
+    /** The one that was chosen, which may be no longer, or not yet, in the list. */
+    chosenId: dashboardId,
+    settled: orgId === null || settled,
+    select,
+  };
+}
+
+/** At a start everything may have been asked for ahead, and be there before the screen. */
+function firstChoice(orgId: string | null): Choice {
+  const last = orgId === null ? undefined : knownLastDashboardId(orgId);
+  const isListThere = getDashboardsLoadState().status === 'ready';
+  return { orgId, dashboardId: last ?? null, settled: last !== undefined && isListThere };
+}
