@@ -19,6 +19,12 @@ const POLICY = [
 /** The `meta` element that stands in the head of every locally built page. */
 export const WIDGET_SANDBOX_CSP = `<meta http-equiv="Content-Security-Policy" content="${POLICY}">`;
 
+/**
+ * The addresses that a web view takes on itself. All of them: it would hand any other to another app, with
+ * whatever a page had written into it. `isLocalDocumentRequest` then refuses what is not local.
+ */
+export const LOCAL_DOCUMENT_ORIGINS = ['*'];
+
 /** The loads that a view of a locally built page may carry out; every other one could take data out of it. */
 export function isLocalDocumentRequest({ url }: { url: string }): boolean {
   return url === 'about:blank' || url.startsWith('data:text/html');

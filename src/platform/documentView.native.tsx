@@ -1,43 +1,48 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
-import { isLocalDocumentRequest } from '../lib/localDocument';
+import { isLocalDocumentRequest, LOCAL_DOCUMENT_ORIGINS } from '../lib/localDocument';
+import { useDocumentLife } from './documentLife';
+import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';
 
-// The library hands any address outside its origin list to another app, data and all. So it lets every
-// address through to the request callback, which alone decides.
-type Page = WebView<object>;
-
-const EVERY_ORIGIN = ['*'];
+// Nothing comes from the network, not even a load that slips by: the library lets loads through when the
+// client is too busy to answer its question in time. Its own switch for the cache would undo the mode.
+const OFFLINE = { cacheMode: 'LOAD_CACHE_ONLY', cacheEnabled: undefined };
 
 export function DocumentView(props: DocumentViewProps) {
   const { html, ref, scrollEnabled = false, backgroundColor = 'transparent' } = props;
-  const view = useRef<Page>(null);
-  const [generation, setGeneration] = useState(0);
+  const view = useRef<WebView<object>>(null);
+  const { life, isDown, takeDown, reload, bringBack } = useDocumentLife(html);
 
   useImperativeHandle(ref, () => ({
     inject: (script) => view.current?.injectJavaScript(`${script}\n;true`),
-    reload: () => setGeneration((count) => count + 1),
+    reload,
   }));
 
+  if (isDown) return null;
   return (
     <WebView<object>
-      key={generation}
+      key={life}
       ref={view}
       testID={props.testID}
-      source={{ html }}
-      originWhitelist={EVERY_ORIGIN}
+      // The library's own injection may come after the page's first scripts.
+      source={{ html: withFirstScripts(html, props.scriptBeforeContent) }}
+      originWhitelist={LOCAL_DOCUMENT_ORIGINS}
       onShouldStartLoadWithRequest={isLocalDocumentRequest}
-      injectedJavaScriptBeforeContentLoaded={props.scriptBeforeContent}
+      nativeConfig={{ props: OFFLINE }}
       injectedJavaScript={props.scriptAfterContent}
-      onMessage={({ nativeEvent }) => props.onMessage?.(nativeEvent.data)}
+      onMessage={({ nativeEvent: { url, data } }) => {
+        // Ours have no address; a foreign page must not get answers before it is replaced.
+        if (!/^https?:/.test(url)) props.onMessage?.(data);
+      }}
       onLoadEnd={({ nativeEvent }) => {
-        // A load that slipped past the callback must not stay on screen.
         if (isLocalDocumentRequest(nativeEvent)) props.onLoadEnd?.();
-        else setGeneration((count) => count + 1);
+        else bringBack();
       }}
       onRenderProcessGone={() => {
+        // A view without its process can only be thrown away.
+        takeDown();
         props.onProcessGone?.();
-        setGeneration((count) => count + 1);
       }}
       scrollEnabled={scrollEnabled}
       nestedScrollEnabled={scrollEnabled}

@@ -4,6 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export type DocumentViewHandle = {
   /** Runs a script inside the page; nothing happens when the page is gone. */
   inject(script: string): void;
+  /** Loads the document afresh, in a new view. */
   reload(): void;
 };
 
@@ -23,7 +24,7 @@ export type DocumentViewProps = {
   /** What the page posts through `window.ReactNativeWebView.postMessage`. */
   onMessage?: (text: string) => void;
   onLoadEnd?: () => void;
-  /** The system ended the page's process; the view starts a new one by itself and loads again. */
+  /** The system ended the page's process, and nothing is shown until `reload` is called. */
   onProcessGone?: () => void;
   renderLoading?: () => ReactElement;
 };

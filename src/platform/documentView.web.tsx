@@ -1,49 +1,25 @@
-import { useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { DOCUMENT_CHANNEL_SCRIPT } from '../web/bundled/documentChannel';
+import { useDocumentLife } from './documentLife';
+import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';
-
-// Stands before the page's own scripts: gives them the channel they know from the phone, and takes scripts
-// in as inline elements, because the page's policy forbids every other way to run a text.
-const BRIDGE = `<script>(function () {
-  var host = window.parent;
-  window.ReactNativeWebView = { postMessage: function (text) { host.postMessage(String(text), '*'); } };
-  window.addEventListener('message', function (event) {
-    if (event.source !== host || typeof event.data !== 'object' || !event.data) return;
-    if (typeof event.data.pelmoraScript !== 'string') return;
-    event.stopImmediatePropagation();
-    var script = document.createElement('script');
-    script.textContent = event.data.pelmoraScript;
-    document.documentElement.appendChild(script).remove();
-  });
-})();</script>`;
-
-function inlineScript(script: string | undefined): string {
-  // "</script" inside a string of the script would end the element early.
-  return script ? `<script>${script.replaceAll('</script', '<\\/script')}</script>` : '';
-}
-
-function withBridge(html: string, scriptBeforeContent?: string): string {
-  const start = BRIDGE + inlineScript(scriptBeforeContent);
-  const head = /<head[^>]*>/i.exec(html);
-  if (!head) return start + html;
-  const place = head.index + head[0].length;
-  return html.slice(0, place) + start + html.slice(place);
-}
 
 export function DocumentView(props: DocumentViewProps) {
   const { html, ref, scriptBeforeContent, scriptAfterContent, backgroundColor } = props;
   const frame = useRef<HTMLIFrameElement>(null);
-  const [generation, setGeneration] = useState(0);
-  const page = useMemo(() => withBridge(html, scriptBeforeContent), [html, scriptBeforeContent]);
+  const page = withFirstScripts(html, DOCUMENT_CHANNEL_SCRIPT, scriptBeforeContent);
+  const { life, isDown, reload, bringBack } = useDocumentLife(page);
+  /** The page, and the life in which it was loaded: a second load of the same is something else. */
+  const loaded = useRef<string>(undefined);
   const latest = useRef(props);
   useEffect(() => {
     latest.current = props;
   });
 
-  useImperativeHandle(ref, () => ({
-    inject: (script) => frame.current?.contentWindow?.postMessage({ pelmoraScript: script }, '*'),
-    reload: () => setGeneration((count) => count + 1),
-  }));
+  const inject = (script: string) =>
+    frame.current?.contentWindow?.postMessage({ pelmoraScript: script }, '*');
+  useImperativeHandle(ref, () => ({ inject, reload }));
 
   useEffect(() => {
     function onMessage(event: MessageEvent) {
@@ -55,21 +31,25 @@ export function DocumentView(props: DocumentViewProps) {
     return () => window.removeEventListener('message', onMessage);
   }, []);
 
+  function onLoad() {
+    const now = `${life} ${page}`;
+    if (loaded.current === now) return bringBack();
+    loaded.current = now;
+    if (scriptAfterContent) inject(scriptAfterContent);
+    props.onLoadEnd?.();
+  }
+
+  if (isDown) return null;
   return (
     <iframe
-      key={generation}
+      key={life}
       ref={frame}
       title={props.title ?? ''}
       data-testid={props.testID}
       sandbox="allow-scripts"
       srcDoc={page}
       scrolling={props.scrollEnabled ? 'auto' : 'no'}
-      onLoad={() => {
-        if (scriptAfterContent) {
-          frame.current?.contentWindow?.postMessage({ pelmoraScript: scriptAfterContent }, '*');
-        }
-        latest.current.onLoadEnd?.();
-      }}
+      onLoad={onLoad}
       style={{
         border: 0,
         width: '100%',

@@ -1,0 +1,17 @@
+declare global {
+  interface Window {
+    /** The message channel of the web view that shows this page. */
+    ReactNativeWebView?: { postMessage: (text: string) => void };
+  }
+}
+
+/** Whether anybody shows this page: the client, or a page that frames it. */
+export function hasHost(): boolean {
+  return Boolean(window.ReactNativeWebView) || window.parent !== window;
+}
+
+export function tellHost(message: { type: string; [field: string]: unknown }): void {
+  const text = JSON.stringify(message);
+  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
+  else if (window.parent !== window) window.parent.postMessage(text, '*');
+}
