@@ -1,0 +1,10 @@
+import { MOTION_CAP_TEMPLATE, SCREEN_CANVAS_SCRIPT } from '../../../web/bundled/widgetPage';
+
+/** Holds a page's frames and endless animations to a rate. */
+export function widgetMotionCapScript(fps: number): string {
+  const script = MOTION_CAP_TEMPLATE.replace('__MOTION_FPS__', String(fps));
+  return `<script data-pelmora-motion-cap>${script}</script>`;
+}
+
+/** Keeps 3D canvases from drawing more pixels than the screen shows. */
+export const WIDGET_SCREEN_CANVAS_SCRIPT = `<script data-pelmora-screen-canvas>${SCREEN_CANVAS_SCRIPT}</script>`;
