@@ -1,0 +1,123 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './client.ts';
+import { fingerOn, longPress } from './touch.ts';
+
+/** The title of the widget at a place of the feed, as its own page writes it. */
+const cards = (page: Page) => page.locator('iframe');
+const titleOf = (page: Page, place: number) =>
+  cards(page).nth(place).contentFrame().getByRole('heading').first();
+
+test('twenty widgets come one after another, each loaded once', async ({ page, service }) => {
+  const loads: string[] = [];
+  page.on('framenavigated', (frame) => {
+    if (frame !== page.mainFrame()) loads.push(frame.name());
+  });
+  await signIn(page, service);
+  await expect(titleOf(page, 0)).toHaveText('Revenue');
+  await expect(cards(page)).toHaveCount(20, { timeout: 40_000 });
+  await expect(titleOf(page, 19)).toBeAttached();
+  expect(loads).toHaveLength(20);
+});
+
+test.describe('a dashboard with a few widgets', () => {
+  test.use({ options: { scene: { widgets: 4 }, now: () => new Date('2026-07-28T09:00:00Z') } });
+  test.beforeEach(async ({ page, service }) => {
+    await page.clock.setFixedTime('2026-07-28T09:00:00Z');
+    await signIn(page, service);
+    await expect(titleOf(page, 0)).toHaveText('Revenue');
+  });
+
+  test('is read over a week, a month and an own range, also when the connection breaks between them', async ({
+    page,
+    service,
+  }) => {
+    const { control } = service;
+    await page.getByText('Week', { exact: true }).click();
+    await expect(page.getByText('Jul 27 – Aug 2')).toBeVisible();
+    await expect(cards(page).first().contentFrame().getByText('vs last week')).toBeVisible();
+
+    control.cut('/widgets');
+    await page.getByText('Month', { exact: true }).click();
+    await expect(page.getByText('Could not load widgets.')).toBeVisible();
+    await expect(cards(page)).toHaveCount(0);
+    control.heal();
+    await page.getByText('Retry').click();
+    await expect(cards(page).first().contentFrame().getByText('vs last month')).toBeVisible();
+
+    await page.getByText('July 2026').click();
+    await page.getByText('Choose a date range').click();
+    await page.getByRole('button', { name: '9 July 2026', exact: true }).click();
+    await page.getByRole('button', { name: '3 July 2026', exact: true }).click();
+    await page.getByText('Apply').click();
+    await expect(page.getByText('Jul 3 – Jul 9')).toBeVisible();
+    await expect(page.getByText('Custom', { exact: true })).toBeVisible();
+    await expect
+      .poll(() => control.requests('/widgets').at(-1)?.path)
+      .toContain('date_start=2026-07-03&date_end=2026-07-09');
+  });
+
+  test('keeps the order that its widgets are dragged into, and gives back what could not be removed', async ({
+    page,
+    service,
+  }) => {
+    const { control } = service;
+    const names = () =>
+      page
+        .getByRole('button', { name: /^Hide “/ })
+        .evaluateAll((badges) =>
+          badges
+            .toSorted((a, b) => a.getBoundingClientRect().top - b.getBoundingClientRect().top)
+            .map((badge) => badge.getAttribute('aria-label')?.match(/“(.*)”/)?.[1]),
+        );
+
+    await longPress(cards(page).first());
+    await page.getByText('Reorder').click();
+    await expect(page.getByText('Done')).toBeVisible();
+    await expect.poll(names).toHaveLength(4);
+    const [first, second] = await names();
+
+    const finger = await fingerOn(cards(page).first());
+    await finger.hold(350);
+    await finger.moveBy(360);
+    await finger.lift();
+    await expect.poll(async () => (await names())[0]).toBe(second);
+    await expect.poll(() => control.requests('/widgets/order')).toHaveLength(1);
+    const order = await names();
+    expect(order).toContain(first);
+
+    control.refuse('DELETE', { code: 'INTERNAL', status: 500 });
+    const hide = page.getByRole('button', { name: `Hide “${second}” widget` });
+    await hide.click();
+    await page.getByRole('button', { name: 'Hide', exact: true }).click();
+    await expect(page.getByText('It was restored to the dashboard')).toBeVisible();
+    await expect.poll(names).toEqual(order);
+
+    control.heal();
+    await hide.click();
+    await page.getByRole('button', { name: 'Hide', exact: true }).click();
+    await expect(page.getByText('Widget removed from the dashboard')).toBeVisible();
+    await expect.poll(names).toEqual(order.slice(1));
+
+    await page.getByText('Done').click();
+    await page.reload();
+    await expect(titleOf(page, 0)).toHaveText(order[1] ?? '');
+    await expect(cards(page)).toHaveCount(3);
+  });
+
+  test('gives way to that of another organisation, and is back with its own', async ({ page }) => {
+    await page.getByRole('button', { name: 'Choose dashboard' }).click();
+    await page.getByText('Kitchen and stock').click();
+    await expect(titleOf(page, 0)).not.toHaveText('Revenue');
+
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await page.getByText('Tal Market').last().click();
+    await page.getByRole('tab', { name: 'Dashboards' }).click();
+    await expect(page.getByText('Shops', { exact: true })).toBeVisible();
+    await expect(titleOf(page, 0)).toHaveText('Revenue');
+
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await page.getByText('Mindal', { exact: true }).last().click();
+    await page.getByRole('tab', { name: 'Dashboards' }).click();
+    await expect(page.getByText('Kitchen and stock')).toBeVisible();
+  });
+});

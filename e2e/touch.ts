@@ -1,0 +1,36 @@
+import type { Locator } from '@playwright/test';
+
+type Point = { x: number; y: number };
+
+/** A finger on the screen: Playwright's own taps neither last nor move. */
+export async function fingerOn(target: Locator) {
+  const page = target.page();
+  const session = await page.context().newCDPSession(page);
+  const box = await target.boundingBox();
+  if (!box) throw new Error('There is nothing to touch');
+  const at = { x: box.x + box.width / 2, y: box.y + Math.min(box.height / 2, 120) };
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Point[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+
+  await send('touchStart', [at]);
+  return {
+    hold: (ms: number) => page.waitForTimeout(ms),
+    /** Goes there in steps, as fingers do. */
+    async moveBy(way: number) {
+      const steps = Math.ceil(Math.abs(way) / 16);
+      const from = at.y;
+      for (let step = 1; step <= steps; step += 1) {
+        at.y = from + (way * step) / steps;
+        await send('touchMove', [at]);
+        await page.waitForTimeout(16);
+      }
+    },
+    lift: () => send('touchEnd', []),
+  };
+}
+
+export async function longPress(target: Locator) {
+  const finger = await fingerOn(target);
+  await finger.hold(600);
+  await finger.lift();
+}
