@@ -7,6 +7,7 @@ const CURVES = {
   linear: Easing.linear,
   'in-out': Easing.inOut(Easing.sin),
   out: Easing.out(Easing.cubic),
+  settle: Easing.bezier(0.22, 1, 0.36, 1),
 };
 
 export function MovingView({ motion, paused = false, style, ...view }: MovingViewProps) {

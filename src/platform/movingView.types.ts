@@ -16,7 +16,7 @@ export type Motion = {
   frames: readonly Frame[];
   ms: number;
   /** How it goes from each frame to the next. */
-  curve?: 'linear' | 'in-out' | 'out';
+  curve?: 'linear' | 'in-out' | 'out' | 'settle';
   endless?: boolean;
   /** Another number plays the same motion again. */
   take?: number;

@@ -6,6 +6,7 @@ const CURVES = {
   linear: 'linear',
   'in-out': 'cubic-bezier(0.37, 0, 0.63, 1)',
   out: 'cubic-bezier(0.33, 1, 0.68, 1)',
+  settle: 'cubic-bezier(0.22, 1, 0.36, 1)',
 };
 
 export function MovingView({ motion, paused = false, ...view }: MovingViewProps) {

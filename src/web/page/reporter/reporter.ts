@@ -46,7 +46,9 @@ function finishFirstReady() {
 function waitForPaint() {
   if (isReadySent) return;
   const shown = content();
-  if (shown && Number(getComputedStyle(shown).opacity) < 0.99) {
+  const isFading = shown && Number(getComputedStyle(shown).opacity) < 0.99;
+  // Letters that come after the widget would move it once more in plain sight.
+  if (isFading || document.fonts?.status === 'loading') {
     requestAnimationFrame(waitForPaint);
     return;
   }

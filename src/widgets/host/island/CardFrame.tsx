@@ -4,6 +4,7 @@ import { MovingView } from '../../../platform/movingView';
 import type { Motion } from '../../../platform/movingView.types';
 import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
 import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
+import { DRAWN_INVISIBLE } from '../../../ui/motion/sceneActivity';
 import { absoluteFill, islandFrame } from '../../../ui/tokens/shape';
 import type { WidgetFeedReveal } from '../../feed/feedHandoff';
 import { WIDGET_SKELETONS, WidgetSkeleton } from '../../feed/WidgetSkeleton';
@@ -56,4 +57,5 @@ export function CardFrame({ height, scale, laidOut, feed, children }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ unseen: { opacity: 0 } });
+// A page that isn't drawn at all would never tell that it is painted.
+const styles = StyleSheet.create({ unseen: { opacity: DRAWN_INVISIBLE } });

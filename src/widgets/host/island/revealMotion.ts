@@ -7,7 +7,7 @@ const ALONE: Motion = {
     { at: 1, opacity: 1 },
   ],
   ms: 220,
-  curve: 'out',
+  curve: 'settle',
 };
 
 const STACKED_MS = 1_000;
@@ -30,6 +30,6 @@ export function stackedMotion(index: number, still: boolean): Motion | null {
       { at: 1, opacity: 1, y: 0, scale: 1 },
     ],
     ms,
-    curve: 'out',
+    curve: 'settle',
   };
 }
