@@ -13,7 +13,7 @@ const TITLES = [
 const SAMPLES = TITLES.map((title, position): LiveWidget => ({
   id: `sample-${position}`,
   title,
-  body_html: `<div class="card" style="height:${120 + (position % 3) * 60}px"><h3>${title}</h3></div>`,
+  body_html: `<div class="card" style="padding:20px;height:${120 + (position % 3) * 60}px"><h3>${title}</h3></div>`,
   error: null,
   version_id: '1',
   period_type: 'day',
