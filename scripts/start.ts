@@ -12,6 +12,9 @@ const children = [
   start('expo', ['start', '--web'], {
     // Expo would rewrite our settings of the type checker.
     EXPO_NO_TYPESCRIPT_SETUP: '1',
+    ...(address === undefined && {
+      EXPO_PUBLIC_TELEGRAM_PREFIX: `http://127.0.0.1:${SERVICE_PORT}/`,
+    }),
     EXPO_PUBLIC_API_BASE: address ?? `http://localhost:${SERVICE_PORT}/api/v1`,
   }),
 ];

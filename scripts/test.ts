@@ -30,10 +30,16 @@ const bundle = (name: string, project: string, platform: string, env: Settings =
   work: () =>
     run(
       'expo',
-      ['export', project, '-p', platform, '--output-dir', path.resolve('build', name)],
+      ['export', '-p', platform, '--output-dir', path.resolve('build', name), project],
       env,
     ),
 });
+
+/** The client as the end-to-end tests open it: from the same host as its service. */
+const ON_LOCAL_SERVICE = {
+  EXPO_PUBLIC_API_BASE: '/api/v1',
+  EXPO_PUBLIC_TELEGRAM_PREFIX: 'http://127.0.0.1:',
+};
 
 const unitResults = 'build/unit.json';
 const browserResults = 'build/browser.json';
@@ -60,7 +66,7 @@ const built = await Promise.all([
     name: 'unit tests',
     work: () => run('jest', ['--json', `--outputFile=${unitResults}`, '--maxWorkers=50%']),
   }),
-  report(bundle('web', '.', 'web', { EXPO_PUBLIC_API_BASE: '/api/v1' })),
+  report(bundle('web', '.', 'web', ON_LOCAL_SERVICE)),
   report(bundle('android', '.', 'android')),
   report(bundle('gallery', 'gallery', 'web')),
 ]);

@@ -21,7 +21,7 @@ type Start = { name: string; phone: BrowserContext; url: string; ready: string }
 await buildGenerated();
 await makeEmptyClient();
 await Promise.all([
-  exportClient(EMPTY, path.resolve('build/bench/empty-web')),
+  exportClient(EMPTY, 'build/bench/empty-web'),
   exportClient('.', 'build/bench/web', { EXPO_PUBLIC_API_BASE: '/api/v1' }),
 ]);
 
@@ -93,10 +93,14 @@ async function signedInPhone(): Promise<BrowserContext> {
 }
 
 async function exportClient(from: string, to: string, env = {}) {
-  const { ok, output } = await run('expo', ['export', from, '-p', 'web', '--output-dir', to], {
-    CI: '1',
-    ...env,
-  });
+  const { ok, output } = await run(
+    'expo',
+    ['export', '-p', 'web', '--output-dir', path.resolve(to), from],
+    {
+      CI: '1',
+      ...env,
+    },
+  );
   if (!ok) throw new Error(output);
 }
 
