@@ -1,9 +1,12 @@
 /** The tags that begin a page, as far as it has them. */
 const BEGINNING = /^(?:\s*<!doctype[^>]*>)?(?:\s*<html\b[^>]*>)?(?:\s*<head\b[^>]*>)?/i;
 
-/** The page with scripts that run before any of its own. */
+/** A call to another browser is the one way out that no policy of a page closes. */
+const NO_CALLS = 'delete window.RTCPeerConnection;delete window.webkitRTCPeerConnection';
+
+/** The page as it is shown: with scripts that run before any of its own. */
 export function withFirstScripts(html: string, ...scripts: (string | undefined)[]): string {
-  const elements = scripts
+  const elements = [NO_CALLS, ...scripts]
     .filter((script) => script !== undefined)
     // "</script" inside a text of the script would end the element early.
     .map((script) => `\n<script>${script.replaceAll('</script', '<\\/script')}</script>`);

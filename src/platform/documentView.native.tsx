@@ -55,7 +55,6 @@ export function DocumentView(props: DocumentViewProps) {
       setSupportMultipleWindows={false}
       javaScriptCanOpenWindowsAutomatically={false}
       androidLayerType="hardware"
-      renderLoading={props.renderLoading}
       style={[{ backgroundColor }, props.style]}
       containerStyle={{ backgroundColor }}
     />

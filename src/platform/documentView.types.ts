@@ -1,4 +1,4 @@
-import type { ReactElement, Ref } from 'react';
+import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export type DocumentViewHandle = {
@@ -17,6 +17,8 @@ export type DocumentViewProps = {
   /** Run once the page's content stands, on every load. */
   scriptAfterContent?: string;
   scrollEnabled?: boolean;
+  /** Whether a keyboard reaches what is inside; not where the page is but a picture on a button. */
+  focusable?: boolean;
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
   title?: string;
@@ -26,5 +28,4 @@ export type DocumentViewProps = {
   onLoadEnd?: () => void;
   /** The system ended the page's process, and nothing is shown until `reload` is called. */
   onProcessGone?: () => void;
-  renderLoading?: () => ReactElement;
 };

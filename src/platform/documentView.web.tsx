@@ -5,6 +5,12 @@ import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';
 
+// A page's own policy can't keep it from leaving for another address, data and all; that of the window around can.
+const policy = document.createElement('meta');
+policy.httpEquiv = 'Content-Security-Policy';
+policy.content = "frame-src 'none'";
+document.head.append(policy);
+
 export function DocumentView(props: DocumentViewProps) {
   const { html, ref, scriptBeforeContent, scriptAfterContent, backgroundColor } = props;
   const frame = useRef<HTMLIFrameElement>(null);
@@ -47,6 +53,7 @@ export function DocumentView(props: DocumentViewProps) {
       title={props.title ?? ''}
       data-testid={props.testID}
       sandbox="allow-scripts"
+      tabIndex={props.focusable === false ? -1 : undefined}
       srcDoc={page}
       scrolling={props.scrollEnabled ? 'auto' : 'no'}
       onLoad={onLoad}

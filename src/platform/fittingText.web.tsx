@@ -9,7 +9,7 @@ export function FittingText({ minimumFontScale, ...props }: FittingTextProps) {
     const element: unknown = text.current;
     if (!(element instanceof HTMLElement)) return;
     const fit = () => fitIntoWidth(element, minimumFontScale);
-    fit();
+    // Its first call comes before the text is painted, when the page has been laid out anyway.
     const widths = new ResizeObserver(fit);
     widths.observe(element);
     // The first letters may be drawn in another face than the one that is still on its way.

@@ -152,6 +152,7 @@ export function WidgetIsland(props: Props) {
       scriptBeforeContent={html.includes(KIT_FROM_HOST) ? WIDGET_KIT_INLINE_JS : undefined}
       scriptAfterContent={isCard ? undefined : SCROLL_TOP_SCRIPT}
       scrollEnabled={!isCard}
+      focusable={!isCard}
       backgroundColor={surfaceColor}
       onMessage={hear}
       onLoadEnd={loaded}
