@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GlidingView } from '../../platform/glidingView';
 import { RainbowSpinner } from '../motion/RainbowSpinner';
+import { SceneActiveProvider } from '../motion/sceneActivity';
 import { colors } from '../tokens/colors';
 import { followPull } from './pullGesture';
 import type { RefreshControlType } from './refreshControl.types';
@@ -43,7 +44,10 @@ export const RefreshControl: RefreshControlType = (props) => {
           { transform: [{ translateY: top }], opacity: refreshing ? 1 : pulled / TRIGGER },
         ]}
       >
-        <RainbowSpinner size={20} />
+        {/* Out of sight it must not turn: that would keep the browser drawing for ever. */}
+        <SceneActiveProvider active={refreshing || pulled > 0}>
+          <RainbowSpinner size={20} />
+        </SceneActiveProvider>
       </GlidingView>
     </View>
   );
