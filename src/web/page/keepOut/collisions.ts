@@ -61,10 +61,12 @@ function visibleSpan(element: Element, box: DOMRect): { left: number; right: num
   let left = Math.max(0, box.left);
   let right = Math.min(innerWidth, box.right);
   for (let frame: Element | null = element; frame; frame = frame.parentElement) {
-    if (getComputedStyle(frame).overflowX === 'visible') continue;
+    const { overflowX, textOverflow, paddingRight } = getComputedStyle(frame);
+    if (overflowX === 'visible') continue;
     const edges = frame.getBoundingClientRect();
+    const ellipsis = textOverflow === 'ellipsis' ? Number.parseFloat(paddingRight) || 0 : 0;
     left = Math.max(left, edges.left);
-    right = Math.min(right, edges.right);
+    right = Math.min(right, edges.right - ellipsis);
   }
   return { left, right };
 }

@@ -21,7 +21,7 @@ export function squeeze(row: HTMLElement, by: number, zone: Zone): boolean {
   const holds =
     after.height - before.height <= MAX_GROWTH &&
     after.lines - before.lines < 2 &&
-    row.scrollWidth - row.clientWidth <= 1 &&
+    !spillsOver(row) &&
     after.pageOverflow - before.pageOverflow <= 1 &&
     after.right - before.right <= 1 &&
     before.overlap - after.overlap >= 1;
@@ -29,6 +29,11 @@ export function squeeze(row: HTMLElement, by: number, zone: Zone): boolean {
     for (const { name, value, priority } of former) style.setProperty(name, value, priority);
   }
   return holds;
+}
+
+/** A line that ends in an ellipsis is longer than its row by design. */
+function spillsOver(row: HTMLElement): boolean {
+  return getComputedStyle(row).overflowX === 'visible' && row.scrollWidth - row.clientWidth > 1;
 }
 
 export function pushDown(row: HTMLElement, by: number): void {
