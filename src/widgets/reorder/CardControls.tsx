@@ -9,77 +9,93 @@ import { MinusBadge } from './MinusBadge';
 import { StepButtons } from './stepButtons';
 import type { Step } from './stepButtons.types';
 
-/** What a card is called, and what can be done with it, for those who don't see it. */
-export type CardWords = {
-  title: string;
-  remove: string;
-  up?: string;
-  down?: string;
-  drag?: string;
-  /** Says a place of the card, counted from 0. */
-  position: (index: number) => string;
+export type TitledCard = { id: string; title: string };
+
+/** What is said of a card to those who don't see it. */
+export type CardTexts<Item> = {
+  removeLabel: (item: Item) => string;
+  moveUpLabel?: (item: Item) => string;
+  moveDownLabel?: (item: Item) => string;
+  /** The position is counted from 1. */
+  positionLabel?: (item: Item, position: number, total: number) => string;
+  dragHint?: string;
 };
 
-export type CardControlsProps = {
-  words: CardWords;
+/** What people do with a card. */
+export type CardActions<Item> = {
+  pickUp: (item: Item) => void;
+  carry: (way: number) => void;
+  letGo: () => void;
+  step: (item: Item, step: Step) => void;
+  remove: (item: Item) => void;
+};
+
+export type CardControlsProps<Item> = {
+  item: Item;
   index: number;
   count: number;
+  texts: CardTexts<Item>;
+  actions: CardActions<Item>;
   /** Whether it can be picked up now, and whether somebody has done so. */
   ready: boolean;
   held: boolean;
   removeDisabled: boolean;
-  onPickUp: () => void;
-  onCarry: (way: number) => void;
-  onLetGo: () => void;
-  onStep: (step: Step) => void;
-  onRemove: () => void;
 };
 
 /** What lies over a card while the list is edited. */
-export function CardControls(props: CardControlsProps) {
-  const { words, index, count, ready, held, removeDisabled, onStep, onRemove, ...drag } = props;
+export function CardControls<Item extends TitledCard>(props: CardControlsProps<Item>) {
+  const { item, index, count, texts, actions } = props;
   const [touched, setTouched] = useState(false);
   const isFirst = index === 0;
   const isLast = index === count - 1;
+  const up = texts.moveUpLabel?.(item);
+  const down = texts.moveDownLabel?.(item);
+  const position = (place: number) => texts.positionLabel?.(item, place + 1, count) ?? item.title;
 
   function step(way: Step) {
     if (way < 0 ? isFirst : isLast) return;
-    onStep(way);
-    announce(words.position(index + way));
+    actions.step(item, way);
+    announce(position(index + way));
   }
 
-  const actions = [
-    { name: 'decrement', label: !isFirst && words.up },
-    { name: 'increment', label: !isLast && words.down },
+  const offered = [
+    { name: 'decrement', label: !isFirst && up },
+    { name: 'increment', label: !isLast && down },
   ].flatMap(({ name, label }) => (label ? { name, label } : []));
 
   return (
     <>
       <GlidingView ms={touched ? 40 : 100} style={[styles.shade, { opacity: touched ? 1 : 0 }]} />
       <Grip
-        {...drag}
-        enabled={ready}
+        enabled={props.ready}
         holdMs={130}
         onTouch={setTouched}
-        aria-label={words.title}
-        aria-valuetext={words.position(index)}
-        accessibilityHint={words.drag}
-        accessibilityActions={actions}
+        onPickUp={() => actions.pickUp(item)}
+        onCarry={actions.carry}
+        onLetGo={actions.letGo}
+        aria-label={item.title}
+        aria-valuetext={position(index)}
+        accessibilityHint={texts.dragHint}
+        accessibilityActions={offered}
         onAccessibilityAction={({ nativeEvent }) =>
           step(nativeEvent.actionName === 'decrement' ? -1 : 1)
         }
         style={absoluteFill}
       />
       <StepButtons
-        card={words.position(index)}
-        labels={words}
+        card={position(index)}
+        labels={{ up, down }}
         isFirst={isFirst}
         isLast={isLast}
         onStep={step}
       />
       {/* A lifted card is as wide as the screen, and half a badge would be left of it. */}
-      <Appearing shown={!held} inMs={80} outMs={100} style={styles.badge}>
-        <MinusBadge label={words.remove} disabled={removeDisabled} onPress={onRemove} />
+      <Appearing shown={!props.held} inMs={80} outMs={100} style={styles.badge}>
+        <MinusBadge
+          label={texts.removeLabel(item)}
+          disabled={props.removeDisabled}
+          onPress={() => actions.remove(item)}
+        />
       </Appearing>
     </>
   );

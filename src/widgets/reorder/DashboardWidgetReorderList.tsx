@@ -11,6 +11,7 @@ import { ScrollView, StyleSheet, View, type RefreshControlProps } from 'react-na
 import { inReadingOrder } from '../../platform/readingOrder';
 import { useStableCallback } from '../../ui/timing/stableCallback';
 import { tap } from '../../ui/tokens/haptics';
+import type { CardTexts, TitledCard } from './CardControls';
 import { createCardOrder } from './cardOrder';
 import { createCardStack } from './cardStack';
 import { createListScroll } from './listScroll';
@@ -19,9 +20,7 @@ import { useStandingCards } from './standingCards';
 import type { Step } from './stepButtons.types';
 import { useCardDrag } from './useCardDrag';
 
-type Item = { id: string; title: string };
-
-type Props<T extends Item> = {
+type Props<T extends TitledCard> = CardTexts<T> & {
   items: readonly T[];
   editing?: boolean;
   renderWidget: (item: T) => ReactNode;
@@ -39,19 +38,13 @@ type Props<T extends Item> = {
   refreshControl?: ReactElement<RefreshControlProps>;
   footer?: ReactNode;
   footerHeight?: number;
-  removeLabel: (item: T) => string;
-  moveUpLabel?: (item: T) => string;
-  moveDownLabel?: (item: T) => string;
-  /** The position is counted from 1. */
-  positionLabel?: (item: T, position: number, total: number) => string;
-  dragHint?: string;
 };
 
 /**
  * The cards of a dashboard, in both of its modes. The order on the screen is the list's own; every new one is told to
  * the caller, who saves it.
  */
-export function DashboardWidgetReorderList<T extends Item>(props: Props<T>) {
+export function DashboardWidgetReorderList<T extends TitledCard>(props: Props<T>) {
   const { items, editing = true, appearingItemId = null, footerHeight = 24 } = props;
   const [order] = useState(() => createCardOrder(items));
   const [stack] = useState(createCardStack);
@@ -74,7 +67,8 @@ export function DashboardWidgetReorderList<T extends Item>(props: Props<T>) {
     if (appearingItemId !== null) scroll.toTop();
   }, [scroll, appearingItemId]);
 
-  function remove(item: T) {
+  // What a card is given stays the same, so that a drop draws only those that have moved.
+  const remove = useStableCallback((item: T) => {
     const { confirmRemove, onRemove, onOrderChange } = props;
     void order.remove(item, {
       confirm: confirmRemove && (() => confirmRemove(item)),
@@ -82,14 +76,19 @@ export function DashboardWidgetReorderList<T extends Item>(props: Props<T>) {
       onRemoving: tap,
       onOrderChange,
     });
-  }
+  });
 
-  function step(item: T, way: Step) {
+  const step = useStableCallback((item: T, way: Step) => {
     const newOrder = order.step(item, way);
     if (!newOrder) return;
     tap();
     props.onOrderChange(newOrder);
-  }
+  });
+
+  const { pickUp, carry, letGo } = drag;
+  const actions = { pickUp, carry, letGo, step, remove };
+  const { removeLabel, moveUpLabel, moveDownLabel, positionLabel, dragHint } = props;
+  const texts = { removeLabel, moveUpLabel, moveDownLabel, positionLabel, dragHint };
 
   return (
     <ScrollView
@@ -109,41 +108,27 @@ export function DashboardWidgetReorderList<T extends Item>(props: Props<T>) {
     >
       <View style={inReadingOrder}>
         {cards.map((item) => {
-          const { id, title } = item;
-          const index = shown.findIndex((other) => other.id === id);
-          const position = (place: number) =>
-            props.positionLabel?.(item, place + 1, shown.length) ?? title;
+          const { id } = item;
+          const index = shown.indexOf(item);
           return (
             <ReorderCard
               key={id}
-              id={id}
+              item={item}
+              renderWidget={props.renderWidget}
               stack={stack}
+              index={index}
+              count={shown.length}
+              texts={texts}
+              actions={actions}
               editing={editing}
+              ready={armed && !removing}
+              removeDisabled={removing}
               held={drag.heldId === id}
               released={drag.releasedId === id}
               updating={props.updatingIds?.has(id) ?? false}
               arriving={id === appearingItemId && addedIds.includes(id)}
               gone={index < 0}
-              index={index}
-              count={shown.length}
-              ready={armed && !removing}
-              removeDisabled={removing}
-              words={{
-                title,
-                position,
-                remove: props.removeLabel(item),
-                up: props.moveUpLabel?.(item),
-                down: props.moveDownLabel?.(item),
-                drag: props.dragHint,
-              }}
-              onPickUp={() => drag.pickUp(item)}
-              onCarry={drag.carry}
-              onLetGo={drag.letGo}
-              onStep={(way) => step(item, way)}
-              onRemove={() => remove(item)}
-            >
-              {props.renderWidget(item)}
-            </ReorderCard>
+            />
           );
         })}
       </View>
@@ -152,7 +137,7 @@ export function DashboardWidgetReorderList<T extends Item>(props: Props<T>) {
   );
 }
 
-const idsOf = (cards: readonly Item[]) => cards.map(({ id }) => id);
+const idsOf = (cards: readonly TitledCard[]) => cards.map(({ id }) => id);
 
 /** The finger that began the editing must not pick up the card under it. */
 const ARMED_AFTER_MS = 190;

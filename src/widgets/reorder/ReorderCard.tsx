@@ -7,13 +7,14 @@ import { readingPlace } from '../../platform/readingOrder';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
 import { absoluteFill, radii } from '../../ui/tokens/shape';
 import { Appearing } from './Appearing';
-import { CardControls, type CardControlsProps } from './CardControls';
+import { CardControls, type CardControlsProps, type TitledCard } from './CardControls';
 import { COMING, GOING } from './cardMotion';
 import type { CardStack } from './cardStack';
 import { WidgetUpdatingOverlay } from './WidgetUpdatingOverlay';
 
-type Props = CardControlsProps & {
-  id: string;
+type Props<Item> = CardControlsProps<Item> & {
+  /** Asked again only when it or the card has changed: a page is heavy to draw. */
+  renderWidget: (item: Item) => ReactNode;
   stack: CardStack;
   editing: boolean;
   /** The last one that was in somebody's hand. */
@@ -22,13 +23,12 @@ type Props = CardControlsProps & {
   arriving: boolean;
   /** Off the screen, though still in the tree. */
   gone: boolean;
-  children: ReactNode;
 };
 
 /** A card of the list. Its wrappers are the same in both modes: in others its page would load afresh. */
-export function ReorderCard(props: Props) {
-  const { id, stack, editing, released, updating, arriving, gone, children, ...controls } = props;
-  const { held } = controls;
+export function ReorderCard<Item extends TitledCard>(props: Props<Item>) {
+  const { item, index, held, renderWidget, stack, editing, released, updating, gone } = props;
+  const { id, title } = item;
   const place = stack.useCardPlace(id);
   const still = useReducedMotionSetting();
   return (
@@ -38,7 +38,7 @@ export function ReorderCard(props: Props) {
       style={[
         styles.place,
         (held || released) && styles.above,
-        readingPlace(controls.index),
+        readingPlace(index),
         { transform: [{ translateY: place.y }] },
       ]}
       {...(gone && hiddenFromAll)}
@@ -48,14 +48,24 @@ export function ReorderCard(props: Props) {
         style={{ transform: [{ scale: held ? LIFTED : 1 }] }}
       >
         {editing && <GlidingView ms={LIFT_MS} style={[styles.shadow, { opacity: held ? 1 : 0 }]} />}
-        <MovingView motion={gone ? GOING : arriving && !still ? COMING : null}>
-          <View {...(editing && hiddenFromAll)}>{children}</View>
+        <MovingView motion={gone ? GOING : props.arriving && !still ? COMING : null}>
+          <View {...(editing && hiddenFromAll)}>{renderWidget(item)}</View>
         </MovingView>
         <Appearing shown={updating && !editing && !gone} inMs={240} outMs={200} style={styles.over}>
-          <WidgetUpdatingOverlay title={controls.words.title} />
+          <WidgetUpdatingOverlay title={title} />
         </Appearing>
         <Appearing shown={editing && !gone} inMs={80} outMs={100} style={styles.over}>
-          <CardControls {...controls} />
+          {/* One by one: a bundle of them would be new each time, and draw the controls of every card. */}
+          <CardControls
+            item={item}
+            index={index}
+            count={props.count}
+            texts={props.texts}
+            actions={props.actions}
+            ready={props.ready}
+            held={held}
+            removeDisabled={props.removeDisabled}
+          />
         </Appearing>
       </GlidingView>
     </GlidingView>

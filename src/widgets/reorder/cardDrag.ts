@@ -56,11 +56,8 @@ export function createCardDrag<Item extends Card>(
       const top = topOf(heights, drag.from) + wayOf(drag) - scroll.offset();
       const bottom = top + (heights[drag.from] ?? 0);
       const speed = edgeSpeed(top, bottom, scroll.seenHeight(), drag.way);
-      if (speed !== 0) {
-        // After a pause, such as one in a hidden tab, the list must not leap.
-        scroll.by((speed * Math.min(now - before, 50)) / 1_000);
-        follow(drag);
-      }
+      // After a pause, such as one in a hidden tab, the list must not leap.
+      if (scroll.by((speed * Math.min(now - before, 50)) / 1_000)) follow(drag);
       scrollAtEdges(now);
     });
   }
@@ -86,13 +83,13 @@ export function createCardDrag<Item extends Card>(
     },
 
     /** Null when nothing was held; a card that is back at its old place makes no new order. */
-    letGo(): { newOrder: string[] | null } | null {
+    letGo(): { id: string; newOrder: string[] | null } | null {
       cancelAnimationFrame(frame);
       if (!drag) return null;
-      const { from, to } = drag;
+      const { id, from, to } = drag;
       drag = null;
       stack.carry(null);
-      return { newOrder: order.drop(from, to) };
+      return { id, newOrder: order.drop(from, to) };
     },
   };
 }

@@ -43,7 +43,8 @@ export function createCardOrder<Item extends Card>(items: readonly Item[]) {
       for (const id of removed) {
         if (!newest.some((item) => item.id === id)) removed.delete(id);
       }
-      if (!dragging) shown.set(present());
+      const seen = present();
+      if (!dragging && !sameCards(seen, shown.get())) shown.set(seen);
     },
 
     beginDrag() {
@@ -87,6 +88,11 @@ export function createCardOrder<Item extends Card>(items: readonly Item[]) {
 }
 
 export type CardOrder<Item extends Card> = ReturnType<typeof createCardOrder<Item>>;
+
+/** Whether these are the same objects in the same order. */
+export function sameCards(some: readonly Card[], others: readonly Card[]): boolean {
+  return some.length === others.length && some.every((card, place) => card === others[place]);
+}
 
 const idsOf = (cards: readonly Card[]) => cards.map(({ id }) => id);
 

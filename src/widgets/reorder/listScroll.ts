@@ -28,10 +28,13 @@ export function createListScroll() {
     offset: () => offset,
     /** The height of the part of the list that is to be seen. */
     seenHeight: () => seen,
-    /** Scrolls on at once, as far as the list goes. */
-    by(way: number) {
-      offset = Math.max(0, Math.min(offset + way, whole - seen));
-      view?.scrollTo({ y: offset, animated: false });
+    /** Scrolls on at once, as far as the list goes; false when it is at its end. */
+    by(way: number): boolean {
+      const next = Math.max(0, Math.min(offset + way, whole - seen));
+      if (next === offset) return false;
+      offset = next;
+      view?.scrollTo({ y: next, animated: false });
+      return true;
     },
     /** Leaves the end of the list, this high, before it goes: the list would jump with it. */
     leaveEnd(height: number) {

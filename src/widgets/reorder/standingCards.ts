@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Card } from './cardOrder';
+import { sameCards, type Card } from './cardOrder';
 
 /** Longer than a card takes to fade and the others to close up. */
 const GONE_MS = 360;
@@ -50,7 +50,5 @@ function withNewest<Item extends Card>(
   if (added.length > 0 && added.length === shown.length) return { cards: shown, addedIds: [] };
   const kept = cards.map((item) => newest.get(item.id) ?? item);
   if (added.length > 0) return { cards: [...kept, ...added], addedIds: added.map(({ id }) => id) };
-  return kept.every((item, place) => item === cards[place])
-    ? standing
-    : { ...standing, cards: kept };
+  return sameCards(kept, cards) ? standing : { ...standing, cards: kept };
 }

@@ -39,27 +39,22 @@ export function useCardDrag<Item extends Card>(
   });
   useEffect(() => leave, [leave]);
 
-  return {
-    heldId,
-    releasedId,
+  const pickUp = useStableCallback((item: Item) => {
+    if (!drag.pickUp(item)) return;
+    clearTimeout(ending.current);
+    setHeldId(item.id);
+    setReleasedId(null);
+    tell(true);
+  });
 
-    pickUp(item: Item) {
-      if (!drag.pickUp(item)) return;
-      clearTimeout(ending.current);
-      setHeldId(item.id);
-      setReleasedId(null);
-      tell(true);
-    },
+  const letGo = useStableCallback(() => {
+    const dropped = drag.letGo();
+    if (!dropped) return;
+    setHeldId(null);
+    setReleasedId(dropped.id);
+    ending.current = setTimeout(() => tell(false), DRAG_ENDS_MS);
+    if (dropped.newOrder) onOrderChange(dropped.newOrder);
+  });
 
-    carry: drag.carry,
-
-    letGo() {
-      const dropped = drag.letGo();
-      if (!dropped) return;
-      setHeldId(null);
-      setReleasedId(heldId);
-      ending.current = setTimeout(() => tell(false), DRAG_ENDS_MS);
-      if (dropped.newOrder) onOrderChange(dropped.newOrder);
-    },
-  };
+  return { heldId, releasedId, pickUp, carry: drag.carry, letGo };
 }
