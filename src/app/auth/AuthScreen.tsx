@@ -44,24 +44,25 @@ export default function AuthScreen({ autoFocusDelayMs = 0, onDone, variant = 'ph
     return () => clearTimeout(timer);
   }, [focusDelay]);
 
-  const telegramView = (
-    <TelegramLoginScreen
-      status={telegram.status}
-      openFailed={telegram.openFailed}
-      botUrl={telegram.botUrl}
-      embedded={desktop}
-      onOpenBot={telegram.openBot}
-      onRetry={telegram.start}
-      onCancel={() => {
-        telegram.cancel().catch(() => notifyFailed(unexpectedErrorMessage(), 'bar'));
-      }}
-    />
-  );
-
-  const step =
-    email.step === 'code' ? (
-      <CodeStep signIn={email} centered={desktop} />
-    ) : (
+  // Only what is shown is made: a part that is not needed yet stays unread at the start.
+  function content() {
+    if (inTelegram) {
+      return (
+        <TelegramLoginScreen
+          status={telegram.status}
+          openFailed={telegram.openFailed}
+          botUrl={telegram.botUrl}
+          embedded={desktop}
+          onOpenBot={telegram.openBot}
+          onRetry={telegram.start}
+          onCancel={() => {
+            telegram.cancel().catch(() => notifyFailed(unexpectedErrorMessage(), 'bar'));
+          }}
+        />
+      );
+    }
+    if (email.step === 'code') return <CodeStep signIn={email} centered={desktop} />;
+    return (
       <View style={styles.emailStep}>
         <AuroraTitle centered={desktop}>{t('onb.auth.title')}</AuroraTitle>
         <EmailStep
@@ -78,6 +79,7 @@ export default function AuthScreen({ autoFocusDelayMs = 0, onDone, variant = 'ph
         <SignInFooter onLanguage={() => setSheet('language')} />
       </View>
     );
+  }
 
   return (
     <AuroraScene
@@ -85,20 +87,18 @@ export default function AuthScreen({ autoFocusDelayMs = 0, onDone, variant = 'ph
       dimmed={inTelegram || email.step === 'code'}
       wide={desktop}
     >
-      {desktop && (
-        <DesktopFrame contentKey={inTelegram ? 'telegram' : email.step}>
-          {inTelegram ? telegramView : step}
-        </DesktopFrame>
-      )}
-      {!desktop && inTelegram && telegramView}
-      {!desktop && !inTelegram && (
+      {desktop ? (
+        <DesktopFrame contentKey={inTelegram ? 'telegram' : email.step}>{content()}</DesktopFrame>
+      ) : inTelegram ? (
+        content()
+      ) : (
         <LockupPage>
           <MovingView
             key={email.step}
             motion={email.step === 'email' && focusDelay > 0 ? null : FROM_RIGHT}
             style={email.step === 'email' && styles.atBottom}
           >
-            {step}
+            {content()}
           </MovingView>
         </LockupPage>
       )}

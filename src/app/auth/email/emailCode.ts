@@ -1,7 +1,6 @@
 import { reportClientError, track } from '../../../analytics/analytics';
 import { auth } from '../../../api/account/auth';
-import { ApiError } from '../../../api/errors';
-import { errorCodeOf } from '../../../lib/errorCode';
+import { errorCodeOf, isApiError } from '../../../lib/errorCode';
 import { buildSettings } from '../../../platform/buildSettings';
 import { apiEnabled } from '../../../platform/service';
 import { getOrganizations } from '../../../session/organisations';
@@ -22,8 +21,9 @@ export async function sendCode(address: string): Promise<{ wait: number; failure
 
 /** How long the service wants to be left alone, when that is why it refused. */
 export function cooldownSecondsOf(error: unknown): number {
-  if (!(error instanceof ApiError) || error.code !== 'AUTH_CODE_COOLDOWN') return 0;
-  const wait = (error.data as { retry_in_seconds?: unknown } | null | undefined)?.retry_in_seconds;
+  if (!isApiError(error) || error.code !== 'AUTH_CODE_COOLDOWN') return 0;
+  const { data } = error as { data?: { retry_in_seconds?: unknown } | null };
+  const wait = data?.retry_in_seconds;
   return typeof wait === 'number' && wait > 0 ? Math.ceil(wait) : 0;
 }
 
@@ -44,7 +44,7 @@ export async function checkCode(address: string, code: string): Promise<Verdict>
       code: reason,
     });
     reportClientError(error, 'auth_verify');
-    return error instanceof ApiError && reason === 'AUTH_CODE_INVALID' ? 'wrong' : 'failed';
+    return isApiError(error) && reason === 'AUTH_CODE_INVALID' ? 'wrong' : 'failed';
   }
 }
 
