@@ -159,7 +159,7 @@ export function createTelegramLogin() {
   }
 
   return {
-    useValue: login.useValue,
+    login,
     resume,
     start,
     openBot,

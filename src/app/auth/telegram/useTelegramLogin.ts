@@ -8,17 +8,17 @@ import { createTelegramLogin, TELEGRAM_POLL_MS } from './telegramLogin';
 const SUCCESS_MS = 550;
 
 export function useTelegramLogin(onDone: (hasOrgs: boolean) => void) {
-  const [login] = useState(createTelegramLogin);
-  const { status, openFailed, challenge, hasOrgs } = login.useValue();
+  const [telegram] = useState(createTelegramLogin);
+  const { status, openFailed, challenge, hasOrgs } = telegram.login.useValue();
   const active = useAppActive();
   const handOver = useStableCallback(onDone);
 
   useEffect(() => {
-    void login.resume();
-    return login.leave;
-  }, [login]);
+    void telegram.resume();
+    return telegram.leave;
+  }, [telegram]);
 
-  useForegroundPoll(login.poll, {
+  useForegroundPoll(telegram.poll, {
     enabled: challenge !== null,
     intervalMs: TELEGRAM_POLL_MS,
     restartKey: challenge?.id,
@@ -28,13 +28,13 @@ export function useTelegramLogin(onDone: (hasOrgs: boolean) => void) {
   useEffect(() => {
     if (hasOrgs === null || !active) return;
     const timer = setTimeout(() => {
-      login.handedOver();
+      telegram.handedOver();
       handOver(hasOrgs);
     }, SUCCESS_MS);
     return () => clearTimeout(timer);
-  }, [hasOrgs, active, login, handOver]);
+  }, [hasOrgs, active, telegram, handOver]);
 
-  const { start, cancel, openBot } = login;
+  const { start, cancel, openBot } = telegram;
   return { status, openFailed, botUrl: challenge?.botUrl ?? null, start, cancel, openBot };
 }
 
