@@ -1,13 +1,17 @@
 import { useRef } from 'react';
-import { Pressable } from 'react-native';
+import { Platform, Pressable } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { absoluteFill } from '../tokens/shape';
 
 /** Closes a menu by a press beside it. */
 export function MenuBackdrop({ onPress, testID }: { onPress: () => void; testID?: string }) {
   const t = useT();
-  // The finger that opened the menu may still lie here: browsers take its leaving for a press.
+  // The finger that opened the menu may still lie here. Browsers take its leaving for a whole press with the
+  // mouse, which only its missing pointer tells from one that was meant for the backdrop.
   const begun = useRef(false);
+  const begin = () => {
+    begun.current = true;
+  };
   return (
     <Pressable
       testID={testID}
@@ -16,7 +20,7 @@ export function MenuBackdrop({ onPress, testID }: { onPress: () => void; testID?
       // The keyboard has Escape for it.
       tabIndex={-1}
       style={absoluteFill}
-      onPressIn={() => (begun.current = true)}
+      {...(Platform.OS === 'web' ? { onPointerDown: begin } : { onPressIn: begin })}
       onPress={() => {
         if (begun.current) onPress();
       }}
