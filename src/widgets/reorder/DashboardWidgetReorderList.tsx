@@ -82,6 +82,8 @@ export function DashboardWidgetReorderList<T extends TitledCard>(props: Props<T>
     const newOrder = order.step(item, way);
     if (!newOrder) return;
     tap();
+    const top = stack.topIn(newOrder, item.id);
+    scroll.show(top, top + stack.heightOf(item.id) + footerHeight);
     props.onOrderChange(newOrder);
   });
 

@@ -80,6 +80,10 @@ export function createCardStack() {
     /** How much of the stack's end is empty, for cards that aren't to be seen any more. */
     emptyHeight: () => sum(heightsOf(inTree)) - sum(heightsOf(order)),
 
+    /** How far from the top a card of this order begins. */
+    topIn: (ids: readonly string[], id: string) => tops(ids).get(id) ?? 0,
+    heightOf: (id: string) => heights.get(id) ?? 0,
+
     /** The heights of the cards from the first to the last that are to be seen. */
     heights: () => heightsOf(order),
   };

@@ -41,6 +41,11 @@ export function createListScroll() {
       const last = Math.max(0, whole - height - seen);
       if (height > 0 && offset > last) view?.scrollTo({ y: last, animated: true });
     },
+    /** Brings a part of the list into sight, its beginning first. */
+    show(top: number, bottom: number) {
+      const y = Math.min(top, Math.max(offset, bottom - seen));
+      if (y !== offset) view?.scrollTo({ y, animated: true });
+    },
     toTop() {
       view?.scrollTo({ y: 0, animated: true });
     },
