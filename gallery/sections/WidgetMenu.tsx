@@ -34,7 +34,7 @@ export default function WidgetMenuSection() {
 
   return (
     <View style={styles.page}>
-      <AppText testID="heard">{heard}</AppText>
+      <AppText testID="heard">{heard || 'Hold a widget'}</AppText>
       <ScrollView contentContainerStyle={styles.list}>
         {widgets.map((widget) => (
           <Held key={widget.id} onHold={(target) => store.set({ id: widget.id, target })}>
