@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { track } from '../../analytics/analytics';
+import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import { useDashboardsLoadState } from '../../dashboards/dashboards';
 import { useHomeOnTop } from '../../lib/navigation';
 import { canManageDashboardContent } from '../../lib/roles';
@@ -14,7 +16,7 @@ import { useWidgetMenu } from './actions/useWidgetMenu';
 import { useWidgetOrdering } from './actions/useWidgetOrdering';
 import { DashboardFeed } from './DashboardFeed';
 import { EditorButton } from './EditorButton';
-import type { DashboardFeatures, EditorOptions, ShownDashboard } from './features';
+import type { DashboardFeatures, EditorOptions, OpenedCard, ShownDashboard } from './features';
 import { DashboardHeader } from './header/DashboardHeader';
 import {
   DashboardPicker,
@@ -49,6 +51,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
   const mayManage = canManageDashboardContent(org?.role);
   const choice = useShownDashboard(org?.id ?? null);
   const { dashboard, select } = choice;
+  const dashboardsReady = useDashboardsLoadState().status === 'ready';
   const period = usePeriod(dashboard);
   const { selection } = period;
   const live = useLiveWidgets(org?.id, dashboard?.id, selection, { feed: true });
@@ -87,12 +90,25 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
     onReorder: ordering.start,
   });
 
-  const { openEditor, openWidget, HomescreenPreview } = features;
+  const { openEditor, openWidget, chooseDesign, HomescreenPreview } = features;
   const edit = (options: EditorOptions) => shown && openEditor?.(options, shown);
   useDashboardRequests({ ...choice, role: org?.role, openEditor: edit });
   useDashboardVisits(dashboard?.id, selection.period, isHomeOnTop);
   const inserted = useInsertedWidget(dashboard?.id, selection.period, isHomeOnTop, live.refetch);
+  const isPending = live.loading || (live.widgets.length > 0 && revealedKey !== feedKey);
   const mayEdit = mayManage && shown !== null && openEditor !== undefined;
+
+  function openerOf(widget: LiveWidget) {
+    if (!shown) return undefined;
+    if (widget.choice_pending) {
+      return mayManage && chooseDesign ? () => chooseDesign(widget, shown) : undefined;
+    }
+    if (!openWidget) return undefined;
+    return (card: OpenedCard) => {
+      track('widget_opened', { widget_id: widget.id, dashboard_id: shown.dashboard.id });
+      openWidget(card, shown);
+    };
+  }
 
   return (
     <View style={styles.whole}>
@@ -121,7 +137,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
         appearingId={inserted.id}
         onAppeared={inserted.appeared}
         onScroll={scrollAway.follow}
-        onOpen={shown && openWidget ? (card) => openWidget(card, shown) : undefined}
+        openerOf={openerOf}
         onMenu={menu.open}
         onRevealed={() => {
           setRevealedKey(feedKey);
@@ -133,9 +149,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
         onBuildFirst={features.createWithAi}
       />
       <EditorButton
-        shown={
-          mayEdit && !ordering.active && (revealedKey === feedKey || live.widgets.length === 0)
-        }
+        shown={mayEdit && !ordering.active && !isPending}
         scrollAway={scrollAway}
         onPress={() => edit({})}
       />
@@ -145,7 +159,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
         visible={sheet === 'picker'}
         onClose={closeSheet}
         dashboards={choice.dashboards}
-        dashboardsReady={useDashboardsLoadState().status === 'ready'}
+        dashboardsReady={dashboardsReady}
         selectedDashboardId={dashboard?.id}
         canManageContent={mayManage}
         onSelectDashboard={(id) => {

@@ -23,7 +23,8 @@ export default function FeedEmpty({ hasDashboard, mayFill, onFill }: Props) {
         fill
         image={EMPTY_IMAGES.dashboards}
         title={t(texts.title)}
-        sub={t(texts.sub)}
+        // No word of what can't be done from here.
+        sub={mayFill && !onFill ? undefined : t(texts.sub)}
         action={mayFill && onFill ? { label, onPress: onFill } : undefined}
       />
     </MovingView>

@@ -17,7 +17,8 @@ export type WidgetListProps = {
   onAppeared: () => void;
   refreshControl: ReactElement<RefreshControlProps>;
   onScroll: (offset: number) => void;
-  onOpen?: (card: OpenedCard) => void;
+  /** What a tap on the widget does; nothing where it can't be opened. */
+  openerOf: (widget: LiveWidget) => ((card: OpenedCard) => void) | undefined;
   onMenu?: (widget: LiveWidget, frame: CardFrame) => void;
 };
 
@@ -50,7 +51,7 @@ export function WidgetList(props: Props) {
         <IslandWithMenu
           widget={widget}
           index={widgets.findIndex(({ id }) => id === widget.id)}
-          onOpen={props.onOpen}
+          onOpen={props.openerOf(widget)}
           onMenu={onMenu && ((frame) => onMenu(widget, frame))}
           onInitialLayoutReady={() => onLaidOut(widget.id)}
         />

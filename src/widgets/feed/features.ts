@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react';
-import type { PeriodParams } from '../../api/dashboards/period';
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import type { Dashboard } from '../../dashboards/dashboard';
 import type { HomescreenPin } from '../../dashboards/homescreenPins';
@@ -34,7 +33,7 @@ export type OpenedCard = {
 export type DashboardFeatures = {
   openWidget?: (card: OpenedCard, shown: ShownDashboard) => void;
   /** For a widget whose designs await a choice. */
-  chooseDesign?: (widget: LiveWidget, shown: ShownDashboard & { params: PeriodParams }) => void;
+  chooseDesign?: (widget: LiveWidget, shown: ShownDashboard) => void;
   openEditor?: (options: EditorOptions, shown: ShownDashboard) => void;
   /** Builds the first dashboard. */
   createWithAi?: () => void;

@@ -8,6 +8,9 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hiddenFromAll } from '../../platform/hiddenFromAll';
+import { MovingView } from '../../platform/movingView';
+import { useLingering } from '../../ui/motion/lingering';
+import { DRAWN_INVISIBLE } from '../../ui/motion/sceneActivity';
 import { absoluteFill } from '../../ui/tokens/shape';
 import { createMountQueue, INITIAL_WIDGET_STACK_SIZE, type MountQueue } from './mountQueue';
 
@@ -49,12 +52,22 @@ export function WidgetFeedHandoff({ ready, skeleton, children }: Props) {
     return () => clearTimeout(timer);
   }, [ready, feed]);
 
+  // Gone at once, it would leave the places of the cards empty until they appear.
+  const { drawn, leaving } = useLingering(ready ? null : true, FADE_OUT.ms);
+
   return (
     <View style={styles.whole}>
       <View style={[styles.whole, !ready && styles.unseen]} {...(!ready && hiddenFromAll)}>
         <FeedReveal value={{ ...feed, ready }}>{children}</FeedReveal>
       </View>
-      {!ready && <View style={absoluteFill}>{skeleton}</View>}
+      {drawn && (
+        <MovingView
+          motion={leaving ? FADE_OUT : null}
+          style={[absoluteFill, leaving && styles.leaving]}
+        >
+          {skeleton}
+        </MovingView>
+      )}
     </View>
   );
 }
@@ -71,9 +84,19 @@ export function useWebViewMountAllowed(stacked: boolean, index: number): boolean
   return allowed || isItsTurn;
 }
 
+const FADE_OUT = {
+  frames: [
+    { at: 0, opacity: 1 },
+    { at: 1, opacity: 0 },
+  ],
+  ms: 280,
+};
+
 const subscribeToNothing = () => () => {};
 
 const styles = StyleSheet.create({
   whole: { flex: 1 },
-  unseen: { opacity: 0 },
+  // Pages that the phone doesn't draw at all take longer to get ready.
+  unseen: { opacity: DRAWN_INVISIBLE },
+  leaving: { pointerEvents: 'none' },
 });
