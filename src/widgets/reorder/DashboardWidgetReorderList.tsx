@@ -8,6 +8,7 @@ import {
   type ReactNode,
 } from 'react';
 import { ScrollView, StyleSheet, View, type RefreshControlProps } from 'react-native';
+import { GestureRoot } from '../../platform/gestureRoot';
 import { inReadingOrder } from '../../platform/readingOrder';
 import { useStableCallback } from '../../ui/timing/stableCallback';
 import { tap } from '../../ui/tokens/haptics';
@@ -93,49 +94,51 @@ export function DashboardWidgetReorderList<T extends TitledCard>(props: Props<T>
   const texts = { removeLabel, moveUpLabel, moveDownLabel, positionLabel, dragHint };
 
   return (
-    <ScrollView
-      ref={scroll.ref}
-      onLayout={scroll.onLayout}
-      onContentSizeChange={scroll.onContentSizeChange}
-      onScroll={(event) => {
-        scroll.onScroll(event);
-        props.onScrollOffsetChange?.(event.nativeEvent.contentOffset.y);
-      }}
-      scrollEventThrottle={16}
-      // Switched off, not taken away: it stands around the list, whose pages would load afresh.
-      refreshControl={
-        props.refreshControl && cloneElement(props.refreshControl, { enabled: !editing })
-      }
-      contentContainerStyle={[styles.content, { paddingBottom: footerHeight }]}
-    >
-      <View style={inReadingOrder}>
-        {cards.map((item) => {
-          const { id } = item;
-          const index = shown.indexOf(item);
-          return (
-            <ReorderCard
-              key={id}
-              item={item}
-              renderWidget={props.renderWidget}
-              stack={stack}
-              index={index}
-              count={shown.length}
-              texts={texts}
-              actions={actions}
-              editing={editing}
-              ready={armed && !removing}
-              removeDisabled={removing}
-              held={drag.heldId === id}
-              released={drag.releasedId === id}
-              updating={props.updatingIds?.has(id) ?? false}
-              arriving={id === appearingItemId && addedIds.includes(id)}
-              gone={index < 0}
-            />
-          );
-        })}
-      </View>
-      {props.footer}
-    </ScrollView>
+    <GestureRoot>
+      <ScrollView
+        ref={scroll.ref}
+        onLayout={scroll.onLayout}
+        onContentSizeChange={scroll.onContentSizeChange}
+        onScroll={(event) => {
+          scroll.onScroll(event);
+          props.onScrollOffsetChange?.(event.nativeEvent.contentOffset.y);
+        }}
+        scrollEventThrottle={16}
+        // Switched off, not taken away: it stands around the list, whose pages would load afresh.
+        refreshControl={
+          props.refreshControl && cloneElement(props.refreshControl, { enabled: !editing })
+        }
+        contentContainerStyle={[styles.content, { paddingBottom: footerHeight }]}
+      >
+        <View style={inReadingOrder}>
+          {cards.map((item) => {
+            const { id } = item;
+            const index = shown.indexOf(item);
+            return (
+              <ReorderCard
+                key={id}
+                item={item}
+                renderWidget={props.renderWidget}
+                stack={stack}
+                index={index}
+                count={shown.length}
+                texts={texts}
+                actions={actions}
+                editing={editing}
+                ready={armed && !removing}
+                removeDisabled={removing}
+                held={drag.heldId === id}
+                released={drag.releasedId === id}
+                updating={props.updatingIds?.has(id) ?? false}
+                arriving={id === appearingItemId && addedIds.includes(id)}
+                gone={index < 0}
+              />
+            );
+          })}
+        </View>
+        {props.footer}
+      </ScrollView>
+    </GestureRoot>
   );
 }
 

@@ -1,0 +1,4 @@
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import type { GestureRootType } from './gestureRoot.types';
+
+export const GestureRoot: GestureRootType = GestureHandlerRootView;
