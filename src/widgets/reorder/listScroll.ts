@@ -54,15 +54,15 @@ export function createListScroll() {
 
 export type ListScroll = ReturnType<typeof createListScroll>;
 
-/** Near the edges of the list a carried card takes it along. */
+/** So near to an edge of the list, a carried card begins to take it along. */
 const EDGE = 116;
-/** In px a second, for a card at the very edge. */
+/** In px a second, for a card that is half beyond the edge. */
 const FASTEST = 1_560;
 
 /** How fast the list scrolls under a card that reaches from `top` to `bottom` of what is to be seen. */
 export function edgeSpeed(top: number, bottom: number, seenHeight: number, way: number): number {
   // A tall card is near both edges at once; the way of the finger says which is meant.
   const near = way < 0 ? top : seenHeight - bottom;
-  const share = Math.min(1, Math.max(0, 1 - near / EDGE));
-  return Math.sign(way) * share * FASTEST;
+  const share = (EDGE - near) / (EDGE + (bottom - top) / 2);
+  return Math.sign(way) * Math.min(1, Math.max(0, share)) * FASTEST;
 }
