@@ -1,9 +1,12 @@
 import { registerRootComponent } from 'expo';
+import './src/app/launch/ahead';
 import { App } from './src/app/App';
+import { startApp } from './src/app/launch/startApp';
 import { provideAppFonts } from './src/platform/appFonts';
 import { standInPhoneFrame } from './src/platform/phoneFrame';
 
 if (!standInPhoneFrame()) {
   provideAppFonts();
+  startApp();
   registerRootComponent(App);
 }

@@ -12,7 +12,7 @@ import { bootState } from './boot/bootState';
 import { LaunchContent } from './launch/LaunchContent';
 import { PhaseView } from './launch/PhaseView';
 import { useShownPhase, type ShownPhase } from './launch/shownPhase';
-import { localeReady, startApp } from './launch/startApp';
+import { localeReady } from './launch/startApp';
 
 const SPLASH = '#0B1230';
 /** The splash picture gives way after so long, whatever is still loading. */
@@ -23,7 +23,6 @@ disableAnimationSettledSync();
 
 /** The client's root: what the launch phase shows, and what stands over every phase. */
 export function App() {
-  useEffect(startApp, []);
   const { shown, before } = useShownPhase(localeReady.useValue());
   const covered = useSplash(shown);
 

@@ -21,8 +21,10 @@ const loaded: Partial<Record<LocaleCode, Language>> = {};
 
 export const wordingOf: Wordings['wordingOf'] = (key, locale) => loaded[locale]?.[key] ?? '';
 
+const coming: Partial<Record<LocaleCode, Promise<void>>> = {};
+
 export const loadLanguage: Wordings['loadLanguage'] = (locale) =>
-  loaded[locale] ? null : fetchLanguage(locale);
+  loaded[locale] ? null : (coming[locale] ??= fetchLanguage(locale));
 
 async function fetchLanguage(locale: LocaleCode): Promise<void> {
   try {

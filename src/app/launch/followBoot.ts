@@ -9,20 +9,12 @@ import { launchPhase } from './launchPhase';
 import { endLostSession } from './session';
 
 /** Loads what the home screen needs whenever the client comes to it. */
-export function followBoot(): () => void {
-  if (!apiEnabled) return () => {};
-  let phase = launchPhase.get();
-  const unsubscribe = launchPhase.subscribe(() => {
-    const previous = phase;
-    phase = launchPhase.get();
-    if (phase === previous) return;
-    if (phase === 'app') boot();
+export function followBoot() {
+  if (!apiEnabled) return;
+  launchPhase.subscribe(() => {
+    if (launchPhase.get() === 'app') boot();
     else stopBoot();
   });
-  return () => {
-    unsubscribe();
-    stopBoot();
-  };
 }
 
 export function retryBoot() {

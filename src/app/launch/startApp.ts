@@ -13,39 +13,30 @@ import { endLostSession, resetSession } from './session';
 
 export const localeReady = createStore(false);
 
-/** Brings the client to its first screen, and keeps it going until the returned function is called. */
-export function startApp(): () => void {
-  let running = true;
+/** Brings the client to its first screen, and keeps it going for as long as the process lives. */
+export function startApp(): void {
   const language = initLocale();
-  const stops = [
-    whileSignedIn(startActivityTracking),
-    onSessionLost((cause) => {
-      track('auth_session_lost', { cause });
-      endLostSession();
-    }),
-    followBoot(),
-    followLinks(language),
-    // The tour hands over to the sign-in at once for as long as there is none.
-    launchPhase.subscribe(() => {
-      if (launchPhase.get() === 'training') launchPhase.set('auth');
-    }),
-  ];
   void language.then(() => localeReady.set(true));
+  whileSignedIn(startActivityTracking);
+  onSessionLost((cause) => {
+    track('auth_session_lost', { cause });
+    endLostSession();
+  });
+  followBoot();
+  followLinks(language);
+  // The tour hands over to the sign-in at once for as long as there is none.
+  launchPhase.subscribe(() => {
+    if (launchPhase.get() === 'training') launchPhase.set('auth');
+  });
   installPushRouting({ ready: false });
-  void chooseFirstPhase(() => running);
-  return () => {
-    running = false;
-    for (const stop of stops) stop();
-  };
+  void chooseFirstPhase();
 }
 
-async function chooseFirstPhase(isRunning: () => boolean) {
+async function chooseFirstPhase() {
   try {
     const signedIn = await hasSession();
-    if (!isRunning()) return;
     if (signedIn) fetchFirstScreen();
     const challenge = signedIn ? null : await loadTelegramLogin();
-    if (!isRunning()) return;
     if (!signedIn) {
       const cause = takeSessionLoadIssue();
       if (cause) track('auth_session_lost', { cause });
@@ -53,28 +44,20 @@ async function chooseFirstPhase(isRunning: () => boolean) {
     }
     launchPhase.set(launchPhaseForSession(signedIn, challenge !== null));
   } catch {
-    if (!isRunning()) return;
     resetSession();
     launchPhase.set('training');
   }
 }
 
 /** Runs a service for as long as somebody is signed in and past the first questions. */
-function whileSignedIn(start: () => () => void): () => void {
+function whileSignedIn(start: () => () => void) {
   let stop: (() => void) | null = null;
-  function follow() {
+  launchPhase.subscribe(() => {
     const wanted = launchPhase.get() === 'app';
     if (wanted && !stop) stop = start();
-    if (!wanted) end();
-  }
-  function end() {
-    stop?.();
-    stop = null;
-  }
-  const unsubscribe = launchPhase.subscribe(follow);
-  follow();
-  return () => {
-    unsubscribe();
-    end();
-  };
+    if (!wanted) {
+      stop?.();
+      stop = null;
+    }
+  });
 }

@@ -19,10 +19,10 @@ const DASHBOARD = /^pelmora:\/\/dashboard\/([A-Za-z0-9_-]+)/;
  * Answers the link that started the client, once it has found its `language`: the service words its answers
  * in it. Then every link that comes while the client runs.
  */
-export function followLinks(language: Promise<void>): () => void {
-  if (!apiEnabled) return () => {};
+export function followLinks(language: Promise<void>) {
+  if (!apiEnabled) return;
   void language.then(links.initial).then(routeUrl);
-  return links.onOpened((url) => void routeUrl(url));
+  links.onOpened((url) => void routeUrl(url));
 }
 
 export function deepLinkType(url: string | null) {

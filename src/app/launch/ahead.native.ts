@@ -1,0 +1,2 @@
+/** An installed client has all its code at hand; there is nothing to send for. */
+export {};

@@ -1,0 +1,30 @@
+import { pickLocale } from '../../i18n/locales';
+import { loadLanguage } from '../../i18n/wordings';
+import { launchPhase } from './launchPhase';
+
+/**
+ * Imported before the client's other files: sends for what the first screen will most likely be made of, while the
+ * browser is still reading the rest of the client. A wrong guess costs nothing but the loading.
+ */
+const SIGNED_IN = 'pelmora.launch.signedIn';
+
+function stored(key: string): string | null {
+  try {
+    return localStorage.getItem(key);
+  } catch {
+    return null; // a browser may forbid its storage
+  }
+}
+
+void loadLanguage(pickLocale([stored('pelmora.locale'), ...navigator.languages]));
+const screen = stored(SIGNED_IN)
+  ? import('../../widgets/feed/DashboardScreen')
+  : import('../auth/AuthScreen');
+screen.catch(() => {});
+
+launchPhase.subscribe(() => {
+  try {
+    if (launchPhase.get() === 'app') localStorage.setItem(SIGNED_IN, '1');
+    else localStorage.removeItem(SIGNED_IN);
+  } catch {}
+});
