@@ -25,10 +25,21 @@ async function encryptionKey(): Promise<CryptoKey> {
   return keyRequest;
 }
 
+/**
+ * The names of the entries. To open the database takes longer than anything else at the start of a client that
+ * nobody is signed in to; this says at once that there is nothing in it.
+ */
+const NAMES = 'pelmora.secrets';
+
+function heldNames(): string[] {
+  return localStorage.getItem(NAMES)?.split(' ') ?? [];
+}
+
 type Sealed = { iv: Uint8Array<ArrayBuffer>; text: ArrayBuffer };
 
 export const secureStore: Twin = {
   async get(key) {
+    if (!heldNames().includes(key)) return null;
     const sealed = await database.get<Sealed>('secrets', key);
     if (!sealed) return null;
     const open = { name: 'AES-GCM', iv: sealed.iv };
@@ -36,12 +47,23 @@ export const secureStore: Twin = {
     return new TextDecoder().decode(bytes);
   },
   async set(key, value) {
+    // Before the entry itself: a name without one does no harm.
+    localStorage.setItem(NAMES, [...new Set([...heldNames(), key])].join(' '));
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const bytes = new TextEncoder().encode(value);
     const text = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await encryptionKey(), bytes);
     await database.set('secrets', key, { iv, text } satisfies Sealed);
   },
-  remove: (key) => database.remove('secrets', key),
+  async remove(key) {
+    if (!heldNames().includes(key)) return;
+    await database.remove('secrets', key);
+    localStorage.setItem(
+      NAMES,
+      heldNames()
+        .filter((name) => name !== key)
+        .join(' '),
+    );
+  },
   // Nothing in a browser can be read before the first screen but clear storage, which is no place for this.
   readAtStart: () => null,
   writeForStart: () => {},
