@@ -12,13 +12,13 @@ import { GestureRoot } from '../../platform/gestureRoot';
 import { inReadingOrder } from '../../platform/readingOrder';
 import { useStableCallback } from '../../ui/timing/stableCallback';
 import { tap } from '../../ui/tokens/haptics';
-import type { CardTexts, TitledCard } from './CardControls';
+import type { CardTexts, TitledCard } from './card/CardControls';
 import { createCardOrder } from './cardOrder';
 import { createCardStack } from './cardStack';
 import { createListScroll } from './listScroll';
-import { ReorderCard } from './ReorderCard';
+import { ReorderCard } from './card/ReorderCard';
 import { useStandingCards } from './standingCards';
-import type { Step } from './stepButtons.types';
+import type { Step } from './card/stepButtons.types';
 import { useCardDrag } from './useCardDrag';
 
 type Props<T extends TitledCard> = CardTexts<T> & {

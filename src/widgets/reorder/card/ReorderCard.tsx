@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GlidingView } from '../../platform/glidingView';
-import { hiddenFromAll } from '../../platform/hiddenFromAll';
-import { MovingView } from '../../platform/movingView';
-import { readingPlace } from '../../platform/readingOrder';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { absoluteFill, radii } from '../../ui/tokens/shape';
-import { Appearing } from './Appearing';
+import { GlidingView } from '../../../platform/glidingView';
+import { hiddenFromAll } from '../../../platform/hiddenFromAll';
+import { MovingView } from '../../../platform/movingView';
+import type { Motion } from '../../../platform/movingView.types';
+import { readingPlace } from '../../../platform/readingOrder';
+import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
+import { absoluteFill, radii } from '../../../ui/tokens/shape';
+import { Appearing } from '../Appearing';
 import { CardControls, type CardControlsProps, type TitledCard } from './CardControls';
-import { COMING, GOING } from './cardMotion';
-import type { CardStack } from './cardStack';
+import type { CardStack } from '../cardStack';
 import { WidgetUpdatingOverlay } from './WidgetUpdatingOverlay';
 
 type Props<Item> = CardControlsProps<Item> & {
@@ -71,6 +71,24 @@ export function ReorderCard<Item extends TitledCard>(props: Props<Item>) {
     </GlidingView>
   );
 }
+
+/** How a card comes that has just been added: from above, into the room that the others make. */
+const COMING = {
+  frames: [
+    { at: 0, opacity: 0, y: -42 },
+    { at: 1, opacity: 1, y: 0 },
+  ],
+  ms: 460,
+  curve: 'out',
+} satisfies Motion;
+
+const GOING = {
+  frames: [
+    { at: 0, opacity: 1 },
+    { at: 1, opacity: 0 },
+  ],
+  ms: 150,
+} satisfies Motion;
 
 const LIFTED = 1.1;
 const LIFT_MS = 220;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { announce } from '../../platform/announce';
-import { GlidingView } from '../../platform/glidingView';
-import { Grip } from '../../platform/grip';
-import { absoluteFill, radii } from '../../ui/tokens/shape';
-import { Appearing } from './Appearing';
+import { announce } from '../../../platform/announce';
+import { GlidingView } from '../../../platform/glidingView';
+import { Grip } from '../../../platform/grip';
+import { absoluteFill, radii } from '../../../ui/tokens/shape';
+import { Appearing } from '../Appearing';
 import { MinusBadge } from './MinusBadge';
 import { StepButtons } from './stepButtons';
 import type { Step } from './stepButtons.types';
