@@ -1,21 +1,18 @@
-import { lazy, Suspense, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { chatAccess } from '../../lib/roles';
 import { useAgentSection } from '../../profile/agentSection';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useUnreadCount } from '../../session/feed';
+import { lateScreen } from '../../ui/late/lateScreen';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { GlassTabBar } from '../../ui/screen/GlassTabBar';
 import { isTabAvailable, type HomeTab } from '../../ui/screen/homeTabs';
 import { colors } from '../../ui/tokens/colors';
-import { loadDashboardScreen } from './firstScreen';
+import { loadDashboardScreen } from './loadDashboardScreen';
 import { showHomeTab, useHomeTab } from './homeTab';
 import { PersistentTabScenes } from './PersistentTabScenes';
 import { UnbuiltTab } from './UnbuiltTab';
 import { useHomeRequests } from './useHomeRequests';
-
-const DashboardScreen = lazy(loadDashboardScreen);
-const ProfileScreen = lazy(() => import('../../profile/ProfileScreen'));
 
 type Props = {
   onLeftLastOrg: () => void;
@@ -38,19 +35,11 @@ export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
         active={active}
         keepDrawn={['reports']}
         scenes={{
-          reports: (
-            <Scene>
-              <DashboardScreen />
-            </Scene>
-          ),
+          reports: <DashboardScreen />,
           chat: chatAllowed ? <UnbuiltTab tab="chat" /> : <Waiting />,
           agent: sceneAllowed ? <UnbuiltTab tab="agent" /> : <Waiting />,
           pulse: <UnbuiltTab tab="pulse" />,
-          profile: (
-            <Scene>
-              <ProfileScreen onLogout={onLogout} />
-            </Scene>
-          ),
+          profile: <ProfileScreen onLogout={onLogout} />,
         }}
       />
       <GlassTabBar
@@ -62,10 +51,6 @@ export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
       />
     </View>
   );
-}
-
-function Scene({ children }: { children: ReactNode }) {
-  return <Suspense fallback={<Waiting />}>{children}</Suspense>;
 }
 
 function Waiting() {
@@ -80,3 +65,6 @@ const styles = StyleSheet.create({
   whole: { flex: 1, backgroundColor: colors.bg },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });
+
+const DashboardScreen = lateScreen(loadDashboardScreen, <Waiting />);
+const ProfileScreen = lateScreen(() => import('../../profile/ProfileScreen'), <Waiting />);

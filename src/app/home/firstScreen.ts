@@ -1,6 +1,5 @@
+import { loadDashboardScreen } from './loadDashboardScreen';
 import { openAhead } from '../../widgets/live/openAhead';
-
-export const loadDashboardScreen = () => import('../../widgets/feed/DashboardScreen');
 
 /** Has the first screen and what it shows under way while the client is still finding out who is signed in. */
 export function fetchFirstScreen() {

@@ -1,16 +1,15 @@
-import { lazy, Suspense } from 'react';
+import { lateScreen } from '../../ui/late/lateScreen';
 import { BootLoading } from '../boot/BootLoading';
 import { bootState } from '../boot/bootState';
 import { acceptInvitation, finishInvitation, invitation, resolveInvite } from '../links/invitation';
-import { SignedInApp } from './SignedInApp';
+import { AuthScreen, SignedInApp } from './firstScreens';
 import { launchPhase, phaseAfterAuthentication } from './launchPhase';
 import { logout } from './session';
 import type { ShownPhase } from './shownPhase';
 
-const AuthScreen = lazy(() => import('../auth/AuthScreen'));
-const BootFailed = lazy(() => import('../boot/BootFailed'));
-const InvitedScreen = lazy(() => import('../invitation/InvitedScreen'));
-const OrganizationStartScreen = lazy(() => import('../invitation/OrganizationStartScreen'));
+const BootFailed = lateScreen(() => import('../boot/BootFailed'));
+const InvitedScreen = lateScreen(() => import('../invitation/InvitedScreen'));
+const OrganizationStartScreen = lateScreen(() => import('../invitation/OrganizationStartScreen'));
 
 /** The tour's view slides away first; a keyboard would cut into that. */
 const AFTER_TOUR_MS = 680;
@@ -18,10 +17,6 @@ const AFTER_TOUR_MS = 680;
 type Props = { phase: ShownPhase; before: ShownPhase };
 
 export function LaunchContent({ phase, before }: Props) {
-  return <Suspense fallback={null}>{content(phase, before)}</Suspense>;
-}
-
-function content(phase: ShownPhase, before: ShownPhase) {
   switch (phase) {
     case 'invite':
       return <OpenInvitation />;

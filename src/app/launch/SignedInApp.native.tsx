@@ -1,6 +1,6 @@
-import { ScreenStack } from '../navigation/ScreenStack';
+import ScreenStack from '../navigation/ScreenStack';
 import { HomeRoute } from './HomeRoute';
 
-export function SignedInApp() {
+export default function SignedInApp() {
   return <ScreenStack home={<HomeRoute />} />;
 }

@@ -1,19 +1,18 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useHomeOnTop } from '../../lib/navigation';
 import { hiddenFromAll } from '../../platform/hiddenFromAll';
+import { lateScreen } from '../../ui/late/lateScreen';
 import { absoluteFill } from '../../ui/tokens/shape';
 import { HomeRoute } from './HomeRoute';
 
-const ScreenStack = lazy(() =>
-  import('../navigation/ScreenStack').then((module) => ({ default: module.ScreenStack })),
-);
+const ScreenStack = lateScreen(() => import('../navigation/ScreenStack'));
 
 /**
  * The home screen stands by itself, and the screens over it arrive once it is in use: the stack is the
  * heaviest thing that a browser would load before the first dashboard.
  */
-export function SignedInApp() {
+export default function SignedInApp() {
   const homeOnTop = useHomeOnTop();
   const [stackWanted, setStackWanted] = useState(false);
   useEffect(() => {
@@ -28,9 +27,7 @@ export function SignedInApp() {
       </View>
       {stackWanted && (
         <View style={absoluteFill} pointerEvents={homeOnTop ? 'none' : 'auto'}>
-          <Suspense fallback={null}>
-            <ScreenStack home={null} />
-          </Suspense>
+          <ScreenStack home={null} />
         </View>
       )}
     </View>

@@ -1,5 +1,7 @@
 import { pickLocale } from '../../i18n/locales';
 import { loadLanguage } from '../../i18n/wordings';
+import { loadDashboardScreen } from '../home/loadDashboardScreen';
+import { AuthScreen, SignedInApp } from './firstScreens';
 import { launchPhase } from './launchPhase';
 
 /**
@@ -17,10 +19,12 @@ function stored(key: string): string | null {
 }
 
 void loadLanguage(pickLocale([stored('pelmora.locale'), ...navigator.languages]));
-const screen = stored(SIGNED_IN)
-  ? import('../../widgets/feed/DashboardScreen')
-  : import('../auth/AuthScreen');
-screen.catch(() => {});
+if (stored(SIGNED_IN)) {
+  SignedInApp.fetchAhead();
+  loadDashboardScreen().catch(() => {});
+} else {
+  AuthScreen.fetchAhead();
+}
 
 launchPhase.subscribe(() => {
   try {

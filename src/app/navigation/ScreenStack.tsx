@@ -66,7 +66,7 @@ type Props = {
 };
 
 /** The screens over the home screen. Each lies over the one below, which stays drawn. */
-export function ScreenStack({ home, onReady }: Props) {
+export default function ScreenStack({ home, onReady }: Props) {
   useEffect(
     () =>
       provideNavigator((name, params) => {

@@ -1,0 +1,1 @@
+export const loadDashboardScreen = () => import('../../widgets/feed/DashboardScreen');
