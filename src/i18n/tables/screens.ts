@@ -20,11 +20,11 @@ export const screens = table({
   },
   'screen.ai-editor': {
     ru: 'ИИ-редактор',
-    kk: 'ЖИ редакторы',
-    ky: 'ЖИ редактору',
-    uz: 'SI muharriri',
+    kk: 'ИИ редакторы',
+    ky: 'ИИ редактору',
+    uz: 'AI muharriri',
     en: 'AI editor',
-    tr: 'Yapay zekâ düzenleyici',
+    tr: 'AI düzenleyici',
   },
   'screen.report-presentation': {
     ru: 'Отчёт',
@@ -44,11 +44,11 @@ export const screens = table({
   },
   'screen.dash-ai': {
     ru: 'Дашборд с ИИ',
-    kk: 'ЖИ көмегімен дашборд',
-    ky: 'ЖИ менен дашборд',
-    uz: 'SI bilan dashbord',
+    kk: 'ИИ көмегімен дашборд',
+    ky: 'ИИ менен дашборд',
+    uz: 'AI bilan dashbord',
     en: 'Dashboard with AI',
-    tr: 'Yapay zekâ ile pano',
+    tr: 'AI ile pano',
   },
   'screen.org-team': {
     ru: 'Команда',
