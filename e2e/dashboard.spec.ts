@@ -78,7 +78,7 @@ test.describe('a dashboard with a few widgets', () => {
 
     const finger = await fingerOn(cards(page).first());
     await finger.hold(350);
-    await finger.moveBy(360);
+    await finger.moveBy(460);
     await finger.lift();
     await expect.poll(async () => (await names())[0]).toBe(second);
     await expect.poll(() => control.requests('/widgets/order')).toHaveLength(1);

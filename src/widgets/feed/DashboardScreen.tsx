@@ -6,6 +6,7 @@ import { useDashboardsLoadState } from '../../dashboards/dashboards';
 import { useHomeOnTop } from '../../lib/navigation';
 import { canManageDashboardContent } from '../../lib/roles';
 import { useCurrentOrgObject } from '../../session/currentOrg';
+import { holdIdleMounts } from '../../ui/motion/idleMount';
 import { SceneActiveProvider, useSceneActive } from '../../ui/motion/sceneActivity';
 import { dashboardLoadTiming } from '../live/loadTiming';
 import { rememberOpened } from '../live/openAhead';
@@ -136,7 +137,10 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
         ordering={ordering}
         appearingId={inserted.id}
         onAppeared={inserted.appeared}
-        onScroll={scrollAway.follow}
+        onScroll={(offset) => {
+          holdIdleMounts();
+          scrollAway.follow(offset);
+        }}
         openerOf={openerOf}
         onMenu={menu.open}
         onRevealed={() => {

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useIdleMount } from '../../ui/motion/idleMount';
 import { latePiece } from '../../ui/motion/latePiece';
 
 /** What opens from the dashboard screen, and is fetched only after it has come to rest. */
@@ -11,15 +12,11 @@ export const HeaderActions = latePiece(() => import('./header/HeaderActions'));
 export const PeriodSheets = latePiece(() => import('../periods/sheets/PeriodSheets'));
 export const WidgetMenuHost = latePiece(() => import('../menu/WidgetMenuHost'));
 
-const REST_MS = 2_000;
-
-/** Gets them ready before anybody asks, once the first widgets are in sight. */
+/** Gets them ready before anybody asks, in a quiet moment after the first widgets have come into sight. */
 export function useLaterPieces(settled: boolean) {
+  const [quiet] = useIdleMount(settled);
   useEffect(() => {
-    if (!settled) return undefined;
-    const timer = setTimeout(() => {
-      for (const piece of [PeriodSheets, DashboardPicker, WidgetMenuHost]) piece.fetchAhead();
-    }, REST_MS);
-    return () => clearTimeout(timer);
-  }, [settled]);
+    if (!quiet) return;
+    for (const piece of [PeriodSheets, DashboardPicker, WidgetMenuHost]) piece.fetchAhead();
+  }, [quiet]);
 }
