@@ -1,9 +1,18 @@
 import { CHART_FIGURES } from '../../e2e/charts/figures/all.ts';
 import type { ChartKind, ChartSpec } from '../../src/web/kit/core/chartSpec.ts';
 
-/** Kinds that every chart library draws. */
-const KINDS: ChartKind[] = ['line', 'area', 'bar', 'histogram', 'combo'];
+const KINDS: ChartKind[] = [
+  'line',
+  'area',
+  'bar',
+  'histogram',
+  'combo',
+  'donut',
+  'treemap',
+  'funnel',
+];
 
+/** The charts of so many pages, of kinds that the library draws too. */
 export function chartsFor(pages: number): ChartSpec[] {
   const charts = CHART_FIGURES.filter(({ kind }) => KINDS.includes(kind));
   return Array.from({ length: pages }, (_, place) => charts[place % charts.length]!);

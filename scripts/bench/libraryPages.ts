@@ -1,11 +1,10 @@
 import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import type { ChartSpec } from '../../src/web/kit/core/chartSpec.ts';
 import { chartsFor } from './charts.ts';
 
-const library = readFileSync(
-  process.env.CHARTJS ?? 'node_modules/chart.js/dist/chart.umd.min.js',
-  'utf8',
-);
+const file = createRequire(import.meta.url).resolve('echarts/dist/echarts.min.js');
+const library = readFileSync(file, 'utf8');
 
 /** Pages with nothing but a title, the library and a chart. */
 export function libraryPages(count: number): string[] {
@@ -13,36 +12,35 @@ export function libraryPages(count: number): string[] {
 }
 
 function pageOf(spec: ChartSpec): string {
-  const settings = JSON.stringify(settingsOf(spec)).replaceAll('<', '\\u003c');
+  const option = JSON.stringify(optionOf(spec)).replaceAll('<', '\\u003c');
   return `<!doctype html><html><head><meta charset="utf-8">
 <style>body{margin:16px;font:14px sans-serif}h2{font-size:18px}div{height:220px}</style></head>
-<body><h2>${spec.title}</h2><div><canvas></canvas></div>
+<body><h2>${spec.title}</h2><div></div>
 <script>${library}</script>
-<script>new Chart(document.querySelector('canvas'), ${settings});
+<script>echarts.init(document.querySelector('div')).setOption(${option});
 requestAnimationFrame(() => requestAnimationFrame(() => parent.postMessage('widget-ready', '*')));</script>
 </body></html>`;
 }
 
-function settingsOf({ kind, data, series, showLegend = false }: ChartSpec) {
-  const typeOf = (place: number) => {
-    if (kind === 'combo') return place === 0 ? 'bar' : 'line';
-    return kind === 'bar' || kind === 'histogram' ? 'bar' : 'line';
-  };
+function optionOf({ kind, data, series, showLegend = false }: ChartSpec) {
+  const still = { animation: false, legend: { show: showLegend } };
+  if (kind === 'donut' || kind === 'treemap' || kind === 'funnel') {
+    const field = series[0]?.field ?? '';
+    const parts = data.map(({ label, values }) => ({ name: label, value: values[field] }));
+    const type = kind === 'donut' ? 'pie' : kind;
+    return { ...still, series: [{ type, radius: ['50%', '80%'], data: parts }] };
+  }
+  const isLine = (place: number) =>
+    ['line', 'area'].includes(kind) || (kind === 'combo' && place > 0);
   return {
-    type: typeOf(0),
-    data: {
-      labels: data.map(({ label }) => label),
-      datasets: series.map(({ label, field }, place) => ({
-        type: typeOf(place),
-        label,
-        data: data.map(({ values }) => values[field] ?? null),
-        fill: kind === 'area',
-      })),
-    },
-    options: {
-      animation: false,
-      maintainAspectRatio: false,
-      plugins: { legend: { display: showLegend } },
-    },
+    ...still,
+    xAxis: { type: 'category', data: data.map(({ label }) => label) },
+    yAxis: {},
+    series: series.map(({ label, field }, place) => ({
+      type: isLine(place) ? 'line' : 'bar',
+      name: label,
+      data: data.map(({ values }) => values[field] ?? null),
+      ...(kind === 'area' && { areaStyle: {} }),
+    })),
   };
 }

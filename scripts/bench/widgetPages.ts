@@ -1,11 +1,9 @@
-import path from 'node:path';
-import { build } from 'esbuild';
-import { chart } from '../../service/widgets/chart.ts';
-import { html } from '../../service/widgets/markup.ts';
+import { html, json } from '../../service/widgets/markup.ts';
 import { cardPage } from '../../service/widgets/page.ts';
 import { DOCUMENT_CHANNEL_SCRIPT } from '../../src/web/bundled/documentChannel.ts';
 import { WIDGET_KIT_INLINE_JS } from '../../src/web/bundled/widgetKit.ts';
 import type { ChartSpec } from '../../src/web/kit/core/chartSpec.ts';
+import { loadClientModules } from '../clientModules.ts';
 import { chartsFor } from './charts.ts';
 
 type Client = {
@@ -13,7 +11,10 @@ type Client = {
   withFirstScripts: (html: string, ...scripts: string[]) => string;
 };
 
-const client = await loadClient();
+const client = await loadClientModules<Client>(
+  'widgets/host/document/widgetDocument',
+  'platform/documentText',
+);
 
 /** The pages as the feed opens them: with the service's cards, and with what the client adds to them. */
 export function widgetPages(count: number): string[] {
@@ -31,7 +32,7 @@ function pageOf(spec: ChartSpec): string {
   const card = {
     background: 'porcelain-01',
     summary: html`<div class="hero-row"><b class="hero-value">1 234 567</b></div>`,
-    picture: chart(spec),
+    picture: html`<div data-chart><script type="application/json">${json(spec)}</script></div>`,
   };
   return shown(cardPage(spec.title, card, 'mobile'));
 }
@@ -39,20 +40,4 @@ function pageOf(spec: ChartSpec): string {
 function shown(body: string): string {
   const page = client.buildWidgetHtml({ body, widgetKitDelivery: 'host' });
   return client.withFirstScripts(page, DOCUMENT_CHANNEL_SCRIPT, WIDGET_KIT_INLINE_JS);
-}
-
-/** The client's own modules, which only a bundler can read. */
-async function loadClient(): Promise<Client> {
-  const { outputFiles } = await build({
-    stdin: {
-      contents: `export * from './src/widgets/host/document/widgetDocument';
-        export * from './src/platform/documentText';`,
-      resolveDir: path.join(import.meta.dirname, '../..'),
-    },
-    bundle: true,
-    write: false,
-    format: 'esm',
-  });
-  const code = Buffer.from(outputFiles[0]?.contents ?? []).toString('base64');
-  return (await import(`data:text/javascript;base64,${code}`)) as Client;
 }

@@ -14,12 +14,13 @@ const { widgetPages, weighPage } = await import('./widgetPages.ts');
 const { libraryPages } = await import('./libraryPages.ts');
 
 const browser = await chromium.launch({ executablePath: findChromium() });
+const window = await browser.newPage();
 const ours: Opening[] = [];
 const theirs: Opening[] = [];
 // The first round only warms up; both take turns, so that whatever else the machine does meets both.
 for (let round = 0; round <= ROUNDS; round += 1) {
-  const own = await openPages(browser, await widgetPages(PAGES));
-  const library = await openPages(browser, await libraryPages(PAGES));
+  const own = await openPages(window, widgetPages(PAGES));
+  const library = await openPages(window, libraryPages(PAGES));
   if (round > 0) {
     ours.push(own);
     theirs.push(library);
@@ -29,9 +30,9 @@ await browser.close();
 
 const { first, last } = middle(ours);
 const library = middle(theirs);
-console.log(`A page without its figures: ${await weighPage()} bytes`);
+console.log(`A page without its figures: ${weighPage()} bytes`);
 console.log(`Ready of ${PAGES} pages, first and last: ${first} ms, ${last} ms`);
-console.log(`The same charts drawn with Chart.js: ${library.first} ms, ${library.last} ms`);
+console.log(`The same charts drawn with Apache ECharts: ${library.first} ms, ${library.last} ms`);
 console.log(`Our share of its time: ${share(first, library.first)}, ${share(last, library.last)}`);
 
 function middle(openings: Opening[]): Opening {

@@ -46,14 +46,15 @@ function finishFirstReady() {
 function waitForPaint() {
   if (isReadySent) return;
   const shown = content();
-  const isFading = shown && Number(getComputedStyle(shown).opacity) < 0.99;
-  // Letters that come after the widget would move it once more in plain sight.
-  if (isFading || document.fonts?.status === 'loading') {
+  if (shown && Number(getComputedStyle(shown).opacity) < 0.99) {
     requestAnimationFrame(waitForPaint);
     return;
   }
-  // The first frame is laid out but not painted yet.
-  requestAnimationFrame(() => requestAnimationFrame(finishFirstReady));
+  // Letters that come after the widget would move it once more in plain sight.
+  void Promise.resolve(document.fonts?.ready).then(() =>
+    // The first frame is laid out but not painted yet.
+    requestAnimationFrame(() => requestAnimationFrame(finishFirstReady)),
+  );
 }
 
 function reportReady() {
