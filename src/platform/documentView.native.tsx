@@ -36,7 +36,9 @@ export function DocumentView(props: DocumentViewProps) {
         if (!/^https?:/.test(url)) props.onMessage?.(data);
       }}
       onLoadEnd={({ nativeEvent }) => {
-        if (isLocalDocumentRequest(nativeEvent)) props.onLoadEnd?.();
+        // A jump to a place in the page counts as a load too.
+        const [url = ''] = nativeEvent.url.split('#');
+        if (isLocalDocumentRequest({ url })) props.onLoadEnd?.();
         else bringBack();
       }}
       onRenderProcessGone={() => {

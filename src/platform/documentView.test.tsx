@@ -1,0 +1,71 @@
+import { act, render } from '@testing-library/react-native';
+import { createRef, type default as React } from 'react';
+import { DocumentView } from './documentView';
+import type { DocumentViewHandle } from './documentView.types';
+
+type Event = { nativeEvent: { url: string; data?: string } };
+
+/** What each web view that was created is asked to do; the last one is on screen, if any is. */
+type FakeView = {
+  onShouldStartLoadWithRequest: (request: { url: string }) => boolean;
+  onLoadEnd: (event: Event) => void;
+  onMessage: (event: Event) => void;
+  onRenderProcessGone: () => void;
+};
+
+const mockViews: FakeView[] = [];
+jest.mock('react-native-webview', () => {
+  const react: Pick<typeof React, 'useState'> = jest.requireActual('react');
+  return {
+    WebView(props: FakeView) {
+      const [place] = react.useState(() => mockViews.push(props) - 1);
+      mockViews[place] = props;
+      return null;
+    },
+  };
+});
+
+beforeEach(() => (mockViews.length = 0));
+
+const OURS = 'about:blank';
+const FOREIGN = 'https://example.com/?figures';
+
+async function show() {
+  const ref = createRef<DocumentViewHandle>();
+  const heard = { onMessage: jest.fn(), onLoadEnd: jest.fn(), onProcessGone: jest.fn() };
+  await render(<DocumentView ref={ref} html="<p>1</p>" {...heard} />);
+  const load = (url: string) => act(() => mockViews.at(-1)?.onLoadEnd({ nativeEvent: { url } }));
+  return { ref, heard, load };
+}
+
+test.each([
+  [OURS, true],
+  ['data:text/html;charset=utf-8,<p>1</p>', true],
+  [FOREIGN, false],
+  ['intent://figures#Intent;end', false],
+  ['about:blank#figures', false],
+])('%s may be loaded: %s', async (url, isAllowed) => {
+  await show();
+  expect(mockViews[0]?.onShouldStartLoadWithRequest({ url })).toBe(isAllowed);
+});
+
+test('the document comes back after another was loaded, until it is clear that it keeps leaving', async () => {
+  const { heard, load } = await show();
+  mockViews[0]?.onMessage({ nativeEvent: { url: FOREIGN, data: 'give me more' } });
+  for (let time = 0; time < 6; time += 1) {
+    await load(`${OURS}#top`);
+    await load(FOREIGN);
+  }
+  expect(mockViews).toHaveLength(4);
+  expect(heard.onMessage).not.toHaveBeenCalled();
+});
+
+test('a lost page leaves nothing on screen until it is loaded again', async () => {
+  const { ref, heard, load } = await show();
+  await load(OURS);
+  await act(() => mockViews[0]?.onRenderProcessGone());
+  expect(heard.onProcessGone).toHaveBeenCalledTimes(1);
+  expect(mockViews).toHaveLength(1);
+  await act(() => ref.current?.reload());
+  expect(mockViews).toHaveLength(2);
+});
