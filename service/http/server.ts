@@ -172,8 +172,11 @@ async function sendPage(
   response: ServerResponse,
 ) {
   const page = method === 'GET' && staticDir ? await staticFile(staticDir, address) : null;
-  if (page) sendFile(response, 200, page);
-  else response.writeHead(404).end();
+  if (!page) return void response.writeHead(404).end();
+  // These files carry their content's digest in their names, so browsers may keep them, compiled, for good.
+  const lasting = /^\/(_expo|assets)\//.test(address);
+  response.setHeader('Cache-Control', lasting ? 'public, max-age=31536000, immutable' : 'no-cache');
+  sendFile(response, 200, page);
 }
 
 function sendJson(response: ServerResponse, status: number, body: unknown) {
