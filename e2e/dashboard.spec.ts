@@ -76,6 +76,8 @@ test.describe('a dashboard with a few widgets', () => {
     await expect.poll(names).toHaveLength(4);
     const [first, second] = await names();
 
+    // Cards can't be picked up by the same touch that began the ordering, nor right after it.
+    await page.waitForTimeout(400);
     const finger = await fingerOn(cards(page).first());
     await finger.hold(350);
     await finger.moveBy(460);

@@ -1,4 +1,4 @@
-import { useState, type ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { refreshDashboards, useDashboardsLoadState } from '../../dashboards/dashboards';
 import { seesAllDashboards, type Dashboard } from '../../dashboards/dashboard';
 import { canManageDashboardContent } from '../../lib/roles';
@@ -31,7 +31,6 @@ export function DashboardFeed(props: Props) {
   const orgId = org?.id ?? null;
   const loadState = useDashboardsLoadState();
   const mayCreateFirst = useMayCreateFirst(org);
-  const [emptyMissing, setEmptyMissing] = useState(false);
   const loading = isDashboardFeedLoading({
     orgsHydrated: useOrgsHydrated(),
     orgId,
@@ -53,12 +52,9 @@ export function DashboardFeed(props: Props) {
       return inPlace(<FeedFailed onRetry={() => refreshDashboards().catch(() => {})} />);
     }
     if (live.error) return inPlace(<FeedFailed onRetry={() => live.refetch()} />);
-    if (emptyMissing) return inPlace(<FeedFailed onRetry={() => setEmptyMissing(false)} />);
     if (live.widgets.length === 0) {
       return inPlace(
         <FeedEmpty
-          wanted
-          onMissing={() => setEmptyMissing(true)}
           hasDashboard={dashboard !== undefined}
           mayFill={dashboard ? canManageDashboardContent(org?.role) : mayCreateFirst}
           onFill={dashboard ? onBuild : onBuildFirst}

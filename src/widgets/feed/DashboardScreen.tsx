@@ -124,7 +124,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
           mayManage &&
           shown &&
           (features.ShareSheet ?? features.openSettings) && (
-            <HeaderActions wanted onMissing={() => {}} shown={shown} features={features} />
+            <HeaderActions shown={shown} features={features} />
           )
         }
       />

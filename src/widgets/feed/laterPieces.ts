@@ -1,14 +1,15 @@
 import { useEffect } from 'react';
+import { latePiece } from '../../ui/late/latePiece';
+import { lateScreen } from '../../ui/late/lateScreen';
 import { useIdleMount } from '../../ui/motion/idleMount';
-import { latePiece } from '../../ui/motion/latePiece';
 
 /** What opens from the dashboard screen, and is fetched only after it has come to rest. */
 
 export const DashboardPicker = latePiece(
   () => import('../../dashboards/classicPicker/ClassicDashboardPicker'),
 );
-export const FeedEmpty = latePiece(() => import('./FeedEmpty'));
-export const HeaderActions = latePiece(() => import('./header/HeaderActions'));
+export const FeedEmpty = lateScreen(() => import('./FeedEmpty'));
+export const HeaderActions = lateScreen(() => import('./header/HeaderActions'));
 export const PeriodSheets = latePiece(() => import('../periods/sheets/PeriodSheets'));
 export const WidgetMenuHost = latePiece(() => import('../menu/WidgetMenuHost'));
 

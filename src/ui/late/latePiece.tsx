@@ -11,8 +11,8 @@ type LateProps = {
 };
 
 /**
- * A piece that no first screen needs, fetched when somebody first wants it or ahead of that with `fetchAhead`.
- * Once it is there it is always drawn, so that it can also leave by itself.
+ * A sheet, a menu or another piece that opens from a screen, fetched when somebody first wants it or ahead of that
+ * with `fetchAhead`. Once it is there it is always drawn, so that it can also leave by itself.
  */
 export function latePiece<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
