@@ -4,6 +4,8 @@
  */
 
 const host = window.parent;
+/** Frames out of sight are never painted, and say so after this time all the same. */
+const PAINT_LIMIT_MS = 2000;
 
 window.ReactNativeWebView = { postMessage: (text) => host.postMessage(String(text), '*') };
 
@@ -14,4 +16,12 @@ window.addEventListener('message', (event) => {
   const script = document.createElement('script');
   script.textContent = data.pelmoraScript;
   document.documentElement.appendChild(script).remove();
+});
+
+window.addEventListener('load', () => {
+  const tell = () => host.postMessage({ pelmoraPainted: true }, '*');
+  setTimeout(tell, PAINT_LIMIT_MS);
+  const tellOncePainted = () => requestAnimationFrame(() => requestAnimationFrame(tell));
+  // Letters are asked for when the page is laid out, in its first frame.
+  requestAnimationFrame(() => void document.fonts.ready.then(tellOncePainted));
 });
