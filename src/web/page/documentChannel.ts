@@ -20,8 +20,8 @@ window.addEventListener('message', (event) => {
 
 window.addEventListener('load', () => {
   const tell = () => host.postMessage({ pelmoraPainted: true }, '*');
+  const onceDrawn = (then: () => void) => requestAnimationFrame(() => requestAnimationFrame(then));
   setTimeout(tell, PAINT_LIMIT_MS);
-  const tellOncePainted = () => requestAnimationFrame(() => requestAnimationFrame(tell));
-  // Letters are asked for when the page is laid out, in its first frame.
-  requestAnimationFrame(() => void document.fonts.ready.then(tellOncePainted));
+  // The letters are asked for by the first drawing, and drawn by a second one.
+  onceDrawn(() => void document.fonts.ready.then(() => onceDrawn(tell)));
 });
