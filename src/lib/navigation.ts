@@ -29,3 +29,18 @@ export function provideNavigator(open: Open): () => void {
     topRoute.set('home');
   };
 }
+
+let held: (() => void) | null = null;
+
+/** Keeps the newest request for screens that are still being fetched; `onAsked` is told of each. */
+export function holdRoutes(onAsked: () => void): () => void {
+  return provideNavigator((name, params) => {
+    held = () => navigator?.(name, params);
+    onAsked();
+  });
+}
+
+export function openHeldRoute() {
+  held?.();
+  held = null;
+}

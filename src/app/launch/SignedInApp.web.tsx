@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useHomeOnTop } from '../../lib/navigation';
+import { holdRoutes, useHomeOnTop } from '../../lib/navigation';
 import { hiddenFromAll } from '../../platform/hiddenFromAll';
 import { lateScreen } from '../../ui/late/lateScreen';
 import { absoluteFill } from '../../ui/tokens/shape';
@@ -15,6 +15,9 @@ const ScreenStack = lateScreen(() => import('../navigation/ScreenStack'));
 export default function SignedInApp() {
   const homeOnTop = useHomeOnTop();
   const [stackWanted, setStackWanted] = useState(false);
+
+  useEffect(() => holdRoutes(() => setStackWanted(true)), []);
+
   useEffect(() => {
     const idle = requestIdleCallback(() => setStackWanted(true), { timeout: 4_000 });
     return () => cancelIdleCallback(idle);

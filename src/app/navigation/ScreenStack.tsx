@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, type ReactNode } from 'react';
-import { provideNavigator, topRoute } from '../../lib/navigation';
+import { openHeldRoute, provideNavigator, topRoute } from '../../lib/navigation';
 import type { RouteName, RouteParams } from '../../lib/routes';
 import { onBackKey } from '../../platform/backKey';
 import { scheduleCardStackHeal } from '../../ui/sheet/cardStack';
@@ -60,13 +60,18 @@ const theme = {
   },
 };
 
+/** The lowest screen lies over nothing. */
+const HOME_OPTIONS = {
+  presentation: 'card',
+  contentStyle: { backgroundColor: 'transparent' },
+} as const;
+
 type Props = {
   home: ReactNode;
-  onReady?: () => void;
 };
 
 /** The screens over the home screen. Each lies over the one below, which stays drawn. */
-export default function ScreenStack({ home, onReady }: Props) {
+export default function ScreenStack({ home }: Props) {
   useEffect(
     () =>
       provideNavigator((name, params) => {
@@ -86,7 +91,7 @@ export default function ScreenStack({ home, onReady }: Props) {
       documentTitle={{ enabled: false }}
       onReady={() => {
         followRoute();
-        onReady?.();
+        openHeldRoute();
       }}
       onStateChange={followRoute}
     >
@@ -98,7 +103,7 @@ export default function ScreenStack({ home, onReady }: Props) {
           contentStyle: { backgroundColor: colors.bg },
         }}
       >
-        <Stack.Screen name="home" options={{ contentStyle: { backgroundColor: 'transparent' } }}>
+        <Stack.Screen name="home" options={HOME_OPTIONS}>
           {() => home}
         </Stack.Screen>
         {PUSHED_ROUTES.map((name) => (
