@@ -21,6 +21,8 @@ const RANGES: [number, number][] = [
   [0x490, 0x4e9], // Kazakh and Kyrgyz
   [0x2010, 0x2026], // dashes, quotation marks
   [0x20a0, 0x20bf], // currencies
+  [0x2116, 0x2116], // №
+  [0x2190, 0x2193], // arrows
   [0x2212, 0x2212],
 ];
 
