@@ -148,6 +148,14 @@ test('a second refusal is final', async () => {
   expect(sent).toHaveLength(3);
 });
 
+test('a token that another tab has already renewed ends nothing: its new one is taken', async () => {
+  await secureStore.set('pelmora.auth.access', 'theirs');
+  await secureStore.set('pelmora.auth.refresh', 'refresh-2');
+  answers(failed('ACCESS_TOKEN_INVALID', 401), failed('REFRESH_TOKEN_INVALID', 401), ok('data'));
+  expect(await outcome(api('/orgs/'))).toBe('data');
+  expect(sent.at(-1)).toBe('GET /orgs/ Bearer theirs');
+});
+
 test('a refused refresh ends the session, a lost connection does not', async () => {
   const reasons: string[] = [];
   const leave = onSessionLost((reason) => reasons.push(reason));

@@ -1,6 +1,13 @@
 import { ApiError } from './errors';
 import { rawRequest } from './request';
-import { currentSession, getRefreshToken, hasTokens, loseSession, renewTokens } from './tokens';
+import {
+  currentSession,
+  getRefreshToken,
+  hasTokens,
+  loseSession,
+  renewTokens,
+  takeNewerTokens,
+} from './tokens';
 import { defaultTransport } from './transports';
 
 const REFRESH_REJECTED_CODES = ['REFRESH_TOKEN_INVALID', 'TOKEN_TYPE_MISMATCH', 'USER_INACTIVE'];
@@ -42,7 +49,8 @@ async function refreshTokens(session: number): Promise<boolean> {
   } catch (error) {
     if (isOver()) return false;
     if (!(error instanceof ApiError && REFRESH_REJECTED_CODES.includes(error.code))) throw error;
-    await loseSession('refresh_rejected');
+    if (await takeNewerTokens(token)) return true;
+    if (!isOver()) await loseSession('refresh_rejected');
     return false;
   }
 }

@@ -92,6 +92,19 @@ async function keep(access: string, refresh: string): Promise<void> {
   await storeTokens(access, refresh);
 }
 
+/**
+ * Takes over the pair that another tab of the same browser has renewed meanwhile; false when the refused token
+ * is still the last one.
+ */
+export async function takeNewerTokens(refused: string): Promise<boolean> {
+  const refusedIn = session;
+  const stored = await loadStoredTokens().catch(() => null);
+  if (refusedIn !== session || !stored?.refresh || stored.refresh === refused) return false;
+  accessToken = stored.access;
+  refreshToken = stored.refresh;
+  return true;
+}
+
 /** Ends the session on this device. */
 export async function clearTokens({ keepHomescreenPins = false } = {}): Promise<void> {
   session += 1;
