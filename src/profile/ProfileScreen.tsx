@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale } from '../i18n/locale';
@@ -10,6 +10,7 @@ import { useOrgs } from '../session/organisations';
 import { confirmSheet } from '../ui/feedback/confirmSheet';
 import { PRIVATE_VIEW_PROPS } from '../ui/feedback/Private';
 import { CheckIcon, ChevronRightIcon } from '../ui/icons/icons';
+import { latePiece } from '../ui/late/latePiece';
 import { GroupLabel, InsetGroup } from '../ui/lists/InsetGroup';
 import { ProfileAvatar } from '../ui/people/ProfileAvatar';
 import { useTabBarClearance } from '../ui/screen/layoutOffsets';
@@ -19,7 +20,7 @@ import { fonts } from '../ui/tokens/fonts';
 import { openLegalPage } from './legalPages';
 import { ProfileRow } from './ProfileRow';
 
-const LanguageSheet = lazy(() => import('./LanguageSheet'));
+const LanguageSheet = latePiece(() => import('./LanguageSheet'));
 
 type Props = { onLogout: () => void };
 
@@ -31,7 +32,7 @@ export default function ProfileScreen({ onLogout }: Props) {
   const orgs = useOrgs();
   const currentOrgId = useCurrentOrgId();
   const locale = useLocale();
-  const [sheet, setSheet] = useState<'language' | null>(null);
+  const [choosesLanguage, setChoosesLanguage] = useState(false);
   const language = LOCALES.find(({ code }) => code === locale)?.native;
 
   function askToLogout() {
@@ -85,7 +86,7 @@ export default function ProfileScreen({ onLogout }: Props) {
             first
             label={t('profile.language')}
             value={language}
-            onPress={() => setSheet('language')}
+            onPress={() => setChoosesLanguage(true)}
           >
             <ChevronRightIcon size={18} color={chevronColor} />
           </ProfileRow>
@@ -98,9 +99,13 @@ export default function ProfileScreen({ onLogout }: Props) {
           <ProfileRow first destructive label={t('profile.logout')} onPress={askToLogout} />
         </InsetGroup>
       </ScrollView>
-      <Suspense fallback={null}>
-        {sheet && <LanguageSheet visible name="profile_language" onClose={() => setSheet(null)} />}
-      </Suspense>
+      <LanguageSheet
+        wanted={choosesLanguage}
+        onMissing={() => setChoosesLanguage(false)}
+        name="profile_language"
+        visible={choosesLanguage}
+        onClose={() => setChoosesLanguage(false)}
+      />
     </View>
   );
 }

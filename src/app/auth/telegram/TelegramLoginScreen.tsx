@@ -1,4 +1,3 @@
-import { lazy, Suspense } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { TextKey } from '../../../i18n/dictionary';
@@ -6,14 +5,13 @@ import { useT } from '../../../i18n/translate';
 import { balancedLines } from '../../../platform/balancedLines';
 import { CheckIcon } from '../../../ui/icons/icons';
 import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
+import { lateScreen } from '../../../ui/late/lateScreen';
 import { AppText } from '../../../ui/text/AppText';
 import { fonts } from '../../../ui/tokens/fonts';
 import { AURORA_CARD, AURORA_INK_DIM } from '../aurora/AuroraScene';
 import { LockupPage } from '../aurora/LockupPage';
 import { PillButton } from '../aurora/pills';
 import type { TelegramLoginStatus } from './telegramLogin';
-
-const QrCode = lazy(() => import('./QrCode'));
 
 type Props = {
   status: TelegramLoginStatus;
@@ -145,9 +143,7 @@ function BotCode({ link }: { link: string }) {
   const t = useT();
   return (
     <View style={styles.code}>
-      <Suspense fallback={<View style={styles.codeToCome} />}>
-        <QrCode value={link} size={CODE_SIZE} label={t('onb.auth.telegramQrLabel')} />
-      </Suspense>
+      <QrCode value={link} size={CODE_SIZE} label={t('onb.auth.telegramQrLabel')} />
       <View style={styles.codeTexts}>
         <AppText style={styles.codeTitle}>{t('onb.auth.telegramQrTitle')}</AppText>
         <AppText style={styles.codeHint}>{t('onb.auth.telegramQrHint')}</AppText>
@@ -202,3 +198,5 @@ const styles = StyleSheet.create({
   otherLabel: { fontFamily: fonts.bodySemi, fontSize: 15, color: '#FFFFFF' },
   dim: { opacity: 0.5 },
 });
+
+const QrCode = lateScreen(() => import('./QrCode'), <View style={styles.codeToCome} />);
