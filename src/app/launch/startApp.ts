@@ -3,7 +3,7 @@ import { hasSession, onSessionLost, takeSessionLoadIssue } from '../../api/token
 import { initLocale } from '../../i18n/locale';
 import { createStore } from '../../lib/store';
 import { startActivityTracking } from '../../session/memberActivity';
-import { fetchFirstScreen } from '../home/firstScreen';
+import { fetchHomeAhead } from '../home/fetchHomeAhead';
 import { loadTelegramLogin } from '../auth/telegram/storedChallenge';
 import { followLinks } from '../links/followLinks';
 import { installPushRouting } from '../push/pushRouting';
@@ -35,7 +35,7 @@ export function startApp(): void {
 async function chooseFirstPhase() {
   try {
     const signedIn = await hasSession();
-    if (signedIn) fetchFirstScreen();
+    if (signedIn) fetchHomeAhead();
     const challenge = signedIn ? null : await loadTelegramLogin();
     if (!signedIn) {
       const cause = takeSessionLoadIssue();
