@@ -2,8 +2,8 @@ import { registerRootComponent } from 'expo';
 import './src/app/launch/ahead';
 import { App } from './src/app/App';
 import { startApp } from './src/app/launch/startApp';
-import { provideAppFonts } from './src/platform/appFonts';
-import { standInPhoneFrame } from './src/platform/phoneFrame';
+import { provideAppFonts } from './src/platform/display/appFonts';
+import { standInPhoneFrame } from './src/platform/display/phoneFrame';
 
 if (!standInPhoneFrame()) {
   provideAppFonts();

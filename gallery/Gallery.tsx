@@ -4,7 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { isLocale, LOCALES } from '../src/i18n/locales';
 import { setLocale, useLocale } from '../src/i18n/locale';
-import { provideAppFonts } from '../src/platform/appFonts';
+import { provideAppFonts } from '../src/platform/display/appFonts';
 import { AppText } from '../src/ui/text/AppText';
 import { colors } from '../src/ui/tokens/colors';
 

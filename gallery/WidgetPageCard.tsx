@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LiveWidget } from '../src/api/dashboards/liveWidgets';
-import { DocumentView } from '../src/platform/documentView';
+import { DocumentView } from '../src/platform/webView/documentView';
 import { cardBase } from '../src/ui/tokens/shape';
 import { WIDGET_KIT_INLINE_JS } from '../src/web/bundled/widgetKit';
 import { liveWidgetHtml } from '../src/widgets/live/liveWidgetHtml';

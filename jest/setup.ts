@@ -15,6 +15,6 @@ jest.mock('expo-secure-store', () => {
 });
 
 // No test receives a push; the browser's neutral twin answers.
-jest.mock('../src/platform/notifications', () =>
-  jest.requireActual('../src/platform/notifications.web'),
+jest.mock('../src/platform/system/notifications', () =>
+  jest.requireActual('../src/platform/system/notifications.web'),
 );

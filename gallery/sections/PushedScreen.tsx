@@ -7,7 +7,7 @@ import { MoreIcon } from '../../src/ui/icons/icons';
 import { PushHeader } from '../../src/ui/screen/PushHeader';
 import { StickyFooter } from '../../src/ui/screen/StickyFooter';
 import { AppText } from '../../src/ui/text/AppText';
-import { usePullRefreshControl } from '../../src/ui/timing/pullRefresh';
+import { usePullRefreshControl } from '../../src/ui/refresh/pullRefresh';
 import { cardBase, iconCircleBtn } from '../../src/ui/tokens/shape';
 
 const nothing = () => {};

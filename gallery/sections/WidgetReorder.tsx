@@ -5,7 +5,7 @@ import { ConfirmHost } from '../../src/ui/feedback/ConfirmHost';
 import { confirmSheet } from '../../src/ui/feedback/confirmSheet';
 import { AppText } from '../../src/ui/text/AppText';
 import { colors } from '../../src/ui/tokens/colors';
-import { usePullRefreshControl } from '../../src/ui/timing/pullRefresh';
+import { usePullRefreshControl } from '../../src/ui/refresh/pullRefresh';
 import { DashboardWidgetReorderList } from '../../src/widgets/reorder/DashboardWidgetReorderList';
 import { useSampleWidgets } from '../sampleWidgets';
 import { WidgetPageCard } from '../WidgetPageCard';

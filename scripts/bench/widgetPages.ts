@@ -13,7 +13,7 @@ type Client = {
 
 const client = await loadClientModules<Client>(
   'widgets/host/document/widgetDocument',
-  'platform/documentText',
+  'platform/webView/documentText',
 );
 
 /** The pages as the feed opens them: with the service's cards, and with what the client adds to them. */

@@ -26,7 +26,7 @@ import { plan } from './sales/plan.ts';
 import { profit } from './sales/profit.ts';
 import { revenue } from './sales/revenue.ts';
 import { venues } from './sales/venues.ts';
-import { createTeller } from './teller.ts';
+import { createFormatter } from '../formatter.ts';
 
 const DRAWINGS: Record<WidgetName, Drawing> = {
   bestsellers,
@@ -59,7 +59,7 @@ export function drawWidget(name: WidgetName, figures: Figures | null, language: 
     const page = emptyPage(title, language);
     return { title, body_html: page, desktop_body_html: page, error: null };
   }
-  const card = drawing.draw(figures, createTeller(language));
+  const card = drawing.draw(figures, createFormatter(language));
   const page = (surface: Surface) =>
     'theme' in card ? kitPage(title, card, surface) : cardPage(title, card, surface);
   return { title, body_html: page('mobile'), desktop_body_html: page('desktop'), error: null };
@@ -75,5 +75,5 @@ export function runAction(
   const run = DRAWINGS[name].actions?.[action];
   if (!run) throw notFound('WIDGET_ACTION_NOT_FOUND');
   if (!figures) throw badRequest('period');
-  return run(payload, figures, createTeller(figures.language));
+  return run(payload, figures, createFormatter(figures.language));
 }

@@ -3,12 +3,12 @@ import type { Figures } from '../figures/figures.ts';
 import type { Phrase } from '../language.ts';
 import type { KitCard } from './kitCard.ts';
 import type { Card } from './page.ts';
-import type { Teller } from './teller.ts';
+import type { Formatter } from '../formatter.ts';
 
 /** One kind of widget. */
 export type Drawing = {
   title: Phrase;
-  draw(figures: Figures, teller: Teller): Card | KitCard;
+  draw(figures: Figures, formatter: Formatter): Card | KitCard;
   /** What its page may ask the service for while it is open. */
-  actions?: Record<string, (payload: Fields, figures: Figures, teller: Teller) => unknown>;
+  actions?: Record<string, (payload: Fields, figures: Figures, formatter: Formatter) => unknown>;
 };

@@ -3,7 +3,7 @@ import { shift, weekday, type Day, type Span } from '../figures/period.ts';
 import { sum, type VenueDay } from '../figures/venueDay.ts';
 import type { Phrase } from '../language.ts';
 import { TENGE, type Datum } from './chart.ts';
-import type { Teller } from './teller.ts';
+import type { Formatter } from '../formatter.ts';
 import { WORDS } from './words.ts';
 
 /** What was sold in one hour of the day, and on how many days it was seen. */
@@ -49,7 +49,7 @@ export function moments({ period, days, before }: Figures) {
 }
 
 /** The lines of a timeline; over a long period the one from before would only hide this one. */
-export function timelineSeries({ period }: Figures, { t }: Teller, name: Phrase, tone?: string) {
+export function timelineSeries({ period }: Figures, { t }: Formatter, name: Phrase, tone?: string) {
   const now = { id: 'now', label: t(name), field: 'now', format: TENGE, ...(tone && { tone }) };
   const before = {
     id: 'before',
@@ -64,7 +64,7 @@ export function timelineSeries({ period }: Figures, { t }: Teller, name: Phrase,
 /** A value over the hours of a single day or over the days of a longer period, beside the one before. */
 export function timeline(
   figures: Figures,
-  { date, weekday: weekdayName }: Teller,
+  { date, weekday: weekdayName }: Formatter,
   value: (sold: { checks: number; revenue: number }) => number,
 ): Datum[] {
   const { period, days, before } = figures;

@@ -1,5 +1,5 @@
 import { html, type Markup } from './markup.ts';
-import type { Teller } from './teller.ts';
+import type { Formatter } from '../formatter.ts';
 
 /** Small parts that the cards are put together from. */
 
@@ -12,7 +12,11 @@ export function hero(value: string, change?: Markup, note?: string): Markup {
 }
 
 /** A change as a small coloured label; for costs and complaints less is better. */
-export function change(share: number, { change: text }: Teller, better: 'more' | 'less' = 'more') {
+export function change(
+  share: number,
+  { change: text }: Formatter,
+  better: 'more' | 'less' = 'more',
+) {
   if (!Number.isFinite(share)) return html``;
   const good = better === 'more' ? share > 0 : share < 0;
   const tone = Math.abs(share) < 0.005 ? 'even' : good ? 'good' : 'poor';

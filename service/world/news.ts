@@ -3,7 +3,7 @@ import { daysAsked, type PeriodType } from '../figures/period.ts';
 import { RESTAURANTS } from '../figures/restaurants.ts';
 import { sum } from '../figures/venueDay.ts';
 import { say } from '../language.ts';
-import { money, signedPercent, whole } from '../widgets/numbers.ts';
+import { money, signedPercent, whole } from '../numbers.ts';
 import type { Clock } from './clock.ts';
 import type { Notification } from './records.ts';
 

@@ -1,5 +1,5 @@
 import { setLocale } from '../i18n/locale';
-import { secureStore } from '../platform/secureStore';
+import { secureStore } from '../platform/storage/secureStore';
 import { api, isTransientError, refreshAuthHeader } from './client';
 import { ApiError } from './errors';
 import { authHeader, clearTokens, onSessionLost, saveTokens } from './tokens';
@@ -13,8 +13,11 @@ let mockService: (sent: Sent) => Reply | Promise<Reply>;
 const sent: string[] = [];
 const mockSent = sent;
 
-jest.mock('../platform/service', () => ({ API_BASE: 'https://api.test/v1', apiEnabled: true }));
-jest.mock('../platform/httpClients', () => {
+jest.mock('../platform/network/service', () => ({
+  API_BASE: 'https://api.test/v1',
+  apiEnabled: true,
+}));
+jest.mock('../platform/network/httpClients', () => {
   const fetch = async (url: string, options: RequestOptions) => {
     const path = url.replace('https://api.test/v1', '');
     mockSent.push(`${options.method} ${path} ${options.headers?.Authorization ?? '-'}`);

@@ -1,4 +1,4 @@
-import { secureStore } from '../platform/secureStore';
+import { secureStore } from '../platform/storage/secureStore';
 import { auth } from './account/auth';
 import { connections } from './data/connections';
 import { widgets } from './dashboards/widgets';
@@ -15,8 +15,11 @@ const mockFetch = jest.fn(async (_url: string, _options: RequestOptions) => ({
   json: async () => mockReply,
 }));
 
-jest.mock('../platform/service', () => ({ API_BASE: 'https://api.test/v1', apiEnabled: true }));
-jest.mock('../platform/httpClients', () => ({
+jest.mock('../platform/network/service', () => ({
+  API_BASE: 'https://api.test/v1',
+  apiEnabled: true,
+}));
+jest.mock('../platform/network/httpClients', () => ({
   standardFetch: (url: string, options: RequestOptions) => mockFetch(url, options),
 }));
 jest.mock('./transports', () => ({

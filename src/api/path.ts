@@ -1,4 +1,4 @@
-import { API_BASE } from '../platform/service';
+import { API_BASE } from '../platform/network/service';
 
 /** Values that would make a path lead somewhere else than it says. */
 const NO_SEGMENT = ['', '.', '..'];

@@ -1,7 +1,7 @@
-import { keyValueStore } from '../platform/keyValueStore';
-import { clearHomescreenWidgetData } from '../platform/nativeWidgets';
-import { secureStore } from '../platform/secureStore';
-import { API_BASE } from '../platform/service';
+import { keyValueStore } from '../platform/storage/keyValueStore';
+import { clearHomescreenWidgetData } from '../platform/system/nativeWidgets';
+import { secureStore } from '../platform/storage/secureStore';
+import { API_BASE } from '../platform/network/service';
 
 const ACCESS = 'pelmora.auth.access';
 const REFRESH = 'pelmora.auth.refresh';

@@ -7,7 +7,7 @@ let mockUnreadable = 0;
 let mockKeepsSecrets = false;
 const mockClearHomescreen = jest.fn();
 
-jest.mock('../platform/secureStore', () => ({
+jest.mock('../platform/storage/secureStore', () => ({
   secureStore: {
     get: async (key: string) => {
       if (mockUnreadable > 0) throw new Error('locked');
@@ -24,15 +24,18 @@ jest.mock('../platform/secureStore', () => ({
     },
   },
 }));
-jest.mock('../platform/keyValueStore', () => ({
+jest.mock('../platform/storage/keyValueStore', () => ({
   keyValueStore: {
     get: async (key: string) => mockSettings.get(key) ?? null,
     set: async (key: string, value: string) => void mockSettings.set(key, value),
     remove: async (key: string) => void mockSettings.delete(key),
   },
 }));
-jest.mock('../platform/service', () => ({ API_BASE: 'https://api.test/v1', apiEnabled: true }));
-jest.mock('../platform/nativeWidgets', () => ({
+jest.mock('../platform/network/service', () => ({
+  API_BASE: 'https://api.test/v1',
+  apiEnabled: true,
+}));
+jest.mock('../platform/system/nativeWidgets', () => ({
   clearHomescreenWidgetData: () => mockClearHomescreen(),
 }));
 

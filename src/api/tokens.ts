@@ -1,5 +1,5 @@
-import { clearHomescreenWidgetData } from '../platform/nativeWidgets';
-import { apiEnabled } from '../platform/service';
+import { clearHomescreenWidgetData } from '../platform/system/nativeWidgets';
+import { apiEnabled } from '../platform/network/service';
 import { restoreFallbackTransport } from './fallbackTransport';
 import {
   deleteStoredTokens,

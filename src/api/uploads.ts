@@ -1,4 +1,4 @@
-import { appendLocalFile, postFile } from '../platform/fileUploads';
+import { appendLocalFile, postFile } from '../platform/network/fileUploads';
 import { responseLike, type Transport } from './transports';
 
 /** A form with one file of this device, and texts beside it. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { identify, reset, setOrg } from '../analytics/analytics';
-import { apiEnabled } from '../platform/service';
+import { apiEnabled } from '../platform/network/service';
 import { useCurrentOrgId, useCurrentOrgObject } from '../session/currentOrg';
 import { useMe } from '../session/me';
 import { createIdentityTracker } from './analyticsIdentity';

@@ -3,7 +3,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { screen } from '../analytics/analytics';
 import { disableAnimationSettledSync } from '../analytics/settledProps';
-import { splash } from '../platform/splash';
+import { splash } from '../platform/display/splash';
 import { ConfirmHost } from '../ui/feedback/ConfirmHost';
 import { ToastHost } from '../ui/feedback/ToastHost';
 import { colors } from '../ui/tokens/colors';
@@ -34,10 +34,10 @@ export function App() {
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <AnalyticsBridge />
       <StatusBar barStyle={covered || isOnDark(shown) ? 'light-content' : 'dark-content'} />
-      <View style={[styles.whole, { backgroundColor: covered ? SPLASH : '#000' }]}>
+      <View style={[styles.root, { backgroundColor: covered ? SPLASH : '#000' }]}>
         {shown !== 'boot' && (
           <PhaseView key={shown} entering={entering(before, shown)}>
-            <View style={[styles.whole, !isOnDark(shown) && styles.light]}>
+            <View style={[styles.root, !isOnDark(shown) && styles.light]}>
               <LaunchContent phase={shown} before={before} />
             </View>
           </PhaseView>
@@ -74,6 +74,6 @@ function entering(before: ShownPhase, shown: ShownPhase) {
 }
 
 const styles = StyleSheet.create({
-  whole: { flex: 1 },
+  root: { flex: 1 },
   light: { backgroundColor: colors.bg },
 });

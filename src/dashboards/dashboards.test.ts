@@ -20,7 +20,10 @@ import {
 import { getPinnedWidgets, togglePinned } from './homescreenPins';
 
 jest.mock('../api/client', () => jest.requireActual('../session/testing/heldService'));
-jest.mock('../platform/service', () => ({ API_BASE: 'https://api.test', apiEnabled: true }));
+jest.mock('../platform/network/service', () => ({
+  API_BASE: 'https://api.test',
+  apiEnabled: true,
+}));
 
 const record = (id: string, changed: object = {}) => ({
   id,

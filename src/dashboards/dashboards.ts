@@ -2,7 +2,7 @@ import { dashboards as service } from '../api/dashboards/dashboards';
 import { createLatestRequest } from '../lib/latestRequest';
 import { failedState, refreshingState, type LoadState } from '../lib/loadState';
 import { createStore } from '../lib/store';
-import { apiEnabled } from '../platform/service';
+import { apiEnabled } from '../platform/network/service';
 import { getCurrentOrgId, useCurrentOrgId, useCurrentOrgObject } from '../session/currentOrg';
 import { fromApi, type Dashboard } from './dashboard';
 

@@ -1,5 +1,5 @@
-import { keyValueStore } from '../platform/keyValueStore';
-import { clearHomescreenWidgetData } from '../platform/nativeWidgets';
+import { keyValueStore } from '../platform/storage/keyValueStore';
+import { clearHomescreenWidgetData } from '../platform/system/nativeWidgets';
 import { setMe } from '../session/me';
 import { settle } from '../session/testing/heldService';
 import {

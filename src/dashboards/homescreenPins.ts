@@ -1,8 +1,8 @@
 import type { PeriodKind } from '../api/dashboards/period';
 import { createLatestRequest } from '../lib/latestRequest';
 import { createStore } from '../lib/store';
-import { keyValueStore } from '../platform/keyValueStore';
-import { onHomescreenWidgetDataCleared } from '../platform/nativeWidgets';
+import { keyValueStore } from '../platform/storage/keyValueStore';
+import { onHomescreenWidgetDataCleared } from '../platform/system/nativeWidgets';
 import { getMe } from '../session/me';
 import type { RangePresetId } from './rangeChoice';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { dashboards as service } from '../api/dashboards/dashboards';
-import { apiEnabled } from '../platform/service';
+import { apiEnabled } from '../platform/network/service';
 import { fromApi, type Dashboard } from './dashboard';
 
 export type OrgDashboards =

@@ -1,8 +1,8 @@
 import { createStore } from '../lib/store';
-import { deviceLanguageTags } from '../platform/deviceLocale';
-import { keyValueStore } from '../platform/keyValueStore';
+import { deviceLanguageTags } from '../platform/system/deviceLocale';
+import { keyValueStore } from '../platform/storage/keyValueStore';
 import { isLocale, pickLocale, type LocaleCode } from './locales';
-import { loadLanguage } from './wordings';
+import { loadLanguage } from './messages';
 
 const STORED_CHOICE = 'pelmora.locale';
 

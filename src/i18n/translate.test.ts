@@ -2,7 +2,7 @@ import { setLocale, initLocale, getLocale, hasChosenLocale } from './locale';
 import { fmtDecimal, fmtMillions, fmtNumber, fmtPercent } from './numbers';
 import { pickLocale } from './locales';
 import { t } from './translate';
-import { keyValueStore } from '../platform/keyValueStore';
+import { keyValueStore } from '../platform/storage/keyValueStore';
 
 jest.mock('./dictionary', () => {
   const every = (value: unknown) => ({

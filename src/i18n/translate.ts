@@ -3,7 +3,7 @@ import { getLocale, useLocale } from './locale';
 import { LOCALES, type LocaleCode } from './locales';
 import { plural } from './numbers';
 import type { Wording } from './table';
-import { wordingOf } from './wordings';
+import { wordingOf } from './messages';
 
 export type TextParams = Record<string, string | number>;
 

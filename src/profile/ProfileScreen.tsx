@@ -10,7 +10,7 @@ import { useOrgs } from '../session/organisations';
 import { confirmSheet } from '../ui/feedback/confirmSheet';
 import { PRIVATE_VIEW_PROPS } from '../ui/feedback/Private';
 import { CheckIcon, ChevronRightIcon } from '../ui/icons/icons';
-import { latePiece } from '../ui/late/latePiece';
+import { lazySheet } from '../ui/lazy/lazySheet';
 import { GroupLabel, InsetGroup } from '../ui/lists/InsetGroup';
 import { ProfileAvatar } from '../ui/people/ProfileAvatar';
 import { useTabBarClearance } from '../ui/screen/layoutOffsets';
@@ -20,7 +20,7 @@ import { fonts } from '../ui/tokens/fonts';
 import { openLegalPage } from './legalPages';
 import { ProfileRow } from './ProfileRow';
 
-const LanguageSheet = latePiece(() => import('./LanguageSheet'));
+const LanguageSheet = lazySheet(() => import('./LanguageSheet'));
 
 type Props = { onLogout: () => void };
 
@@ -43,7 +43,7 @@ export default function ProfileScreen({ onLogout }: Props) {
   }
 
   return (
-    <View style={styles.whole}>
+    <View style={styles.root}>
       <ScrollView
         contentContainerStyle={{
           paddingTop: Math.max(insets.top, 28) + 16,
@@ -111,7 +111,7 @@ export default function ProfileScreen({ onLogout }: Props) {
 }
 
 const styles = StyleSheet.create({
-  whole: { flex: 1, backgroundColor: colors.bg },
+  root: { flex: 1, backgroundColor: colors.bg },
   person: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingBottom: 6 },
   names: { flex: 1, gap: 2 },
   name: { fontFamily: fonts.bodyBold, fontSize: 22, lineHeight: 28 },

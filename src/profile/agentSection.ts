@@ -1,5 +1,5 @@
 import { chatAccess } from '../lib/roles';
-import { apiEnabled } from '../platform/service';
+import { apiEnabled } from '../platform/network/service';
 import { useCurrentOrgObject } from '../session/currentOrg';
 import { useAgentOpen } from '../session/me';
 

@@ -1,7 +1,7 @@
 import { unexpectedErrorMessage } from '../api/errors';
 import { getLocale } from '../i18n/locale';
-import { buildSettings } from '../platform/buildSettings';
-import { links } from '../platform/links';
+import { buildSettings } from '../platform/version/buildSettings';
+import { links } from '../platform/system/links';
 import { notifyFailed } from '../ui/feedback/saveFeedback';
 
 /** The service's page of that name in the interface language: Turkish readers get the English text. */

@@ -1,4 +1,4 @@
-import { apiEnabled } from '../platform/service';
+import { apiEnabled } from '../platform/network/service';
 import { currentOrgId, orgs, type Org } from './orgs/orgStores';
 import { loadOrgLists, refreshOrgs } from './orgs/refreshOrgs';
 import { readSavedOrg, saveOrgChoice } from './orgs/savedOrg';

@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import type { ReceivedPush } from '../platform/notifications.types';
+import type { ReceivedPush } from '../platform/system/notifications.types';
 import { setCurrentOrg } from './currentOrg';
 import {
   clearFeed,
@@ -18,8 +18,11 @@ const mockBadges: number[] = [];
 let mockReceive: (push: ReceivedPush) => void;
 
 jest.mock('../api/client', () => jest.requireActual('./testing/heldService'));
-jest.mock('../platform/service', () => ({ API_BASE: 'https://api.test', apiEnabled: true }));
-jest.mock('../platform/notifications', () => ({
+jest.mock('../platform/network/service', () => ({
+  API_BASE: 'https://api.test',
+  apiEnabled: true,
+}));
+jest.mock('../platform/system/notifications', () => ({
   notifications: {
     setBadge: (count: number) => mockBadges.push(count),
     onReceived: (listener: typeof mockReceive) => void (mockReceive = listener),

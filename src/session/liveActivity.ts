@@ -1,5 +1,5 @@
-import type { aiLiveActivityDriver } from '../platform/nativeWidgets';
-import type { LiveActivityStart, LiveActivityState } from '../platform/widgetsModule.types';
+import type { aiLiveActivityDriver } from '../platform/system/nativeWidgets';
+import type { LiveActivityStart, LiveActivityState } from '../platform/system/widgetsModule.types';
 import { liveActivityLabels } from './liveActivityLabels';
 
 export const LIVE_ACTIVITY_TITLE_LIMIT = 240;

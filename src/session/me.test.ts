@@ -1,15 +1,20 @@
 import { getLocale, initLocale, setLocale } from '../i18n/locale';
-import { keyValueStore } from '../platform/keyValueStore';
-import { syncRequiredBuild } from '../platform/requiredBuild';
+import { keyValueStore } from '../platform/storage/keyValueStore';
+import { syncRequiredBuild } from '../platform/storage/requiredBuild';
 import { confirmEmailChange, getMe, refreshMe, resetMeSessionState, saveName } from './me';
 import { answer, forgetRequests, refuse, sent } from './testing/heldService';
 
 const mockDeviceLanguages: string[] = [];
 
 jest.mock('../api/client', () => jest.requireActual('./testing/heldService'));
-jest.mock('../platform/service', () => ({ API_BASE: 'https://api.test', apiEnabled: true }));
-jest.mock('../platform/requiredBuild', () => ({ syncRequiredBuild: jest.fn() }));
-jest.mock('../platform/deviceLocale', () => ({ deviceLanguageTags: () => mockDeviceLanguages }));
+jest.mock('../platform/network/service', () => ({
+  API_BASE: 'https://api.test',
+  apiEnabled: true,
+}));
+jest.mock('../platform/storage/requiredBuild', () => ({ syncRequiredBuild: jest.fn() }));
+jest.mock('../platform/system/deviceLocale', () => ({
+  deviceLanguageTags: () => mockDeviceLanguages,
+}));
 
 const record = { id: 'u1', name: 'Ann', email: 'ann@cafe.kz' };
 

@@ -4,9 +4,9 @@ import { isLocale, type LocaleCode } from '../i18n/locales';
 import { errorCodeOf } from '../lib/errorCode';
 import { createLatestRequest } from '../lib/latestRequest';
 import { createStore } from '../lib/store';
-import { buildSettings } from '../platform/buildSettings';
-import { syncRequiredBuild } from '../platform/requiredBuild';
-import { apiEnabled } from '../platform/service';
+import { buildSettings } from '../platform/version/buildSettings';
+import { syncRequiredBuild } from '../platform/storage/requiredBuild';
+import { apiEnabled } from '../platform/network/service';
 
 export type SignedInUser = {
   /** Null when nobody is signed in. */

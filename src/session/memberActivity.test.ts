@@ -9,7 +9,10 @@ import {
 import { forgetRequests, sent } from './testing/heldService';
 
 jest.mock('../api/client', () => jest.requireActual('./testing/heldService'));
-jest.mock('../platform/service', () => ({ API_BASE: 'https://api.test', apiEnabled: true }));
+jest.mock('../platform/network/service', () => ({
+  API_BASE: 'https://api.test',
+  apiEnabled: true,
+}));
 
 let changeState: (state: AppStateStatus) => void;
 let stop: () => void;

@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 import { createWindowDedupe } from '../analytics/windowDedupe';
 import { activity, type ActivityEvent } from '../api/organisation/activity';
-import { apiEnabled } from '../platform/service';
+import { apiEnabled } from '../platform/network/service';
 import { dropEvents, queueEvent, uploadEvents } from './tracking/eventQueue';
 import {
   dropViewing,

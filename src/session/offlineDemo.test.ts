@@ -1,4 +1,4 @@
-import { keyValueStore } from '../platform/keyValueStore';
+import { keyValueStore } from '../platform/storage/keyValueStore';
 import { getCurrentOrgObject, setCurrentOrg } from './currentOrg';
 import { getFeedLoadState, refreshFeed } from './feed';
 import { confirmEmailChange, getMe, saveName } from './me';
@@ -9,8 +9,10 @@ import { getPoints, removePoint, savePoint } from './points';
 jest.mock('../api/client', () => ({
   api: () => Promise.reject(new Error('The offline demo asks nobody.')),
 }));
-jest.mock('../platform/notifications', () => jest.requireActual('../platform/notifications.web'));
-jest.mock('../platform/buildSettings', () => ({
+jest.mock('../platform/system/notifications', () =>
+  jest.requireActual('../platform/system/notifications.web'),
+);
+jest.mock('../platform/version/buildSettings', () => ({
   buildSettings: { apiBase: '', offlineCode: '42' },
 }));
 

@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
-import { keyValueStore } from '../platform/keyValueStore';
+import { keyValueStore } from '../platform/storage/keyValueStore';
 import {
   getCurrentOrgId,
   getCurrentOrgObject,
@@ -22,7 +22,10 @@ import { getPoints, getPointsLoadState, refreshPoints, removePoint, savePoint } 
 import { answer, forgetRequests, refuse, sent, settle } from './testing/heldService';
 
 jest.mock('../api/client', () => jest.requireActual('./testing/heldService'));
-jest.mock('../platform/service', () => ({ API_BASE: 'https://api.test', apiEnabled: true }));
+jest.mock('../platform/network/service', () => ({
+  API_BASE: 'https://api.test',
+  apiEnabled: true,
+}));
 
 const org = (id: string, name = id) => ({ id, name, role: 'admin', points_count: 2 });
 const point = (id: string) => ({ id, name: id, city: 'Almaty', city_id: 'c1', currency: 'KZT' });

@@ -2,7 +2,7 @@ import { track } from '../analytics/analytics';
 import { orgs as service } from '../api/organisation/orgs';
 import { createLatestRequest } from '../lib/latestRequest';
 import { createStore } from '../lib/store';
-import { apiEnabled } from '../platform/service';
+import { apiEnabled } from '../platform/network/service';
 import { setCurrentOrg } from './currentOrg';
 import { resetOrgMembers } from './members';
 import { currentOrgId, orgFromRecord, orgs, type Org } from './orgs/orgStores';

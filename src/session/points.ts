@@ -1,6 +1,6 @@
 import { cities } from '../api/organisation/cities';
 import { points as service, type PointRecord } from '../api/organisation/points';
-import { apiEnabled } from '../platform/service';
+import { apiEnabled } from '../platform/network/service';
 import { DEMO_POINTS } from './demo/organisations';
 import { createOrgScopedList } from './orgs/orgScopedList';
 

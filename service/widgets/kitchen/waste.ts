@@ -31,8 +31,8 @@ const wasted = ({ foodCost, venue, day }: VenueDay) =>
 export const waste: Drawing = {
   title: 'Списания | Есептен шығару | Эсептен чыгаруу | Hisobdan chiqarish | Write-offs | Fireler',
 
-  draw(figures, teller) {
-    const { t, money, percent } = teller;
+  draw(figures, formatter) {
+    const { t, money, percent } = formatter;
     const total = sum(figures.days, wasted);
     const parts = split(
       total,
@@ -42,7 +42,7 @@ export const waste: Drawing = {
       background: 'porcelain-06',
       summary: hero(
         money(total),
-        change(growth(figures, wasted), teller, 'less'),
+        change(growth(figures, wasted), formatter, 'less'),
         `${percent(total / sum(figures.days, (day) => day.foodCost))} ${t('от закупок | сатып алудан | сатып алуудан | xaridlardan | of purchases | satın almaların')}`,
       ),
       picture: chart({

@@ -19,8 +19,8 @@ const late = (day: VenueDay) => orders(day) * 0.09 * swing(0.7, 'late', day.venu
 export const delivery: Drawing = {
   title: 'Доставка | Жеткізу | Жеткирүү | Yetkazib berish | Delivery | Teslimat',
 
-  draw(figures, teller) {
-    const { t, whole, percent, weekday, date } = teller;
+  draw(figures, formatter) {
+    const { t, whole, percent, weekday, date } = formatter;
     const { days, period } = figures;
     const average = ratio(days, minutes, orders);
     const unit = t('мин | мин | мүн | daq | min | dk');
@@ -42,7 +42,7 @@ export const delivery: Drawing = {
       background: 'porcelain-03',
       summary: hero(
         `${whole(average)} ${unit}`,
-        change(growthOf(figures, minutes, orders), teller, 'less'),
+        change(growthOf(figures, minutes, orders), formatter, 'less'),
         t(
           'от заказа до двери | тапсырыстан есікке дейін | буйрутмадан эшикке чейин | buyurtmadan eshikkacha | from order to door | siparişten kapıya',
         ),

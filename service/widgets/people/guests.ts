@@ -9,8 +9,8 @@ export const guests: Drawing = {
   title:
     'Новые и постоянные гости | Жаңа және тұрақты қонақтар | Жаңы жана туруктуу коноктор | Yangi va doimiy mehmonlar | New and returning guests | Yeni ve sadık misafirler',
 
-  draw(figures, teller) {
-    const { t, whole, percent } = teller;
+  draw(figures, formatter) {
+    const { t, whole, percent } = formatter;
     const all = sum(figures.days, (day) => day.guests);
     const fresh = sum(figures.days, (day) => day.newGuests);
     const newWord = t('Новые | Жаңа | Жаңы | Yangi | New | Yeni');
@@ -25,7 +25,7 @@ export const guests: Drawing = {
         whole(all),
         change(
           growth(figures, (day) => day.guests),
-          teller,
+          formatter,
         ),
         t(comparedWith(figures)),
       ),

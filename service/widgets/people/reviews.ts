@@ -5,7 +5,7 @@ import { ofVenue, ratio } from '../compare.ts';
 import type { Drawing } from '../drawing.ts';
 import { html, Markup } from '../markup.ts';
 import { hero, rows, section } from '../pieces.ts';
-import type { Teller } from '../teller.ts';
+import type { Formatter } from '../../formatter.ts';
 import { WORDS } from '../words.ts';
 
 const STARS = [5, 4, 3, 2, 1];
@@ -35,8 +35,8 @@ document.querySelector('.more').onclick = async ({ target: button }) => {
 export const reviews: Drawing = {
   title: 'Отзывы | Пікірлер | Пикирлер | Sharhlar | Reviews | Yorumlar',
 
-  draw(figures, teller) {
-    const { t, decimal, whole } = teller;
+  draw(figures, formatter) {
+    const { t, decimal, whole } = formatter;
     const all = sum(figures.days, count);
     const parts = split(all, STAR_WEIGHTS);
     return {
@@ -54,7 +54,7 @@ export const reviews: Drawing = {
             tone: 'warn',
           })),
         )}
-        <div class="quotes">${quotes(figures, teller, 0).slice(0, 1)}</div>`,
+        <div class="quotes">${quotes(figures, formatter, 0).slice(0, 1)}</div>`,
       details: html`${section(
         t(WORDS.byVenue),
         rows(
@@ -68,7 +68,7 @@ export const reviews: Drawing = {
         t(
           'Что пишут | Не жазады | Эмне жазышат | Nima yozishmoqda | What they write | Neler yazıyorlar',
         ),
-        html`<div class="quotes">${quotes(figures, teller, 0)}</div>
+        html`<div class="quotes">${quotes(figures, formatter, 0)}</div>
           <button class="more">
             ${t('Ещё отзывы | Тағы пікірлер | Дагы пикирлер | Yana sharhlar | More reviews | Daha fazla yorum')}
           </button>
@@ -80,9 +80,9 @@ export const reviews: Drawing = {
   },
 
   actions: {
-    reviews: (payload, figures, teller) => {
+    reviews: (payload, figures, formatter) => {
       const from = payload.number('from');
-      const more = quotes(figures, teller, from);
+      const more = quotes(figures, formatter, from);
       return {
         html: more.map(({ text }) => text).join(''),
         last: from + more.length >= figures.trade.quotes.length,
@@ -91,7 +91,7 @@ export const reviews: Drawing = {
   },
 };
 
-function quotes({ trade, venues }: Figures, { t }: Teller, from: number): Markup[] {
+function quotes({ trade, venues }: Figures, { t }: Formatter, from: number): Markup[] {
   return trade.quotes.slice(from, from + PAGE).map(({ stars, author, text }) => {
     const place = pick(venues, 'quote', author).name;
     return html`<blockquote>

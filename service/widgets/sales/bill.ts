@@ -11,21 +11,21 @@ const checks = (day: { checks: number }) => day.checks;
 export const bill: Drawing = {
   title: WORDS.bill,
 
-  draw(figures, teller) {
-    const { t, money } = teller;
+  draw(figures, formatter) {
+    const { t, money } = formatter;
     return {
       background: 'porcelain-03',
       summary: hero(
         money(ratio(figures.days, revenue, checks)),
-        change(growthOf(figures, revenue, checks), teller),
+        change(growthOf(figures, revenue, checks), formatter),
         t(comparedWith(figures)),
       ),
       picture: chart({
         kind: 'line',
         size: 'compact',
         title: t(WORDS.bill),
-        data: timeline(figures, teller, (sold) => Math.round(sold.revenue / (sold.checks || 1))),
-        series: timelineSeries(figures, teller, WORDS.bill, 'positive'),
+        data: timeline(figures, formatter, (sold) => Math.round(sold.revenue / (sold.checks || 1))),
+        series: timelineSeries(figures, formatter, WORDS.bill, 'positive'),
       }),
       details: section(
         t(WORDS.byVenue),
@@ -39,7 +39,7 @@ export const bill: Drawing = {
             .sort((a, b) => b.value - a.value)
             .map(({ name, value, changed }) => ({
               name,
-              note: teller.change(changed),
+              note: formatter.change(changed),
               value: money(value),
             })),
         ),

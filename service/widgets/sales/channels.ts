@@ -16,8 +16,8 @@ export const channels: Drawing = {
   title:
     'Зал, доставка, самовывоз | Зал, жеткізу, алып кету | Зал, жеткирүү, алып кетүү | Zal, yetkazish, olib ketish | Dine-in, delivery, pickup | Salon, paket, gel al',
 
-  draw(figures, teller) {
-    const { t, percent, money } = teller;
+  draw(figures, formatter) {
+    const { t, percent, money } = formatter;
     const { days, venues } = figures;
     const taken = sum(days, (day) => day.revenue);
     const delivered = (day: (typeof days)[number]) => day.takings.delivery;
@@ -25,7 +25,7 @@ export const channels: Drawing = {
       background: 'porcelain-01',
       summary: hero(
         percent(sum(days, delivered) / taken),
-        change(growth(figures, delivered), teller),
+        change(growth(figures, delivered), formatter),
         t(
           'выручки приносит доставка | түсімді жеткізу береді | түшкөн акча жеткирүүдөн | tushum yetkazishdan | of revenue comes from delivery | ciro paket servisten',
         ),

@@ -32,8 +32,8 @@ export const losses: Drawing = {
   title:
     'Скидки и отмены | Жеңілдік пен бас тарту | Арзандатуу жана баш тартуу | Chegirma va bekor qilish | Discounts and cancellations | İndirim ve iptaller',
 
-  draw(figures, teller) {
-    const { t, money, percent } = teller;
+  draw(figures, formatter) {
+    const { t, money, percent } = formatter;
     const total = sum(figures.days, lost);
     const parts = split(
       total,
@@ -43,7 +43,7 @@ export const losses: Drawing = {
       background: 'porcelain-04',
       summary: hero(
         money(total),
-        change(growth(figures, lost), teller, 'less'),
+        change(growth(figures, lost), formatter, 'less'),
         `${percent(total / sum(figures.days, (day) => day.revenue))} ${t(WORDS.ofRevenue)}`,
       ),
       picture: rows(

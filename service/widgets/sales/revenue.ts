@@ -11,8 +11,8 @@ export const revenue: Drawing = {
   title:
     'Выручка сети | Желінің түсімі | Тармактын түшкөн акчасы | Tarmoq tushumi | Revenue | Toplam ciro',
 
-  draw(figures, teller) {
-    const { t, money, whole } = teller;
+  draw(figures, formatter) {
+    const { t, money, whole } = formatter;
     const { days, venues } = figures;
     const taken = sum(days, (day) => day.revenue);
     const checks = sum(days, (day) => day.checks);
@@ -22,7 +22,7 @@ export const revenue: Drawing = {
         money(taken),
         change(
           growth(figures, (day) => day.revenue),
-          teller,
+          formatter,
         ),
         t(comparedWith(figures)),
       ),
@@ -30,15 +30,15 @@ export const revenue: Drawing = {
         kind: 'area',
         title: t(WORDS.revenue),
         size: 'compact',
-        data: timeline(figures, teller, (sold) => sold.revenue),
-        series: timelineSeries(figures, teller, WORDS.revenue),
+        data: timeline(figures, formatter, (sold) => sold.revenue),
+        series: timelineSeries(figures, formatter, WORDS.revenue),
       })}${tiles([
         {
           label: t(WORDS.checks),
           value: whole(checks),
           change: change(
             growth(figures, (day) => day.checks),
-            teller,
+            formatter,
           ),
         },
         {
@@ -50,7 +50,7 @@ export const revenue: Drawing = {
               (day) => day.revenue,
               (day) => day.checks,
             ),
-            teller,
+            formatter,
           ),
         },
         {
@@ -58,7 +58,7 @@ export const revenue: Drawing = {
           value: whole(sum(days, (day) => day.guests)),
           change: change(
             growth(figures, (day) => day.guests),
-            teller,
+            formatter,
           ),
         },
       ])}`,
@@ -73,7 +73,7 @@ export const revenue: Drawing = {
             .sort((a, b) => b.value - a.value)
             .map(({ name, here, value }) => ({
               name,
-              note: teller.change(growth(here, (day) => day.revenue)),
+              note: formatter.change(growth(here, (day) => day.revenue)),
               value: money(value),
               share: value / taken,
             })),

@@ -9,8 +9,8 @@ export const venues: Drawing = {
   title:
     'Кто сколько продал | Кім қанша сатты | Ким канча сатты | Kim qancha sotdi | Sales by location | Şube satışları',
 
-  draw(figures, teller) {
-    const { t, money, whole } = teller;
+  draw(figures, formatter) {
+    const { t, money, whole } = formatter;
     const places = figures.venues
       .map(({ name, pointId }) => {
         const here = ofVenue(figures, pointId);
@@ -25,7 +25,7 @@ export const venues: Drawing = {
         best &&
           change(
             growth(best.here, (day) => day.revenue),
-            teller,
+            formatter,
           ),
         `${best?.name}: ${t('лучший результат | үздік нәтиже | эң мыкты жыйынтык | eng yaxshi natija | the best result | en iyi sonuç')}`,
       ),

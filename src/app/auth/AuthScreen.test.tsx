@@ -5,7 +5,10 @@ import { answer, forgetRequests, refuse, sent } from '../../session/testing/held
 import AuthScreen from './AuthScreen';
 
 jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
-jest.mock('../../platform/service', () => ({ API_BASE: 'https://api.test', apiEnabled: true }));
+jest.mock('../../platform/network/service', () => ({
+  API_BASE: 'https://api.test',
+  apiEnabled: true,
+}));
 
 const REQUEST = 'POST /auth/code/request';
 const VERIFY = 'POST /auth/code/verify';

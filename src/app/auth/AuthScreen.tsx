@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { unexpectedErrorMessage } from '../../api/errors';
 import { useT } from '../../i18n/translate';
-import { MovingView } from '../../platform/movingView';
+import { MovingView } from '../../platform/motion/movingView';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import AuroraScene from './aurora/AuroraScene';
 import { AuroraTitle } from './aurora/AuroraTitle';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { connectionFailureMessage, unexpectedErrorMessage } from '../../api/errors';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import { whenIdle } from '../../ui/motion/idleQueue';
-import { useStableCallback } from '../../ui/timing/stableCallback';
+import { useStableCallback } from '../../lib/stableCallback';
 
 export type SignInSheet = 'consent' | 'language';
 

@@ -37,7 +37,7 @@ export function BootErrorScreen(props: Props) {
   }
 
   return (
-    <View style={[styles.whole, { paddingTop: insets.top, paddingBottom: insets.bottom + 16 }]}>
+    <View style={[styles.root, { paddingTop: insets.top, paddingBottom: insets.bottom + 16 }]}>
       <EmptyState
         fill
         image={EMPTY_IMAGES.dashboards}
@@ -70,7 +70,7 @@ function useWaitedLong(transient: boolean): boolean {
 }
 
 const styles = StyleSheet.create({
-  whole: { flex: 1, paddingHorizontal: 24, backgroundColor: colors.bg },
+  root: { flex: 1, paddingHorizontal: 24, backgroundColor: colors.bg },
   diagnostics: { textAlign: 'center', color: colors.textTertiary, fontSize: 12, lineHeight: 17 },
   relogin: { alignSelf: 'center', padding: 12, marginTop: 8 },
   reloginLabel: { fontFamily: fonts.bodyMedium, color: colors.textSecondary },

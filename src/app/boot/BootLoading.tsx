@@ -5,12 +5,12 @@ import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 export function BootLoading() {
   const t = useT();
   return (
-    <View style={styles.whole}>
+    <View style={styles.root}>
       <RainbowSpinner size={28} accessibilityLabel={t('common.loading')} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  whole: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  root: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

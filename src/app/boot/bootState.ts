@@ -1,5 +1,5 @@
 import { createStore } from '../../lib/store';
-import { apiEnabled } from '../../platform/service';
+import { apiEnabled } from '../../platform/network/service';
 
 export type BootState = {
   /** "retrying" after the user asked for another try; "ok" once the home screen can be shown. */

@@ -1,8 +1,8 @@
 import { enableFallbackTransport, isFallbackTransport } from '../../api/fallbackTransport';
 import { fetchWithAbortTimeout, REQUEST_TIMEOUT } from '../../api/transports';
-import { buildSettings } from '../../platform/buildSettings';
-import { secondFetch, standardFetch } from '../../platform/httpClients';
-import { API_BASE } from '../../platform/service';
+import { buildSettings } from '../../platform/version/buildSettings';
+import { secondFetch, standardFetch } from '../../platform/network/httpClients';
+import { API_BASE } from '../../platform/network/service';
 
 const PROBE_TIMEOUT_MS = 8_000;
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { track } from '../../analytics/analytics';
 import { isFallbackTransport } from '../../api/fallbackTransport';
 import { shortUpdateId } from '../../lib/releaseInfo';
-import { APP_RELEASE } from '../../platform/appRelease';
+import { APP_RELEASE } from '../../platform/version/appRelease';
 import {
   applyFallbackTransport,
   describeProbe,

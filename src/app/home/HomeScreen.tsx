@@ -3,7 +3,7 @@ import { chatAccess } from '../../lib/roles';
 import { useAgentSection } from '../../profile/agentSection';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useUnreadCount } from '../../session/feed';
-import { lateScreen } from '../../ui/late/lateScreen';
+import { lazyScreen } from '../../ui/lazy/lazyScreen';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { GlassTabBar } from '../../ui/screen/GlassTabBar';
 import { isTabAvailable, type HomeTab } from '../../ui/screen/homeTabs';
@@ -30,7 +30,7 @@ export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
   useHomeRequests({ ...flags, onLeftLastOrg });
 
   return (
-    <View style={styles.whole}>
+    <View style={styles.root}>
       <PersistentTabScenes
         active={active}
         keepDrawn={['reports']}
@@ -62,9 +62,9 @@ function Waiting() {
 }
 
 const styles = StyleSheet.create({
-  whole: { flex: 1, backgroundColor: colors.bg },
+  root: { flex: 1, backgroundColor: colors.bg },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });
 
-const DashboardScreen = lateScreen(loadDashboardScreen, <Waiting />);
-const ProfileScreen = lateScreen(() => import('../../profile/ProfileScreen'), <Waiting />);
+const DashboardScreen = lazyScreen(loadDashboardScreen, <Waiting />);
+const ProfileScreen = lazyScreen(() => import('../../profile/ProfileScreen'), <Waiting />);

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hiddenFromAll } from '../../platform/hiddenFromAll';
+import { inertProps } from '../../platform/accessibility/inertProps';
 import { DRAWN_INVISIBLE, SceneActiveProvider } from '../../ui/motion/sceneActivity';
 import type { HomeTab } from '../../ui/screen/homeTabs';
 import { absoluteFill } from '../../ui/tokens/shape';
@@ -19,7 +19,7 @@ export function PersistentTabScenes({ active, scenes, keepDrawn = [] }: Props) {
 
   const tabs = (Object.keys(scenes) as HomeTab[]).filter((tab) => visited.includes(tab));
   return (
-    <View style={styles.whole}>
+    <View style={styles.root}>
       {tabs.map((tab) => {
         const isShown = tab === active;
         const hidden = { opacity: keepDrawn.includes(tab) ? DRAWN_INVISIBLE : 0 };
@@ -28,7 +28,7 @@ export function PersistentTabScenes({ active, scenes, keepDrawn = [] }: Props) {
             key={tab}
             testID={`scene-${tab}`}
             renderToHardwareTextureAndroid={!isShown && keepDrawn.includes(tab)}
-            {...(!isShown && hiddenFromAll)}
+            {...(!isShown && inertProps)}
             style={[styles.scene, isShown ? styles.shown : hidden]}
           >
             <SceneActiveProvider active={isShown}>{scenes[tab]}</SceneActiveProvider>
@@ -40,7 +40,7 @@ export function PersistentTabScenes({ active, scenes, keepDrawn = [] }: Props) {
 }
 
 const styles = StyleSheet.create({
-  whole: { flex: 1 },
+  root: { flex: 1 },
   scene: absoluteFill,
   shown: { zIndex: 1 },
 });

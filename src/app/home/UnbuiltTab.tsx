@@ -9,7 +9,7 @@ export function UnbuiltTab({ tab }: { tab: HomeTab }) {
   const t = useT();
   const label = HOME_TABS.find(({ key }) => key === tab)?.label;
   return (
-    <View style={styles.whole}>
+    <View style={styles.root}>
       <PushHeaderRootContext value={true}>
         {label && <PushHeader title={t(label)} />}
       </PushHeaderRootContext>
@@ -17,4 +17,4 @@ export function UnbuiltTab({ tab }: { tab: HomeTab }) {
   );
 }
 
-const styles = StyleSheet.create({ whole: { flex: 1, backgroundColor: colors.bg } });
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: colors.bg } });

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { useT } from '../../i18n/translate';
-import { clipboard } from '../../platform/clipboard';
-import { mayReadClipboard } from '../../platform/clipboardLeave';
+import { clipboard } from '../../platform/system/clipboard';
+import { mayReadClipboard } from '../../platform/system/clipboardPermission';
 import { CheckIcon, LinkIcon } from '../../ui/icons/icons';
 import { AppText } from '../../ui/text/AppText';
 import { fonts } from '../../ui/tokens/fonts';

@@ -1,4 +1,4 @@
-import { lateScreen } from '../../ui/late/lateScreen';
+import { lazyScreen } from '../../ui/lazy/lazyScreen';
 import { BootLoading } from '../boot/BootLoading';
 import { bootState } from '../boot/bootState';
 import { acceptInvitation, finishInvitation, invitation, resolveInvite } from '../links/invitation';
@@ -7,9 +7,9 @@ import { launchPhase, phaseAfterAuthentication } from './launchPhase';
 import { logout } from './session';
 import type { ShownPhase } from './shownPhase';
 
-const BootFailed = lateScreen(() => import('../boot/BootFailed'));
-const InvitedScreen = lateScreen(() => import('../invitation/InvitedScreen'));
-const OrganizationStartScreen = lateScreen(() => import('../invitation/OrganizationStartScreen'));
+const BootFailed = lazyScreen(() => import('../boot/BootFailed'));
+const InvitedScreen = lazyScreen(() => import('../invitation/InvitedScreen'));
+const OrganizationStartScreen = lazyScreen(() => import('../invitation/OrganizationStartScreen'));
 
 /** The tour's view slides away first; a keyboard would cut into that. */
 const AFTER_TOUR_MS = 680;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { MovingView } from '../../platform/movingView';
+import { MovingView } from '../../platform/motion/movingView';
 
 type Props = {
   /** "none" for the first view, "fade" from the right, "drop" from above. */
@@ -31,10 +31,10 @@ export function PhaseView({ entering, children }: Props) {
     },
   } as const;
   return (
-    <MovingView motion={motions[entering]} style={styles.whole}>
+    <MovingView motion={motions[entering]} style={styles.root}>
       {children}
     </MovingView>
   );
 }
 
-const styles = StyleSheet.create({ whole: { flex: 1 } });
+const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { holdRoutes, useHomeOnTop } from '../../lib/navigation';
-import { hiddenFromAll } from '../../platform/hiddenFromAll';
-import { lateScreen } from '../../ui/late/lateScreen';
+import { inertProps } from '../../platform/accessibility/inertProps';
+import { lazyScreen } from '../../ui/lazy/lazyScreen';
 import { absoluteFill } from '../../ui/tokens/shape';
 import { HomeRoute } from './HomeRoute';
 
-const ScreenStack = lateScreen(() => import('../navigation/ScreenStack'));
+const ScreenStack = lazyScreen(() => import('../navigation/ScreenStack'));
 
 /**
  * The home screen stands by itself, and the screens over it arrive once it is in use: the stack is the
@@ -24,8 +24,8 @@ export default function SignedInApp() {
   }, []);
 
   return (
-    <View style={styles.whole}>
-      <View style={styles.whole} {...(!homeOnTop && hiddenFromAll)}>
+    <View style={styles.root}>
+      <View style={styles.root} {...(!homeOnTop && inertProps)}>
         <HomeRoute />
       </View>
       {stackWanted && (
@@ -37,4 +37,4 @@ export default function SignedInApp() {
   );
 }
 
-const styles = StyleSheet.create({ whole: { flex: 1 } });
+const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,5 +1,5 @@
 import { pickLocale } from '../../i18n/locales';
-import { loadLanguage } from '../../i18n/wordings';
+import { loadLanguage } from '../../i18n/messages';
 import { loadDashboardScreen } from '../home/loadDashboardScreen';
 import { AuthScreen, SignedInApp } from './firstScreens';
 import { launchPhase } from './launchPhase';
@@ -20,10 +20,10 @@ function stored(key: string): string | null {
 
 void loadLanguage(pickLocale([stored('pelmora.locale'), ...navigator.languages]));
 if (stored(SIGNED_IN)) {
-  SignedInApp.fetchAhead();
+  SignedInApp.preload();
   loadDashboardScreen().catch(() => {});
 } else {
-  AuthScreen.fetchAhead();
+  AuthScreen.preload();
 }
 
 launchPhase.subscribe(() => {

@@ -1,5 +1,5 @@
-import { lateScreen } from '../../ui/late/lateScreen';
+import { lazyScreen } from '../../ui/lazy/lazyScreen';
 
 /** What a start leads to: one of the two is on its way before the client knows which. */
-export const AuthScreen = lateScreen(() => import('../auth/AuthScreen'));
-export const SignedInApp = lateScreen(() => import('./SignedInApp'));
+export const AuthScreen = lazyScreen(() => import('../auth/AuthScreen'));
+export const SignedInApp = lazyScreen(() => import('./SignedInApp'));

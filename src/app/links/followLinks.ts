@@ -1,8 +1,8 @@
 import { track } from '../../analytics/analytics';
 import { hasSession } from '../../api/tokens';
 import { requestOpenDashboard } from '../../dashboards/requests';
-import { links } from '../../platform/links';
-import { apiEnabled } from '../../platform/service';
+import { links } from '../../platform/system/links';
+import { apiEnabled } from '../../platform/network/service';
 import { requestChatTab } from '../../session/chatIntents';
 import { setCurrentOrgById } from '../../session/currentOrg';
 import { refreshMe } from '../../session/me';

@@ -5,7 +5,7 @@ import { refreshDashboards } from '../../dashboards/dashboards';
 import { errorCodeOf, isApiError } from '../../lib/errorCode';
 import type { OrgRole } from '../../lib/roles';
 import { createStore } from '../../lib/store';
-import { apiEnabled } from '../../platform/service';
+import { apiEnabled } from '../../platform/network/service';
 import { setCurrentOrg } from '../../session/currentOrg';
 import { refreshMe } from '../../session/me';
 import { refreshOrgs } from '../../session/organisations';

@@ -1,4 +1,4 @@
-import { buildSettings } from '../../platform/buildSettings';
+import { buildSettings } from '../../platform/version/buildSettings';
 import { parseReportNotificationUrl } from '../push/reportLink';
 import { deepLinkType } from './followLinks';
 import { parseLiveActivityUrl } from './liveActivityLink';

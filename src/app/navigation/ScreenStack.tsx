@@ -8,10 +8,10 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, type ReactNode } from 'react';
 import { openHeldRoute, provideNavigator, topRoute } from '../../lib/navigation';
 import type { RouteName, RouteParams } from '../../lib/routes';
-import { onBackKey } from '../../platform/backKey';
+import { onBackKey } from '../../platform/input/backKey';
 import { scheduleCardStackHeal } from '../../ui/sheet/cardStack';
 import { colors } from '../../ui/tokens/colors';
-import { PlainScreen } from './PlainScreen';
+import { PlainScreen } from '../../ui/screen/PlainScreen';
 import { trackRoute } from './tracking';
 
 const Stack = createNativeStackNavigator<ParamListBase>();

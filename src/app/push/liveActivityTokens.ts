@@ -1,8 +1,8 @@
 import { AppState } from 'react-native';
 import { liveActivities } from '../../api/account/liveActivities';
 import { errorCodeOf } from '../../lib/errorCode';
-import { installLiveActivityPushTokenHandler } from '../../platform/nativeWidgets';
-import type { LiveActivityPushToken } from '../../platform/widgetsModule.types';
+import { installLiveActivityPushTokenHandler } from '../../platform/system/nativeWidgets';
+import type { LiveActivityPushToken } from '../../platform/system/widgetsModule.types';
 import { markLiveActivityRegistered, resetLiveActivityRegistry } from '../../session/liveActivity';
 
 const PAUSES_MS = [3_000, 8_000, 20_000, 45_000, 90_000, 180_000];

@@ -1,8 +1,8 @@
 import { track } from '../../analytics/analytics';
 import { requestOpenDashboard, requestOpenDashboardEditor } from '../../dashboards/requests';
 import { createLatestRequest } from '../../lib/latestRequest';
-import { notifications } from '../../platform/notifications';
-import type { PushTap } from '../../platform/notifications.types';
+import { notifications } from '../../platform/system/notifications';
+import type { PushTap } from '../../platform/system/notifications.types';
 import { requestAgentThread } from '../../session/agentIntents';
 import { openConversation } from '../../session/chatIntents';
 import { getCurrentOrgId, setCurrentOrg } from '../../session/currentOrg';

@@ -3,10 +3,10 @@ import { push } from '../../api/account/push';
 import { postAfterSession } from '../../api/lastRequest';
 import type { TokenPair } from '../../api/tokens';
 import { t } from '../../i18n/translate';
-import { deviceTimeZone } from '../../platform/deviceLocale';
-import { keyValueStore } from '../../platform/keyValueStore';
-import { notifications } from '../../platform/notifications';
-import { apiEnabled } from '../../platform/service';
+import { deviceTimeZone } from '../../platform/system/deviceLocale';
+import { keyValueStore } from '../../platform/storage/keyValueStore';
+import { notifications } from '../../platform/system/notifications';
+import { apiEnabled } from '../../platform/network/service';
 import { isVisibleAgentDialogPush } from '../../session/agentIntents';
 
 const SENT_TOKEN = 'pelmora.push.sentToken';

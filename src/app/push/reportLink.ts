@@ -1,4 +1,4 @@
-import { buildSettings } from '../../platform/buildSettings';
+import { buildSettings } from '../../platform/version/buildSettings';
 import { requestOpenNotifications } from '../../session/notificationIntents';
 
 export type ReportLink = { orgId: string; notificationId: string };

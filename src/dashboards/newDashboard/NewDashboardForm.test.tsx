@@ -8,7 +8,10 @@ import type { CopySource } from './copySource';
 import { NewDashboardForm } from './NewDashboardForm';
 
 jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
-jest.mock('../../platform/service', () => ({ API_BASE: 'https://api.test', apiEnabled: true }));
+jest.mock('../../platform/network/service', () => ({
+  API_BASE: 'https://api.test',
+  apiEnabled: true,
+}));
 
 const record = (id: string, name: string) => ({
   id,

@@ -1,7 +1,7 @@
 import { createLatestRequest } from '../../lib/latestRequest';
 import { failedState, refreshingState, type LoadState } from '../../lib/loadState';
 import { createStore } from '../../lib/store';
-import { apiEnabled } from '../../platform/service';
+import { apiEnabled } from '../../platform/network/service';
 import { currentOrgId } from './orgStores';
 
 type Held<Item> = { orgId: string | null; items: Item[] };

@@ -2,7 +2,7 @@ import type { OrgRecord } from '../../api/organisation/orgs';
 import { t } from '../../i18n/translate';
 import type { OrgRole } from '../../lib/roles';
 import { createStore } from '../../lib/store';
-import { apiEnabled } from '../../platform/service';
+import { apiEnabled } from '../../platform/network/service';
 import { ORGS } from '../demo/organisations';
 
 export type Org = {

@@ -1,7 +1,7 @@
 import { orgs as service } from '../../api/organisation/orgs';
 import { createLatestRequest } from '../../lib/latestRequest';
 import { createStore } from '../../lib/store';
-import { apiEnabled } from '../../platform/service';
+import { apiEnabled } from '../../platform/network/service';
 import { refreshOrgMembers } from '../members';
 import { refreshPoints } from '../points';
 import { currentOrgId, orgFromRecord, orgs, type Org } from './orgStores';

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useT } from '../../i18n/translate';
-import { FittingText } from '../../platform/fittingText';
+import { FittingText } from '../../platform/display/fittingText';
 import { RainbowSpinner } from '../motion/RainbowSpinner';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';

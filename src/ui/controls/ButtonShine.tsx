@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { MovingView } from '../../platform/movingView';
-import type { Motion } from '../../platform/movingView.types';
+import { MovingView } from '../../platform/motion/movingView';
+import type { Motion } from '../../platform/motion/movingView.types';
 import { useReducedMotionSetting } from '../motion/reducedMotion';
 import { useSceneActive } from '../motion/sceneActivity';
 import { absoluteFill } from '../tokens/shape';
@@ -26,7 +26,7 @@ export function ButtonShine({ width, progress }: Props) {
   const reducedMotion = useReducedMotionSetting();
   const sweeps = sceneActive && !reducedMotion && width > 0 && progress === undefined;
   return (
-    <View testID="button-shine" style={styles.whole}>
+    <View testID="button-shine" style={styles.root}>
       <MovingView
         motion={sweeps ? sweep(width) : null}
         style={[styles.band, progress !== undefined && placed(width, progress)]}
@@ -68,7 +68,7 @@ function sweep(width: number): Motion {
 const white = (alpha: number) => `rgba(255, 255, 255, ${alpha})` as const;
 
 const styles = StyleSheet.create({
-  whole: { ...absoluteFill, pointerEvents: 'none' },
+  root: { ...absoluteFill, pointerEvents: 'none' },
   band: {
     position: 'absolute',
     top: -16,

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { GlidingView } from '../../platform/glidingView';
+import { GlidingView } from '../../platform/motion/glidingView';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { MovingView } from '../../platform/movingView';
-import type { Motion } from '../../platform/movingView.types';
+import { MovingView } from '../../platform/motion/movingView';
+import type { Motion } from '../../platform/motion/movingView.types';
 import { useLingering } from '../motion/lingering';
 import { AppText } from '../text/AppText';
-import { useKeyboardHeight } from '../timing/keyboardHeight';
+import { useKeyboardHeight } from '../keyboard/keyboardHeight';
 import { colors, withAlpha } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
 import { PRIVATE_VIEW_PROPS } from './Private';

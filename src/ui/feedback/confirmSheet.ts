@@ -1,6 +1,6 @@
 import { t } from '../../i18n/translate';
-import { showSystemDialog } from '../../platform/dialog';
-import type { Dialog, DialogAction } from '../../platform/dialog.types';
+import { showSystemDialog } from '../../platform/system/dialog';
+import type { Dialog, DialogAction } from '../../platform/system/dialog.types';
 
 export type ConfirmAction = DialogAction;
 export type Confirmation = {

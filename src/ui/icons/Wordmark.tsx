@@ -1,4 +1,4 @@
-import { Path, Svg } from '../../platform/svg';
+import { Path, Svg } from '../../platform/display/svg';
 
 /** Width over height. */
 export const WORDMARK_RATIO = 481 / 62;

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { Path, Svg } from '../../platform/svg';
+import { Path, Svg } from '../../platform/display/svg';
 
 export type IconProps = {
   /** The side of the square that the icon is drawn in. */

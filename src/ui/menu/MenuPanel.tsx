@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { MovingView } from '../../platform/movingView';
+import { MovingView } from '../../platform/motion/movingView';
 import type { IconProps } from '../icons/lineIcon';
 import { useReducedMotionSetting } from '../motion/reducedMotion';
 import { AppText } from '../text/AppText';

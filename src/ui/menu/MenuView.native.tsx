@@ -1,4 +1,4 @@
-import { DropdownMenu } from '../../platform/dropdownMenu';
+import { DropdownMenu } from '../../platform/input/dropdownMenu';
 import type { MenuViewProps } from './MenuView.types';
 
 export function MenuView(props: MenuViewProps) {

@@ -1,8 +1,8 @@
 import { GLView } from 'expo-gl';
 import { useEffect, useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
-import { MovingView } from '../../platform/movingView';
-import type { Motion } from '../../platform/movingView.types';
+import { MovingView } from '../../platform/motion/movingView';
+import type { Motion } from '../../platform/motion/movingView.types';
 import { BREATH_DEPTH, BREATH_MS, breathAt, dotScale } from './orb/breath';
 import { prepareOrb, type DrawOrb, type OrbSurface } from './orb/drawOrb';
 import { useReducedMotionSetting } from './reducedMotion';

@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react';
-import { Circle, G, Mask, Path, Rect, Svg } from '../../platform/svg';
+import { Circle, G, Mask, Path, Rect, Svg } from '../../platform/display/svg';
 import type { HomeTab } from './homeTabs';
 
 type GlyphProps = { color: string; active: boolean };

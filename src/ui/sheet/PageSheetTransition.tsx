@@ -15,8 +15,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { hiddenFromAll } from '../../platform/hiddenFromAll';
-import { useStableCallback } from '../timing/stableCallback';
+import { inertProps } from '../../platform/accessibility/inertProps';
+import { useStableCallback } from '../../lib/stableCallback';
 import { absoluteFill } from '../tokens/shape';
 import { turnTo, type Page } from './pages';
 
@@ -81,7 +81,7 @@ function SlidingPage({ page, onGone }: { page: Page; onGone: () => void }) {
       : { transform: [{ translateX: place.get() * width }] },
   );
   return (
-    <Animated.View style={[absoluteFill, sliding]} {...(to === 0 ? null : hiddenFromAll)}>
+    <Animated.View style={[absoluteFill, sliding]} {...(to === 0 ? null : inertProps)}>
       {content}
     </Animated.View>
   );

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { useStableCallback } from '../timing/stableCallback';
+import { useStableCallback } from '../../lib/stableCallback';
 import { dismiss, followOwner, leave, present } from './window/presentation';
 import { LazySheetWindow, useSheetAhead } from './window/LazySheetWindow';
 

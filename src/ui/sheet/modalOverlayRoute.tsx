@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hiddenFromAll } from '../../platform/hiddenFromAll';
-import { MovingView } from '../../platform/movingView';
-import type { Motion } from '../../platform/movingView.types';
+import { inertProps } from '../../platform/accessibility/inertProps';
+import { MovingView } from '../../platform/motion/movingView';
+import type { Motion } from '../../platform/motion/movingView.types';
 import { useLingering } from '../motion/lingering';
 import { useReducedMotionSetting } from '../motion/reducedMotion';
 import { absoluteFill } from '../tokens/shape';
@@ -58,7 +58,7 @@ export function ModalOverlayRoute<Request extends object>(props: Props<Request>)
 
   return (
     <>
-      <View style={styles.below} {...(request ? hiddenFromAll : null)}>
+      <View style={styles.below} {...(request ? inertProps : null)}>
         {children}
       </View>
       {drawn && (
@@ -66,7 +66,7 @@ export function ModalOverlayRoute<Request extends object>(props: Props<Request>)
           testID={testID}
           motion={still ? null : leaving ? FADE_OUT : FADE_IN}
           style={absoluteFill}
-          {...(leaving ? hiddenFromAll : null)}
+          {...(leaving ? inertProps : null)}
         >
           {renderScreen(drawn, { goBack: onClose, setOptions: ignore, addListener: () => ignore })}
         </MovingView>

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
-import { useStableCallback } from './stableCallback';
+import { useStableCallback } from '../../lib/stableCallback';
 
 /** Whether the polling that made a call still goes on; a result that comes later is not to be kept. */
 export type IsAlive = () => boolean;

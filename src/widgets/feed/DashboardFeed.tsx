@@ -4,11 +4,11 @@ import { seesAllDashboards, type Dashboard } from '../../dashboards/dashboard';
 import { canManageDashboardContent } from '../../lib/roles';
 import { useOrgsHydrated, type Org } from '../../session/organisations';
 import { usePoints, usePointsLoadState } from '../../session/points';
-import { usePullRefreshControl } from '../../ui/timing/pullRefresh';
+import { usePullRefreshControl } from '../../ui/refresh/pullRefresh';
 import type { useLiveWidgets } from '../live/useLiveWidgets';
 import { FeedFailed, FeedMessage } from './FeedMessage';
 import { isDashboardCatalogError, isDashboardFeedLoading } from './feedState';
-import { FeedEmpty } from './laterPieces';
+import { FeedEmpty } from './lazyParts';
 import { WidgetFeed } from './WidgetFeed';
 import type { WidgetListProps } from './WidgetList';
 

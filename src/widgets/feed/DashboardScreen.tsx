@@ -23,9 +23,9 @@ import {
   DashboardPicker,
   HeaderActions,
   PeriodSheets,
-  useLaterPieces,
+  usePreloadedParts,
   WidgetMenuHost,
-} from './laterPieces';
+} from './lazyParts';
 import { createScrollAway } from './scrollAway';
 import { useDashboardRequests } from './shown/useDashboardRequests';
 import { useDashboardVisits } from './shown/useDashboardVisits';
@@ -72,7 +72,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
   const feedKey = JSON.stringify([dashboard?.id ?? null, selection]);
   /** The feed that has come into sight. */
   const [revealedKey, setRevealedKey] = useState<string | null>(null);
-  useLaterPieces(revealedKey !== null);
+  usePreloadedParts(revealedKey !== null);
 
   const ordering = useWidgetOrdering({
     orgId: org?.id,
@@ -112,7 +112,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
   }
 
   return (
-    <View style={styles.whole}>
+    <View style={styles.root}>
       <DashboardHeader
         dashboard={dashboard}
         orgName={org?.name ?? ''}
@@ -199,4 +199,4 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
   );
 }
 
-const styles = StyleSheet.create({ whole: { flex: 1 } });
+const styles = StyleSheet.create({ root: { flex: 1 } });

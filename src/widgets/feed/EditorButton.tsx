@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/translate';
-import { GlidingView } from '../../platform/glidingView';
+import { GlidingView } from '../../platform/motion/glidingView';
 import { Fab } from '../../ui/controls/Fab';
 import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
 import { SPRING } from '../../ui/tokens/motion';

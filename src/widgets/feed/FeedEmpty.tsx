@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/translate';
-import { MovingView } from '../../platform/movingView';
+import { MovingView } from '../../platform/motion/movingView';
 import { EmptyState } from '../../ui/placeholders/EmptyState';
 import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
 

@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DocumentView } from '../../platform/documentView';
-import type { DocumentViewHandle } from '../../platform/documentView.types';
+import { DocumentView } from '../../platform/webView/documentView';
+import type { DocumentViewHandle } from '../../platform/webView/documentView.types';
 import { PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';
 import { useSceneActive } from '../../ui/motion/sceneActivity';
-import { useStableCallback } from '../../ui/timing/stableCallback';
+import { useStableCallback } from '../../lib/stableCallback';
 import { WIDGET_KIT_INLINE_JS } from '../../web/bundled/widgetKit';
 import { SCROLL_TOP_SCRIPT } from '../../web/bundled/widgetPage';
-import { useWebViewMountAllowed, useWidgetFeedReveal } from '../feed/feedHandoff';
-import { INITIAL_WIDGET_STACK_SIZE } from '../feed/mountQueue';
+import { useWebViewMountAllowed, useWidgetFeedReveal } from './reveal/feedHandoff';
+import { INITIAL_WIDGET_STACK_SIZE } from './reveal/mountQueue';
 import { pickWidgetCaller, type WidgetCaller } from './calls/callProviders';
 import { handleWidgetCall, isWidgetCallMessage, widgetCallInjection } from './calls/widgetCall';
 import { KIT_FROM_HOST } from './document/widgetDocument';
@@ -131,7 +131,7 @@ export function WidgetIsland(props: Props) {
     const told = reportedHeight(message);
     if (told !== null) {
       setHeight(told);
-      layout.heightCame();
+      layout.hasHeight();
     }
     const { type, action } = message;
     if (type !== 'widget-compact-action') return;

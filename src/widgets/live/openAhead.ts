@@ -5,8 +5,8 @@ import { fetchDashboardsAhead } from '../../dashboards/dashboards';
 import { readLastDashboardId } from '../../dashboards/lastDashboard';
 import { REFERENCE_KEY } from '../../lib/periods';
 import type { PeriodSelection } from '../../lib/periodSelection';
-import { keyValueStore } from '../../platform/keyValueStore';
-import { apiEnabled } from '../../platform/service';
+import { keyValueStore } from '../../platform/storage/keyValueStore';
+import { apiEnabled } from '../../platform/network/service';
 import { readSavedCurrentOrgId } from '../../session/currentOrg';
 import { widgetsRequest } from './widgetsRequest';
 

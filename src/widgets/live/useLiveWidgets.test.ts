@@ -15,7 +15,10 @@ jest.mock('../../lib/dayKey', () => ({
   ...jest.requireActual<object>('../../lib/dayKey'),
   todayParts: () => ({ y: 2026, m: 6, d: 20 }),
 }));
-jest.mock('../../platform/service', () => ({ API_BASE: 'https://api.test', apiEnabled: true }));
+jest.mock('../../platform/network/service', () => ({
+  API_BASE: 'https://api.test',
+  apiEnabled: true,
+}));
 
 const widget = (id: string, position: number, body = id): LiveWidget => ({
   id,

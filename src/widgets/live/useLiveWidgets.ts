@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import { useLocale } from '../../i18n/locale';
 import { useT } from '../../i18n/translate';
 import type { PeriodSelection } from '../../lib/periodSelection';
-import { useStableCallback } from '../../ui/timing/stableCallback';
+import { useStableCallback } from '../../lib/stableCallback';
 import { registerWidgetCallProvider } from '../host/calls/callProviders';
 import { startLiveWidgetAutoRefresh } from './autoRefresh';
 import { subscribeLiveWidgetsChanged } from './changes';

@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ModalWindow } from '../../platform/modalWindow';
-import { MovingView } from '../../platform/movingView';
-import { Path, Svg } from '../../platform/svg';
+import { ModalWindow } from '../../platform/display/modalWindow';
+import { MovingView } from '../../platform/motion/movingView';
+import { Path, Svg } from '../../platform/display/svg';
 import { MenuBackdrop } from '../../ui/menu/MenuBackdrop';
 import { useLingering } from '../../ui/motion/lingering';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
 import { AppText } from '../../ui/text/AppText';
-import { useStableCallback } from '../../ui/timing/stableCallback';
+import { useStableCallback } from '../../lib/stableCallback';
 import { colors, withAlpha } from '../../ui/tokens/colors';
 import { tap } from '../../ui/tokens/haptics';
 import { absoluteFill, radii } from '../../ui/tokens/shape';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ViewProps } from 'react-native';
-import { MovingView } from '../../platform/movingView';
+import { MovingView } from '../../platform/motion/movingView';
 import { useLingering } from '../../ui/motion/lingering';
 
 type AppearingProps = ViewProps & {

@@ -8,9 +8,9 @@ import {
   type ReactNode,
 } from 'react';
 import { ScrollView, StyleSheet, View, type RefreshControlProps } from 'react-native';
-import { GestureRoot } from '../../platform/gestureRoot';
-import { inReadingOrder } from '../../platform/readingOrder';
-import { useStableCallback } from '../../ui/timing/stableCallback';
+import { GestureRoot } from '../../platform/input/gestureRoot';
+import { inReadingOrder } from '../../platform/accessibility/readingOrder';
+import { useStableCallback } from '../../lib/stableCallback';
 import { tap } from '../../ui/tokens/haptics';
 import type { CardTexts, TitledCard } from './card/CardControls';
 import { createCardOrder } from './cardOrder';

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { MovingView } from '../../../platform/movingView';
+import { MovingView } from '../../../platform/motion/movingView';
 import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
 import { withAlpha } from '../../../ui/tokens/colors';
 import { absoluteFill } from '../../../ui/tokens/shape';

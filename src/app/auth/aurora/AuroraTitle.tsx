@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { balancedLines } from '../../../platform/balancedLines';
+import { balancedLines } from '../../../platform/display/balancedLines';
 import { AppText } from '../../../ui/text/AppText';
 import { fonts } from '../../../ui/tokens/fonts';
 

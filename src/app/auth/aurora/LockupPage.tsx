@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardSpace } from '../../../platform/keyboardSpace';
+import { KeyboardSpace } from '../../../platform/input/keyboardSpace';
 import BrandLockup from './BrandLockup';
 
 export const SIDE = 24;

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { FittingText } from '../../../platform/fittingText';
+import { FittingText } from '../../../platform/display/fittingText';
 import { fonts } from '../../../ui/tokens/fonts';
 
 export const ON_AURORA_WHITE = '#FFFFFF';

@@ -1,4 +1,4 @@
-import type { Motion } from '../../../platform/movingView.types';
+import type { Motion } from '../../../platform/motion/movingView.types';
 
 /** A refusal that is seen: the view goes to each place in its time. `count` plays it again; 0 leaves it at rest. */
 export function shake(

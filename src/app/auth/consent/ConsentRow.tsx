@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useT } from '../../../i18n/translate';
-import { MovingView } from '../../../platform/movingView';
+import { MovingView } from '../../../platform/motion/movingView';
 import { CheckIcon } from '../../../ui/icons/icons';
 import { AppText } from '../../../ui/text/AppText';
 import { fonts } from '../../../ui/tokens/fonts';

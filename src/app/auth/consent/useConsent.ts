@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { track } from '../../../analytics/analytics';
 import { t } from '../../../i18n/translate';
-import { announce } from '../../../platform/announce';
+import { announce } from '../../../platform/accessibility/announce';
 import { failure, tap } from '../../../ui/tokens/haptics';
 
 /** The consent to share data with AI services, without which nobody signs in. */

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { MovingView } from '../../../platform/movingView';
+import { MovingView } from '../../../platform/motion/movingView';
 import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
 import { AppText } from '../../../ui/text/AppText';
 import { colors, withAlpha } from '../../../ui/tokens/colors';

@@ -1,7 +1,7 @@
 import { useRef, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
-import { balancedLines } from '../../../platform/balancedLines';
+import { balancedLines } from '../../../platform/display/balancedLines';
 import { Private } from '../../../ui/feedback/Private';
 import { AppText } from '../../../ui/text/AppText';
 import { fonts } from '../../../ui/tokens/fonts';

@@ -2,7 +2,7 @@ import { useState, type ComponentRef, type RefObject } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { isValidEmail } from '../../../lib/emailAddress';
-import { apiEnabled } from '../../../platform/service';
+import { apiEnabled } from '../../../platform/network/service';
 import { AppText } from '../../../ui/text/AppText';
 import { tap } from '../../../ui/tokens/haptics';
 import { AURORA_INK_DIM } from '../aurora/AuroraScene';

@@ -1,5 +1,5 @@
 import { ApiError } from '../../../api/errors';
-import { buildSettings } from '../../../platform/buildSettings';
+import { buildSettings } from '../../../platform/version/buildSettings';
 import { checkCode, cooldownSecondsOf } from './emailCode';
 
 test.each([

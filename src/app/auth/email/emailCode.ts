@@ -1,8 +1,8 @@
 import { reportClientError, track } from '../../../analytics/analytics';
 import { auth } from '../../../api/account/auth';
 import { errorCodeOf, isApiError } from '../../../lib/errorCode';
-import { buildSettings } from '../../../platform/buildSettings';
-import { apiEnabled } from '../../../platform/service';
+import { buildSettings } from '../../../platform/version/buildSettings';
+import { apiEnabled } from '../../../platform/network/service';
 import { getOrganizations } from '../../../session/organisations';
 import { saveErrorMessage } from '../../../ui/feedback/saveFeedback';
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { unexpectedErrorMessage } from '../../../api/errors';
-import { apiEnabled } from '../../../platform/service';
+import { apiEnabled } from '../../../platform/network/service';
 import { notifyFailed } from '../../../ui/feedback/saveFeedback';
 import { failure, success, tap } from '../../../ui/tokens/haptics';
 import { checkCode, CODE_LENGTH, sendCode } from './emailCode';

@@ -2,10 +2,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { TextKey } from '../../../i18n/dictionary';
 import { useT } from '../../../i18n/translate';
-import { balancedLines } from '../../../platform/balancedLines';
+import { balancedLines } from '../../../platform/display/balancedLines';
 import { CheckIcon } from '../../../ui/icons/icons';
 import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
-import { lateScreen } from '../../../ui/late/lateScreen';
+import { lazyScreen } from '../../../ui/lazy/lazyScreen';
 import { AppText } from '../../../ui/text/AppText';
 import { fonts } from '../../../ui/tokens/fonts';
 import { AURORA_CARD, AURORA_INK_DIM } from '../aurora/AuroraScene';
@@ -199,4 +199,4 @@ const styles = StyleSheet.create({
   dim: { opacity: 0.5 },
 });
 
-const QrCode = lateScreen(() => import('./QrCode'), <View style={styles.codeToCome} />);
+const QrCode = lazyScreen(() => import('./QrCode'), <View style={styles.codeToCome} />);

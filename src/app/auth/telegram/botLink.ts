@@ -1,6 +1,6 @@
-import { buildSettings } from '../../../platform/buildSettings';
-import { links } from '../../../platform/links';
-import { resolveServiceAddress } from '../../../platform/serviceAddress';
+import { buildSettings } from '../../../platform/version/buildSettings';
+import { links } from '../../../platform/system/links';
+import { resolveServiceAddress } from '../../../platform/network/serviceAddress';
 
 const PREFIX = resolveServiceAddress(buildSettings.telegramPrefix);
 

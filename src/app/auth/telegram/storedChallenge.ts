@@ -1,5 +1,5 @@
-import { secureStore } from '../../../platform/secureStore';
-import { API_BASE } from '../../../platform/service';
+import { secureStore } from '../../../platform/storage/secureStore';
+import { API_BASE } from '../../../platform/network/service';
 import { isBotLink } from './botLink';
 
 const STORED = 'pelmora.auth.telegramChallenge';

@@ -4,7 +4,7 @@ import { saveTokens } from '../../../api/tokens';
 import { errorCodeOf, isApiError } from '../../../lib/errorCode';
 import { createLatestRequest } from '../../../lib/latestRequest';
 import { createStore } from '../../../lib/store';
-import { API_BASE } from '../../../platform/service';
+import { API_BASE } from '../../../platform/network/service';
 import { success } from '../../../ui/tokens/haptics';
 import { openBotLink } from './botLink';
 import {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { useForegroundPoll } from '../../../ui/timing/foregroundPoll';
-import { useStableCallback } from '../../../ui/timing/stableCallback';
+import { useStableCallback } from '../../../lib/stableCallback';
 import { createTelegramLogin, TELEGRAM_POLL_MS } from './telegramLogin';
 
 /** The confirmation is seen for so long before the client opens. */

@@ -19,7 +19,12 @@ export function Sparkline({ points }: Props) {
   const [x, y] = places.at(-1) ?? [0, 0];
   return (
     <View pointerEvents="none" aria-hidden style={look.drawing}>
-      <Svg width={WIDTH} height={HEIGHT} viewBox={`0 0 ${WIDTH} ${HEIGHT}`} style={[look.whole]}>
+      <Svg
+        width={WIDTH}
+        height={HEIGHT}
+        viewBox={`0 0 ${WIDTH} ${HEIGHT}`}
+        style={[look.unclipped]}
+      >
         <Polyline
           points={places.map((place) => place.map((at) => at.toFixed(1)).join(',')).join(' ')}
           fill="none"
@@ -75,7 +80,7 @@ export function renderSpark(
 const look = StyleSheet.create({
   drawing: { width: WIDTH, height: HEIGHT },
   // The last dot reaches a little over the edge.
-  whole: { overflow: 'visible' },
+  unclipped: { overflow: 'visible' },
   inline: {
     width: 63,
     height: HEIGHT,

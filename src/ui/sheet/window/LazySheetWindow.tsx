@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { latePiece } from '../../late/latePiece';
+import { lazySheet } from '../../lazy/lazySheet';
 import type { SheetProps } from '../Sheet';
 
 /** Gestures and springs weigh much and no first screen needs them, so they come with the first sheet. */
-const SheetWindow = latePiece(async () => ({
+const SheetWindow = lazySheet(async () => ({
   default: (await import('./SheetWindow')).SheetWindow,
 }));
 
@@ -16,7 +16,7 @@ const QUIET_MS = 2500;
 /** A screen with a sheet gets it ready once it has itself come to rest. */
 export function useSheetAhead() {
   useEffect(() => {
-    const quiet = setTimeout(SheetWindow.fetchAhead, QUIET_MS);
+    const quiet = setTimeout(SheetWindow.preload, QUIET_MS);
     return () => clearTimeout(quiet);
   }, []);
 }

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { hiddenFromAll } from '../../../platform/hiddenFromAll';
-import { ModalWindow } from '../../../platform/modalWindow';
+import { inertProps } from '../../../platform/accessibility/inertProps';
+import { ModalWindow } from '../../../platform/display/modalWindow';
 import { ToastHost } from '../../feedback/ToastHost';
 import { SheetFooterSpaceContext, useSheetFooterSpace } from '../footerSpace';
 import type { SheetProps } from '../Sheet';
@@ -38,7 +38,7 @@ export function SheetWindow(props: SheetProps) {
 
   const content = (
     <>
-      <View style={styles.window} {...(closeCover ? hiddenFromAll : null)}>
+      <View style={styles.window} {...(closeCover ? inertProps : null)}>
         <SheetPanel
           {...props}
           open={open}

@@ -1,8 +1,8 @@
 import { usePanGesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { dropClickAfterDrag } from '../../../platform/clickAfterDrag';
-import { useStableCallback } from '../../timing/stableCallback';
+import { dropClickAfterDrag } from '../../../platform/input/clickAfterDrag';
+import { useStableCallback } from '../../../lib/stableCallback';
 import type { SheetMotion } from './sheetMotion';
 
 /** A swipe this far to the side is the content's, such as that between the months of a calendar. */

@@ -5,7 +5,7 @@ import { removeWidgetWithFeedback } from '../../../dashboards/actionFeedback';
 import { isPinned } from '../../../dashboards/homescreenPins';
 import { useT } from '../../../i18n/translate';
 import { canManageDashboardContent, canUseAiChat, type OrgRole } from '../../../lib/roles';
-import { homescreenDir } from '../../../platform/nativeWidgets';
+import { homescreenDir } from '../../../platform/system/nativeWidgets';
 import { confirmSheet } from '../../../ui/feedback/confirmSheet';
 import { notifyLiveWidgetsChanged } from '../../live/changes';
 import { createWidgetMenuStore, type WidgetMenu } from '../../menu/menuStore';

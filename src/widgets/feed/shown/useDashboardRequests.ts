@@ -10,7 +10,7 @@ import {
   usePendingWidgetResult,
 } from '../../../dashboards/requests';
 import { canManageDashboardContent, type OrgRole } from '../../../lib/roles';
-import { useStableCallback } from '../../../ui/timing/stableCallback';
+import { useStableCallback } from '../../../lib/stableCallback';
 import type { EditorOptions } from '../features';
 import type { useShownDashboard } from './useShownDashboard';
 

@@ -14,7 +14,10 @@ import { useDashboardRequests } from './useDashboardRequests';
 import { useShownDashboard } from './useShownDashboard';
 
 jest.mock('../../../api/client', () => jest.requireActual('../../../session/testing/heldService'));
-jest.mock('../../../platform/service', () => ({ API_BASE: 'https://api.test', apiEnabled: true }));
+jest.mock('../../../platform/network/service', () => ({
+  API_BASE: 'https://api.test',
+  apiEnabled: true,
+}));
 
 const record = (id: string, changed: object = {}) => ({ id, name: `The ${id}`, ...changed });
 const list = (orgId: string, ...records: object[]) =>

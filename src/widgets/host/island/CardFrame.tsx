@@ -1,13 +1,13 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MovingView } from '../../../platform/movingView';
-import type { Motion } from '../../../platform/movingView.types';
+import { MovingView } from '../../../platform/motion/movingView';
+import type { Motion } from '../../../platform/motion/movingView.types';
 import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
 import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
 import { DRAWN_INVISIBLE } from '../../../ui/motion/sceneActivity';
 import { absoluteFill, islandFrame } from '../../../ui/tokens/shape';
-import type { WidgetFeedReveal } from '../../feed/feedHandoff';
-import { WIDGET_SKELETONS, WidgetSkeleton } from '../../feed/WidgetSkeleton';
+import type { WidgetFeedReveal } from '../reveal/feedHandoff';
+import { WIDGET_SKELETONS, WidgetSkeleton } from '../reveal/WidgetSkeleton';
 import { aloneMotion, stackedMotion } from './revealMotion';
 
 type Props = {

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { createLayoutWait } from './layoutWait';
 
-type Step = [event: 'heightCame' | 'readyCame' | 'mounted' | 'loaded', thenMs: number];
+type Step = [event: 'hasHeight' | 'readyCame' | 'mounted' | 'loaded', thenMs: number];
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -11,11 +11,11 @@ test.each<[string, Step[], boolean]>([
     'a page that tells its height and that it is ready',
     [
       ['readyCame', 0],
-      ['heightCame', 0],
+      ['hasHeight', 0],
     ],
     true,
   ],
-  ['a page that tells its height alone', [['heightCame', 0]], false],
+  ['a page that tells its height alone', [['hasHeight', 0]], false],
   [
     'a page that was loaded and says nothing',
     [

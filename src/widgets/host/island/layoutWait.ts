@@ -27,7 +27,7 @@ export function createLayoutWait(isLaidOut: boolean) {
 
   return {
     useLaidOut: laidOut.useValue,
-    heightCame() {
+    hasHeight() {
       hasHeight = true;
       check();
     },

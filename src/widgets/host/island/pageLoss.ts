@@ -1,8 +1,8 @@
 import { useEffect, useRef, type RefObject } from 'react';
 import { captureError } from '../../../analytics/analytics';
-import type { DocumentViewHandle } from '../../../platform/documentView.types';
+import type { DocumentViewHandle } from '../../../platform/webView/documentView.types';
 import { useSceneActive } from '../../../ui/motion/sceneActivity';
-import { useStableCallback } from '../../../ui/timing/stableCallback';
+import { useStableCallback } from '../../../lib/stableCallback';
 
 /** Loads a page again whose process the system has ended, once somebody can see it. */
 export function usePageLoss(page: RefObject<DocumentViewHandle | null>, mode: string) {

@@ -1,5 +1,5 @@
-import type { Motion } from '../../../platform/movingView.types';
-import { INITIAL_WIDGET_STACK_SIZE } from '../../feed/mountQueue';
+import type { Motion } from '../../../platform/motion/movingView.types';
+import { INITIAL_WIDGET_STACK_SIZE } from '../reveal/mountQueue';
 
 const ALONE: Motion = {
   frames: [

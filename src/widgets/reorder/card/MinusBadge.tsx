@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Path, Svg } from '../../../platform/svg';
+import { Path, Svg } from '../../../platform/display/svg';
 import { colors } from '../../../ui/tokens/colors';
 
 type MinusBadgeProps = { label: string; disabled: boolean; onPress: () => void };

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GlidingView } from '../../../platform/glidingView';
-import { hiddenFromAll } from '../../../platform/hiddenFromAll';
-import { MovingView } from '../../../platform/movingView';
-import type { Motion } from '../../../platform/movingView.types';
-import { readingPlace } from '../../../platform/readingOrder';
+import { GlidingView } from '../../../platform/motion/glidingView';
+import { inertProps } from '../../../platform/accessibility/inertProps';
+import { MovingView } from '../../../platform/motion/movingView';
+import type { Motion } from '../../../platform/motion/movingView.types';
+import { readingPlace } from '../../../platform/accessibility/readingOrder';
 import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
 import { absoluteFill, radii } from '../../../ui/tokens/shape';
 import { Appearing } from '../Appearing';
@@ -41,7 +41,7 @@ export function ReorderCard<Item extends TitledCard>(props: Props<Item>) {
         readingPlace(index),
         { transform: [{ translateY: place.y }] },
       ]}
-      {...(gone && hiddenFromAll)}
+      {...(gone && inertProps)}
     >
       <GlidingView
         ms={still ? 0 : held ? LIFT_MS : SET_DOWN_MS}
@@ -49,7 +49,7 @@ export function ReorderCard<Item extends TitledCard>(props: Props<Item>) {
       >
         {editing && <GlidingView ms={LIFT_MS} style={[styles.shadow, { opacity: held ? 1 : 0 }]} />}
         <MovingView motion={gone ? GOING : props.arriving && !still ? COMING : null}>
-          <View {...(editing && hiddenFromAll)}>{renderWidget(item)}</View>
+          <View {...(editing && inertProps)}>{renderWidget(item)}</View>
         </MovingView>
         <Appearing shown={updating && !editing && !gone} inMs={240} outMs={200} style={styles.over}>
           <WidgetUpdatingOverlay title={title} />

@@ -1,3 +1,0 @@
-import type { MayReadClipboard } from './clipboardLeave.types';
-
-export const mayReadClipboard: MayReadClipboard = async () => true;

@@ -1,0 +1,101 @@
+import {
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type CSSProperties,
+} from 'react';
+import { createPortal } from 'react-dom';
+import { onBackKey } from '../input/backKey';
+import type { ModalWindowProps } from './modalWindow.types';
+
+export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
+  const frame = useRef<HTMLDialogElement>(null);
+  const visible = useVisibleArea();
+  const goBack = useEffectEvent(onBack);
+
+  useLayoutEffect(() => {
+    const dialog = frame.current;
+    dialog?.showModal();
+    // Readers begin with the window's name then, not with whatever button comes first in it.
+    dialog?.focus();
+    return () => dialog?.close();
+  }, []);
+
+  useEffect(
+    () =>
+      onBackKey(() => {
+        goBack();
+        return true;
+      }),
+    [],
+  );
+
+  return createPortal(
+    <dialog
+      ref={frame}
+      tabIndex={-1}
+      aria-label={label}
+      style={{ ...FRAME, ...visible }}
+      // The back gesture of a phone's browser comes as a wish to cancel the dialog…
+      onCancel={(event) => {
+        // …as does a file picker that someone leaves without a choice.
+        if (event.target !== event.currentTarget) return;
+        event.preventDefault();
+        onBack();
+      }}
+      // The second time in a row the browser doesn't ask.
+      onClose={(event) => {
+        event.currentTarget.showModal();
+        onBack();
+      }}
+    >
+      <style href="modal-window" precedence="default">
+        {'dialog::backdrop { background: none }'}
+      </style>
+      {children}
+    </dialog>,
+    document.body,
+  );
+}
+
+/** The part of the window that the on-screen keyboard leaves free; browsers lay the page out behind it. */
+function useVisibleArea() {
+  const [area, setArea] = useState(visibleArea);
+  useEffect(() => {
+    const { visualViewport } = window;
+    const follow = () => setArea(visibleArea());
+    visualViewport?.addEventListener('resize', follow);
+    visualViewport?.addEventListener('scroll', follow);
+    return () => {
+      visualViewport?.removeEventListener('resize', follow);
+      visualViewport?.removeEventListener('scroll', follow);
+    };
+  }, []);
+  return area;
+}
+
+function visibleArea() {
+  const { visualViewport, innerHeight } = window;
+  // Someone who zooms in looks at a part of the window; the window isn't smaller for it.
+  if (!visualViewport || visualViewport.scale !== 1) return { top: 0, height: innerHeight };
+  return { top: visualViewport.offsetTop, height: visualViewport.height };
+}
+
+const FRAME: CSSProperties = {
+  position: 'fixed',
+  left: 0,
+  display: 'flex',
+  flexDirection: 'column',
+  boxSizing: 'border-box',
+  width: '100%',
+  maxWidth: 'none',
+  maxHeight: 'none',
+  margin: 0,
+  padding: 0,
+  border: 0,
+  outline: 'none',
+  overflow: 'hidden',
+  background: 'transparent',
+};

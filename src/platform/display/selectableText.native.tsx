@@ -1,0 +1,63 @@
+import { requireNativeView } from 'expo';
+import { Children, isValidElement, useState, type ComponentType, type ReactNode } from 'react';
+import { StyleSheet, Text, TextInput, type ViewProps } from 'react-native';
+import { supportsTextSelectionMenu } from '../system/nativeWidgets';
+import type { SelectableTextViewProps, SelectionMenu } from './selectableText.types';
+
+type MenuHostProps = ViewProps & SelectionMenu;
+
+/** The view of the client's native module that extends the selection menu of the text inside it. */
+const MenuHost: ComponentType<MenuHostProps> | null = supportsTextSelectionMenu()
+  ? requireNativeView<MenuHostProps>('PelmoraWidgets', 'TextSelectionMenu')
+  : null;
+
+export function SelectableTextView(props: SelectableTextViewProps) {
+  const { onSelectionChange, menu, ...text } = props;
+  if (menu && MenuHost) {
+    return (
+      <MenuHost {...menu}>
+        <Text {...text} selectable />
+      </MenuHost>
+    );
+  }
+  // Only an input tells what is selected in it, but inside one no link can be pressed and no picture drawn.
+  return onSelectionChange && isPlainText(text.children) ? (
+    <ReadOnlyInput {...props} />
+  ) : (
+    <Text {...text} selectable />
+  );
+}
+
+function ReadOnlyInput({ children, style, testID, onSelectionChange }: SelectableTextViewProps) {
+  const [generation, setGeneration] = useState(0);
+  return (
+    <TextInput
+      key={generation}
+      testID={testID}
+      accessibilityRole="text"
+      multiline
+      scrollEnabled={false}
+      // A disabled input can't be selected in. So it stays enabled, without keyboard and caret, and what is
+      // cut from it or pasted into it comes undone.
+      showSoftInputOnFocus={false}
+      caretHidden
+      onChangeText={() => setGeneration((count) => count + 1)}
+      onSelectionChange={onSelectionChange}
+      style={[styles.input, style]}
+    >
+      <Text>{children}</Text>
+    </TextInput>
+  );
+}
+
+function isPlainText(children: ReactNode): boolean {
+  return Children.toArray(children).every((child) => {
+    if (!isValidElement<{ children?: ReactNode; onPress?: unknown }>(child)) return true;
+    const { children: inner, onPress } = child.props;
+    return !onPress && inner != null && isPlainText(inner);
+  });
+}
+
+const styles = StyleSheet.create({
+  input: { padding: 0, textAlignVertical: 'top' },
+});

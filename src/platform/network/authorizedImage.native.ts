@@ -1,0 +1,3 @@
+import type { UseSignedPicture } from './authorizedImage.types';
+
+export const useSignedPicture: UseSignedPicture = (request) => ({ source: request, failed: false });

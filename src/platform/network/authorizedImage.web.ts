@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { PictureRequest, UseSignedPicture } from './authorizedImage.types';
+
+type Loaded = { uri: string; url: string | null };
+
+/** Images in a browser send no headers, so the picture is fetched for them. */
+export const useSignedPicture: UseSignedPicture = (request) => {
+  const uri = request?.uri;
+  const [loaded, setLoaded] = useState<Loaded | null>(null);
+  const fetchNewest = useEffectEvent((signal: AbortSignal) =>
+    request ? fetchPicture(request, signal) : null,
+  );
+
+  useEffect(() => {
+    if (uri === undefined) return undefined;
+    const leaving = new AbortController();
+    let url: string | null = null;
+    void fetchNewest(leaving.signal)?.then((picture) => {
+      if (leaving.signal.aborted) return;
+      url = picture && URL.createObjectURL(picture);
+      setLoaded({ uri, url });
+    });
+    return () => {
+      leaving.abort();
+      if (url) URL.revokeObjectURL(url);
+    };
+  }, [uri]);
+
+  if (loaded === null || loaded.uri !== uri) return { source: null, failed: false };
+  return { source: loaded.url === null ? null : { uri: loaded.url }, failed: loaded.url === null };
+};
+
+async function fetchPicture({ uri, headers, cache }: PictureRequest, signal: AbortSignal) {
+  try {
+    const response = await fetch(uri, {
+      headers,
+      signal,
+      cache: cache === 'only-if-cached' ? 'force-cache' : cache,
+    });
+    return response.ok ? await response.blob() : null;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,3 @@
+import type { MayReadClipboard } from './clipboardPermission.types';
+
+export const mayReadClipboard: MayReadClipboard = async () => true;
