@@ -10,5 +10,7 @@ test('a screen asked for before the screens are there opens once they are, and o
   provideNavigator(open);
   openHeldRoute();
   openHeldRoute();
-  expect(open.mock.calls).toEqual([['org-team', { orgId: 'o1' }]]);
+  expect(open.mock.calls).toEqual([
+    [{ action: 'open', name: 'org-team', params: { orgId: 'o1' } }],
+  ]);
 });

@@ -1,46 +1,66 @@
-import type { RouteName, RouteParams } from './routes';
+import type { PushedRouteName, RouteArgs, RouteName, RouteParams } from './routes';
 import { createStore } from './store';
 
-type Open = <Name extends RouteName>(name: Name, params: RouteParams[Name]) => void;
+export type RouteRequest = {
+  action: 'open' | 'push';
+  name: RouteName;
+  params: RouteParams[RouteName];
+};
 
-let navigator: Open | null = null;
+type Navigator = (request: RouteRequest) => void;
 
-/** The screen on top. Scenes of the home screen rest while another one covers them. */
+let navigator: Navigator | null = null;
+
+/** The route on top of the stack. */
 export const topRoute = createStore<RouteName>('home');
 
 export function useHomeOnTop(): boolean {
   return topRoute.useSelector((name) => name === 'home');
 }
 
-/** Opens a screen over the home screen; false while nobody is signed in and there is none. */
-export function openRoute<Name extends RouteName>(
-  name: Name,
-  ...[params]: undefined extends RouteParams[Name] ? [RouteParams[Name]?] : [RouteParams[Name]]
+/** Opens a route, or pops back to it if it is already in the stack. False while nobody is signed in. */
+export function openRoute<Name extends RouteName>(...[name, params]: RouteArgs<Name>): boolean {
+  return dispatch({ action: 'open', name, params });
+}
+
+/** Adds a new screen on top, even if the stack already holds one of this route. */
+export function pushRoute<Name extends PushedRouteName>(
+  ...[name, params]: RouteArgs<Name>
 ): boolean {
-  navigator?.(name, params as RouteParams[Name]);
+  return dispatch({ action: 'push', name, params });
+}
+
+function dispatch(request: RouteRequest): boolean {
+  navigator?.(request);
   return navigator !== null;
 }
 
-/** Whoever holds the screens takes the requests, until the returned function is called. */
-export function provideNavigator(open: Open): () => void {
-  navigator = open;
+/** The mounted stack takes the requests until the returned function is called. */
+export function provideNavigator(next: Navigator): () => void {
+  navigator = next;
   return () => {
-    if (navigator === open) navigator = null;
+    if (navigator === next) navigator = null;
     topRoute.set('home');
   };
 }
 
-let held: (() => void) | null = null;
+let held: RouteRequest | null = null;
 
-/** Keeps the newest request for screens that are still being fetched; `onAsked` is told of each. */
-export function holdRoutes(onAsked: () => void): () => void {
-  return provideNavigator((name, params) => {
-    held = () => navigator?.(name, params);
-    onAsked();
+/** Holds the latest request while the stack's code is still loading; `onRequest` is called for each. */
+export function holdRoutes(onRequest: () => void): () => void {
+  const release = provideNavigator((request) => {
+    held = request;
+    onRequest();
   });
+  return () => {
+    // It would otherwise open for whoever signs in next.
+    held = null;
+    release();
+  };
 }
 
 export function openHeldRoute() {
-  held?.();
+  const request = held;
   held = null;
+  if (request) dispatch(request);
 }

@@ -1,4 +1,4 @@
-/** The screens over the home screen, by the names under which features ask for them, with what each is given. */
+/** Every route of the signed-in app with its params. `app/navigation/routeTable.ts` says which screen shows it. */
 export type RouteParams = {
   home: undefined;
   'widget-detail': {
@@ -60,3 +60,22 @@ export type RouteParams = {
 };
 
 export type RouteName = keyof RouteParams;
+
+export type PushedRouteName = Exclude<RouteName, 'home'>;
+
+/** A route name followed by its params, which can be left out where the route needs none. */
+export type RouteArgs<Name extends RouteName> = undefined extends RouteParams[Name]
+  ? [name: Name, params?: RouteParams[Name]]
+  : [name: Name, params: RouteParams[Name]];
+
+/** What a pushed screen can do with its own route. Other routes are opened through `lib/navigation`. */
+export type ScreenNavigation = {
+  /** Removes this route and no other, even if it isn't on top; a second call does nothing. */
+  goBack(): void;
+  replace<Name extends PushedRouteName>(...route: RouteArgs<Name>): void;
+};
+
+export type ScreenProps<Name extends PushedRouteName> = {
+  params: RouteParams[Name];
+  navigation: ScreenNavigation;
+};

@@ -1,12 +1,16 @@
+import { useHomeOnTop } from '../../lib/navigation';
+import { ScreenFocus } from '../../ui/navigation/screenFocus';
 import { HomeScreen } from '../home/HomeScreen';
 import { launchPhase } from './launchPhase';
 import { logout } from './session';
 
 export function HomeRoute() {
   return (
-    <HomeScreen
-      onLeftLastOrg={() => launchPhase.set('org-choice')}
-      onLogout={() => logout('user')}
-    />
+    <ScreenFocus value={useHomeOnTop()}>
+      <HomeScreen
+        onLeftLastOrg={() => launchPhase.set('org-choice')}
+        onLogout={() => logout('user')}
+      />
+    </ScreenFocus>
   );
 }

@@ -1,52 +1,29 @@
 import {
+  CommonActions,
   createNavigationContainerRef,
   DefaultTheme,
   NavigationContainer,
-  type ParamListBase,
+  StackActions,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, type ReactNode } from 'react';
-import { openHeldRoute, provideNavigator, topRoute } from '../../lib/navigation';
-import type { RouteName, RouteParams } from '../../lib/routes';
-import { onBackKey } from '../../platform/input/backKey';
+import { openHeldRoute, provideNavigator, topRoute, type RouteRequest } from '../../lib/navigation';
+import type { PushedRouteName, RouteParams } from '../../lib/routes';
+import { lazyScreen } from '../../ui/lazy/lazyScreen';
+import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
 import { scheduleCardStackHeal } from '../../ui/sheet/cardStack';
 import { colors } from '../../ui/tokens/colors';
-import { PlainScreen } from '../../ui/screen/PlainScreen';
+import { PushedScreen } from './PushedScreen';
+import { ROUTES, type Route } from './routeTable';
 import { trackRoute } from './tracking';
 
-const Stack = createNativeStackNavigator<ParamListBase>();
-const navigationRef = createNavigationContainerRef<ParamListBase>();
+const Stack = createNativeStackNavigator<RouteParams>();
+const navigationRef = createNavigationContainerRef<RouteParams>();
 
-const PUSHED_ROUTES: Exclude<RouteName, 'home'>[] = [
-  'widget-detail',
-  'widget-variants',
-  'ai-editor',
-  'report-presentation',
-  'widget-editor',
-  'dash-ai',
-  'org-team',
-  'org-data',
-  'org-point',
-  'org-object',
-  'org-source',
-  'connect-custom',
-  'org-dashboards',
-  'dashboard-settings',
-  'org-member',
-  'org-member-activity',
-  'metric-rules',
-  'tariff',
-  'notif-settings',
-  'training',
-  'training-demo',
-  'help-chat',
-  'agent-dialog',
-  'agent-tasks',
-  'agent-island',
-  'agent-assignment',
-  'agent-memory',
-  'pass',
-];
+// `Object.entries` loses the link between a name and its params; the table's own type has checked it.
+const SCREENS = (Object.entries(ROUTES) as [PushedRouteName, Route<PushedRouteName>][]).map(
+  ([name, route]) => ({ ...route, name, Screen: lazyScreen(route.load) }),
+);
 
 const theme = {
   ...DefaultTheme,
@@ -60,7 +37,7 @@ const theme = {
   },
 };
 
-/** The lowest screen lies over nothing. */
+/** Transparent, because in a browser the home screen is rendered under the stack, not in it. */
 const HOME_OPTIONS = {
   presentation: 'card',
   contentStyle: { backgroundColor: 'transparent' },
@@ -70,19 +47,10 @@ type Props = {
   home: ReactNode;
 };
 
-/** The screens over the home screen. Each lies over the one below, which stays drawn. */
+/** The screens over the home screen. Each covers the one below, which stays mounted. */
 export default function ScreenStack({ home }: Props) {
-  useEffect(
-    () =>
-      provideNavigator((name, params) => {
-        // A screen that is already open is gone back to, not opened a second time.
-        navigationRef.current?.dispatch({
-          type: 'NAVIGATE',
-          payload: { name, params, pop: true },
-        });
-      }),
-    [],
-  );
+  const reducedMotion = useReducedMotionSetting();
+  useEffect(() => provideNavigator(navigate), []);
 
   return (
     <NavigationContainer
@@ -90,10 +58,10 @@ export default function ScreenStack({ home }: Props) {
       theme={theme}
       documentTitle={{ enabled: false }}
       onReady={() => {
-        followRoute();
+        onRouteChange();
         openHeldRoute();
       }}
-      onStateChange={followRoute}
+      onStateChange={onRouteChange}
     >
       <Stack.Navigator
         screenOptions={{
@@ -106,17 +74,14 @@ export default function ScreenStack({ home }: Props) {
         <Stack.Screen name="home" options={HOME_OPTIONS}>
           {() => home}
         </Stack.Screen>
-        {PUSHED_ROUTES.map((name) => (
+        {SCREENS.map(({ name, Screen, options, getId }) => (
           <Stack.Screen
             key={name}
             name={name}
-            getId={name === 'agent-dialog' ? agentDialogRouteId : undefined}
+            options={options?.({ reducedMotion })}
+            getId={getId && (({ params }) => getId(params))}
           >
-            {({ navigation }) => (
-              <Pushed onBack={navigation.goBack}>
-                <PlainScreen name={name} onBack={navigation.goBack} />
-              </Pushed>
-            )}
+            {(props) => <PushedScreen {...props} Screen={Screen} />}
           </Stack.Screen>
         ))}
       </Stack.Navigator>
@@ -124,27 +89,18 @@ export default function ScreenStack({ home }: Props) {
   );
 }
 
-/** One dialog has one screen, however often it is asked for. */
-function agentDialogRouteId({ params }: { params?: Partial<RouteParams['agent-dialog']> }) {
-  return params?.dialogId ?? params?.assignmentId;
+function navigate({ action, name, params }: RouteRequest) {
+  navigationRef.current?.dispatch(
+    action === 'push'
+      ? StackActions.push(name, params)
+      : CommonActions.navigate(name, params, { pop: true }),
+  );
 }
 
-function followRoute() {
-  const name = navigationRef.current?.getCurrentRoute()?.name as RouteName | undefined;
+function onRouteChange() {
+  const name = navigationRef.getCurrentRoute()?.name;
   if (!name) return;
   topRoute.set(name);
   trackRoute(name);
   scheduleCardStackHeal();
-}
-
-function Pushed({ onBack, children }: { onBack: () => void; children: ReactNode }) {
-  useEffect(
-    () =>
-      onBackKey(() => {
-        onBack();
-        return true;
-      }),
-    [onBack],
-  );
-  return children;
 }

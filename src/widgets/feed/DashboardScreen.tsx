@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { track } from '../../analytics/analytics';
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import { useDashboardsLoadState } from '../../dashboards/dashboards';
-import { useHomeOnTop } from '../../lib/navigation';
+import { useScreenFocused } from '../../ui/navigation/screenFocus';
 import { canManageDashboardContent } from '../../lib/roles';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { holdIdleMounts } from '../../ui/motion/idleMount';
@@ -39,7 +39,7 @@ const NOTHING_ADDED: DashboardFeatures = {};
 /** The reports tab: a dashboard of the current organisation with its live widgets. */
 export default function DashboardScreen({ features = NOTHING_ADDED }: Props) {
   const isTabShown = useSceneActive();
-  const isHomeOnTop = useHomeOnTop();
+  const isHomeOnTop = useScreenFocused();
   return (
     <SceneActiveProvider active={isTabShown && isHomeOnTop}>
       <Dashboards features={features} isHomeOnTop={isHomeOnTop} />
