@@ -27,7 +27,7 @@ test.each([
 });
 
 describe('where clocks change', () => {
-  // Each test file gets a copy of the environment, but the clock follows the process's own.
+  // Jest gives each test file a copy of `process.env`, but `Date` reads the real one.
   const environment: NodeJS.ProcessEnv = runInThisContext('process.env');
   const zone = environment.TZ;
   beforeAll(() => void (environment.TZ = 'Europe/Berlin'));

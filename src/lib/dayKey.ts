@@ -3,7 +3,7 @@ export type DayParts = { y: number; m: number; d: number };
 
 const DAY_MS = 86_400_000;
 
-/** The text that names a day, without leading zeros: 31 January 2025 is "2025-0-31". Equal texts are the same day. */
+/** A day's key, without leading zeros: 31 January 2025 is "2025-0-31". Equal keys are the same day. */
 export function dayKey(year: number, month: number, day: number): string {
   return `${year}-${month}-${day}`;
 }
@@ -12,7 +12,7 @@ export function keyFromDate(date: Date): string {
   return dayKey(date.getFullYear(), date.getMonth(), date.getDate());
 }
 
-/** The day's first moment. */
+/** Local midnight at the start of the day. */
 export function dateFromKey(key: string): Date {
   const [year, month, day] = numbersOf(key);
   return new Date(year, month, day);
@@ -24,7 +24,7 @@ export function dayKeyOrd(key: string): number {
   return year * 10_000 + month * 100 + day;
 }
 
-/** A date's place in a week that begins on Monday: 0 to 6. */
+/** The index in a Monday-first week, 0 to 6. */
 export function weekdayPlace(date: Date): number {
   return (date.getDay() + 6) % 7;
 }
@@ -42,7 +42,7 @@ export function todayParts(): DayParts {
   return partsOf(new Date());
 }
 
-/** What names the day, the week and the month that a date lies in. */
+/** The keys of the day, week and month that contain the date. */
 export function currentPeriodAnchors(date = new Date()) {
   const day = partsOf(date);
   return { day, weekEnd: weekEndAnchor(date), month: { y: day.y, m: day.m } };

@@ -1,4 +1,4 @@
-/** Whether a typed text can be an address at all; only a mail that arrives proves more. */
+/** A loose syntax check; only a delivered mail proves more. */
 export function isValidEmail(text: string): boolean {
   return /.+@.+\..+/.test(text.trim());
 }

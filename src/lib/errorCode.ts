@@ -1,4 +1,4 @@
-/** Whether a failure came from the service or the way to it. Told by name, so that lower folders can ask. */
+/** Whether an error is an `ApiError`. Checked by name, so that layers below `api` can ask. */
 export function isApiError(error: unknown): error is Error & { code: string; status?: number } {
   return error instanceof Error && error.name === 'ApiError';
 }

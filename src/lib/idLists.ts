@@ -1,4 +1,4 @@
-/** Whether two choices hold the same ids, in whatever order. */
+/** Whether two selections hold the same ids, in any order. */
 export function sameIds(one: readonly string[], other: readonly string[]): boolean {
   return one.length === other.length && one.every((id) => other.includes(id));
 }
@@ -7,7 +7,7 @@ export function toggleId(ids: readonly string[], id: string): string[] {
   return toggleIds(ids, [id], !ids.includes(id));
 }
 
-/** The list with a whole group picked, each id once, or with the whole group dropped. */
+/** The list with a whole group added (without duplicates) or removed. */
 export function toggleIds(ids: readonly string[], group: readonly string[], on: boolean): string[] {
   if (!on) return ids.filter((id) => !group.includes(id));
   return [...ids, ...group.filter((id) => !ids.includes(id))];

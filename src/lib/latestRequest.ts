@@ -1,13 +1,13 @@
-/** Tells a reply that is still wanted from one that a newer request or a sign-out has overtaken. */
+/** Tells a current response from one made stale by a newer request or a sign-out. */
 export function createLatestRequest() {
   let newest = 0;
   return {
-    /** Starts a request and gives the question to ask when its reply is there. */
+    /** Starts a request; the returned function says whether it is still the latest. */
     begin(): () => boolean {
       const mine = ++newest;
       return () => mine === newest;
     },
-    /** Nothing under way is wanted any more. */
+    /** Marks every in-flight request as stale. */
     drop() {
       newest += 1;
     },

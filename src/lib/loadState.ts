@@ -1,4 +1,4 @@
-/** How far the loading of one organisation's list has come. */
+/** The load state of one organisation's list. */
 export type LoadState = {
   orgId: string | null;
   status: LoadStatus;

@@ -1,4 +1,4 @@
-/** What a locally built page may do: run its own scripts and show what it carries, and reach nothing outside. */
+/** The CSP of a locally built page: it may run its own scripts and show inline assets, but not use the network. */
 const POLICY = [
   "default-src 'none'",
   "script-src 'unsafe-inline'",
@@ -16,16 +16,16 @@ const POLICY = [
   "base-uri 'none'",
 ].join('; ');
 
-/** The `meta` element that stands in the head of every locally built page. */
+/** The `meta` element in the head of every locally built page. */
 export const WIDGET_SANDBOX_CSP = `<meta http-equiv="Content-Security-Policy" content="${POLICY}">`;
 
 /**
- * The addresses that a web view takes on itself. All of them: it would hand any other to another app, with
- * whatever a page had written into it. `isLocalDocumentRequest` then refuses what is not local.
+ * The web view's `originWhitelist`. It allows everything, because any other URL would be handed to another app, with
+ * whatever a page wrote into it. `isLocalDocumentRequest` then refuses what is not local.
  */
 export const LOCAL_DOCUMENT_ORIGINS = ['*'];
 
-/** The loads that a view of a locally built page may carry out; every other one could take data out of it. */
+/** Whether a locally built page may make this load; any other could leak data. */
 export function isLocalDocumentRequest({ url }: { url: string }): boolean {
   return url === 'about:blank' || url.startsWith('data:text/html');
 }

@@ -1,4 +1,4 @@
-/** The days that somebody looks at. Days are named by their keys, months count from 0; see `dayKey`. */
+/** The selected period. Days are day keys and months count from 0; see `dayKey`. */
 export type PeriodSelection =
   | { period: 'day'; dayKey: string }
   /** The week, from Monday to Sunday, that the day lies in. */

@@ -3,7 +3,7 @@ import type { CustomPeriod } from './periodSelection';
 
 /** The periods that a dashboard can be read over, counted from one day. */
 
-/** Today as it was when the client started: what is on offer must not change while somebody chooses. */
+/** Today as of app start: the options must not change while the user is choosing. */
 export const REFERENCE_DAY: DayParts = todayParts();
 export const REFERENCE_KEY = dayBefore(REFERENCE_DAY, 0);
 

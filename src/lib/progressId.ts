@@ -1,9 +1,9 @@
-/** The id of an AI job, made here so that the client knows it before the service has answered. */
+/** The id of an AI job, generated here so that the client knows it before the service responds. */
 export function newProgressId(): string {
   return newTimedId(10);
 }
 
-/** An id that no other call on this device gets: the time, then chance. */
+/** An id unique on this device: a timestamp plus a random suffix. */
 export function newTimedId(randomLength: number): string {
   const chance = Math.random()
     .toString(36)

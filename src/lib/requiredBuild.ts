@@ -1,4 +1,4 @@
-/** The lowest native builds that the service still speaks with, and where Android finds the new one. */
+/** The lowest native builds that the service still supports, and the URL of the new Android package. */
 export type RequiredBuild = {
   ios: number | null;
   android: number | null;

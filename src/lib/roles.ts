@@ -2,7 +2,7 @@
 export const ORG_ROLES = ['reader', 'user', 'regular', 'master_user', 'admin'] as const;
 export type OrgRole = (typeof ORG_ROLES)[number];
 
-/** Nothing while the organisation is not known yet; that grants nothing. */
+/** Nullish while the organisation is unknown; that grants nothing. */
 type MaybeRole = OrgRole | null | undefined;
 
 function granted(...roles: OrgRole[]) {
@@ -32,7 +32,7 @@ export function chatAccess(org: { role: OrgRole } | null | undefined) {
   return { chatEnabled: org == null || chatAllowed, chatAllowed };
 }
 
-/** What becomes of a request to open something in the chat that waits for the chat tab. */
+/** What to do with a pending chat intent for this role. */
 export function pendingChatAction(role: MaybeRole): 'wait' | 'discard' | 'open' {
   if (!role) return 'wait';
   return role === 'reader' ? 'discard' : 'open';

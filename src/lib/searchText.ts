@@ -1,9 +1,9 @@
-/** Whether a name holds what somebody typed to find it. Letter case and blanks around the text don't matter. */
+/** Whether a name contains the search text, ignoring case and surrounding whitespace. */
 export function matchesSearch(name: string, typed: string): boolean {
   return searched(name).includes(searched(typed.trim()));
 }
 
-/** Turkish has an "i" with and one without a dot, whose small and capital letters no single rule turns into another. */
+/** Turkish has a dotted and a dotless "i", so plain lower-casing would not match them. */
 function searched(text: string): string {
   return text.toLowerCase().replaceAll('\u0307', '').replaceAll('ı', 'i');
 }

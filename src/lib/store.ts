@@ -1,10 +1,10 @@
 import { useSyncExternalStore } from 'react';
 
-/** One value that screens and services read, replace as a whole and follow. */
+/** An observable value that is replaced as a whole. */
 export type Store<T> = {
   get(): T;
   set(value: T): void;
-  /** Keeps the old object when the new one says the same, so that nothing is drawn again. */
+  /** Keeps the old object when the new one is JSON-equal, so that nothing re-renders. */
   setIfChanged(value: T): void;
   subscribe(listener: () => void): () => void;
   useValue(): T;
@@ -22,7 +22,7 @@ export function createStore<T>(initial: T): Store<T> {
   function set(value: T) {
     if (Object.is(value, current)) return;
     current = value;
-    // Walked live: a listener removed by an earlier one is no longer told.
+    // Iterated live: a listener removed by an earlier one is not called.
     for (const listener of listeners) listener();
   }
 

@@ -1,4 +1,4 @@
-/** Runs tasks strictly one after another, in the order in which they came; one that fails holds up none. */
+/** Runs tasks one at a time, in order; a failed task doesn't block the next. */
 export function createTaskChain() {
   let last: Promise<unknown> = Promise.resolve();
   return function run<T>(task: () => Promise<T>): Promise<T> {

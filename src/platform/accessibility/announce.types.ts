@@ -1,2 +1,2 @@
-/** Says a text to people who use a screen reader; others notice nothing. */
+/** Announces a text to screen readers. */
 export type Announce = (text: string) => void;

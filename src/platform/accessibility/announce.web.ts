@@ -15,6 +15,6 @@ function liveRegion(): HTMLElement {
 export const announce: Announce = (text) => {
   const spoken = liveRegion();
   spoken.textContent = '';
-  // The same text twice is read again only when the region was empty in between.
+  // A repeated text is announced again only if the live region was emptied in between.
   setTimeout(() => (spoken.textContent = text), 50);
 };

@@ -1,4 +1,4 @@
 import type { ViewProps } from 'react-native';
 
-/** Takes a view with all it holds away from fingers, keyboard and screen readers, though it may still be drawn. */
+/** Hides a view and its children from touch, keyboard and screen readers; it may stay visible. */
 export type InertProps = ViewProps;

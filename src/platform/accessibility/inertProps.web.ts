@@ -1,4 +1,4 @@
 import type { InertProps } from './inertProps.types';
 
-// The one attribute that also keeps the keyboard out.
+// `inert` is the only attribute that also blocks keyboard focus.
 export const inertProps = { inert: true } as InertProps;

@@ -1,6 +1,6 @@
 import type { ReadingOrder } from './readingOrder.types';
 
-// Android's screen reader goes by where things stand on the screen.
+// TalkBack already orders by screen position.
 export const { inReadingOrder, readingPlace }: ReadingOrder = {
   inReadingOrder: {},
   readingPlace: () => ({}),

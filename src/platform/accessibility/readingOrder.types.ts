@@ -1,8 +1,8 @@
 import type { ViewStyle } from 'react-native';
 
 /**
- * Lets keyboard and screen readers go through views in the order in which they are seen, where that isn't the order
- * in the tree: `inReadingOrder` for the view around them, `readingPlace` for each of them.
+ * Makes keyboard and screen reader order follow the visual order where the tree order differs: `inReadingOrder` for
+ * the container, `readingPlace` for each child.
  */
 export type ReadingOrder = {
   inReadingOrder: ViewStyle;

@@ -1,4 +1,4 @@
 import type { ProvideAppFonts } from './appFonts.types';
 
-/** The app package holds the faces; they stand before any code runs. */
+/** The fonts are embedded in the app package and available before any code runs. */
 export const provideAppFonts: ProvideAppFonts = () => {};

@@ -1,2 +1,2 @@
-/** Makes the client's faces known under the names of the `fonts` tokens. */
+/** Registers the fonts under the names of the `fonts` tokens. */
 export type ProvideAppFonts = () => void;

@@ -15,7 +15,7 @@ const FACES: Record<string, string> = {
   Unbounded_700Bold: unboundedBold,
 };
 
-/** Nobody waits for the faces: on a weak connection the texts stand first in the browser's own. */
+/** Nothing waits for the fonts: on a slow connection text first renders in the browser's fallback font. */
 export const provideAppFonts: ProvideAppFonts = () => {
   const style = document.createElement('style');
   style.textContent = Object.entries(FACES)

@@ -1,4 +1,4 @@
 import type { TextProps } from 'react-native';
 
-/** For texts of few words in large letters: lines of about the same length, and no word left alone. */
+/** For short headings: lines of about equal length, without an orphan word. */
 export type BalancedLines = Pick<TextProps, 'style' | 'textBreakStrategy'>;

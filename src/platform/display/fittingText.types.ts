@@ -1,6 +1,6 @@
 import type { TextProps } from 'react-native';
 
-/** One line that becomes smaller where it is too long, down to a share of its size, and is cut only then. */
+/** A single line that shrinks to fit, down to a minimum scale, and is truncated only then. */
 export type FittingTextProps = Omit<TextProps, 'numberOfLines' | 'adjustsFontSizeToFit'> & {
   minimumFontScale: number;
 };

@@ -9,10 +9,10 @@ export function FittingText({ minimumFontScale, ...props }: FittingTextProps) {
     const element: unknown = text.current;
     if (!(element instanceof HTMLElement)) return;
     const fit = () => fitIntoWidth(element, minimumFontScale);
-    // Its first call comes before the text is painted, when the page has been laid out anyway.
+    // The observer first fires after layout and before paint, so it forces no extra reflow.
     const widths = new ResizeObserver(fit);
     widths.observe(element);
-    // The first letters may be drawn in another face than the one that is still on its way.
+    // The first render may use a fallback font while the real one loads.
     document.fonts.addEventListener('loadingdone', fit);
     return () => {
       widths.disconnect();

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 
 /**
- * A see-through window above everything drawn so far. While it is there nothing behind it can be pressed,
- * focused or read out; the focus comes in with it and goes back when it is gone.
+ * A transparent modal above everything else. While it is mounted nothing behind it can be pressed, focused or read
+ * out; it takes the focus and restores it on unmount.
  */
 export type ModalWindowProps = {
-  /** What a screen reader calls the window. */
+  /** The modal's accessibility label. */
   label?: string;
-  /** The system's back key or gesture, Escape in a browser. The window itself never closes by them. */
+  /** The system back key or gesture, Escape in a browser. The modal never closes by itself. */
   onBack: () => void;
   children: ReactNode;
 };

@@ -18,7 +18,7 @@ export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
   useLayoutEffect(() => {
     const dialog = frame.current;
     dialog?.showModal();
-    // Readers begin with the window's name then, not with whatever button comes first in it.
+    // Screen readers then start with the dialog's label instead of its first button.
     dialog?.focus();
     return () => dialog?.close();
   }, []);
@@ -38,14 +38,14 @@ export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
       tabIndex={-1}
       aria-label={label}
       style={{ ...FRAME, ...visible }}
-      // The back gesture of a phone's browser comes as a wish to cancel the dialog…
+      // A mobile browser's back gesture fires `cancel` on the dialog…
       onCancel={(event) => {
-        // …as does a file picker that someone leaves without a choice.
+        // …and so does a file input that is dismissed without a choice.
         if (event.target !== event.currentTarget) return;
         event.preventDefault();
         onBack();
       }}
-      // The second time in a row the browser doesn't ask.
+      // On the second time in a row the browser closes the dialog without firing `cancel`.
       onClose={(event) => {
         event.currentTarget.showModal();
         onBack();
@@ -60,7 +60,7 @@ export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
   );
 }
 
-/** The part of the window that the on-screen keyboard leaves free; browsers lay the page out behind it. */
+/** The viewport area that the on-screen keyboard leaves free; browsers lay the page out behind it. */
 function useVisibleArea() {
   const [area, setArea] = useState(visibleArea);
   useEffect(() => {
@@ -78,7 +78,7 @@ function useVisibleArea() {
 
 function visibleArea() {
   const { visualViewport, innerHeight } = window;
-  // Someone who zooms in looks at a part of the window; the window isn't smaller for it.
+  // Pinch zoom shrinks the visual viewport too, but must not shrink the modal.
   if (!visualViewport || visualViewport.scale !== 1) return { top: 0, height: innerHeight };
   return { top: visualViewport.offsetTop, height: visualViewport.height };
 }

@@ -1,2 +1,4 @@
-/** Puts the client into a frame of a phone's size where the window is wider; true when it did and nothing else is to start. */
+/**
+ * Puts the app into a phone-sized iframe in a wide window. True when it did, and the outer page must start nothing.
+ */
 export type StandInPhoneFrame = () => boolean;

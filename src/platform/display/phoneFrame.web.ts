@@ -3,8 +3,8 @@ import type { StandInPhoneFrame } from './phoneFrame.types';
 const WIDEST_PHONE = 600;
 
 /**
- * A frame with a document of its own, so that every measure of the client and of its libraries is that of
- * the phone and none has to know about the window around it.
+ * An iframe, so that the app and its libraries all measure the phone's viewport and need not know about the outer
+ * window.
  */
 export const standInPhoneFrame: StandInPhoneFrame = () => {
   if (window.parent !== window || window.innerWidth <= WIDEST_PHONE) return false;

@@ -6,7 +6,7 @@ import type { SelectableTextViewProps, SelectionMenu } from './selectableText.ty
 
 type MenuHostProps = ViewProps & SelectionMenu;
 
-/** The view of the client's native module that extends the selection menu of the text inside it. */
+/** The native module's view that extends the selection menu of the text inside it. */
 const MenuHost: ComponentType<MenuHostProps> | null = supportsTextSelectionMenu()
   ? requireNativeView<MenuHostProps>('PelmoraWidgets', 'TextSelectionMenu')
   : null;
@@ -20,7 +20,7 @@ export function SelectableTextView(props: SelectableTextViewProps) {
       </MenuHost>
     );
   }
-  // Only an input tells what is selected in it, but inside one no link can be pressed and no picture drawn.
+  // Only `TextInput` reports selections, but it can't hold pressable links or images.
   return onSelectionChange && isPlainText(text.children) ? (
     <ReadOnlyInput {...props} />
   ) : (
@@ -37,8 +37,8 @@ function ReadOnlyInput({ children, style, testID, onSelectionChange }: Selectabl
       accessibilityRole="text"
       multiline
       scrollEnabled={false}
-      // A disabled input can't be selected in. So it stays enabled, without keyboard and caret, and what is
-      // cut from it or pasted into it comes undone.
+      // A disabled input isn't selectable. So it stays enabled without keyboard or caret, and cuts and pastes are
+      // reverted.
       showSoftInputOnFocus={false}
       caretHidden
       onChangeText={() => setGeneration((count) => count + 1)}

@@ -5,14 +5,14 @@ export type TextRange = { start: number; end: number };
 
 export type SelectionEvent = { nativeEvent: { selection: TextRange } };
 
-/** What the system's menu over a selection offers besides its own actions. */
+/** Extra actions for the system's text selection menu. */
 export type SelectionMenu = {
   copyTitle: string;
   askTitle: string;
   onAsk: (event: { nativeEvent: TextRange }) => void;
 };
 
-/** A text whose passages can be selected. It tells of selections only when somebody listens. */
+/** Selectable text. It reports selections only when given a listener. */
 export type SelectableTextViewProps = Omit<TextProps, 'selectable'> & {
   onSelectionChange?: (event: SelectionEvent) => void;
   menu?: SelectionMenu;

@@ -41,13 +41,13 @@ function tellTexts() {
   const now = range
     ? ([...reports.keys()].find((text) => range.intersectsNode(text)) ?? null)
     : null;
-  // The text that lost the selection speaks first, or it would clear what the next one has just reported.
+  // The text that lost the selection reports first, or it would clear what the next one has just reported.
   if (selected && selected !== now) reports.get(selected)?.({ start: 0, end: 0 });
   selected = now;
   if (range && now) reports.get(now)?.(offsetsIn(now, range));
 }
 
-/** The part of a range that lies in an element, counted in its text. */
+/** The part of a range inside an element, as offsets into its text. */
 function offsetsIn(element: Element, range: Range): TextRange {
   const whole = document.createRange();
   whole.selectNodeContents(element);

@@ -1,2 +1,2 @@
-/** The picture that stands until there is something to see. */
+/** The splash screen. */
 export type Splash = { keep(): void; hide(): void };

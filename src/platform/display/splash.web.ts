@@ -1,6 +1,6 @@
 import type { Splash } from './splash.types';
 
-/** The page itself shows the picture, before any script has run. */
+/** `index.html` shows the splash before any script runs. */
 export const splash: Splash = {
   keep: () => {},
   hide: () => document.getElementById('splash')?.remove(),

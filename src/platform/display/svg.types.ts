@@ -8,14 +8,14 @@ type Look = {
   strokeLinecap?: 'butt' | 'round' | 'square';
   strokeLinejoin?: 'miter' | 'round' | 'bevel';
   opacity?: number;
-  /** In the notation of drawings, such as "rotate(45 12 12)". */
+  /** In SVG syntax, such as "rotate(45 12 12)". */
   transform?: string;
   children?: ReactNode;
 };
 
 type Place = { x?: number; y?: number; width?: number; height?: number };
 
-/** Drawings made of these elements; their names and properties are those of the drawing format. */
+/** The supported SVG elements, with their standard names and attributes. */
 export type SvgElements = {
   Svg: JSXElementConstructor<
     Look & { width: number; height: number; viewBox?: string; testID?: string }

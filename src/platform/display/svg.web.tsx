@@ -1,6 +1,6 @@
 import type { SvgElements } from './svg.types';
 
-/** A browser draws these itself. */
+/** Plain DOM elements: a browser needs no SVG library. */
 export const Svg: SvgElements['Svg'] = ({ testID, ...drawing }) => (
   <svg {...drawing} data-testid={testID} style={{ flexShrink: 0 }} />
 );

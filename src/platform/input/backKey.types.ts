@@ -1,5 +1,5 @@
 /**
- * Calls `handler` when the user asks to go back outside the navigation's own header: the system's key or
- * gesture on Android, Escape in a browser. Newest handler first; true ends the walk.
+ * Calls `handler` on Android's back key or gesture and on Escape in a browser. The newest handler runs first;
+ * returning true stops the rest.
  */
 export type OnBackKey = (handler: () => boolean) => () => void;

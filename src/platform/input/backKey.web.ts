@@ -2,9 +2,9 @@ import type { OnBackKey } from './backKey.types';
 
 const handlers: (() => boolean)[] = [];
 
-/** True while the browser's history holds an entry of ours, so that its back button has something to take. */
+/** True while we have pushed a history entry for the browser's back button to pop. */
 let entryHeld = false;
-/** A step back that we asked for ourselves and that means nothing to the user. */
+/** A `history.back()` of our own, which must not count as the user going back. */
 let ownStepBack = false;
 
 function goBack(): boolean {
@@ -22,7 +22,7 @@ function onPopState() {
   settle();
 }
 
-/** Holds an entry for as long as there is something to close. Late, so that one thing may follow another. */
+/** Keeps a history entry while there is something to close. Deferred, so that one sheet can replace another. */
 function settle() {
   setTimeout(() => {
     if (handlers.length > 0 && !entryHeld && !ownStepBack) {

@@ -1,4 +1,4 @@
 import type { DropClickAfterDrag } from './clickAfterDrag.types';
 
-// The gesture has taken the touch from whatever lies below by then.
+// The gesture has already cancelled the touch on the views below.
 export const dropClickAfterDrag: DropClickAfterDrag = () => {};

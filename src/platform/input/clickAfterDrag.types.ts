@@ -1,2 +1,2 @@
-/** To be called as a drag begins: what is dragged mustn't take the end of it for a press. */
+/** Call when a drag starts, so that releasing it doesn't count as a press. */
 export type DropClickAfterDrag = () => void;

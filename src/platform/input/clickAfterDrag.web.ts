@@ -1,6 +1,6 @@
 import type { DropClickAfterDrag } from './clickAfterDrag.types';
 
-// Whatever moves along with the mouse is still under it when the button comes up: a click, to a browser.
+// A dragged element is still under the mouse on release, so the browser fires a click.
 export const dropClickAfterDrag: DropClickAfterDrag = () => {
   const drop = (event: MouseEvent) => event.stopPropagation();
   const stop = () => window.removeEventListener('click', drop, true);

@@ -1,2 +1,2 @@
-/** Android's own menu of actions, drawn next to the view it wraps. */
+/** Android's native dropdown menu, anchored to the view it wraps. */
 export { MenuView as DropdownMenu } from '@expo/ui/community/menu';

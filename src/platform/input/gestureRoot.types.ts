@@ -1,4 +1,4 @@
 import type { JSXElementConstructor, ReactNode } from 'react';
 
-/** Stands around everything whose touches gestures may take over, such as the list whose rows are carried. */
+/** Wraps everything that uses gesture handlers, such as the reorderable list. */
 export type GestureRootType = JSXElementConstructor<{ children: ReactNode }>;

@@ -1,4 +1,4 @@
 import type { GestureRootType } from './gestureRoot.types';
 
-/** A browser tells every element of its touches. */
+/** Pointer events need no root view. */
 export const GestureRoot: GestureRootType = ({ children }) => children;

@@ -5,7 +5,7 @@ import type { GripProps } from './grip.types';
 
 export function Grip(props: GripProps) {
   const { enabled, holdMs, onTouch, onPickUp, onCarry, onLetGo, ...view } = props;
-  /** Where the finger was then. The surface moves along, so its own measures say nothing. */
+  /** The finger's position at pick-up. The view moves with it, so local coordinates are useless. */
   const heldAt = useRef(0);
   const gesture = usePanGesture({
     enabled,

@@ -1,16 +1,15 @@
 import type { ViewProps } from 'react-native';
 
 /**
- * A surface by which something is picked up: held for a moment, then carried up and down until it is let go. A finger
- * that moves before that scrolls the list underneath.
+ * A drag handle: long-press to pick up, then drag vertically. Moving before the long press scrolls the list instead.
  */
 export type GripProps = ViewProps & {
   enabled: boolean;
   holdMs: number;
-  /** A finger has come down on it, or left or picked it up. */
+  /** Called on touch down, and again on release or pick-up. */
   onTouch: (touched: boolean) => void;
   onPickUp: () => void;
-  /** The way of the finger since then, in px. */
+  /** The distance dragged since pick-up, in px. */
   onCarry: (way: number) => void;
   onLetGo: () => void;
 };

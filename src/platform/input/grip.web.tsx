@@ -16,17 +16,17 @@ export function Grip(props: GripProps) {
     return followHold(element, holdMs, () => newest.current);
   }, [enabled, holdMs]);
 
-  // Nothing for keyboards and screen readers: they need buttons that do the same.
+  // Not accessible by itself: keyboards and screen readers need equivalent buttons.
   return <View {...props} ref={area} aria-hidden />;
 }
 
-/** A finger that wanders further before it has picked anything up wants to scroll. */
+/** Touch slop: moving further before pick-up means scrolling. */
 const WANDER = 8;
 
 function followHold(area: HTMLElement, holdMs: number, told: () => GripProps): () => void {
   let down: PointerEvent | null = null;
   let y = 0;
-  /** Where the finger was when it picked the thing up. */
+  /** The pointer's position at pick-up. */
   let heldAt: number | null = null;
   let hold: ReturnType<typeof setTimeout> | undefined;
 
@@ -67,7 +67,7 @@ function followHold(area: HTMLElement, holdMs: number, told: () => GripProps): (
       return;
     }
     if (Math.hypot(event.clientX - down.clientX, y - down.clientY) <= WANDER) return;
-    // A mouse that moves while it is pressed never scrolls.
+    // A mouse drag never scrolls.
     if (event.pointerType === 'mouse') pickUp();
     else end();
   }
@@ -80,7 +80,7 @@ function followHold(area: HTMLElement, holdMs: number, told: () => GripProps): (
   area.addEventListener('pointermove', onPointerMove, options);
   area.addEventListener('pointerup', onPointerEnd, options);
   area.addEventListener('pointercancel', onPointerEnd, options);
-  // What is carried must not scroll the page, nor may a long hold open the browser's own menu.
+  // Dragging must not scroll the page, and a long press must not open the context menu.
   const keepToItself = (event: Event) => {
     if (heldAt !== null || event.type === 'contextmenu') event.preventDefault();
   };

@@ -6,7 +6,7 @@ function quietly(request: Promise<void>) {
 
 const { ImpactFeedbackStyle: Impact, NotificationFeedbackType: Outcome } = Haptics;
 
-/** Requests to the phone's vibration motor; a phone without one stays still. */
+/** Haptic feedback; a no-op on devices without it. */
 export const haptics = {
   soft: () => quietly(Haptics.impactAsync(Impact.Soft)),
   light: () => quietly(Haptics.impactAsync(Impact.Light)),

@@ -13,7 +13,7 @@ export const KeyboardSpace: Twin = () => {
         toValue,
         duration: MOVE_MS,
         easing: Easing.out(Easing.cubic),
-        // The system can't lay out by itself.
+        // The native driver can't animate layout props.
         useNativeDriver: false,
       }).start();
     const listeners = [

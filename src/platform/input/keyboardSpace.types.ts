@@ -1,7 +1,4 @@
 import type { ComponentType } from 'react';
 
-/**
- * Stands at the end of scrolled content and is as high as the on-screen keyboard. A browser makes room for its
- * keyboard itself.
- */
+/** A spacer at the end of scrolled content, as tall as the keyboard. Browsers make room themselves. */
 export type KeyboardSpace = ComponentType;

@@ -1,7 +1,7 @@
 import type { ViewProps } from 'react-native';
 
 /**
- * A view that goes on to its newest transform and opacity from wherever it is at that moment, instead of jumping
- * there. The first ones that it gets it simply has.
+ * A view that transitions to each new transform and opacity from its current values. The initial values don't
+ * animate.
  */
 export type GlidingViewProps = ViewProps & { ms: number };

@@ -1,15 +1,15 @@
 import type { Frame } from './movingView.types';
 
-/** Each way between two frames is drawn with so many straight lines. */
+/** Linear segments between two keyframes. */
 const STEPS = 24;
 
 export type MotionSteps = {
   times: number[];
-  /** The values of one part of the look at those times; `rest` where a frame doesn't name it. */
+  /** One property's values at those times; `rest` where a keyframe omits it. */
   values(part: Exclude<keyof Frame, 'at'>, rest: number): number[];
 };
 
-/** Turns frames and the curve between them into straight pieces, the only ones that the system can follow. */
+/** Samples keyframes and their easing into linear segments, which is all that the native driver interpolates. */
 export function motionSteps(
   frames: readonly Frame[],
   ease: (share: number) => number,

@@ -13,7 +13,7 @@ const CURVES = {
 export function MovingView({ motion, paused = false, style, ...view }: MovingViewProps) {
   const [time] = useState(() => new Animated.Value(0));
   const pausedAt = useRef(0);
-  // Told by its content: an equal motion must not begin anew with every drawing.
+  // Keyed by value, so that an equal animation doesn't restart on every render.
   const script = JSON.stringify(motion);
 
   useEffect(() => {

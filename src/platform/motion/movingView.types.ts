@@ -1,8 +1,8 @@
 import type { ViewProps } from 'react-native';
 
-/** How a view looks at one moment. */
+/** A keyframe. */
 export type Frame = {
-  /** The share of the motion's time, from 0 to 1. */
+  /** The keyframe's offset, from 0 to 1. */
   at: number;
   opacity?: number;
   x?: number;
@@ -15,16 +15,15 @@ export type Frame = {
 export type Motion = {
   frames: readonly Frame[];
   ms: number;
-  /** How it goes from each frame to the next. */
+  /** The easing between keyframes. */
   curve?: 'linear' | 'in-out' | 'out' | 'settle';
   endless?: boolean;
-  /** Another number plays the same motion again. */
+  /** Change it to replay the same animation. */
   take?: number;
 };
 
 /**
- * A view that moves by itself, whatever the client is busy with, and without the motion engine: the first
- * screens move before that is loaded. Its transform belongs to the motion, and its last frame stays. A paused
- * motion stands where it is and goes on from there.
+ * A keyframe animation that runs off the JS thread and without Reanimated, for the screens shown before that loads.
+ * It owns the view's transform and holds its last keyframe. A paused animation resumes where it stopped.
  */
 export type MovingViewProps = ViewProps & { motion: Motion | null; paused?: boolean };

@@ -12,7 +12,7 @@ const CURVES = {
 export function MovingView({ motion, paused = false, ...view }: MovingViewProps) {
   const viewRef = useRef<ComponentRef<typeof View>>(null);
   const animation = useRef<Animation | null>(null);
-  // Told by its content: an equal motion must not begin anew with every drawing.
+  // Keyed by value, so that an equal animation doesn't restart on every render.
   const script = JSON.stringify(motion);
 
   useLayoutEffect(() => {

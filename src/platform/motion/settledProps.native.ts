@@ -1,6 +1,6 @@
 import type { FindSettledPropsCollector } from './settledProps.types';
 
 export const findSettledPropsCollector: FindSettledPropsCollector = () =>
-  // The engine's source is what the phone's bundle holds; its compiled copy would be another object.
+  // Metro bundles Reanimated from `src`; importing the compiled copy would give another instance.
   require('react-native-reanimated/src/PropsRegistryGarbageCollector')
     .PropsRegistryGarbageCollector;

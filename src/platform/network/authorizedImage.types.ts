@@ -1,12 +1,12 @@
 import type { ImageURISource } from 'react-native';
 
-/** A picture that the service gives only to those whose request names them in its headers. */
+/** An image source that needs the authorisation header. */
 export type PictureRequest = ImageURISource & { uri: string };
 
 export type SignedPicture = {
-  /** What an image can show; null while there is nothing to show. */
+  /** Null while there is nothing to show. */
   source: ImageURISource | null;
-  /** Phones learn of a failure from the image itself. */
+  /** Always false on Android, where the image's own `onError` reports failures. */
   failed: boolean;
 };
 

@@ -3,7 +3,7 @@ import type { PictureRequest, UseSignedPicture } from './authorizedImage.types';
 
 type Loaded = { uri: string; url: string | null };
 
-/** Images in a browser send no headers, so the picture is fetched for them. */
+/** `<img>` can't send headers, so the image is fetched into a blob. */
 export const useSignedPicture: UseSignedPicture = (request) => {
   const uri = request?.uri;
   const [loaded, setLoaded] = useState<Loaded | null>(null);

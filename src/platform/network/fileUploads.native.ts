@@ -13,7 +13,7 @@ export const appendNamedFile: FileUploads['appendNamedFile'] = async (
   fileUri,
   fileName,
 ) => {
-  // A part carries the name of its file, so the file is copied under the wanted one.
+  // A multipart part takes its file's name, so the file is copied under the wanted one.
   const folder = new Directory(Paths.cache, 'named-uploads', newTimedId(8));
   folder.create({ intermediates: true, idempotent: true });
   const copy = new File(folder, uploadName(fileName));

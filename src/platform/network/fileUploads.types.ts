@@ -1,16 +1,16 @@
 export type UploadReply = { status: number; headers: Record<string, string>; body: string };
 
-/** Files of this device on their way to the service. */
+/** Uploads of local files. */
 export type FileUploads = {
   appendLocalFile(form: FormData, field: string, fileUri: string): Promise<void>;
-  /** Appends the file under the name that the user sees; the result removes what was written for that. */
+  /** Appends the file under its display name; returns a cleanup for the temporary copy. */
   appendNamedFile(
     form: FormData,
     field: string,
     fileUri: string,
     fileName: string,
   ): Promise<() => void>;
-  /** Posts the file's bytes as they are; rejects when no reply came. */
+  /** Posts the raw bytes; rejects when there is no response. */
   postFile(
     url: string,
     headers: Record<string, string>,

@@ -15,7 +15,7 @@ export const appendNamedFile: FileUploads['appendNamedFile'] = async (
   return () => {};
 };
 
-/** `fetch` can't tell how much of a body has been sent. */
+/** `fetch` reports no upload progress. */
 export const postFile: FileUploads['postFile'] = async (url, headers, fileUri, onProgress) => {
   const file = await read(fileUri);
   return new Promise<UploadReply>((resolve, reject) => {
@@ -35,7 +35,7 @@ export const postFile: FileUploads['postFile'] = async (url, headers, fileUri, o
   });
 };
 
-/** Chosen files have addresses that only this page can read. */
+/** Picked files are blob URLs. */
 async function read(fileUri: string): Promise<Blob> {
   return (await fetch(fileUri)).blob();
 }

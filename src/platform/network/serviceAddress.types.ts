@@ -1,2 +1,2 @@
-/** The service base URL that the build names; empty for the offline demo. */
+/** Resolves the build's API base URL; empty for the offline demo. */
 export type ResolveServiceAddress = (setting: string) => string;

@@ -1,4 +1,4 @@
-/** The name under which a file may be written here: what stands after the last separator, never a way out of the folder. */
+/** A safe local file name: the last path segment, which can't escape the folder. */
 export function uploadName(given: string): string {
   const name = given.split(/[/\\]/).at(-1)?.trim() ?? '';
   return ['', '.', '..'].includes(name) ? 'file' : name;

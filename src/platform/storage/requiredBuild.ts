@@ -5,7 +5,7 @@ import { updates } from '../version/updates';
 
 const STORED = 'pelmora.requiredBuild';
 
-/** What the service last asked for, known before the first screen is chosen. */
+/** The last required build that the service announced, read synchronously at start. */
 export function readRequiredBuild(): RequiredBuild | null {
   try {
     const stored: unknown = JSON.parse(secureStore.readAtStart(STORED) ?? 'null');
@@ -23,7 +23,7 @@ export function needsNativeUpdate(
   return isBuildTooOld(required, platform, installedBuild);
 }
 
-/** Keeps the service's demand when it concerns this build; true when the verdict on this build changed. */
+/** Stores the requirement if it concerns this build; true when that changed whether this build may run. */
 export function rememberRequiredBuild(
   sent: unknown,
   platform = 'android',
@@ -43,7 +43,7 @@ export function rememberRequiredBuild(
   return blocks(next) !== blocks(previous);
 }
 
-/** Starts the client anew when the service's demand locks this build out, or lets it in again. */
+/** Reloads the app when the requirement blocks or unblocks this build. */
 export function syncRequiredBuild(sent: unknown): void {
   if (rememberRequiredBuild(sent) && updates.enabled) updates.reload().catch(() => {});
 }

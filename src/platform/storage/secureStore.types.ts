@@ -1,6 +1,6 @@
 /**
- * Secrets of this device. `session` entries open only while the phone is unlocked and never leave it;
- * the synchronous pair serves what must be known before the first screen is chosen.
+ * The device's secrets. `session` entries are readable only while the phone is unlocked and never leave it; the
+ * synchronous pair is for values needed before the first screen is chosen.
  */
 export type SecureStore = {
   get(key: string): Promise<string | null>;

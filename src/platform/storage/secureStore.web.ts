@@ -2,8 +2,8 @@ import type { SecureStore as Twin } from './secureStore.types';
 import { database } from './webDatabase';
 
 /**
- * A browser has no key store. Entries are encrypted with a key that scripts can use but never read out,
- * so that a copy of the storage alone opens nothing.
+ * A browser has no key store. Entries are encrypted with a non-extractable key, so that a copy of the storage alone
+ * reveals nothing.
  */
 const KEY_NAME = 'secure-store-key';
 
@@ -20,14 +20,14 @@ async function encryptionKey(): Promise<CryptoKey> {
     await database.set('keys', KEY_NAME, fresh);
     return fresh;
   })();
-  // A failed start must not stay failed for as long as the page lives.
+  // Don't cache a failure: the next call retries.
   keyRequest.catch(() => (keyRequest = null));
   return keyRequest;
 }
 
 /**
- * The names of the entries. To open the database takes longer than anything else at the start of a client that
- * nobody is signed in to; this says at once that there is nothing in it.
+ * An index of entry names. Opening IndexedDB is the slowest step of a signed-out start; this tells synchronously
+ * that it is empty.
  */
 const NAMES = 'pelmora.secrets';
 
@@ -47,7 +47,7 @@ export const secureStore: Twin = {
     return new TextDecoder().decode(bytes);
   },
   async set(key, value) {
-    // Before the entry itself: a name without one does no harm.
+    // Written before the entry: a name without an entry is harmless.
     localStorage.setItem(NAMES, [...new Set([...heldNames(), key])].join(' '));
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const bytes = new TextEncoder().encode(value);
@@ -64,7 +64,7 @@ export const secureStore: Twin = {
         .join(' '),
     );
   },
-  // Nothing in a browser can be read before the first screen but clear storage, which is no place for this.
+  // Only `localStorage` can be read synchronously, and it is no place for secrets.
   readAtStart: () => null,
   writeForStart: () => {},
 };

@@ -33,7 +33,7 @@ async function run<T>(
   });
 }
 
-/** What a browser keeps for good: keys, sealed entries and files. */
+/** The browser's IndexedDB store: keys, encrypted entries and files. */
 export const database = {
   get: <T>(store: StoreName, key: string): Promise<T | undefined> =>
     run(store, 'readonly', (objects) => objects.get(key) as IDBRequest<T | undefined>),

@@ -1,20 +1,20 @@
 type Props = Record<string, string | number | boolean | null>;
 
-/** What we ask of the analytics service's own client. */
+/** The part of the analytics SDK that we use. */
 export type AnalyticsClient = {
   capture(event: string, props: Props, options: { timestamp: Date }): void;
   screen(name: string, props: Props, options: { timestamp: Date }): Promise<void>;
   identify(userId: string, props: Props): void;
   /** Properties of all later events. */
   register(props: Props): Promise<void>;
-  /** Forgets who the user is, and every registered property with it. */
+  /** Clears the identity and all registered properties. */
   reset(): void;
   captureException(error: unknown, props: Props): void;
-  /** Something that later exception reports tell as having happened before. */
+  /** Adds a breadcrumb to later exception reports. */
   addExceptionStep(message: string, props?: Props): void;
 };
 
-/** Fetches the client's code and starts it; rejects where either fails. */
+/** Loads and starts the SDK; rejects if either fails. */
 export async function startAnalyticsClient(key: string, host: string): Promise<AnalyticsClient> {
   const { PostHog } = await import('posthog-react-native');
   return new PostHog(key, {

@@ -1,5 +1,5 @@
 /**
- * Whether the clipboard may be read although nobody pressed anything. A browser would ask the person first,
- * out of the blue, unless they have allowed it before.
+ * Whether the clipboard can be read without a user gesture. A browser would prompt unless permission was granted
+ * earlier.
  */
 export type MayReadClipboard = () => Promise<boolean>;

@@ -1,6 +1,6 @@
 import type { MayReadClipboard } from './clipboardPermission.types';
 
-// Not every browser knows this permission; those that don't say so by failing.
+// Browsers that don't know this permission reject the query.
 const READING = { name: 'clipboard-read' as PermissionName };
 
 export const mayReadClipboard: MayReadClipboard = async () => {

@@ -1,5 +1,5 @@
 export type DeviceLocale = {
-  /** The language tags that the owner of the device prefers, best first. */
+  /** The user's preferred language tags, best first. */
   deviceLanguageTags(): string[];
   deviceRegion(): string | null;
   /** The IANA name of the device's time zone, when the device knows it. */

@@ -1,6 +1,6 @@
 import type { DeviceLocale } from './deviceLocale.types';
 
-// The browser says it without help. Formatting anything here would cost the start a tenth of its time.
+// Not through `Intl`: initialising it here would add a tenth to the start time.
 export const deviceLanguageTags: DeviceLocale['deviceLanguageTags'] = () => [
   ...navigator.languages,
 ];

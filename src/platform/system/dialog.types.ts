@@ -8,5 +8,5 @@ export type Dialog = {
   onCancel?: () => void;
 };
 
-/** Shows the system's own dialog; false where there is none and the caller has to draw one. */
+/** Shows the system dialog; false where there is none and the caller has to render its own. */
 export type ShowSystemDialog = (dialog: Dialog) => boolean;

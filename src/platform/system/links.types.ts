@@ -1,8 +1,8 @@
-/** Addresses handed to the system, and those that the system hands to the client. */
+/** Outgoing URLs and incoming deep links. */
 export type Links = {
-  /** False when nothing opened the address. */
+  /** False when nothing could open the URL. */
   open(url: string): Promise<boolean>;
-  /** The link that started the client; null when it was simply opened. */
+  /** The deep link that launched the app, if any. */
   initial(): Promise<string | null>;
   onOpened(listener: (url: string) => void): () => void;
 };

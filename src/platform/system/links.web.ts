@@ -6,16 +6,16 @@ export const links: Links = {
       window.location.href = url;
       return true;
     }
-    // In a tab of its own: in this one it would take the client's place, with all that was typed.
+    // In a new tab: navigating this one would lose whatever was typed.
     const tab = window.open(url, '_blank');
     if (tab) tab.opener = null;
     return tab !== null;
   },
   async initial() {
     const { href, pathname } = window.location;
-    // A browser always has an address; that of the page itself asks for nothing.
+    // A page always has a URL; the root path is not a deep link.
     return pathname === '/' ? null : href;
   },
-  // Another address loads the page anew.
+  // A new URL reloads the page, so no link arrives while running.
   onOpened: () => () => {},
 };

@@ -7,8 +7,8 @@ import type {
 } from './widgetsModule.types';
 
 /**
- * The client's own native module, for everyone else. A build may lack it or some of its operations;
- * each function then answers as if the phone had declined, so that no caller asks what a build can do.
+ * The facade over our native module. A build may lack the module or some methods; each function then answers as if
+ * the phone had declined, so callers need no feature checks.
  */
 
 export const supportsTextSelectionMenu = () => widgetsModule?.supportsTextSelectionMenu === true;
@@ -53,7 +53,7 @@ export async function previewDocument(fileUri: string): Promise<boolean> {
 
 const clearedListeners = new Set<() => void>();
 
-/** Tells `listener` whenever a session's private data is to go from this device. */
+/** Calls `listener` whenever the session's private data must be deleted from this device. */
 export function onHomescreenWidgetDataCleared(listener: () => void): () => void {
   clearedListeners.add(listener);
   return () => void clearedListeners.delete(listener);
@@ -61,7 +61,7 @@ export function onHomescreenWidgetDataCleared(listener: () => void): () => void 
 
 /** Removes what a session left on the phone: home-screen widgets, live activities and the listeners' files. */
 export function clearHomescreenWidgetData(): void {
-  // One that fails must neither keep the others' data on the phone nor stop a sign-out.
+  // One failure must not skip the other cleanups or stop the sign-out.
   attempt(() => widgetsModule?.clearHomescreenData());
   void endAllAiLiveActivities();
   for (const listener of clearedListeners) attempt(listener);
@@ -73,7 +73,7 @@ function attempt(step: () => void) {
   } catch {}
 }
 
-/** Live activities as the native side draws them; its failures reach the caller. */
+/** The native live activities; errors propagate to the caller. */
 export const aiLiveActivityDriver = {
   async start(start: LiveActivityStart): Promise<string | null> {
     return (await widgetsModule?.startLiveActivity?.(start)) ?? null;
@@ -113,7 +113,7 @@ export function installLiveActivityPushTokenHandler(
   try {
     tokenSubscription?.remove();
     tokenSubscription = widgetsModule?.addListener('onLiveActivityPushToken', handler) ?? null;
-    // Tokens issued while the client slept were announced to nobody.
+    // Tokens issued while the app wasn't running fired no event.
     widgetsModule?.liveActivityPushTokens?.().forEach((token) => handler(token));
   } catch {
     attempt(() => tokenSubscription?.remove());
@@ -135,7 +135,7 @@ type ZoomView = { identifier: string; children?: ReactNode };
 /** The view that a system zoom starts from. Android has no such zoom and shows the children as they are. */
 export const PelmoraWidgetZoomSource = ({ children }: ZoomView): ReactNode => children;
 
-/** Turns the zoom from the source of the same identifier on, on the screen that it opens. */
+/** Enables the zoom transition from the source with the same identifier, on the destination screen. */
 export const PelmoraWidgetZoomEnabler: FC<{
   identifier: string;
   dismissGestureEnabled?: boolean;

@@ -5,7 +5,7 @@ export type ReceivedPush = { badge: number | null; data: unknown };
 export type Notifications = {
   /** False on emulators and in browsers, which get no push token. */
   available: boolean;
-  /** Decides for each notification that arrives while the client is in use whether it is shown. */
+  /** Decides whether a notification that arrives in the foreground is shown. */
   showWhileInUse(shows: (data: unknown) => boolean): void;
   nameChannel(name: string): Promise<void>;
   permission(): Promise<{ granted: boolean; canAsk: boolean }>;

@@ -24,7 +24,7 @@ export type LiveActivityStart = {
   title: string;
   detail: string;
   deepLink: string;
-  /** The texts for states that the phone or the service shows without the client. */
+  /** Labels for states that the phone or the service shows while the app isn't running. */
   labels: Record<string, string>;
   state: LiveActivityState;
 };

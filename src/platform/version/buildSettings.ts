@@ -1,10 +1,10 @@
-/** What a build is given from outside. Each name must stand here in full: the bundler puts the values in place by text. */
+/** Build-time settings. Each variable must be spelt out: the bundler inlines them by text replacement. */
 export const buildSettings = {
   apiBase: process.env.EXPO_PUBLIC_API_BASE ?? '',
   /** The link host whose addresses open reports and invitations, such as "app.example.com". */
   linkHost: process.env.EXPO_PUBLIC_LINK_HOST ?? '',
   stagingLinkHost: process.env.EXPO_PUBLIC_STAGING_LINK_HOST ?? '',
-  /** The page that the connection diagnostics ask for to tell a dead network from a dead service. */
+  /** The URL that the diagnostics fetch to tell a dead network from a dead service. */
   probeUrl: process.env.EXPO_PUBLIC_PROBE_URL ?? '',
   telegramPrefix: process.env.EXPO_PUBLIC_TELEGRAM_PREFIX ?? 'https://t.me/',
   legalBase: process.env.EXPO_PUBLIC_LEGAL_BASE ?? '',

@@ -1,4 +1,4 @@
-/** The code that came over the air and the way to fetch newer code. */
+/** Over-the-air updates. */
 export type Updates = {
   enabled: boolean;
   emergency: boolean;

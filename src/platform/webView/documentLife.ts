@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 
-/** How often a page that leaves by itself is brought back: one that keeps leaving would load for ever. */
+/** How often a page that navigates away is restored; without a limit it could reload for ever. */
 const MAX_RETURNS = 3;
 
-/** Which view shows the document: each life has a new one, and between two lives there is none. */
+/** The key of the mounted web view: each reload gets a new one, and none is mounted in between. */
 export function useDocumentLife(html: string) {
   const [{ life, isDown }, setState] = useState({ life: 0, isDown: false });
   const returns = useRef({ html, count: 0 });
@@ -11,7 +11,7 @@ export function useDocumentLife(html: string) {
   const takeDown = () => setState((state) => ({ ...state, isDown: true }));
   const reload = () => setState((state) => ({ life: state.life + 1, isDown: false }));
 
-  /** Something else was loaded in the document's place. */
+  /** The page navigated away from the document. */
   const bringBack = () => {
     if (returns.current.html !== html) returns.current = { html, count: 0 };
     returns.current.count += 1;

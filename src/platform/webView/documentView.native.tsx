@@ -5,8 +5,8 @@ import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';
 
-// Nothing comes from the network, not even a load that slips by: the library lets loads through when the
-// client is too busy to answer its question in time. Its own switch for the cache would undo the mode.
+// Blocks the network even for a load that slips through: the library allows a load when the JS thread is too busy to
+// answer in time. Its `cacheEnabled` prop would reset this mode.
 const OFFLINE = { cacheMode: 'LOAD_CACHE_ONLY', cacheEnabled: undefined };
 
 export function DocumentView(props: DocumentViewProps) {
@@ -32,17 +32,17 @@ export function DocumentView(props: DocumentViewProps) {
       nativeConfig={{ props: OFFLINE }}
       injectedJavaScript={props.scriptAfterContent}
       onMessage={({ nativeEvent: { url, data } }) => {
-        // Ours have no address; a foreign page must not get answers before it is replaced.
+        // Our documents have no URL; a foreign page must get no replies before it is replaced.
         if (!/^https?:/.test(url)) props.onMessage?.(data);
       }}
       onLoadEnd={({ nativeEvent }) => {
-        // A jump to a place in the page counts as a load too.
+        // An anchor jump counts as a load too.
         const [url = ''] = nativeEvent.url.split('#');
         if (isLocalDocumentRequest({ url })) props.onLoadEnd?.();
         else bringBack();
       }}
       onRenderProcessGone={() => {
-        // A view without its process can only be thrown away.
+        // A web view whose render process is gone can only be unmounted.
         takeDown();
         props.onProcessGone?.();
       }}

@@ -5,7 +5,7 @@ import type { DocumentViewHandle } from './documentView.types';
 
 type Event = { nativeEvent: { url: string; data?: string } };
 
-/** What each web view that was created is asked to do; the last one is on screen, if any is. */
+/** The calls made on each mounted web view; the last one is the current view. */
 type FakeView = {
   onShouldStartLoadWithRequest: (request: { url: string }) => boolean;
   onLoadEnd: (event: Event) => void;

@@ -14,10 +14,10 @@ export type DocumentViewProps = {
   ref?: Ref<DocumentViewHandle>;
   /** Run before the page's own scripts, on every load. */
   scriptBeforeContent?: string;
-  /** Run once the page's content stands, on every load. */
+  /** Run after the page's content has loaded, on every load. */
   scriptAfterContent?: string;
   scrollEnabled?: boolean;
-  /** Whether a keyboard reaches what is inside; not where the page is but a picture on a button. */
+  /** False where the page is only a preview inside a button. */
   focusable?: boolean;
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;

@@ -5,7 +5,7 @@ import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';
 
-// A page's own policy can't keep it from leaving for another address, data and all; that of the window around can.
+// A page's own CSP can't stop it from navigating away with data; the parent's `frame-src` can.
 const policy = document.createElement('meta');
 policy.httpEquiv = 'Content-Security-Policy';
 policy.content = "frame-src 'none'";
@@ -18,7 +18,7 @@ export function DocumentView(props: DocumentViewProps) {
   const { html, ref, scriptBeforeContent, scriptAfterContent, backgroundColor } = props;
   const page = withFirstScripts(html, DOCUMENT_CHANNEL_SCRIPT, scriptBeforeContent);
   const { life, isDown, reload, bringBack } = useDocumentLife(page);
-  /** The page, and below it the one it replaces until it is painted: an empty frame in between would flash. */
+  /** The new frame, over the old one until it has painted: an empty frame in between would flash. */
   const [frames, setFrames] = useState([{ id: 0, life, page, isShown: true }]);
   const newest = frames.at(-1);
   if (newest?.life !== life || newest.page !== page) {
@@ -39,7 +39,7 @@ export function DocumentView(props: DocumentViewProps) {
 
   useEffect(() => {
     function onMessage({ source, data }: MessageEvent) {
-      // A sandboxed page has no origin of its own; its window is what tells it from all others.
+      // A sandboxed frame has an opaque origin, so it is identified by its window.
       if (source !== newestWindow(holder.current)) return;
       if (typeof data === 'string') latest.current.onMessage?.(data);
       if (!data?.pelmoraPainted) return;
@@ -53,7 +53,7 @@ export function DocumentView(props: DocumentViewProps) {
   const lastLoaded = useRef(-1);
   function onLoad(id: number) {
     if (id !== newest?.id) return;
-    // Loaded a second time, it is something else.
+    // A second load means that the page navigated away.
     if (lastLoaded.current === id) return bringBack();
     lastLoaded.current = id;
     if (scriptAfterContent) inject(scriptAfterContent);

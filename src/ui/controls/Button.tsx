@@ -13,13 +13,13 @@ type Props = {
   label: string;
   onPress: () => void;
   disabled?: boolean;
-  /** Shows that the action is under way; no press comes through until it ends. */
+  /** Shows a spinner and ignores presses. */
   loading?: boolean;
   variant?: 'primary' | 'ghost';
   style?: StyleProp<ViewStyle>;
   /** Off where the outcome of the action gives a haptic of its own. */
   haptic?: boolean;
-  /** Lets a light sweep across a primary button now and then. */
+  /** Adds a periodic shine to a primary button. */
   shine?: boolean;
   shineProgress?: number;
   icon?: ReactNode;

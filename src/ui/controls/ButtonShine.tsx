@@ -17,7 +17,7 @@ const CYCLE = REST_BEFORE + SWEEP + REST_AFTER;
 type Props = {
   /** The width of the button, 0 until it is known. */
   width: number;
-  /** Puts the band at a place of its way, from 0 to 1, instead of letting it sweep by itself. */
+  /** Fixes the band at a position from 0 to 1 instead of animating it. */
   progress?: number;
 };
 

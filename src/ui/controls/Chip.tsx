@@ -13,7 +13,7 @@ type Props = {
   haptic?: boolean;
 };
 
-/** A pill to pick, for filters and quick choices. Whether it is picked is up to its owner. */
+/** A selectable pill for filters and quick choices. Controlled. */
 export function Chip(props: Props) {
   const { label, onPress, selected = false, disabled = false, haptic = true } = props;
 

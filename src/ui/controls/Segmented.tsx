@@ -22,7 +22,7 @@ type Props<Value> = {
 export function Segmented<Value extends string | number>(props: Props<Value>) {
   const { options, value, onChange, compact = false } = props;
   const chosen = options.findIndex((option) => option.value === value);
-  // Counted in its own width, so that a wider control takes the thumb along.
+  // In percent of its own width, so that it follows a resize.
   const place = { transform: [{ translateX: `${100 * Math.max(0, chosen)}%` }] };
 
   return (

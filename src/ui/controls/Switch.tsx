@@ -1,8 +1,8 @@
 import { Switch as PlatformSwitch, type SwitchProps } from 'react-native';
 
-/** The client's one switch, without colours and haptics of its own. */
+/** The app's switch, without colour props or haptics. */
 export function Switch(props: SwitchProps) {
-  // A browser colours the thumb of a switch that is on separately; phones know no such input.
+  // react-native-web colours the active thumb separately; Android has no such prop.
   const browserProps = { activeThumbColor: props.thumbColor };
   return <PlatformSwitch {...props} {...browserProps} />;
 }

@@ -26,7 +26,7 @@ type TimeWheelProps = {
   onChange: (value: number) => void;
 };
 
-/** One value out of a short round, with its neighbours to tap on. */
+/** A looping wheel: the selected value between its tappable neighbours. */
 export function TimeWheel({ values, selected, onChange }: TimeWheelProps) {
   const current = Math.max(
     0,

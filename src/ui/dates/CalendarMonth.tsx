@@ -29,13 +29,13 @@ type CalendarMonthProps = DayChoice & {
   onPickDay: (key: string) => void;
 };
 
-/** A month to pick days from. What a pick means, and which month is shown, is up to the caller. */
+/** A month grid. The caller controls the selection and the month shown. */
 export function CalendarMonth(props: CalendarMonthProps) {
   const { year, month, onPrev, onNext, onPickDay, ...choice } = props;
   const t = useT();
   const title = useLocalized(fmtMonthYear)(month, year);
   const weekdays = useLocalized(weekdaysShort)();
-  /** Where the person last went from here; until then a month is simply there. */
+  /** The direction of the last month change; the first month doesn't animate. */
   const [direction, setDirection] = useState<1 | -1 | null>(null);
 
   const go = useStableCallback((months: 1 | -1) => {
@@ -143,7 +143,7 @@ function Day({ day: { day, key, disabled, picked }, monthTitle, onPickDay }: Day
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  /** The room around the arrow that answers as well. */
+  /** Enlarges the touch target. */
   arrow: { padding: 8, margin: -8 },
   title: { fontFamily: fonts.bodySemi, fontSize: 16 },
   week: { flexDirection: 'row' },

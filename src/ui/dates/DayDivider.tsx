@@ -4,7 +4,7 @@ import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
 import { radii } from '../tokens/shape';
 
-/** Names the day that begins below it; stands before each message, and shows where there is a label. */
+/** A day label above a message; renders nothing without a label. */
 export function DayDivider({ label, testID }: { label?: string | null; testID?: string }) {
   if (!label) return null;
   return (

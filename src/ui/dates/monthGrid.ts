@@ -1,6 +1,6 @@
 import { dayKey, dayKeyOrd, weekdayPlace } from '../../lib/dayKey';
 
-/** What may be picked and what is; every day by its key. */
+/** The selectable and selected days, by day key. */
 export type DayChoice = {
   mode: 'single' | 'range';
   selected?: string | null;

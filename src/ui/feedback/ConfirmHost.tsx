@@ -6,7 +6,7 @@ const ConfirmList = lazy(async () => ({ default: (await loadList()).ConfirmList 
 
 type Question = Confirmation & { id: number };
 
-/** Draws the confirmations that the system has no dialog for. Stands once, at the app's root. */
+/** Renders the confirmations that have no system dialog. Mounted once, at the root. */
 export function ConfirmHost() {
   const [questions, setQuestions] = useState<readonly Question[]>([]);
 
@@ -15,7 +15,7 @@ export function ConfirmHost() {
       setWebConfirmPresenter((confirmation) => {
         loadList().then(
           () => setQuestions((open) => [...open, { ...confirmation, id: nextId() }]),
-          // Without a way to ask, nothing is done.
+          // If the sheet can't load, treat it as cancelled.
           () => confirmation.onCancel?.(),
         );
       }),

@@ -1,8 +1,8 @@
 import { Platform, View, type ViewProps } from 'react-native';
 
 /**
- * Masks a view in the recordings of the product analytics, which know it by its label; readers pass the view
- * by and go on to what it holds. A browser records nothing, and its screen readers would speak the label.
+ * Masks a view in analytics screen recordings, which match it by label; screen readers skip to its children.
+ * Browsers record nothing, and their screen readers would speak the label.
  */
 export const PRIVATE_VIEW_PROPS: ViewProps =
   Platform.OS === 'web'
@@ -10,7 +10,7 @@ export const PRIVATE_VIEW_PROPS: ViewProps =
     : {
         accessibilityLabel: 'ph-no-capture',
         importantForAccessibility: 'no',
-        // Flattened away, the view would take its mark with it.
+        // View flattening would drop the label.
         collapsable: false,
       };
 

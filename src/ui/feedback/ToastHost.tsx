@@ -13,7 +13,7 @@ import { openToastHost, type Toast } from './toast';
 import { toastBottom } from './toastPlace';
 import { ToastIcon } from './ToastIcon';
 
-/** Beyond so many letters the pill has several lines, and round ends would cut into them. */
+/** Beyond this many characters the pill wraps, and round ends would clip the text. */
 const LONGEST_ROUND = 80;
 
 type Props = {
@@ -22,7 +22,7 @@ type Props = {
   footerSpace?: number;
 };
 
-/** A place where toasts show: one at the root, and one in every window that covers it. */
+/** Renders toasts. One is mounted at the root and one in every modal. */
 export function ToastHost({ testID = 'toast-wrap', footerSpace = 0 }: Props) {
   const { bottom: inset } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
@@ -42,7 +42,7 @@ export function ToastHost({ testID = 'toast-wrap', footerSpace = 0 }: Props) {
       style={[styles.wrap, drawn && { bottom: toastBottom(drawn.toast.placement, taken) }]}
     >
       {drawn && (
-        // A new key each time: a toast that says the same again comes in again.
+        // A new key each time, so that a repeated message animates in again.
         <MovingView
           key={drawn.order}
           motion={leaving ? LEAVING : COMING}

@@ -17,8 +17,8 @@ const MOST_SYSTEM_BUTTONS = 3;
 let presenter: Presenter | null = null;
 
 /**
- * Registers what draws a confirmation where there is no system dialog, as in a browser, or where the dialog is
- * too small for all actions. The returned function takes the presenter back.
+ * Registers the presenter used where there is no system dialog (browsers) or it can't hold all actions. Returns the
+ * unregister function.
  */
 export function setWebConfirmPresenter(next: Presenter): () => void {
   presenter = next;

@@ -7,8 +7,8 @@ type TextPrompt = {
 };
 
 /**
- * Asks for a line of text in the system's own prompt; false where there is none and the caller has to open a
- * sheet for it. Neither Android nor browsers have one that fits.
+ * Shows the system's text prompt; false where there is none and the caller has to open a sheet. Neither Android nor
+ * browsers have a suitable one.
  */
 export function promptText(_prompt: TextPrompt): boolean {
   return false;

@@ -32,14 +32,14 @@ export function notifySaveFailed(
   notifyFailed(saveErrorMessage(error, fallback), placement);
 }
 
-/** The service's own words where it has any, else the caller's. */
+/** The service's message if it sent one, else the fallback. */
 export function saveErrorMessage(error: unknown, fallback?: string): string {
   const unexplained = unexpectedErrorMessage();
   if (isApiError(error) && error.message !== unexplained) return error.message;
   return fallback || unexplained;
 }
 
-/** Runs a save and tells how it went. Never throws: callers go on by `ok`. */
+/** Runs a save and shows a toast for the outcome. Never throws: check `ok`. */
 export async function saveWithFeedback<T>(
   operation: () => Promise<T>,
   { saved, failed, placement }: SaveTexts,

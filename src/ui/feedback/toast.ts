@@ -1,4 +1,4 @@
-/** How high a toast stands: above a bottom bar with a composer, above the tab bar, or at the screen's edge. */
+/** Where a toast sits: above a composer, above the tab bar, or at the bottom edge. */
 export type ToastPlacement = 'bar' | 'tabbar' | 'edge';
 export type ToastTone = 'success' | 'warn' | 'error';
 export type Toast = { message: string; placement: ToastPlacement; tone: ToastTone };
@@ -9,7 +9,7 @@ const SHORTEST = 3200;
 const LONGEST = 12_000;
 const MS_PER_LETTER = 75;
 
-/** In the order in which they came up: whatever covers the others came last. */
+/** In mount order: the topmost host is last. */
 const hosts: Host[] = [];
 
 export function showToast(
@@ -26,8 +26,8 @@ export function toastDuration(message: string): number {
 }
 
 /**
- * Puts a place for toasts above all others until the returned function is called. `draw` gets each toast, and
- * null when its time is over.
+ * Registers the topmost toast host until the returned function is called. `draw` gets each toast, and null when it
+ * expires.
  */
 export function openToastHost(draw: (toast: Toast | null) => void): () => void {
   let current: Toast | null = null;
@@ -48,7 +48,7 @@ export function openToastHost(draw: (toast: Toast | null) => void): () => void {
   return () => {
     clearTimeout(timer);
     hosts.splice(hosts.indexOf(host), 1);
-    // A toast raised by the step that closed its sheet was hardly seen there.
+    // A toast shown just as its sheet closes moves to the host below, or it would hardly be seen.
     if (current) hosts.at(-1)?.(current);
   };
 }

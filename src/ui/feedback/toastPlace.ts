@@ -14,7 +14,7 @@ type Taken = { inset: number; footer: number; keyboard: number };
 
 /** From the bottom of the window to the lower edge of a toast. */
 export function toastBottom(placement: ToastPlacement, { inset, footer, keyboard }: Taken): number {
-  // Bars go behind the keyboard; a sheet's footer stands on top of it.
+  // The keyboard covers the bars; a sheet's footer sits above it.
   if (keyboard > 0) return inset + keyboard + footer + GAP;
   if (placement === 'edge' && footer > 0) return footer + GAP;
   const drop = placement === 'tabbar' ? getTabBarDrop(Platform.OS, inset) : 0;

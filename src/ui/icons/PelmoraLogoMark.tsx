@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import symbol from '../../../assets/pelmora-logo-symbol.png';
 
-/** The product's symbol, which stands for the service wherever it speaks or acts. */
+/** The logo mark. */
 export function PelmoraLogoMark({ size, testID }: { size: number; testID?: string }) {
   return (
     <Image

@@ -5,7 +5,7 @@ export const WORDMARK_RATIO = 481 / 62;
 
 type Props = { height: number; color?: string };
 
-/** The product's name, drawn so that it needs no font. */
+/** The wordmark, as paths so that it needs no font. */
 export function Wordmark({ height, color = '#FFFFFF' }: Props) {
   return (
     <Svg width={height * WORDMARK_RATIO} height={height} viewBox="0 0 481 62">

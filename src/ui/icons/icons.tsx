@@ -4,14 +4,14 @@ import { filledIcon, lineIcon, type IconProps } from './lineIcon';
 const { brand, textSecondary, textTertiary } = colors;
 const WHITE = '#FFFFFF';
 
-// Signs
+// Symbols
 
 export const CheckIcon = lineIcon('M5 12.6l4.5 4.5L19 7.4', {
   size: 20,
   color: brand,
   strokeWidth: 2.2,
 });
-/** White unless told otherwise: on a light ground it needs a colour. */
+/** White by default: pass a colour on a light background. */
 export const CloseIcon = lineIcon('M6 6l12 12M18 6L6 18', {
   size: 18,
   color: WHITE,
@@ -104,7 +104,7 @@ const SoundOff = lineIcon(`${SPEAKER}M15.6 9.6l4.8 4.8M20.4 9.6l-4.8 4.8`, SOUND
 export const SoundIcon = ({ off = false, ...props }: IconProps & { off?: boolean }) =>
   off ? <SoundOff {...props} /> : <SoundOn {...props} />;
 
-// Things
+// Objects
 
 export const BellIcon = lineIcon(
   'M12 3.6a5.9 5.9 0 0 0-5.9 5.9c0 3.5-1 5.1-1.9 6.2-.6.7-.1 1.7.8 1.7h14c.9 0 1.4-1 .8-1.7-.9-1.1-1.9-2.7-1.9-6.2A5.9 5.9 0 0 0 12 3.6z' +
@@ -175,7 +175,7 @@ export const GearIcon = lineIcon(
   },
 );
 
-// The client's own
+// Brand
 
 /** The mark of everything that the AI does. */
 export const SparklesIcon = filledIcon(

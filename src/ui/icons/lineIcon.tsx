@@ -2,13 +2,13 @@ import type { ReactElement } from 'react';
 import { Path, Svg } from '../../platform/display/svg';
 
 export type IconProps = {
-  /** The side of the square that the icon is drawn in. */
+  /** Width and height. */
   size?: number;
   color?: string;
 };
 
 type LineIconProps = IconProps & {
-  /** In units of the view box, so that lines grow with the icon. */
+  /** In view box units, so that strokes scale with the icon. */
   strokeWidth?: number;
   testID?: string;
 };

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-/** How far the on-screen keyboard reaches above the bottom safe area; 0 while it is hidden, and in browsers. */
+/** The keyboard's height above the bottom inset; 0 while hidden, and in browsers. */
 export function useKeyboardHeight(): number {
   const [height, setHeight] = useState(0);
   useEffect(() => {

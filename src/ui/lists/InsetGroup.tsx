@@ -26,11 +26,11 @@ export function InsetGroup({ children, variant = 'inset', style }: InsetGroupPro
 type GroupRowProps = {
   label: string;
   caption?: ReactNode;
-  /** Stands under the texts: a progress bar, chips, a second line of controls. */
+  /** Rendered under the texts: a progress bar, chips, more controls. */
   below?: ReactNode;
   leading?: ReactNode;
   bold?: boolean;
-  /** Follows the label on its line and stays whole when the label is cut. */
+  /** Follows the label and isn't truncated with it. */
   badge?: ReactNode;
   /** Hides the texts from screen recordings. */
   masked?: boolean;

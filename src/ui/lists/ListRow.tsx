@@ -17,7 +17,7 @@ type ListRowProps = {
   children?: ReactNode;
 };
 
-/** A free-standing card in a list, to be pressed. */
+/** A pressable card in a list. */
 export function ListRow({ title, caption, leading, onPress, children }: ListRowProps) {
   const content = (
     <>
@@ -46,7 +46,7 @@ export function ListRow({ title, caption, leading, onPress, children }: ListRowP
 
 type RowSwitchProps = { value: boolean; disabled?: boolean; onToggle?: () => void };
 
-/** Always shows `value`: its screen flips the value and draws the row again. */
+/** Controlled: always shows `value`. */
 export function RowSwitch({ value, disabled = false, onToggle }: RowSwitchProps) {
   return (
     <Switch

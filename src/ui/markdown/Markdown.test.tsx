@@ -5,7 +5,7 @@ import { links } from '../../platform/system/links';
 import { colors } from '../tokens/colors';
 import { Markdown } from './Markdown';
 
-// Here nothing can be fetched later, so the parser is there from the start.
+// Loads the parser eagerly.
 jest.mock('./syntax/useParsers', () => ({
   useParsers: () => jest.requireActual('./syntax/parser'),
 }));

@@ -19,9 +19,9 @@ type Look = {
   highlight?: boolean;
   /** From 0, which shows such passages as plain text, to 1. */
   highlightAlpha?: number;
-  /** Understands what answers know beyond markdown. */
+  /** Enables the answer extensions to markdown. */
   rich?: boolean;
-  /** Draws a first paragraph in a larger type. */
+  /** Renders the first paragraph larger. */
   lead?: boolean;
 };
 
@@ -30,7 +30,7 @@ type Props = Look & PassageCallbacks;
 const plainRules = { ...inlineRules, ...blockRules };
 const continuousRules = continuousMarkdownRules(plainRules);
 
-/** A text written in markdown; it is drawn again only when something about it has changed. */
+/** Renders markdown. Memoised, because parsing is expensive. */
 export const Markdown = memo(MarkdownView);
 
 function MarkdownView({ onSelectFragment, onAskFragment, ...look }: Props) {
@@ -79,7 +79,7 @@ function Blocks({ children, callout, ...look }: BlocksProps) {
   return drawTree(body, { ...plainRules, ...rules }, styles);
 }
 
-/** The text as it was written, which holds the place until it can be read; better than nothing if it can't. */
+/** The raw source: reserves the space while the parser loads, and is the fallback if it can't. */
 function Source({ isShown, children }: { isShown: boolean; children: string }) {
   return (
     <AppText selectable style={[markdownStyles.body, !isShown && { opacity: 0 }]}>

@@ -2,7 +2,7 @@ import type { TextStyle } from 'react-native';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
 
-/** How each kind of node looks. Text properties also hold for everything inside it. */
+/** Styles by node type. Text properties are inherited. */
 export type MarkdownStyles = Readonly<Partial<Record<string, TextStyle>>>;
 
 const marker: TextStyle = {
@@ -137,7 +137,7 @@ function calloutBody(markerColor: string): MarkdownStyles {
   };
 }
 
-/** The looks of an answer, and of the callouts in it. */
+/** The styles of an answer and its callouts. */
 export const richStyles = {
   answer,
   important: calloutBody(colors.brand),

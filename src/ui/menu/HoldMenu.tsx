@@ -10,14 +10,14 @@ import type { WindowRect } from './measureWindowRect';
 import { MenuBackdrop } from './MenuBackdrop';
 import { MenuPanel, type MenuItem } from './MenuPanel';
 
-/** How long a row is held until its menu opens. */
+/** The long-press delay. */
 export const HOLD_MS = 480;
 /** How far the lifted copy of a row reaches past it on both sides. */
 export const LIFT_PAD = 12;
 export const LIFT_RADIUS = 18;
 
 export type HoldMenuRequest = {
-  /** Where the held row stands. */
+  /** The pressed row's frame. */
   anchor: WindowRect;
   items: readonly MenuItem[];
   /** A copy of the row, shown lifted. */
@@ -27,7 +27,7 @@ export type HoldMenuRequest = {
 
 type Props = { request: HoldMenuRequest; leaving: boolean; onClose: () => void };
 
-/** The menu of a held row: the row comes forward, the rest steps back, and its actions grow out of it. */
+/** A row's long-press menu: the row lifts, the rest dims, and the actions grow out of it. */
 export function HoldMenu({ request, leaving, onClose }: Props) {
   const { anchor, items, ghost, onPick } = request;
   const still = useReducedMotionSetting();
@@ -35,7 +35,7 @@ export function HoldMenu({ request, leaving, onClose }: Props) {
 
   return (
     <View testID="hold-menu" style={[absoluteFill, leaving && styles.leaving]}>
-      {/* Not within the fading view: there it would see nothing to blur. */}
+      {/* Outside the fading view, where it would have nothing to blur. */}
       <BlurView intensity={14} style={absoluteFill} />
       <MovingView motion={fade(leaving, still)} style={absoluteFill}>
         <View style={styles.dim} />

@@ -9,7 +9,7 @@ export type HoldMenuHandle = {
   close: () => boolean;
 };
 
-/** Draws the menus of held rows over a sheet; to be given to it as its `overlay`. */
+/** Renders long-press menus over a sheet; pass it as the sheet's `overlay`. */
 export function HoldMenuHost({ ref }: { ref?: Ref<HoldMenuHandle> }) {
   const [shown, setShown] = useState<{ request: HoldMenuRequest; order: number } | null>(null);
   const { drawn, leaving } = useLingering(shown, HOLD_MENU_LEAVES_MS);
@@ -30,7 +30,7 @@ export function HoldMenuHost({ ref }: { ref?: Ref<HoldMenuHandle> }) {
 
   return (
     drawn && (
-      // Each menu grows afresh, also one that comes in place of another.
+      // Keyed, so that a menu replacing another animates in again.
       <HoldMenu key={drawn.order} request={drawn.request} leaving={leaving} onClose={close} />
     )
   );

@@ -6,8 +6,8 @@ import { absoluteFill } from '../tokens/shape';
 /** Closes a menu by a press beside it. */
 export function MenuBackdrop({ onPress, testID }: { onPress: () => void; testID?: string }) {
   const t = useT();
-  // The finger that opened the menu may still lie here. Browsers take its leaving for a whole press with the
-  // mouse, which only its missing pointer tells from one that was meant for the backdrop.
+  // The finger that opened the menu may still be down. Browsers turn its release into a click, which differs from a
+  // real backdrop press only by having no pointer-down.
   const begun = useRef(false);
   const begin = () => {
     begun.current = true;

@@ -19,7 +19,7 @@ import type { WindowRect } from './measureWindowRect';
 export type MenuItem = {
   id: string;
   title: string;
-  /** Draws a small picture in the colour it is given. */
+  /** An icon component. */
   glyph?: ComponentType<IconProps>;
   destructive?: boolean;
   disabled?: boolean;
@@ -31,7 +31,7 @@ type Props<Item> = {
   onPick: (item: Item) => void;
 };
 
-/** A list of actions that grows out of the corner next to what it belongs to. */
+/** A list of actions that scales in from the corner nearest its anchor. */
 export function MenuPanel<Item extends MenuItem>({ anchor, items, onPick }: Props<Item>) {
   const place = holdMenuPlace(anchor, items, useWindowDimensions(), useSafeAreaInsets());
   const still = useReducedMotionSetting();
@@ -85,7 +85,7 @@ function MenuRow({ id, title, glyph: Glyph, destructive, disabled, last, onPress
   );
 }
 
-/** Shoots a little past its size, as things with some weight do. */
+/** Overshoots slightly. */
 const GROWTH = [
   { at: 0, scale: 0.6 },
   { at: 0.65, scale: 1.015 },

@@ -16,7 +16,7 @@ export type MenuAction = {
 
 export type MenuHandle = { show: () => void };
 
-/** A menu of actions that belongs to a piece of the screen and opens next to it. */
+/** A menu of actions anchored to its children. */
 export type MenuViewProps = {
   actions: MenuAction[];
   onPressAction: (event: { nativeEvent: { event: string } }) => void;

@@ -12,7 +12,7 @@ export function MenuView(props: MenuViewProps) {
   const trigger = useRef<ComponentRef<typeof View>>(null);
   const [menu, setMenu] = useState<{ anchor: WindowRect; items: ActionItem[] } | null>(null);
 
-  // Apart from what is drawn: the second of two quick presses comes before the menu shows.
+  // A ref, because the second of two quick presses comes before the re-render.
   const isOpen = useRef(false);
 
   function open() {

@@ -4,18 +4,18 @@ import type { WindowRect } from './measureWindowRect';
 
 export const MENU_WIDTH = 250;
 export const MENU_ROW_HEIGHT = 46;
-/** The band before a destructive action. */
+/** The separator before a destructive action. */
 export const MENU_SPLIT_HEIGHT = 8;
 
 const ANCHOR_GAP = 6;
 const SIDE_MARGIN = 16;
 
-/** Whether a band keeps fingers that aim at the actions above off this one. */
+/** Whether a separator guards this action against mis-taps. */
 export function isSplitOff(item: { destructive?: boolean }, index: number): boolean {
   return item.destructive === true && index > 0;
 }
 
-/** Where the menu of a row stands: under its right end, or above it near the bottom of the window. */
+/** A row menu's position: under the row's right end, or above it near the bottom of the window. */
 export function holdMenuPlace(
   anchor: WindowRect,
   items: readonly { destructive?: boolean }[],

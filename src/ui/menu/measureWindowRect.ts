@@ -7,7 +7,7 @@ type Measurable = {
   ) => void;
 };
 
-/** Says where a view stands in the window; nothing of a view that isn't laid out. */
+/** Measures a view in window coordinates; no result for a view that isn't laid out. */
 export function measureWindowRect(view: Measurable | null, callback: (rect: WindowRect) => void) {
   view?.measureInWindow((x, y, width, height) => {
     if (width > 0 && height > 0) callback({ x, y, width, height });

@@ -6,7 +6,7 @@ import type { MenuAction } from './MenuView.types';
 
 export type ActionItem = MenuItem & { subactions?: MenuAction[] };
 
-/** The rows of a menu: without what is hidden, and with the actions of inline groups in their place. */
+/** A menu's rows: hidden actions dropped, inline groups flattened. */
 export function menuItems(actions: readonly MenuAction[]): ActionItem[] {
   return actions.flatMap((action): ActionItem[] => {
     const { id, title, state, image, attributes = {}, subactions, displayInline } = action;

@@ -60,7 +60,7 @@ function sweep(width: number): Motion {
   };
 }
 
-/** The band appears over the first eighth of its way and is gone by its end. */
+/** The band fades in over the first eighth of its sweep and out by the end. */
 const FADE: Motion = {
   frames: [
     { at: 0, opacity: 0 },

@@ -27,7 +27,7 @@ function StillCollapsible({ open, preload = false, children }: CollapsibleProps)
 }
 
 function MovingCollapsible({ open, preload = false, ...body }: CollapsibleProps) {
-  // Content that closes stays until it has done so.
+  // Stays mounted until the closing animation ends.
   const [present, setPresent] = useState(open);
   if (open && !present) setPresent(true);
   if (!present && !preload) return null;

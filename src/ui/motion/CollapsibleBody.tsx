@@ -22,7 +22,7 @@ const FADE = { duration: 200 };
 const EASING = Easing.bezier(0.22, 1, 0.36, 1);
 
 export type BodyMotion = {
-  /** The colour behind the block, into which its lower edge fades while it moves. */
+  /** The background colour that the bottom edge fades into while animating. */
   surface: string;
   /** "height" unrolls the content; "reveal" makes room at once and fades it in. */
   motion?: 'height' | 'reveal';

@@ -7,15 +7,15 @@ import { BREATH_DEPTH, BREATH_MS, breathAt, dotScale } from './orb/breath';
 import { prepareOrb, type DrawOrb, type OrbSurface } from './orb/drawOrb';
 import { useReducedMotionSetting } from './reducedMotion';
 
-/** The first moments of the orb's motion look alike all over; it starts past them. */
+/** The first seconds of the animation look uniform, so it starts past them. */
 const HEAD_START = 4;
 
 type Props = {
   size?: number;
-  /** The side of the surface itself, which is then scaled to `size`: so the orb can shrink without a new one. */
+  /** The GL surface's size, scaled to `size`, so that the orb can shrink without a new context. */
   canvasSize?: number;
   paused?: boolean;
-  /** Shows the orb as it is at this moment instead of letting it live. */
+  /** Renders a still at this time instead of animating. */
   timeMs?: number;
 };
 

@@ -14,17 +14,17 @@ const ONE_TURN = [
 
 type Props = {
   size?: number;
-  /** Draws the arc with lines of this width in place of the picture. */
+  /** Renders a vector arc of this stroke width instead of the bitmap. */
   thickness?: number;
   periodMs?: number;
   tone?: 'brand' | 'light';
   style?: StyleProp<ViewStyle>;
-  /** Announces the spinner as a progress bar; without it nobody hears of the spinner. */
+  /** Announces the spinner as a progress bar; without it screen readers skip it. */
   accessibilityLabel?: string;
   testID?: string;
 };
 
-/** It turns under reduced motion as well: a spinner that stands still says that nothing happens. */
+/** Spins under reduced motion too: a still spinner looks like a hang. */
 export function RainbowSpinner(props: Props) {
   const { size = 16, thickness, periodMs = RAINBOW_SPIN_MS, tone = 'brand', style } = props;
   const { accessibilityLabel, testID = 'rainbow-spinner' } = props;

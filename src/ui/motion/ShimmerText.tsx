@@ -9,10 +9,10 @@ import { useSceneActive } from './sceneActivity';
 import { rgb, SHIMMER_STOPS } from './spinnerArc';
 import { tones } from './tones';
 
-/** The width of one glint with the dark beside it; the pattern repeats, so the way seems endless. */
+/** The width of one repeat of the gradient, so that the loop is seamless. */
 const PERIOD = 182;
 
-/** A line over which a glint travels, for a step that is under way. It does so under reduced motion as well. */
+/** Shimmering text for a step in progress. It animates under reduced motion too. */
 export function ShimmerText({ text, style }: { text: string; style?: StyleProp<TextStyle> }) {
   const sceneActive = useSceneActive();
   const [width, setWidth] = useState(0);

@@ -3,7 +3,7 @@ import { createIdleQueue } from './idleQueue';
 
 export const IDLE_MOUNT_DELAY_MS = 700;
 export const IDLE_MOUNT_STEP_MS = 160;
-/** Grants in a burst of requests; whatever is left waits until somebody reaches for it. */
+/** Mounts allowed per burst; the rest wait until the user asks for them. */
 export const IDLE_MOUNT_LIMIT = 3;
 export const IDLE_MOUNT_HOLD_MS = 400;
 const BURST_GAP_MS = 300;
@@ -43,7 +43,7 @@ function request(grant: Grant) {
   queue.schedule(IDLE_MOUNT_DELAY_MS);
 }
 
-/** Whether hidden heavy content may be mounted by now, and a way to have it at once. */
+/** Whether hidden heavy content may be mounted yet, and a function to mount it at once. */
 export function useIdleMount(enabled = true): [ready: boolean, grantNow: () => void] {
   const [ready, setReady] = useState(false);
   const grantNow = useCallback(() => setReady(true), []);

@@ -1,7 +1,7 @@
 type IdleQueueSettings<Item> = {
   /** From the end of one step to the next. */
   stepMs: number;
-  /** A step waits for a quiet moment, but no longer than this. */
+  /** The longest a step waits for an idle callback. */
   idleTimeoutMs: number;
   /** Picks the next item out of the list, or nothing for now. */
   take: (items: Item[]) => Item | undefined;
@@ -10,7 +10,7 @@ type IdleQueueSettings<Item> = {
   canStep?: () => boolean;
 };
 
-/** Runs the action at the next quiet moment, at once where the platform doesn't tell of any. */
+/** Runs the action when idle, or at once without `requestIdleCallback`. */
 export function whenIdle(action: () => void, timeoutMs: number) {
   if (typeof requestIdleCallback === 'function') {
     requestIdleCallback(action, { timeout: timeoutMs });
@@ -19,7 +19,7 @@ export function whenIdle(action: () => void, timeoutMs: number) {
   }
 }
 
-/** Handles items one by one while the app has nothing better to do. */
+/** Processes items one at a time while the JS thread is idle. */
 export function createIdleQueue<Item>(settings: IdleQueueSettings<Item>) {
   const { stepMs, idleTimeoutMs, take, run, canStep = () => true } = settings;
   const items: Item[] = [];

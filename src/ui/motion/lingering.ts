@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Keeps what is no longer shown for `ms` more, so that it can leave with a movement. */
+/** Keeps the last non-null value for `ms`, for an exit animation. */
 export function useLingering<T>(shown: T | null, ms: number) {
   const [drawn, setDrawn] = useState(shown);
   if (shown !== null && shown !== drawn) setDrawn(shown);

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { type SharedValue, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { countFrame, NOTHING_MOVED } from './motionTally';
 
-/** The logic thread is watched for no longer than this. */
+/** The longest that the JS thread is sampled. */
 const SAMPLED_MS = 3000;
 
 export type MotionReport = {
-  /** When the first frame moved, by the clock; 0 when none did. */
+  /** The timestamp of the first animated frame; 0 if there was none. */
   firstAt: number;
   durationMs: number;
   uiFrames: number;
@@ -58,7 +58,7 @@ export function useMotionMeter(progress: readonly SharedValue<number>[]) {
   return meter;
 }
 
-/** Finds the longest gap between two frames of the logic thread. */
+/** Finds the longest gap between two JS frames. */
 function createFrameSampler() {
   let running = false;
   let request = 0;

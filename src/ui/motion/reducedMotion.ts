@@ -5,7 +5,7 @@ import { createStore } from '../../lib/store';
 const reduced = createStore(false);
 let followed = false;
 
-/** Whether the person asked the system for less motion, also when they change their mind meanwhile. */
+/** The system's reduce-motion setting, live. */
 export function useReducedMotionSetting(): boolean {
   useEffect(follow, []);
   return reduced.useValue();

@@ -1,17 +1,17 @@
 import { createContext, use, type ReactNode } from 'react';
 
-/** The lowest opacity of a view that must look hidden and yet be drawn: at 0 the system leaves it out. */
+/** The opacity of a view that must look hidden but keep rendering: at 0 the system skips it. */
 export const DRAWN_INVISIBLE = 0.01;
 
 const SceneActivity = createContext(true);
 
-/** Whether this part of the screen is on show; every loop rests while it is not. */
+/** Whether this subtree is visible; looping animations pause while it is not. */
 export function useSceneActive(): boolean {
   return use(SceneActivity);
 }
 
 type Props = {
-  /** To be joined with the scene around: nothing inside a hidden part is on show. */
+  /** Combine it with the parent's value: nothing inside a hidden subtree is visible. */
   active: boolean;
   children: ReactNode;
 };

@@ -1,6 +1,6 @@
 type Rgb = readonly [number, number, number];
 
-/** The blues of everything that shimmers; the first is the head of the spinner and the ink of shimmering text. */
+/** The shimmer colours; the first is the spinner's head and the colour of shimmering text. */
 export const SHIMMER_STOPS: readonly [Rgb, ...Rgb[]] = [
   [61, 85, 245],
   [104, 124, 248],
@@ -42,7 +42,7 @@ export function arcColor(angle: number): { color: string; opacity: number } {
 
 export type ArcSegment = { path: string; color: string; opacity: number };
 
-/** The arc in pieces of one colour each, as strokes of the given width. */
+/** The arc as single-colour segments of the given stroke width. */
 export function arcSegments(size: number, thickness: number): ArcSegment[] {
   const radius = (size - thickness) / 2;
   const point = (angle: number) => {

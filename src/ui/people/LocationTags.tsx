@@ -7,7 +7,7 @@ import { fonts } from '../tokens/fonts';
 
 const SHOWN = 2;
 
-/** The first two of the places that something concerns, the others counted. */
+/** The first two locations, and a count of the rest. */
 export function LocationTags({ names }: { names: readonly string[] }) {
   const t = useT();
   if (names.length === 0) return null;

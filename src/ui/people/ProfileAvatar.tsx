@@ -12,7 +12,7 @@ import { initialsOf } from './initials';
 
 type ProfileAvatarProps = {
   name: string;
-  /** A path under the service's address. */
+  /** A path relative to the API base. */
   avatarUrl?: string | null;
   /** Shown in place of the initials, even when it is empty. */
   fallbackText?: string;
@@ -21,7 +21,7 @@ type ProfileAvatarProps = {
   tint?: string;
 };
 
-/** A person's photo in a circle, or their initials where there is none to show. */
+/** A round photo, falling back to initials. */
 export function ProfileAvatar({
   name,
   avatarUrl,

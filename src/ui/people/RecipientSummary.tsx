@@ -20,7 +20,7 @@ type RecipientSummaryProps = {
   tinted?: boolean;
 };
 
-/** Who gets something: the first two with their names, the others counted. */
+/** The first two recipients by name, and a count of the rest. */
 export function RecipientSummary({
   recipients,
   tile = false,

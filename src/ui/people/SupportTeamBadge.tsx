@@ -9,7 +9,7 @@ import { tap } from '../tokens/haptics';
 import { radii } from '../tokens/shape';
 import { SupportTeamSheet } from './SupportTeamSheet';
 
-/** Marks a member of the service's own support team; explains itself unless its screen takes the press. */
+/** Marks a member of the support team; a press opens an explanation unless `onPress` is given. */
 export function SupportTeamBadge({ onPress }: { onPress?: () => void }) {
   const t = useT();
   const [explained, setExplained] = useState(false);

@@ -13,7 +13,7 @@ type Props = {
   sub?: string;
   action?: { label: string; onPress: () => void };
   testID?: string;
-  /** Fills the parent and stands in its middle. */
+  /** Fills the parent and centres itself. */
   fill?: boolean;
   /** The smaller form for sheets and short lists. */
   compact?: boolean;

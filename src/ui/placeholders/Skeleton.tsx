@@ -46,7 +46,7 @@ type SkeletonShellProps = {
   children: ReactNode;
 };
 
-/** Lets screen readers hear one label in place of a screen full of blocks. */
+/** Gives screen readers one label instead of a screen full of blocks. */
 export function SkeletonShell({ label, testID, style, bodyStyle, children }: SkeletonShellProps) {
   return (
     <View accessible role="progressbar" aria-label={label} testID={testID} style={style}>
@@ -57,7 +57,7 @@ export function SkeletonShell({ label, testID, style, bodyStyle, children }: Ske
   );
 }
 
-/** A paragraph to come; each width is the share of the line in percent. */
+/** A paragraph placeholder; widths are in percent. */
 export function SkeletonLines({ widths }: { widths: readonly number[] }) {
   return widths.map((width, index) => (
     <Skeleton key={index} width={`${width}%`} height={12} borderRadius={6} />

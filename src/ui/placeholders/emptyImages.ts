@@ -7,7 +7,7 @@ import pulse from '../../../assets/empty/blue-soft-3d-v2/pulse.png';
 import rules from '../../../assets/empty/blue-soft-3d-v2/rules.png';
 import schedules from '../../../assets/empty/blue-soft-3d-v2/schedules.png';
 
-/** The pictures of empty lists by what is missing. */
+/** Empty-state illustrations. */
 export const EMPTY_IMAGES = {
   chats,
   dashboards,

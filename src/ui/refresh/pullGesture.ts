@@ -1,13 +1,13 @@
 type Pull = {
-  /** The way down from where the pull began, in px. */
+  /** The distance pulled, in px. */
   onPull: (distance: number) => void;
   onRelease: (distance: number) => void;
 };
 
-/** Wheels don't tell when they are let go: this long without a turn counts as it. */
+/** Wheels have no release event: this long without a turn counts as one. */
 const WHEEL_PAUSE_MS = 180;
 
-/** Follows pulls that begin while everything under the finger or pointer is scrolled to its top. */
+/** Tracks pulls that start while every scroller under the pointer is at its top. */
 export function followPull(area: HTMLElement, { onPull, onRelease }: Pull): () => void {
   let from: Touch | null = null;
   let distance = 0;
@@ -37,7 +37,7 @@ export function followPull(area: HTMLElement, { onPull, onRelease }: Pull): () =
   function onTouchMove({ touches: [finger] }: TouchEvent) {
     if (!from || !finger) return;
     const down = finger.clientY - from.clientY;
-    // A swipe to the side belongs to what lies in the list.
+    // A horizontal swipe belongs to the list's content.
     if (distance === 0 && Math.abs(finger.clientX - from.clientX) > down) return;
     pullTo(down);
   }

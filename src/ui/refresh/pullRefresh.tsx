@@ -13,7 +13,7 @@ type Feedback = {
   onFailure?: (error: unknown) => void;
 };
 
-/** Runs one load at a time and tells how it went, as long as the screen is there to hear it. */
+/** Runs one load at a time and shows the outcome while the screen is still mounted. */
 export function usePullRefresh(load: () => unknown, feedback: Feedback = {}) {
   const [refreshing, setRefreshing] = useState(false);
   const busy = useRef(false);
@@ -37,7 +37,7 @@ export function usePullRefresh(load: () => unknown, feedback: Feedback = {}) {
         () => shown.current && feedback.onSuccess?.(),
         (error: unknown) => shown.current && feedback.onFailure?.(error),
       )
-      .catch(() => {}) // A failure to tell must not leave the spinner turning.
+      .catch(() => {}) // An error in the feedback must not leave the spinner running.
       .then(() => {
         busy.current = false;
         if (shown.current) setRefreshing(false);
@@ -47,7 +47,7 @@ export function usePullRefresh(load: () => unknown, feedback: Feedback = {}) {
   return { refreshing, onRefresh };
 }
 
-/** The pull-to-refresh of a scrolling list: what goes into its `refreshControl`. */
+/** The element for a list's `refreshControl` prop. */
 export function usePullRefreshControl(load: () => unknown, placement: ToastPlacement = 'edge') {
   const t = useT();
   const { refreshing, onRefresh } = usePullRefresh(load, {

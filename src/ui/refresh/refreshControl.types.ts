@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
 import type { RefreshControlProps } from 'react-native';
 
-/** Wraps a scrolling list, which hands itself over, and asks for a refresh when it is pulled down. */
+/** Wraps the scroll view, which passes itself as children, and requests a refresh when pulled. */
 export type RefreshControlType = ComponentType<RefreshControlProps>;

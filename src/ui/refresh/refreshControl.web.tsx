@@ -8,7 +8,7 @@ import { followPull } from './pullGesture';
 import type { RefreshControlType } from './refreshControl.types';
 
 const BADGE = 40;
-/** How far the badge comes down before a release refreshes, and where it waits meanwhile. */
+/** The pull distance that triggers a refresh, and where the badge waits during it. */
 const TRIGGER = 64;
 const REST = 20;
 
@@ -37,14 +37,14 @@ export const RefreshControl: RefreshControlType = (props) => {
       </div>
       <GlidingView
         pointerEvents="none"
-        // Under the finger it keeps up; let go, it settles.
+        // Follows the finger directly, and animates on release.
         ms={pulled === 0 ? 200 : 0}
         style={[
           styles.badge,
           { transform: [{ translateY: top }], opacity: refreshing ? 1 : pulled / TRIGGER },
         ]}
       >
-        {/* Out of sight it must not turn: that would keep the browser drawing for ever. */}
+        {/* Paused while hidden, or the browser would keep painting. */}
         <SceneActiveProvider active={refreshing || pulled > 0}>
           <RainbowSpinner size={20} />
         </SceneActiveProvider>

@@ -27,7 +27,7 @@ type GlassTabBarProps = {
   agentEnabled?: boolean;
 };
 
-/** The bar that floats over the home tabs; a lens slides under the one that is shown. */
+/** The floating home tab bar; a lens slides under the active tab. */
 export function GlassTabBar({
   active,
   onChange,
@@ -82,7 +82,7 @@ export function GlassTabBar({
 type LensProps = { activeIndex: number; pitch: number; width: number };
 
 function Lens({ activeIndex, pitch, width }: LensProps) {
-  // It has its first place without gliding there.
+  // The first position doesn't animate.
   const motion = getTabBarLensMotion({ activeIndex, pitch, positioned: true });
   if (!motion) return null;
   return (

@@ -12,7 +12,7 @@ import { iconCircleBtn } from '../tokens/shape';
 
 const BOTTOM_PADDING = 12;
 
-/** True where a header stands at the root and there is nothing to go back to. */
+/** True where the header is at the root and has nothing to go back to. */
 export const PushHeaderRootContext = createContext(false);
 
 /** The height of a header with one row, known before it is laid out. */
@@ -31,7 +31,7 @@ type PushHeaderProps = {
   right?: ReactNode;
   /** Hides title and caption from screen recordings. */
   masked?: boolean;
-  /** Leaves backdrop and line to the host. */
+  /** Leaves the background and divider to the host. */
   material?: boolean;
   /** For a header inside a page, away from the top of the screen. */
   compact?: boolean;

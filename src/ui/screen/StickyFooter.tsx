@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '../tokens/colors';
 
-/** Keeps a screen's main action at its bottom; stands after the scrolling content. */
+/** Pins a screen's main action to the bottom; render it after the scrolling content. */
 export function StickyFooter({ children, testID }: { children: ReactNode; testID?: string }) {
   const { bottom } = useSafeAreaInsets();
   return (

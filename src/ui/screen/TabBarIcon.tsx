@@ -4,7 +4,7 @@ import type { HomeTab } from './homeTabs';
 
 type GlyphProps = { color: string; active: boolean };
 
-/** Views end on whole pixels: without this room around it a glyph would lose its edge. */
+/** Views clip at whole pixels: without this margin a glyph would lose its edge. */
 const MARGIN = 1;
 
 /** A tab's glyph: outlined, and solid while its tab is shown. */
@@ -132,7 +132,7 @@ function Person({ color, active }: GlyphProps) {
   );
 }
 
-/** Draws the children with a hole of the given shape, through which the tab bar shows. */
+/** Masks the given shape out of the children, so that the tab bar shows through. */
 function CutOut({ shape, children }: { shape: ReactNode; children: ReactNode }) {
   const id = useId();
   return (

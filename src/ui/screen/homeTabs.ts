@@ -36,7 +36,7 @@ export function isTabAvailable(tab: HomeTab, flags: HomeTabFlags): boolean {
   return tab !== 'pulse' || !isAgentOnly(flags);
 }
 
-/** Where someone goes whose tab is not, or no longer, there. */
+/** The tab to show when the requested one is unavailable. */
 export function fallbackTab(tab: HomeTab, flags: HomeTabFlags): HomeTab {
   return isAgentOnly(flags) && (tab === 'chat' || tab === 'pulse') ? 'agent' : 'reports';
 }

@@ -9,7 +9,7 @@ export const COMPOSER_TAB_OFFSET = TAB_BAR_RESERVED + 14;
 
 const KEYBOARD_GAP = 12;
 
-/** What scrolling content of a home tab leaves free above the bottom of the screen. */
+/** The bottom padding for a home tab's scrolling content. */
 export function useTabBarClearance(): number {
   const { bottom } = useSafeAreaInsets();
   return TAB_BAR_CLEARANCE + bottom - getTabBarDrop(Platform.OS, bottom);
@@ -27,7 +27,7 @@ export function composerLift(keyboardHeight: number, baseBottom: number): number
   return Math.max(0, keyboardHeight + KEYBOARD_GAP - baseBottom);
 }
 
-/** The room that a desktop sidebar takes at the left; a phone has none. */
+/** The width of the desktop sidebar; 0 on a phone. */
 export const SidebarInsetContext = createContext(0);
 
 export function useSidebarInset(): number {

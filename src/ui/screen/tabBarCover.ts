@@ -1,6 +1,6 @@
 import { createStore } from '../../lib/store';
 
-/** True while a full-screen widget lies over the dashboard feed; the tab bar then gets out of its way. */
+/** True while a full-screen widget covers the feed; the tab bar then hides. */
 export const tabBarCover = createStore(false);
 
 /** The same for the dashboard editor. */

@@ -1,4 +1,4 @@
-/** Where the floating tab bar of the home screen stands and how its tabs are laid out, in px. */
+/** The geometry of the floating tab bar, in px. */
 
 export const TAB_BAR_HEIGHT = 62;
 const GAP = 16;
@@ -10,7 +10,7 @@ export const TAB_BAR_CLEARANCE = 114;
 export const TAB_BAR_LENS_INSET = 4;
 export const TAB_BAR_LENS_HEIGHT = TAB_BAR_HEIGHT - 2 * TAB_BAR_LENS_INSET;
 const LENS_MAX_WIDTH = 95;
-/** The width of the lens beside the distance of two tabs. */
+/** The lens width relative to the tab pitch. */
 const LENS_RATIO = 1.11;
 
 const WINDOW_MARGIN = 42;
@@ -21,7 +21,7 @@ export function getTabBarWidth(windowWidth: number, tabCount: number): number {
   return Math.max(0, Math.min(tabCount >= 4 ? 360 : 296, windowWidth - WINDOW_MARGIN));
 }
 
-/** Tabs stand `pitch` apart, so that a lens moved by it lands centred under the next tab. */
+/** Tabs are `pitch` apart, so that a lens moved by it is centred under the next tab. */
 export function getTabBarLayout(barWidth: number, tabCount: number) {
   const inner = barWidth - 2 * TAB_BAR_LENS_INSET;
   if (inner <= 0) return { pitch: 0, lensWidth: 0, sidePadding: TAB_BAR_LENS_INSET };
@@ -33,7 +33,7 @@ export function getTabBarLayout(barWidth: number, tabCount: number) {
 
 type LensPlace = { activeIndex: number; pitch: number; positioned: boolean };
 
-/** Where the lens goes: the first time it is simply there, later it slides. */
+/** The lens position; it slides except on the first layout. */
 export function getTabBarLensMotion({ activeIndex, pitch, positioned }: LensPlace) {
   if (pitch <= 0 || activeIndex < 0) return null;
   return { animated: positioned, target: activeIndex * pitch };
@@ -45,7 +45,7 @@ export function getTabBarBottom(platform: string, bottomInset: number): number {
   return platform === 'ios' && sunk >= GAP ? sunk : GAP + bottomInset;
 }
 
-/** How much lower than usual the bar stands; whatever keeps clear of it may come down as far. */
+/** How much lower than usual the bar sits; views above it may drop as far. */
 export function getTabBarDrop(platform: string, bottomInset: number): number {
   return GAP + bottomInset - getTabBarBottom(platform, bottomInset);
 }

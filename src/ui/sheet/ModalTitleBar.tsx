@@ -17,7 +17,7 @@ type Props = {
   showClose?: boolean;
   /** Puts the close button where the back button would be. */
   leadingClose?: boolean;
-  /** Stands in place of the close button. */
+  /** Replaces the close button. */
   action?: TitleBarAction;
 };
 

@@ -34,7 +34,7 @@ type Props = {
   testID?: string;
 };
 
-/** Slides from page to page of a sheet; what changes within a page is simply drawn. */
+/** Slides between the pages of a sheet; changes within a page don't animate. */
 export function PageSheetTransition({ pageKey, direction, children, style, testID }: Props) {
   const [pages, setPages] = useState<readonly Page[]>([
     { id: 0, key: pageKey, content: children, from: 0, to: 0 },

@@ -24,7 +24,7 @@ type Props = {
 export function RenameSheet({ visible, title, onClose, ...form }: Props) {
   return (
     <Sheet visible={visible} title={title} onClose={onClose}>
-      {/* A new name from the owner starts the form afresh. */}
+      {/* A new `initialName` resets the form. */}
       <RenameForm key={form.initialName} {...form} onDone={onClose} />
     </Sheet>
   );
@@ -62,7 +62,7 @@ function RenameForm(props: FormProps) {
         placeholder={placeholder}
         placeholderTextColor={colors.textTertiary}
         returnKeyType="done"
-        // A name that couldn't be saved is changed on the spot.
+        // Keeps the keyboard up, so that a rejected name can be corrected at once.
         blurOnSubmit={false}
         onSubmitEditing={() => void save()}
         style={styles.field}

@@ -21,7 +21,7 @@ const METRICS = {
   insets: { top: 24, right: 0, bottom: 24, left: 0 },
 };
 
-/** An owner that hides its sheet when it hears that the sheet has closed. */
+/** A parent that hides its sheet on `onClose`. */
 function Owner({ shown = true, ...sheet }: Partial<SheetProps> & { shown?: boolean }) {
   const [closed, setClosed] = useState(false);
   return (

@@ -3,28 +3,28 @@ import { useStableCallback } from '../../lib/stableCallback';
 import { dismiss, followOwner, leave, present } from './window/presentation';
 import { LazySheetWindow, useSheetAhead } from './window/LazySheetWindow';
 
-/** Wraps what a sheet's window shows, to draw a screen over it; see `useModalOverlayRoute`. */
+/** Wraps a sheet's content to render a screen over it; see `useModalOverlayRoute`. */
 export type ModalHost = {
   renderContent: (content: ReactNode) => ReactNode;
-  /** Asked first when the person wants to go back; true when that closed the screen over the sheet. */
+  /** Gets the back key first; true when that closed the screen over the sheet. */
   onRequestClose: () => boolean;
 };
 
 export type SheetProps = {
   visible: boolean;
-  /** Called once the sheet has closed, whoever closed it; not when it was asked back meanwhile. */
+  /** Called once the sheet has closed, whoever closed it, unless it was reopened meanwhile. */
   onClose: () => void;
   title?: string;
-  /** What the product analytics call the sheet, such as "dashboard_picker". */
+  /** The sheet's analytics name, such as "dashboard_picker". */
   name?: string;
   children?: ReactNode;
   /** 86 % of the screen's height instead of the content's. */
   tall?: boolean;
   /** 94 % of it, under a title bar. */
   card?: boolean;
-  /** Whether a card may draw the app behind it smaller, on phones that do so. */
+  /** Whether a card scales down the app behind it, on platforms that do so. */
   scaleApp?: boolean;
-  /** There is something to lose: the sheet doesn't close, and asks `onCloseAttempt` instead. */
+  /** There are unsaved changes: the sheet stays open and calls `onCloseAttempt` instead. */
   dirty?: boolean;
   onCloseAttempt?: () => void;
   /** Keeps a card's content off its edges. */
@@ -36,12 +36,12 @@ export type SheetProps = {
   backgroundColor?: string;
   /** Whether the sheet can be dragged by its content, too; swipes to the side always go to the content. */
   contentPanning?: boolean | 'vertical';
-  /** Called when the sheet is gone for good and another may open. */
+  /** Called after the sheet has unmounted and another may open. */
   onDismissed?: () => void;
   modalHost?: ModalHost;
-  /** Stands in place of a card's title bar. */
+  /** Replaces a card's title bar. */
   header?: ReactNode;
-  /** Drawn over the sheet and the whole window around it. */
+  /** Rendered over the sheet and its backdrop. */
   overlay?: ReactNode;
   onOpened?: () => void;
 };
@@ -55,7 +55,7 @@ export function Sheet(props: SheetProps) {
 
   const followed = followOwner(sheet, props.visible);
   if (followed !== sheet) setSheet(followed);
-  // Owners often drop what a sheet shows as they hide it: it leaves with what it showed last.
+  // Parents often clear a sheet's content as they hide it, so it animates out with its last props.
   if (followed.phase === 'open' && drawn !== props) setDrawn(props);
 
   const finish = useStableCallback(() => {

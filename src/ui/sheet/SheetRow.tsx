@@ -13,7 +13,7 @@ type Props = {
   label: string;
   sub?: string;
   selected?: boolean;
-  /** Stands beside the pressable part and is no part of the press. */
+  /** Rendered beside the pressable area, outside it. */
   trailing?: ReactNode;
   /** Hides the texts from screen recordings. */
   masked?: boolean;
@@ -37,7 +37,7 @@ export function SheetRow(props: Props) {
       <Pressable
         role="button"
         aria-selected={selected}
-        // The mask takes the texts from readers, too.
+        // The mask hides the texts from screen readers too.
         aria-label={masked ? [label, sub].filter(Boolean).join(', ') : undefined}
         delayLongPress={LONG_PRESS_MS}
         onPress={press}

@@ -5,10 +5,10 @@ type StatusBarInk = 'light' | 'dark';
 
 let base: StatusBarInk = 'dark';
 
-/** The colour of the status bar's signs while no sheet is open. */
+/** The status bar style while no sheet is open. */
 export const sheetBaseStatusBar = () => base;
 
-/** Keeps the signs readable over a sheet that darkens the whole app, and sets them right as a sheet goes. */
+/** Keeps the status bar icons readable over a sheet that dims the app, and restores them when it closes. */
 export function useSheetStatusBar(darkBehind: boolean) {
   useEffect(() => {
     if (darkBehind) setInk('light');

@@ -2,13 +2,10 @@ import { Platform } from 'react-native';
 import { track } from '../../analytics/analytics';
 import { createStore } from '../../lib/store';
 
-/**
- * The open card sheets behind which the app root draws the app smaller, as iPhones do. Elsewhere no card ever
- * registers.
- */
+/** The open card sheets that scale down the app behind them, iOS-style. On other platforms none registers. */
 const openCards = new Map<string, string>();
 export const openCardCount = createStore(0);
-/** How far the open card has come, from 0 to 1. */
+/** The open card's progress, from 0 to 1. */
 export const cardProgress = createStore(0);
 
 export const CARD_HEAL_DELAY_MS = 900;
@@ -45,7 +42,7 @@ export function setCardOpen(card: string, open: boolean, name = 'unnamed') {
   if (openCards.size === 0) cardProgress.set(0);
 }
 
-/** Forgets the cards that hold the app small though none is left to see; null when all is well. */
+/** Drops cards that still scale the app though none is visible; null when there are none. */
 export function healStuckCards(): { names: string[]; progress: number } | null {
   const progress = cardProgress.get();
   if (openCards.size === 0 || progress <= 0.5) return null;
@@ -56,7 +53,7 @@ export function healStuckCards(): { names: string[]; progress: number } | null {
   return { names, progress };
 }
 
-/** To be called at every change of screen: looks a moment later whether a card was left behind. */
+/** Call on every route change: checks shortly afterwards for a stuck card. */
 export function scheduleCardStackHeal() {
   const changedAt = Date.now();
   clearTimeout(healing);

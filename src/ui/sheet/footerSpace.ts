@@ -3,14 +3,14 @@ import type { LayoutChangeEvent } from 'react-native';
 
 type ReportHeight = (footer: string, height: number | null) => void;
 
-/** Carries the report to the footers in a sheet; outside of one nobody listens. */
+/** Lets footers report their height to their sheet; a no-op outside one. */
 export const SheetFooterSpaceContext = createContext<ReportHeight>(() => {});
 
-/** The room that a sheet's tallest footer takes; its toasts stand above it. */
+/** The height of a sheet's tallest footer; its toasts sit above it. */
 export function useSheetFooterSpace() {
   const [heights, setHeights] = useState<Record<string, number>>({});
 
-  // Were it another one each time, footers would take their heights back after every drawing.
+  // Must be stable, or footers would unregister their heights after every render.
   const report = useCallback((footer: string, height: number | null) => {
     setHeights(({ [footer]: _replaced, ...others }) =>
       height === null ? others : { ...others, [footer]: height },

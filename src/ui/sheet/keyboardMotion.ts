@@ -6,8 +6,8 @@ const USUAL_DURATION = 250;
 const EASING = Easing.bezier(0.38, 0.7, 0.125, 1);
 
 /**
- * Follows the on-screen keyboard: `height` with `extra` px on top of it, and `progress` from 0 (hidden) to 1. In
- * a browser both stay 0, there the window itself gets smaller.
+ * Tracks the keyboard: `height` plus `extra` px, and `progress` from 0 (hidden) to 1. Both stay 0 in a browser,
+ * where the modal itself shrinks.
  */
 export function useKeyboardMotion(extra = 10) {
   const height = useSharedValue(0);

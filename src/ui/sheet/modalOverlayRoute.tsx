@@ -8,7 +8,7 @@ import { useReducedMotionSetting } from '../motion/reducedMotion';
 import { absoluteFill } from '../tokens/shape';
 import type { ModalHost } from './Sheet';
 
-/** What a screen of the navigation stack expects of its navigation, as far as it makes sense over a sheet. */
+/** The subset of a stack screen's navigation that makes sense over a sheet. */
 export type OverlayNavigation = {
   goBack: () => void;
   setOptions: (options: object) => void;
@@ -18,8 +18,7 @@ export type OverlayNavigation = {
 type DrawScreen<Request> = (request: Request, navigation: OverlayNavigation) => ReactNode;
 
 /**
- * Shows a whole screen over a sheet. The navigation stack lies below every sheet: a screen pushed there would
- * open unseen.
+ * Shows a full screen over a sheet. The navigation stack is below every sheet, so a pushed screen would be hidden.
  */
 export function useModalOverlayRoute<Request extends object>(testID?: string) {
   const [request, setRequest] = useState<Request | null>(null);

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 
-/** A page of a sheet, with where it comes from and goes to in its own widths: 0 in place, 1 to the right. */
+/** A sheet page, with its start and end offsets in page widths: 0 in place, 1 to the right. */
 export type Page = { id: number; key: string; content: ReactNode; from: number; to: number };
 
 type Turn = { key: string; content: ReactNode; direction: string };
 
-/** The pages to be drawn, the newest last; those before it are on their way out with what they showed last. */
+/** The pages to render, newest last; earlier ones are animating out with their last content. */
 export function turnTo(pages: readonly Page[], { key, content, direction }: Turn): readonly Page[] {
   const current = pages.at(-1);
   if (current?.key === key) {

@@ -40,7 +40,7 @@ export function SheetFlatList<Item>({ onScroll, style, ...props }: FlatListProps
   );
 }
 
-/** Takes the focus only when its sheet has opened: earlier, phones show no keyboard for it. */
+/** Auto-focuses only after its sheet has opened: Android shows no keyboard for an earlier focus. */
 export function SheetTextInput({
   autoFocus = false,
   ref,

@@ -11,9 +11,9 @@ import { renderedText } from './renderedText';
 const LONGEST_FRAGMENT = 2000;
 
 export type SelectableTextProps = Omit<SelectableTextViewProps, 'menu'> & {
-  /** Told of every selection, of none as an empty text, where the system's menu has no ask action. */
+  /** Called with every selection (empty when cleared), where the system menu has no ask action. */
   onSelectFragment?: (fragment: string) => void;
-  /** Told of the passage for which the ask action of the system's menu was chosen. */
+  /** Called with the selection when the system menu's ask action is chosen. */
   onAskFragment?: (fragment: string) => void;
 };
 

@@ -9,8 +9,8 @@ export function isDisplayFont(family: unknown): boolean {
 }
 
 /**
- * Whether the display face would draw some letters of this text in another face: it lacks those that
- * Kazakh and Kyrgyz add. In these two languages no heading uses it, so that all of them look alike.
+ * Whether the display font lacks glyphs for this text: it has none of the extra Kazakh and Kyrgyz letters. In these
+ * two languages no heading uses it, so that all headings match.
  */
 export function lacksLetters(text: string, locale: LocaleCode): boolean {
   return locale === 'kk' || locale === 'ky' || KAZAKH_AND_KYRGYZ.test(text);

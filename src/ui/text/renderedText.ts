@@ -1,6 +1,6 @@
 import { isValidElement, type ReactNode } from 'react';
 
-/** The plain text of a tree of texts, in which selections are counted. */
+/** The plain text of nested `Text` children, which selection offsets refer to. */
 export function renderedText(children: ReactNode): string {
   if (typeof children === 'string' || typeof children === 'number') return String(children);
   if (Array.isArray(children)) return children.map(renderedText).join('');

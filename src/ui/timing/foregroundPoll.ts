@@ -2,18 +2,18 @@ import { useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 import { useStableCallback } from '../../lib/stableCallback';
 
-/** Whether the polling that made a call still goes on; a result that comes later is not to be kept. */
+/** Whether the poll that made a call is still running; a later result is stale. */
 export type IsAlive = () => boolean;
 
 type PollOptions = {
   enabled: boolean;
-  /** Counted from the end of the previous poll; a function is asked anew each time. */
+  /** Counted from the end of the previous poll; a function is called each time. */
   intervalMs: number | (() => number);
-  /** A change begins the polling afresh. */
+  /** A change restarts the polling. */
   restartKey?: unknown;
 };
 
-/** Polls at once and then after each interval, while the screen is there and the app is in front. */
+/** Polls at once and then after each interval, while mounted and in the foreground. */
 export function useForegroundPoll(
   poll: (isAlive: IsAlive) => unknown,
   { enabled, intervalMs, restartKey }: PollOptions,

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Timeouts and intervals that end with their screen. */
+/** Timeouts and intervals that are cleared on unmount. */
 export function useTimers() {
   const [timers] = useState(createTimers);
   useEffect(() => timers.clearAll, [timers]);

@@ -36,7 +36,7 @@ export const searchFill = withAlpha(PRESS_GREY, 0.14);
 export const pressedFill = withAlpha(PRESS_GREY, 0.1);
 export const hoverFill = withAlpha(PRESS_GREY, 0.08);
 
-/** Ink over report slides, by the tone of the slide. */
+/** The text colour over report slides, by the slide's tone. */
 export const STORY_INK = { light: '#25283d', dark: '#f6f5fa' } as const;
 
 export const chevronColor = '#B5BACB';

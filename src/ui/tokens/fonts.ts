@@ -1,4 +1,4 @@
-/** The families by their use; the font loader registers the faces under exactly these names. */
+/** Font families by use; the fonts are registered under exactly these names. */
 export const fonts = {
   display: 'Unbounded_700Bold',
   displayMedium: 'Unbounded_600SemiBold',

@@ -1,6 +1,6 @@
 import { haptics } from '../../platform/input/haptics';
 
-/** The answer to every press of a button, row, chip or tab. */
+/** For every press of a button, row, chip or tab. */
 export const tap = haptics.soft;
 export const light = haptics.light;
 /** A drag that picks something up, or a long press. */

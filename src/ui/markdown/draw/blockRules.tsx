@@ -42,7 +42,7 @@ const table: DrawRule = (_, children, { styles }) => (
 const paragraph: DrawRule = (node, children, place) => {
   const parent = place.parents[0]?.type;
   if (parent !== 'list_item' && parent !== 'review') return block(node, children, place);
-  // The first stands beside its marker or under its source, so only the next ones keep a distance.
+  // The first sits beside its marker or under its source, so only later ones get a margin.
   return <View style={node.index > 0 && look.nextParagraph}>{children}</View>;
 };
 

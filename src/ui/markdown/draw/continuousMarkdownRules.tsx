@@ -7,17 +7,17 @@ import type { MarkdownNode } from './nodes';
 import { oncePerNode } from './oncePerNode';
 import { boxPart, textPart } from './styleParts';
 
-/** What is drawn with more than text. */
+/** Blocks that need views. */
 const OTHER_TYPES = new Set(['blockquote', 'table', 'hr', 'rich_block', 'review', 'spark']);
 
-/** Whether a block holds nothing but text, down to its last piece. */
+/** Whether a block contains only text, recursively. */
 const isTextBlock = oncePerNode(
   (node: MarkdownNode): boolean => !OTHER_TYPES.has(node.type) && node.children.every(isTextBlock),
 );
 
 /**
- * Rules that draw neighbouring blocks of text as one text, so that a selection can reach from one into the
- * next. Anything else, a table say, ends the text and is drawn by the given rules.
+ * Rules that render adjacent text blocks as one `Text`, so that a selection can span them. Anything else, such as a
+ * table, ends the run and uses the given rules.
  */
 export function continuousMarkdownRules(rules: DrawRules): DrawRules {
   const joined = Object.entries(joinedRules).map(([type, rule]): [string, DrawRule | undefined] => [

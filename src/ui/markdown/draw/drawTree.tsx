@@ -4,18 +4,18 @@ import type { MarkdownStyles } from '../markdownStyles';
 import type { MarkdownNode } from './nodes';
 import { attributeStyle, textPart } from './styleParts';
 
-/** Where a node stands. */
+/** A node's context in the tree. */
 export type Place = {
   /** From the parent up to the body. */
   parents: MarkdownNode[];
   styles: MarkdownStyles;
-  /** The look of text here, by all that stands around it. */
+  /** The inherited text style. */
   textStyle: TextStyle;
 };
 
 export type DrawRule = (node: MarkdownNode, children: ReactNode[], place: Place) => ReactNode;
 
-/** One rule for each type of node; a node without one is drawn as its children. */
+/** One render rule per node type; a node without one renders its children. */
 export type DrawRules = Readonly<Partial<Record<string, DrawRule>>>;
 
 export function drawTree(body: MarkdownNode, rules: DrawRules, styles: MarkdownStyles): ReactNode {

@@ -14,7 +14,7 @@ const link: DrawRule = (node, children, { textStyle }) => (
   </Text>
 );
 
-/** The pieces of running text, from the words of a block down to a single one. */
+/** Rules for inline nodes. */
 export const inlineRules: DrawRules = {
   textgroup: (_, children, { textStyle }) => (
     <PassageText style={textStyle}>{children}</PassageText>

@@ -1,24 +1,24 @@
 import type { Token } from 'markdown-it';
 
-/** A piece of a parsed text, from the "body" down to the plain "text". */
+/** A node of the parsed tree, from "body" down to "text". */
 export type MarkdownNode = {
   /** What it is, such as "paragraph", "heading2", "list_item" or "strong". */
   type: string;
-  /** Unique in its tree, and the same again for the same place in a text that grows. */
+  /** Unique in its tree, and stable while the text grows. */
   key: string;
-  /** Its place among its siblings. */
+  /** Its index among its siblings. */
   index: number;
   /** What a text, a code or a fence holds. */
   content: string;
-  /** The signs that made it; of a list item the sign after its number. */
+  /** The source markup; for a list item, the character after its number. */
   markup: string;
   attributes: Readonly<Record<string, string | number>>;
-  /** What the parser's plug-ins read in it. */
+  /** Data attached by parser plug-ins. */
   sourceMeta: object | null;
   children: MarkdownNode[];
 };
 
-/** The tree of a token stream; the running text of each block stands under a "textgroup". */
+/** Builds the tree from a token stream; each block's inline content goes under a "textgroup". */
 export function buildTree(tokens: Token[]): MarkdownNode {
   const body = createNode('body', '0', 0);
   addTokens(body, tokens);
@@ -50,7 +50,7 @@ function addChild(parent: MarkdownNode, token: Token): MarkdownNode {
   const index = parent.children.length;
   const node: MarkdownNode = {
     ...createNode(nodeType(token), `${parent.key}.${index}`, index),
-    // A block's running text repeats what its pieces hold.
+    // An inline token's content duplicates its children's.
     content: token.type === 'inline' ? '' : token.content,
     markup: token.markup,
     attributes: Object.fromEntries(token.attrs ?? []),

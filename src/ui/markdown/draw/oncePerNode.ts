@@ -1,6 +1,6 @@
 import type { MarkdownNode } from './nodes';
 
-/** The same rule, worked out once for each node and remembered as long as the node lives. */
+/** Memoises a function per node. */
 export function oncePerNode<Value>(
   rule: (node: MarkdownNode) => Value,
 ): (node: MarkdownNode) => Value {

@@ -12,12 +12,12 @@ const TEXT_PROPERTIES: ReadonlySet<string> = new Set<keyof TextStyle>([
   'textDecorationLine',
 ]);
 
-/** What a style says of the text inside. */
+/** The text properties of a style. */
 export function textPart(style: TextStyle = {}): TextStyle {
   return Object.fromEntries(Object.entries(style).filter(([name]) => TEXT_PROPERTIES.has(name)));
 }
 
-/** What a style says of the box alone. */
+/** The view properties of a style. */
 export function boxPart(style: TextStyle = {}): ViewStyle {
   return Object.fromEntries(Object.entries(style).filter(([name]) => !TEXT_PROPERTIES.has(name)));
 }

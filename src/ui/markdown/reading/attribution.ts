@@ -9,7 +9,7 @@ export type Rating = {
   scale: number | null;
 };
 
-/** What the last line of a quoted review tells: who wrote it where and when, and the ratings given. */
+/** The attribution line of a quoted review: author, place, date and ratings. */
 export type ReviewMeta = { meta: string[]; main: Rating | null; aspects: Rating[] };
 
 export function isReviewMeta(meta: object | null): meta is ReviewMeta {

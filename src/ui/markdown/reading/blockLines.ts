@@ -1,4 +1,4 @@
-/** The lines of a fenced block that hold something. */
+/** The non-empty lines of a fenced block. */
 export function blockLines(content: string): string[] {
   return content.split('\n').filter((line) => line.trim() !== '');
 }

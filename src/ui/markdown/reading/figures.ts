@@ -37,7 +37,7 @@ export function formatPoint(value: number, decimals: number, separator = ','): s
   return (value < 0 ? MINUS : '') + fmtNumber(Number(whole)) + (digits && separator + digits);
 }
 
-/** A figure as it is shown: with a true minus, and with no place to break a line. */
+/** A figure for display: a true minus sign and no-break spaces. */
 export function tidyFigure(text: string): string {
   const tidy = text
     .trim()

@@ -6,7 +6,7 @@ export function stripMarks(text: string): string {
   return text.replace(MARK, '$1');
 }
 
-/** The text in pieces: what stands between double equals signs, and what doesn't. */
+/** Splits a text into plain segments and those between double equals signs. */
 export function splitMarks(text: string): MarkSegment[] {
   return text
     .split(MARK)

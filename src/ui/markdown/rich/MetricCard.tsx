@@ -60,7 +60,7 @@ const look = StyleSheet.create({
   card: { borderWidth: 1, borderColor: colors.line, borderRadius: 18, paddingHorizontal: 14 },
   cell: { paddingVertical: 10 },
   nextCell: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
-  // Figures that leave a name too little room stand below it.
+  // The figures wrap below the label when it gets too narrow.
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -72,7 +72,7 @@ const goalText = {
 
 const look = StyleSheet.create({
   rows: { gap: 12 },
-  // Figures that leave a name too little room stand below it.
+  // The figures wrap below the label when it gets too narrow.
   head: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
   label: { ...goalText, flexGrow: 1 },
   figures: { ...goalText, ...tabular, marginLeft: 'auto', textAlign: 'right' },

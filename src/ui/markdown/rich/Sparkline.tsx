@@ -39,7 +39,7 @@ export function Sparkline({ points }: Props) {
   );
 }
 
-/** Where the points of a series lie in the drawing: its lowest at the bottom, its highest at the top. */
+/** The coordinates of a series, scaled from its minimum to its maximum. */
 export function sparkPlaces(points: number[]): [x: number, y: number][] {
   const lowest = points.reduce((low, value) => Math.min(low, value), Infinity);
   const highest = points.reduce((high, value) => Math.max(high, value), -Infinity);
@@ -69,7 +69,7 @@ export function renderSpark(
   const valueStyle = [textStyle, look.value];
   if (points.length === 0) return <Text style={valueStyle}>{value}</Text>;
   return (
-    // The joiner keeps the value beside its line; browsers part the two all the same unless all is one line.
+    // The joiner keeps the value next to its sparkline; browsers also need `numberOfLines` for that.
     <Text numberOfLines={1}>
       <InlineSparkline points={points} />
       <Text style={valueStyle}>{WORD_JOINER + value}</Text>

@@ -17,11 +17,11 @@ import { renderSpark } from './Sparkline';
 export type RichOptions = {
   highlight?: HighlightColor;
   decimalSeparator: string;
-  /** Draws the markdown inside a callout. */
+  /** Renders the markdown inside a callout. */
   renderBody: (markdown: string, kind: CalloutKind) => ReactNode;
 };
 
-/** Rules for what only answers know, and for tables. */
+/** Render rules for the answer extensions and for tables. */
 export function richRules({ highlight, decimalSeparator, renderBody }: RichOptions): DrawRules {
   const richBlock: DrawRule = (node, _, { parents }) => {
     const { sourceMeta: meta, content } = node;

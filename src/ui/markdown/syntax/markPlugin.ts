@@ -17,7 +17,7 @@ export function markRule(state: StateInline, silent: boolean): boolean {
 
   if (!silent) {
     state.push('mark_open', 'mark', 1).markup = '==';
-    // An address in the mark would otherwise be read past its end, signs and all.
+    // Linkify would otherwise read a URL past the closing marker.
     Object.assign(state, { src: src.slice(0, end), pos: start, posMax: end });
     state.md.inline.tokenize(state);
     Object.assign(state, { src, posMax });

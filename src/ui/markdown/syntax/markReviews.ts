@@ -3,7 +3,7 @@ import { parseAttribution } from '../reading/attribution';
 
 /** Makes reviews of the quotes that end in a line saying who wrote them and how they rated. */
 export function markReviews(tokens: Token[]): void {
-  // From the last to the first, since the line that was read is taken out.
+  // Backwards, because the attribution tokens are removed.
   for (let close = tokens.length - 1; close >= 0; close--) {
     if (tokens[close]?.type === 'blockquote_close') markReview(tokens, close);
   }

@@ -16,7 +16,7 @@ export function createParser(options: MarkdownItOptions = {}): MarkdownIt {
 
 const parsers = new Map<string, MarkdownIt>();
 
-/** The one parser for these flags. */
+/** The cached parser for these flags. */
 export function parserFor({ highlight, rich, lead }: ParserFlags): MarkdownIt {
   const key = [highlight, rich, lead].join(':');
   const made = parsers.get(key);

@@ -6,14 +6,14 @@ const KINDS = ['metrics', 'plan', 'important', 'warning'] as const;
 
 export type RichBlockKind = (typeof KINDS)[number];
 
-/** A fence that is drawn as a block of its own; `label` is what stood after its first word. */
+/** A fence rendered as a rich block; `label` is the rest of its info string. */
 export type RichBlockMeta = { kind: RichBlockKind; label: string };
 
 export function isRichBlockMeta(meta: object | null): meta is RichBlockMeta {
   return meta !== null && 'kind' in meta;
 }
 
-/** Adds what answers know beyond markdown: blocks of figures, callouts, sparklines and reviews. */
+/** Adds the answer extensions: metric blocks, callouts, sparklines and reviews. */
 export function richMarkdownPlugin(parser: MarkdownIt): void {
   parser.inline.ruler.before('emphasis', 'spark', sparkRule);
   parser.core.ruler.push('rich_blocks', ({ tokens }) => {

@@ -6,11 +6,11 @@ function isOpenable(address: string): boolean {
 }
 
 /**
- * Keeps the words of links that must not be opened and of pictures, and drops their addresses: loading a
- * picture would tell its server who reads the answer, and with it whatever the address was made to carry.
+ * Keeps the text of unsafe links and of images but drops their URLs: loading an image would tell its server who
+ * reads the answer, and leak whatever the URL carries.
  */
 export function safeAddressesPlugin(parser: MarkdownIt): void {
-  // Every address is let through here, or the parser would show the link's source in place of its words.
+  // Accept every URL here, or the parser would show the link's source instead of its text.
   parser.validateLink = () => true;
   parser.core.ruler.after('linkify', 'safe_addresses', ({ tokens }) => {
     for (const token of tokens) {

@@ -14,7 +14,7 @@ export const FOLD_VISIBLE_ROWS = 5;
 
 type Props = { rows: ReactNode[] };
 
-/** The body of a table; of a long one only the first rows, and the others on request. */
+/** A table body; a long one is folded after its first rows. */
 export function FoldRows({ rows }: Props) {
   return rows.length > FOLD_VISIBLE_ROWS ? <FoldedRows rows={rows} /> : rows;
 }
@@ -40,7 +40,7 @@ function FoldedRows({ rows }: Props) {
       <Pressable
         role="button"
         aria-expanded={open}
-        // The rows are being built before the finger lifts.
+        // Mounts the hidden rows on press-in, so that they are ready on release.
         onPressIn={mountNow}
         onPress={toggle}
         style={({ pressed }) => [look.toggle, pressed && look.pressed]}

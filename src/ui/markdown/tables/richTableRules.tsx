@@ -13,7 +13,7 @@ import type { HighlightColor } from '../rich/markedText';
 import { FoldRows } from './FoldRows';
 import { cellText, tableLayout } from './tableLayout';
 
-/** The room that an answer has at least, on the narrowest of phones. */
+/** An answer's width on the narrowest phone. */
 const NARROWEST_ANSWER = 250;
 
 /** Tables whose columns are sized by what they hold and whose changes show whether they are good. */

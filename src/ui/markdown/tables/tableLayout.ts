@@ -23,12 +23,12 @@ export type TableLayout = {
 type Column = {
   isNumeric: boolean;
   align: TextStyle['textAlign'];
-  /** Of its longest text, in letters. */
+  /** Of its longest text, in characters. */
   length: number;
   wordLength: number;
 };
 
-/** How wide the columns of a table are and to which side they stand, by what they hold. */
+/** Column widths and alignment, derived from the cells. */
 export const tableLayout = oncePerNode((table: MarkdownNode): TableLayout => {
   const [header, ...otherHeads] = rowsOf(table, 'thead');
   const body = [...otherHeads, ...rowsOf(table, 'tbody')];

@@ -34,13 +34,13 @@ void main() {
   gl_FragColor = vec4(color, 0.9 * cover);
 }`;
 
-/** A browser shows each frame by itself; the phone is told when one is finished. */
+/** WebGL presents frames by itself; expo-gl needs `endFrameEXP`. */
 export type OrbSurface = WebGLRenderingContext & { endFrameEXP?: () => void };
 
 /** Draws the orb at a time in seconds, its points enlarged by the scale. */
 export type DrawOrb = (seconds: number, pointScale: number) => void;
 
-/** Hands the points to the surface once; each frame then costs two numbers and one call. */
+/** Uploads the points once; each frame then costs two uniforms and one draw call. */
 export function prepareOrb(gl: OrbSurface): DrawOrb {
   const program = gl.createProgram();
   for (const [kind, source] of [
@@ -64,7 +64,7 @@ export function prepareOrb(gl: OrbSurface): DrawOrb {
 
   gl.enable(gl.BLEND);
   gl.blendFunc(gl.SRC_ALPHA, gl.ONE_MINUS_SRC_ALPHA);
-  // The page's own background, into which the square of the surface melts.
+  // The screen's background colour, so that the square surface is invisible.
   gl.clearColor(0.957, 0.961, 0.98, 1);
 
   const time = gl.getUniformLocation(program, 'T');

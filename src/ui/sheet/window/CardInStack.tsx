@@ -5,7 +5,7 @@ import { cardProgress, setCardOpen } from '../cardStack';
 
 type Props = { name?: string; position: SharedValue<number> };
 
-/** Lets the app root draw the app smaller as the card around comes up. */
+/** Scales the app down as the enclosing card opens. */
 export function CardInStack({ name, position }: Props) {
   const card = useId();
   useEffect(() => {

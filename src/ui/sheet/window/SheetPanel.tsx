@@ -30,7 +30,7 @@ type Props = SheetProps & {
   onPressBackdrop: () => void;
 };
 
-/** The sheet itself over the darkened app: it moves, follows fingers and makes room for the keyboard. */
+/** The sheet and its backdrop: animation, dragging and keyboard avoidance. */
 export function SheetPanel(props: Props) {
   const { open, onOpened, onClose, onAskToClose, onPressBackdrop, onCloseAttempt } = props;
   const { card = false, tall = false, dirty = false, contentPanning = true } = props;
@@ -54,7 +54,7 @@ export function SheetPanel(props: Props) {
 
   function onContentLayout({ nativeEvent }: LayoutChangeEvent) {
     const { height } = nativeEvent.layout;
-    // On a low sheet toasts would cover the very form they speak about; they stand above it like over a footer.
+    // On a low sheet toasts would cover the form, so they sit above the whole sheet.
     reportSpace('panel', fitted && height < LOW * window.height ? height : null);
   }
 
@@ -72,7 +72,7 @@ export function SheetPanel(props: Props) {
         <Pressable
           role="button"
           aria-label={t('common.close')}
-          // Cards have a close button of their own, and a changed sheet doesn't close by a tap beside it.
+          // Cards have their own close button, and a dirty sheet doesn't close on a backdrop tap.
           aria-hidden={card || dirty}
           // The keyboard has Escape for it.
           tabIndex={-1}

@@ -5,7 +5,7 @@ import { listGroupTitle } from '../../tokens/textStyles';
 import { ModalTitleBar } from '../ModalTitleBar';
 import type { SheetProps } from '../Sheet';
 
-/** What stands above a sheet's content and can always be used to pull it down. */
+/** The grabber or title bar, which always drags the sheet. */
 export function SheetTop(props: SheetProps) {
   const { card = false, tall = false, title, header, onClose } = props;
   if (card) {

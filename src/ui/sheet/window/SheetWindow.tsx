@@ -11,7 +11,7 @@ import { SheetOpenedContext, useSheetOpened } from './sheetOpened';
 import { SheetPanel } from './SheetPanel';
 import { useSheetViewed } from './sheetViewed';
 
-/** One showing of a sheet: its window and what stands in it. `onClose` is called when it has come to rest closed. */
+/** One presentation of a sheet: its modal and content. `onClose` is called when it has settled closed. */
 export function SheetWindow(props: SheetProps) {
   const { visible, title, name, dirty, onCloseAttempt, onBack, modalHost, overlay } = props;
   const [closing, setClosing] = useState(false);

@@ -5,7 +5,7 @@ type ReportScroll = (list: string, scrolled: boolean) => void;
 
 export const SheetScrollContext = createContext<ReportScroll>(() => {});
 
-/** Whether all lists in a sheet stand at their top. Only then does a pull on them move the sheet. */
+/** Whether all lists in a sheet are scrolled to the top. Only then does dragging them move the sheet. */
 export function useContentAtTop() {
   const [scrolledLists, setScrolledLists] = useState<readonly string[]>([]);
   const report = useCallback<ReportScroll>((list, scrolled) => {
@@ -17,7 +17,7 @@ export function useContentAtTop() {
   return { atTop: scrolledLists.length === 0, report };
 }
 
-/** What a list in a sheet needs so that a pull on it moves the sheet once it stands at its top. */
+/** Props for a list in a sheet, so that dragging it at its top moves the sheet. */
 export function useListInSheet() {
   const report = use(SheetScrollContext);
   const list = useId();

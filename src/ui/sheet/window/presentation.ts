@@ -1,14 +1,14 @@
 /**
- * One sheet's way from its owner's wish to what stands on the screen. The owner says `visible`; the person may
- * close the sheet all the same, and the owner may change its mind while the sheet is still leaving.
+ * A sheet's presentation state. The parent sets `visible`, but the user may close the sheet anyway, and the parent
+ * may reopen it while it is still animating out.
  */
 export type Presentation = {
-  /** Tells each showing from the one before: nothing of an earlier one carries over. */
+  /** A new id for each presentation, so that no state carries over. */
   id: number;
-  /** Gone from the screen, a sheet counts as closed only once its owner was told that it is dismissed. */
+  /** A sheet that is "gone" counts as closed only after `onDismissed` was called. */
   phase: 'open' | 'closing' | 'gone' | 'closed';
   wanted: boolean;
-  /** The owner asked to show the sheet again before it was dismissed. */
+  /** The parent reopened the sheet before it was dismissed. */
   reopen: boolean;
 };
 
@@ -16,7 +16,7 @@ export function present(visible: boolean): Presentation {
   return { id: 1, phase: visible ? 'open' : 'closed', wanted: visible, reopen: false };
 }
 
-/** What the owner's wish makes of the sheet; the same object when the owner wishes nothing new. */
+/** Applies the `visible` prop; returns the same object when nothing changes. */
 export function followOwner(sheet: Presentation, visible: boolean): Presentation {
   if (visible === sheet.wanted) return sheet;
   const wished = { ...sheet, wanted: visible };
@@ -30,7 +30,7 @@ export function followOwner(sheet: Presentation, visible: boolean): Presentation
   }
 }
 
-/** After the sheet has come to rest closed, whoever closed it. */
+/** After the sheet has settled closed, whoever closed it. */
 export function leave(sheet: Presentation): Presentation {
   return { ...sheet, phase: 'gone' };
 }

@@ -2,10 +2,10 @@ import { createContext, use, useEffect, useEffectEvent } from 'react';
 
 type Cover = (close: (() => void) | null) => void;
 
-/** Takes what lies over a sheet and gets the back key first; outside of sheets nobody does. */
+/** Registers an overlay that gets the back key before its sheet; a no-op outside one. */
 export const SheetCoverContext = createContext<Cover>(() => {});
 
-/** Keeps the sheet below from fingers, keyboard and readers, and calls `onBack` in its place. */
+/** Makes the sheet below inert, and sends the back key to `onBack` instead. */
 export function useCoverSheet(onBack: () => void) {
   const cover = use(SheetCoverContext);
   const goBack = useEffectEvent(onBack);

@@ -5,18 +5,18 @@ import { dropClickAfterDrag } from '../../../platform/input/clickAfterDrag';
 import { useStableCallback } from '../../../lib/stableCallback';
 import type { SheetMotion } from './sheetMotion';
 
-/** A swipe this far to the side is the content's, such as that between the months of a calendar. */
+/** A horizontal swipe this long belongs to the content, such as a calendar. */
 export const SIDE_SWIPE_START = 14;
 const PULL_START = 10;
 
-/** From this speed on, in px a second, the direction decides where a released sheet goes, not the place. */
+/** Above this velocity, in px/s, the direction decides where a released sheet goes, not its position. */
 const FLICK = 500;
-/** A held sheet was meant to close when it was pulled down by this share of its height. */
+/** Pulling a locked sheet down by this fraction of its height counts as a close attempt. */
 const ASKING_PULL = 0.035;
 
 type Drag = {
   enabled: boolean;
-  /** The sheet gives way a little, springs back and asks. */
+  /** The sheet resists, springs back and reports a close attempt. */
   held: boolean;
   onPullHeld: () => void;
 };
@@ -52,7 +52,7 @@ export function useSheetDrag(motion: SheetMotion, { enabled, held, onPullHeld }:
   });
 }
 
-/** Whether a sheet pulled down by the share `pulled` of its height closes when it is let go. */
+/** Whether a sheet released at the fraction `pulled` of its height closes. */
 export function closesAfter(pulled: number, velocity: number): boolean {
   'worklet';
   return Math.abs(velocity) > FLICK ? velocity > 0 : pulled > 0.5;

@@ -18,14 +18,14 @@ export const SHEET_SPRING = {
   energyThreshold: 1e-6,
 };
 
-/** Where a sheet that isn't laid out yet waits: below any screen. */
+/** The offset before the first layout: below any screen. */
 const OUT_OF_SIGHT = 5000;
 
 export type SheetMotion = {
   /** -1 closed, 0 open. */
   position: SharedValue<number>;
   height: SharedValue<number>;
-  /** Lets the sheet come to rest at `end`; `velocity` in sheet heights a second. */
+  /** Springs to `end`; `velocity` is in sheet heights per second. */
   settle: (end: -1 | 0, velocity?: number) => void;
 };
 

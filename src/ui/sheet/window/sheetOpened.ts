@@ -1,6 +1,6 @@
 import { createContext, useEffect, useEffectEvent, useState } from 'react';
 
-/** Whether the sheet around has opened; what stands in no sheet needn't wait. */
+/** Whether the enclosing sheet has finished opening; true outside a sheet. */
 export const SheetOpenedContext = createContext(true);
 
 /** Somebody may hold the sheet halfway with a finger. */
