@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { isLocale, LOCALES } from '../src/i18n/locales';
-import { setLocale, useLocale } from '../src/i18n/locale';
+import { loadAllTexts, setLocale, useLocale } from '../src/i18n/locale';
 import { provideAppFonts } from '../src/platform/display/appFonts';
 import { AppText } from '../src/ui/text/AppText';
 import { colors } from '../src/ui/tokens/colors';
@@ -30,6 +30,7 @@ export async function prepare(): Promise<void> {
   const asked = address.get('locale');
   provideAppFonts();
   await setLocale(isLocale(asked) ? asked : 'en');
+  await loadAllTexts();
 }
 
 export function Gallery() {

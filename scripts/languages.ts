@@ -1,40 +1,67 @@
-import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import { mkdir, readdir, readFile, writeFile } from 'node:fs/promises';
 import path from 'node:path';
+import { loadClientModules } from './clientModules.ts';
+import { mentionedKeys, mergeTables, type Table } from './textKeys.ts';
+import { readStartupSources } from './startupSources.ts';
 
 const ROOT = path.join(import.meta.dirname, '..');
+const TABLES = path.join(ROOT, 'src/i18n/tables');
 const BUNDLED = path.join(ROOT, 'src/i18n/bundled');
 const LOCALES = ['ru', 'kk', 'ky', 'uz', 'en', 'tr'];
+const NOTICE = '// Made by scripts/languages.ts; changes here are lost.';
 
-type Dictionary = Record<string, Record<string, string | string[]>>;
-
-/** Writes one module for each language from the tables that hold all six side by side. */
+/**
+ * Finds every table and writes two modules for each language: the texts that the first screens can show, and the
+ * rest. Throws when two tables hold the same key.
+ */
 export async function buildLanguages(): Promise<void> {
-  const entries = Object.entries(await readDictionary());
   await mkdir(BUNDLED, { recursive: true });
-  await Promise.all(
-    LOCALES.map(async (locale) => {
-      const wordings = Object.fromEntries(entries.map(([key, entry]) => [key, entry[locale]]));
-      const code = `import type { Wording } from '../table';
-
-// Made by scripts/languages.ts; changes here are lost.
-export const wordings: Readonly<Record<string, Wording>> = ${JSON.stringify(wordings)};
-`;
-      const file = path.join(BUNDLED, `${locale}.ts`);
-      if ((await readFile(file, 'utf8').catch(() => '')) !== code) await writeFile(file, code);
-    }),
+  await write('tables', await tableIndex());
+  const { TABLES: tables } = await loadClientModules<{ TABLES: Record<string, Table> }>(
+    'i18n/bundled/tables',
   );
+  const dictionary = mergeTables(tables);
+  const keys = Object.keys(dictionary);
+  const first = mentionedKeys(keys, await readStartupSources());
+  const parts = { first: [...first], rest: keys.filter((key) => !first.has(key)) };
+
+  for (const locale of LOCALES) {
+    for (const [part, partKeys] of Object.entries(parts)) {
+      const wordings = Object.fromEntries(partKeys.map((key) => [key, dictionary[key]?.[locale]]));
+      await write(
+        `${locale}-${part}`,
+        `import type { Wordings } from '../table';
+
+export const wordings: Wordings = ${JSON.stringify(wordings)};`,
+      );
+    }
+  }
 }
 
-async function readDictionary(): Promise<Dictionary> {
-  const { build } = await import('esbuild');
-  const { outputFiles } = await build({
-    absWorkingDir: ROOT,
-    entryPoints: ['src/i18n/dictionary.ts'],
-    bundle: true,
-    write: false,
-    format: 'esm',
-  });
-  const code = Buffer.from(outputFiles[0]?.contents ?? []).toString('base64');
-  const module = (await import(`data:text/javascript;base64,${code}`)) as { DICT: Dictionary };
-  return module.DICT;
+/** A module that imports every `export const name = table(…)` under the tables' folder. */
+async function tableIndex(): Promise<string> {
+  const files = (await readdir(TABLES, { recursive: true })).filter((file) => file.endsWith('.ts'));
+  const found: { module: string; name: string }[] = [];
+  for (const file of files.toSorted()) {
+    const source = await readFile(path.join(TABLES, file), 'utf8');
+    const module = file.replaceAll(path.sep, '/').replace(/\.ts$/, '');
+    for (const [, name = ''] of source.matchAll(/^export const (\w+) = table\b/gm)) {
+      found.push({ module, name });
+    }
+  }
+  return [
+    ...found.map(
+      ({ module, name }, i) => `import { ${name} as t${i} } from '../tables/${module}';`,
+    ),
+    'export const TABLES = {',
+    ...found.map(({ module, name }, i) => `  '${module}.ts (${name})': t${i},`),
+    '};',
+  ].join('\n');
+}
+
+/** An unchanged file is left alone, so that Metro keeps what it has cached. */
+async function write(name: string, code: string) {
+  const file = path.join(BUNDLED, `${name}.ts`);
+  const text = `${NOTICE}\n${code}\n`;
+  if ((await readFile(file, 'utf8').catch(() => '')) !== text) await writeFile(file, text);
 }

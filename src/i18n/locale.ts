@@ -3,11 +3,15 @@ import { deviceLanguageTags } from '../platform/system/deviceLocale';
 import { keyValueStore } from '../platform/storage/keyValueStore';
 import { isLocale, pickLocale, type LocaleCode } from './locales';
 import { loadLanguage } from './messages';
+import type { LanguagePart } from './messages.types';
 
 const STORED_CHOICE = 'pelmora.locale';
+const RETRY_MS = 2_000;
 
 const locale = createStore<LocaleCode>('ru');
 let chosen = false;
+let wanted: LocaleCode | null = null;
+let neededParts: LanguagePart[] = ['first'];
 
 export const getLocale = locale.get;
 export const useLocale = locale.useValue;
@@ -38,14 +42,28 @@ export async function setLocale(code: LocaleCode): Promise<void> {
   await change(code);
 }
 
-let wanted: LocaleCode | null = null;
+/**
+ * Loads the texts beyond the first screens', now and for every language chosen later. Null when they are there.
+ * `lazyScreen` and `lazySheet` wait for this, so features never need to.
+ */
+export function loadAllTexts(): Promise<unknown> | null {
+  neededParts = ['first', 'rest'];
+  // The language may change meanwhile, so look again once this one has arrived.
+  return loadNeededParts(locale.get())?.then(loadAllTexts) ?? null;
+}
 
-/** Shows the client in a language as soon as its texts are there; a later wish overtakes this one. */
-function change(code: LocaleCode): Promise<void> | void {
+function loadNeededParts(code: LocaleCode): Promise<unknown> | null {
+  const loading = neededParts.flatMap((part) => loadLanguage(code, part) ?? []);
+  return loading.length > 0 ? Promise.all(loading) : null;
+}
+
+/** Shows the client in a language as soon as its texts are there, unless another was asked for since. */
+async function change(code: LocaleCode): Promise<void> {
   wanted = code;
-  const loading = loadLanguage(code);
-  if (!loading) return locale.set(code);
-  return loading.then(() => {
-    if (wanted === code) locale.set(code);
-  });
+  while (wanted === code) {
+    const loading = loadNeededParts(code);
+    if (!loading) return locale.set(code);
+    // Nothing can be shown without texts, so keep trying until the connection is back.
+    await loading.catch(() => new Promise((resolve) => setTimeout(resolve, RETRY_MS)));
+  }
 }

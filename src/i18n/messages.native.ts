@@ -1,10 +1,23 @@
-import { DICT } from './dictionary';
-import type { Entry } from './table';
-import type { Wordings } from './messages.types';
+import type * as Dictionary from './dictionary';
+import type { LocaleCode } from './locales';
+import type { LanguagePart, Messages } from './messages.types';
+import type { Wordings } from './table';
 
-export const wordingOf: Wordings['wordingOf'] = (key, locale) => {
-  const entry: Entry = DICT[key];
-  return entry[locale];
+/** Required on first use, so that a start evaluates the first screens' texts in one language and no others. */
+const PARTS: Record<LocaleCode, Record<LanguagePart, () => { wordings: Wordings }>> = {
+  ru: { first: () => require('./bundled/ru-first'), rest: () => require('./bundled/ru-rest') },
+  kk: { first: () => require('./bundled/kk-first'), rest: () => require('./bundled/kk-rest') },
+  ky: { first: () => require('./bundled/ky-first'), rest: () => require('./bundled/ky-rest') },
+  uz: { first: () => require('./bundled/uz-first'), rest: () => require('./bundled/uz-rest') },
+  en: { first: () => require('./bundled/en-first'), rest: () => require('./bundled/en-rest') },
+  tr: { first: () => require('./bundled/tr-first'), rest: () => require('./bundled/tr-rest') },
 };
 
-export const loadLanguage: Wordings['loadLanguage'] = () => null;
+export const wordingOf: Messages['wordingOf'] = (key, locale) => {
+  // In development an edited table shows without generating the parts again.
+  if (__DEV__) return (require('./dictionary') as typeof Dictionary).DICT[key][locale];
+  const { first, rest } = PARTS[locale];
+  return first().wordings[key] ?? rest().wordings[key] ?? key;
+};
+
+export const loadLanguage: Messages['loadLanguage'] = () => null;

@@ -2,9 +2,11 @@ import type { TextKey } from './dictionary';
 import type { LocaleCode } from './locales';
 import type { Wording } from './table';
 
-export type Wordings = {
-  /** How a text reads in a language that has been loaded. */
+/** A language comes in two parts: the texts that the first screens can show, and the rest. */
+export type LanguagePart = 'first' | 'rest';
+
+export type Messages = {
   wordingOf(key: TextKey, locale: LocaleCode): Wording;
-  /** Null when the language can be used at once; the promise holds until it can. */
-  loadLanguage(locale: LocaleCode): Promise<void> | null;
+  /** Null when the part can be used at once. Rejects when it can't be fetched; the next call tries again. */
+  loadLanguage(locale: LocaleCode, part: LanguagePart): Promise<void> | null;
 };

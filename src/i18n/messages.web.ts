@@ -1,44 +1,37 @@
-import type { TextKey } from './dictionary';
 import type { LocaleCode } from './locales';
-import type { Entry, Wording } from './table';
-import type { Wordings } from './messages.types';
+import type { LanguagePart, Messages } from './messages.types';
+import type { Wordings } from './table';
 
-type Language = Readonly<Record<string, Wording>>;
-
-/** A browser fetches the one language that is read: all six weigh more than the rest of the first screen. */
-const LANGUAGES: Record<LocaleCode, () => Promise<{ wordings: Language }>> = {
-  ru: () => import('./bundled/ru'),
-  kk: () => import('./bundled/kk'),
-  ky: () => import('./bundled/ky'),
-  uz: () => import('./bundled/uz'),
-  en: () => import('./bundled/en'),
-  tr: () => import('./bundled/tr'),
+const PARTS: Record<LocaleCode, Record<LanguagePart, () => Promise<{ wordings: Wordings }>>> = {
+  ru: { first: () => import('./bundled/ru-first'), rest: () => import('./bundled/ru-rest') },
+  kk: { first: () => import('./bundled/kk-first'), rest: () => import('./bundled/kk-rest') },
+  ky: { first: () => import('./bundled/ky-first'), rest: () => import('./bundled/ky-rest') },
+  uz: { first: () => import('./bundled/uz-first'), rest: () => import('./bundled/uz-rest') },
+  en: { first: () => import('./bundled/en-first'), rest: () => import('./bundled/en-rest') },
+  tr: { first: () => import('./bundled/tr-first'), rest: () => import('./bundled/tr-rest') },
 };
 
-const RETRY_MS = 2_000;
+type PartId = `${LocaleCode}-${LanguagePart}`;
 
-const loaded: Partial<Record<LocaleCode, Language>> = {};
+const loaded: Partial<Record<PartId, Wordings>> = {};
+const inFlight: Partial<Record<PartId, Promise<void>>> = {};
 
-export const wordingOf: Wordings['wordingOf'] = (key, locale) => loaded[locale]?.[key] ?? '';
+export const wordingOf: Messages['wordingOf'] = (key, locale) =>
+  loaded[`${locale}-first`]?.[key] ?? loaded[`${locale}-rest`]?.[key] ?? '';
 
-const coming: Partial<Record<LocaleCode, Promise<void>>> = {};
+export const loadLanguage: Messages['loadLanguage'] = (locale, part) => {
+  const id: PartId = `${locale}-${part}`;
+  if (loaded[id]) return null;
+  return (inFlight[id] ??= fetchPart(locale, part)
+    .then((wordings) => void (loaded[id] = wordings))
+    .finally(() => delete inFlight[id]));
+};
 
-export const loadLanguage: Wordings['loadLanguage'] = (locale) =>
-  loaded[locale] ? null : (coming[locale] ??= fetchLanguage(locale));
-
-async function fetchLanguage(locale: LocaleCode): Promise<void> {
-  try {
-    loaded[locale] = __DEV__ ? await languageInWork(locale) : (await LANGUAGES[locale]()).wordings;
-  } catch {
-    // Without its texts the client shows nothing, so it asks until the connection is back.
-    await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
-    await fetchLanguage(locale);
+async function fetchPart(locale: LocaleCode, part: LanguagePart): Promise<Wordings> {
+  if (__DEV__) {
+    // In development an edited table shows without generating the parts again.
+    const { DICT } = await import('./dictionary');
+    return Object.fromEntries(Object.entries(DICT).map(([key, entry]) => [key, entry[locale]]));
   }
-}
-
-/** While texts are being written they come straight from their tables. */
-async function languageInWork(locale: LocaleCode): Promise<Language> {
-  const { DICT } = await import('./dictionary');
-  const entries = Object.entries(DICT) as [TextKey, Entry][];
-  return Object.fromEntries(entries.map(([key, entry]) => [key, entry[locale]]));
+  return (await PARTS[locale][part]()).wordings;
 }

@@ -6,9 +6,9 @@ type Writer = (...values: never[]) => unknown;
 const perLanguage = new WeakMap<Writer, Map<LocaleCode, Writer>>();
 
 /**
- * A function that writes in the language of the moment (a date, a number, a label), for a screen that is to be
- * drawn again when the language changes: a compiled screen keeps a result for as long as the function and its
- * values are the same, so each language gets a function of its own.
+ * Any function whose result depends on the language (a date, a number, a label built with `t`), made safe to call
+ * while rendering: `const day = useLocalized(fmtDay)`. React Compiler caches a call for as long as the function and
+ * its arguments are the same, so each language gets a function of its own.
  */
 export function useLocalized<Write extends Writer>(write: Write): Write {
   return writerFor(write, useLocale()) as Write;

@@ -3,7 +3,7 @@ import { chatAccess } from '../../lib/roles';
 import { useAgentSection } from '../../profile/agentSection';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useUnreadCount } from '../../session/feed';
-import { lazyScreen } from '../../ui/lazy/lazyScreen';
+import { firstScreen, lazyScreen } from '../../ui/lazy/lazyScreen';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { GlassTabBar } from '../../ui/screen/GlassTabBar';
 import { isTabAvailable, type HomeTab } from '../../ui/screen/homeTabs';
@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });
 
-const DashboardScreen = lazyScreen(loadDashboardScreen, <Waiting />);
+const DashboardScreen = firstScreen(loadDashboardScreen, <Waiting />);
 const ProfileScreen = lazyScreen(() => import('../../profile/ProfileScreen'), <Waiting />);

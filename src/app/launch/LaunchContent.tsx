@@ -1,4 +1,4 @@
-import { lazyScreen } from '../../ui/lazy/lazyScreen';
+import { firstScreen } from '../../ui/lazy/lazyScreen';
 import { BootLoading } from '../boot/BootLoading';
 import { bootState } from '../boot/bootState';
 import { acceptInvitation, finishInvitation, invitation, resolveInvite } from '../links/invitation';
@@ -7,9 +7,9 @@ import { launchPhase, phaseAfterAuthentication } from './launchPhase';
 import { logout } from './session';
 import type { ShownPhase } from './shownPhase';
 
-const BootFailed = lazyScreen(() => import('../boot/BootFailed'));
-const InvitedScreen = lazyScreen(() => import('../invitation/InvitedScreen'));
-const OrganizationStartScreen = lazyScreen(() => import('../invitation/OrganizationStartScreen'));
+const BootFailed = firstScreen(() => import('../boot/BootFailed'));
+const InvitedScreen = firstScreen(() => import('../invitation/InvitedScreen'));
+const OrganizationStartScreen = firstScreen(() => import('../invitation/OrganizationStartScreen'));
 
 /** The tour's view slides away first; a keyboard would cut into that. */
 const AFTER_TOUR_MS = 680;

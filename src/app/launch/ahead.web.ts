@@ -18,7 +18,8 @@ function stored(key: string): string | null {
   }
 }
 
-void loadLanguage(pickLocale([stored('pelmora.locale'), ...navigator.languages]));
+const likelyLocale = pickLocale([stored('pelmora.locale'), ...navigator.languages]);
+loadLanguage(likelyLocale, 'first')?.catch(() => {});
 if (stored(SIGNED_IN)) {
   SignedInApp.preload();
   loadDashboardScreen().catch(() => {});

@@ -1,5 +1,5 @@
-import { lazyScreen } from '../../ui/lazy/lazyScreen';
+import { firstScreen } from '../../ui/lazy/lazyScreen';
 
 /** What a start leads to: one of the two is on its way before the client knows which. */
-export const AuthScreen = lazyScreen(() => import('../auth/AuthScreen'));
-export const SignedInApp = lazyScreen(() => import('./SignedInApp'));
+export const AuthScreen = firstScreen(() => import('../auth/AuthScreen'));
+export const SignedInApp = firstScreen(() => import('./SignedInApp'));

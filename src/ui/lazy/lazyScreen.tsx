@@ -1,5 +1,6 @@
 import { createElement, useEffect, type ComponentType, type ReactNode } from 'react';
 import { createStore } from '../../lib/store';
+import { withAllTexts } from './withAllTexts';
 
 const RETRY_MS = 2_000;
 
@@ -8,7 +9,11 @@ const RETRY_MS = 2_000;
  * it goes on trying and shows `waiting` meanwhile. The toolkit's own lazy components would give up for good, and
  * hold every late screen back for another third of a second.
  */
-export function lazyScreen<Props extends object>(
+export const lazyScreen: typeof firstScreen = (load, waiting) =>
+  firstScreen(withAllTexts(load), waiting);
+
+/** `lazyScreen` for what a start shows: its texts are in the first part of the language, so it waits for no others. */
+export function firstScreen<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   waiting: ReactNode = null,
 ) {

@@ -2,6 +2,7 @@ import { createElement, useEffect, useEffectEvent, type ComponentType } from 're
 import { t } from '../../i18n/translate';
 import { createStore } from '../../lib/store';
 import { notifyFailed } from '../feedback/saveFeedback';
+import { withAllTexts } from './withAllTexts';
 
 type LazyProps = {
   /** Fetches the piece unless it is there already. */
@@ -20,7 +21,7 @@ export function lazySheet<Props extends object>(
   const loaded = createStore<{ default: ComponentType<Props> } | null>(null);
 
   async function fetch() {
-    if (!loaded.get()) loaded.set(await load());
+    if (!loaded.get()) loaded.set(await withAllTexts(load)());
   }
 
   function LazySheet({ wanted, onMissing, ...props }: Props & LazyProps) {

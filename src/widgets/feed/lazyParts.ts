@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { lazySheet } from '../../ui/lazy/lazySheet';
-import { lazyScreen } from '../../ui/lazy/lazyScreen';
+import { firstScreen } from '../../ui/lazy/lazyScreen';
 import { useIdleMount } from '../../ui/motion/idleMount';
 
 /** What opens from the dashboard screen, and is fetched only after it has come to rest. */
@@ -8,8 +8,8 @@ import { useIdleMount } from '../../ui/motion/idleMount';
 export const DashboardPicker = lazySheet(
   () => import('../../dashboards/classicPicker/ClassicDashboardPicker'),
 );
-export const FeedEmpty = lazyScreen(() => import('./FeedEmpty'));
-export const HeaderActions = lazyScreen(() => import('./header/HeaderActions'));
+export const FeedEmpty = firstScreen(() => import('./FeedEmpty'));
+export const HeaderActions = firstScreen(() => import('./header/HeaderActions'));
 export const PeriodSheets = lazySheet(() => import('../periods/sheets/PeriodSheets'));
 export const WidgetMenuHost = lazySheet(() => import('../menu/WidgetMenuHost'));
 

@@ -5,7 +5,7 @@ import { useT } from '../../../i18n/translate';
 import { balancedLines } from '../../../platform/display/balancedLines';
 import { CheckIcon } from '../../../ui/icons/icons';
 import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
-import { lazyScreen } from '../../../ui/lazy/lazyScreen';
+import { firstScreen } from '../../../ui/lazy/lazyScreen';
 import { AppText } from '../../../ui/text/AppText';
 import { fonts } from '../../../ui/tokens/fonts';
 import { AURORA_CARD, AURORA_INK_DIM } from '../aurora/AuroraScene';
@@ -199,4 +199,4 @@ const styles = StyleSheet.create({
   dim: { opacity: 0.5 },
 });
 
-const QrCode = lazyScreen(() => import('./QrCode'), <View style={styles.codeToCome} />);
+const QrCode = firstScreen(() => import('./QrCode'), <View style={styles.codeToCome} />);
