@@ -3,9 +3,9 @@ import './src/app/launch/ahead';
 import { App } from './src/app/App';
 import { startApp } from './src/app/launch/startApp';
 import { provideAppFonts } from './src/platform/display/appFonts';
-import { standInPhoneFrame } from './src/platform/display/phoneFrame';
+import { mountPhoneFrame } from './src/platform/display/phoneFrame';
 
-if (!standInPhoneFrame()) {
+if (!mountPhoneFrame()) {
   provideAppFonts();
   startApp();
   registerRootComponent(App);

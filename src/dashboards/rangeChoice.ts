@@ -1,6 +1,6 @@
 import type { TextKey } from '../i18n/dictionary';
 import { t } from '../i18n/translate';
-import { dayKeyOrd, keyFromDate, todayParts, weekdayPlace } from '../lib/dayKey';
+import { dayKeyOrd, keyFromDate, todayParts, weekdayIndex } from '../lib/dayKey';
 import type { CustomPeriod } from '../lib/periodSelection';
 
 /** The dates that a range dashboard is read over: counted from today, or picked from a calendar. */
@@ -35,7 +35,7 @@ export function rangePresetKeys(preset: RangePresetId, today = todayParts()) {
   const { y, m, d } = today;
   // Day 0 and the days below it lie in the months before.
   const day = (place: number, month = m) => keyFromDate(new Date(y, month, place));
-  const monday = d - weekdayPlace(new Date(y, m, d));
+  const monday = d - weekdayIndex(new Date(y, m, d));
   return {
     today: { startKey: day(d), endKey: day(d) },
     yesterday: { startKey: day(d - 1), endKey: day(d - 1) },

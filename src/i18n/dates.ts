@@ -1,4 +1,4 @@
-import { calendarDaysAgo, startOfDay, weekdayPlace } from '../lib/dayKey';
+import { calendarDaysAgo, startOfDay, weekdayIndex } from '../lib/dayKey';
 import { getLocale } from './locale';
 import type { LocaleCode } from './locales';
 import { t } from './translate';
@@ -61,7 +61,7 @@ export const WEEKDAYS_FULL: Names = {
 const HYPHEN_DATE_LOCALES: ReadonlySet<LocaleCode> = new Set(['uz', 'ky']);
 
 export function weekdayFull(date: Date): string {
-  return WEEKDAYS_FULL[getLocale()][weekdayPlace(date)] ?? '';
+  return WEEKDAYS_FULL[getLocale()][weekdayIndex(date)] ?? '';
 }
 
 export function weekdaysShort(): readonly string[] {

@@ -25,13 +25,13 @@ export function dayKeyOrd(key: string): number {
 }
 
 /** The index in a Monday-first week, 0 to 6. */
-export function weekdayPlace(date: Date): number {
+export function weekdayIndex(date: Date): number {
   return (date.getDay() + 6) % 7;
 }
 
 /** The first moment of the Sunday that ends the date's week. */
 export function weekEnd(date = new Date()): Date {
-  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + 6 - weekdayPlace(date));
+  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + 6 - weekdayIndex(date));
 }
 
 export function weekEndAnchor(date = new Date()): DayParts {

@@ -1,4 +1,4 @@
-import { keyFromDate, todayParts, weekdayPlace, type DayParts } from './dayKey';
+import { keyFromDate, todayParts, weekdayIndex, type DayParts } from './dayKey';
 import type { CustomPeriod } from './periodSelection';
 
 /** The periods that a dashboard can be read over, counted from one day. */
@@ -25,7 +25,7 @@ export const CUSTOM_PERIOD_PRESETS = [
 
 /** The week so many weeks ago, from Monday to Sunday; its last day may be yet to come. */
 export function weekAgo(weeks: number, today = REFERENCE_DAY): PeriodWeek {
-  const daysSinceSunday = weekdayPlace(new Date(today.y, today.m, today.d)) - 6 + 7 * weeks;
+  const daysSinceSunday = weekdayIndex(new Date(today.y, today.m, today.d)) - 6 + 7 * weeks;
   return {
     id: `w${weeks}`,
     startKey: dayBefore(today, daysSinceSunday + 6),

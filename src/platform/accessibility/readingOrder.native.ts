@@ -1,7 +1,7 @@
 import type { ReadingOrder } from './readingOrder.types';
 
 // TalkBack already orders by screen position.
-export const { inReadingOrder, readingPlace }: ReadingOrder = {
+export const { inReadingOrder, readingIndex }: ReadingOrder = {
   inReadingOrder: {},
-  readingPlace: () => ({}),
+  readingIndex: () => ({}),
 };

@@ -2,9 +2,9 @@ import type { ViewStyle } from 'react-native';
 
 /**
  * Makes keyboard and screen reader order follow the visual order where the tree order differs: `inReadingOrder` for
- * the container, `readingPlace` for each child.
+ * the container, `readingIndex` for each child.
  */
 export type ReadingOrder = {
   inReadingOrder: ViewStyle;
-  readingPlace: (place: number) => ViewStyle;
+  readingIndex: (place: number) => ViewStyle;
 };

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import type { ReadingOrder } from './readingOrder.types';
 
-export const { inReadingOrder, readingPlace }: ReadingOrder = {
+export const { inReadingOrder, readingIndex }: ReadingOrder = {
   inReadingOrder: { readingFlow: 'source-order' } as ViewStyle,
-  readingPlace: (place) => ({ readingOrder: String(place) }) as ViewStyle,
+  readingIndex: (place) => ({ readingOrder: String(place) }) as ViewStyle,
 };

@@ -1,3 +1,3 @@
-import type { StandInPhoneFrame } from './phoneFrame.types';
+import type { MountPhoneFrame } from './phoneFrame.types';
 
-export const standInPhoneFrame: StandInPhoneFrame = () => false;
+export const mountPhoneFrame: MountPhoneFrame = () => false;

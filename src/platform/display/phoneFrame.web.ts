@@ -1,4 +1,4 @@
-import type { StandInPhoneFrame } from './phoneFrame.types';
+import type { MountPhoneFrame } from './phoneFrame.types';
 
 const WIDEST_PHONE = 600;
 
@@ -6,7 +6,7 @@ const WIDEST_PHONE = 600;
  * An iframe, so that the app and its libraries all measure the phone's viewport and need not know about the outer
  * window.
  */
-export const standInPhoneFrame: StandInPhoneFrame = () => {
+export const mountPhoneFrame: MountPhoneFrame = () => {
   if (window.parent !== window || window.innerWidth <= WIDEST_PHONE) return false;
   const frame = document.createElement('iframe');
   frame.src = window.location.href;

@@ -4,7 +4,7 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import type { GripProps } from './grip.types';
 
 export function Grip(props: GripProps) {
-  const { enabled, holdMs, onTouch, onPickUp, onCarry, onLetGo, ...view } = props;
+  const { enabled, holdMs, onTouch, onPickUp, onDrag, onRelease, ...view } = props;
   /** The finger's position at pick-up. The view moves with it, so local coordinates are useless. */
   const heldAt = useRef(0);
   const gesture = usePanGesture({
@@ -17,8 +17,8 @@ export function Grip(props: GripProps) {
       onTouch(false);
       onPickUp();
     },
-    onUpdate: ({ absoluteY }) => onCarry(absoluteY - heldAt.current),
-    onDeactivate: onLetGo,
+    onUpdate: ({ absoluteY }) => onDrag(absoluteY - heldAt.current),
+    onDeactivate: onRelease,
     onFinalize: () => onTouch(false),
   });
   return (

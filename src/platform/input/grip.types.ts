@@ -10,6 +10,6 @@ export type GripProps = ViewProps & {
   onTouch: (touched: boolean) => void;
   onPickUp: () => void;
   /** The distance dragged since pick-up, in px. */
-  onCarry: (way: number) => void;
-  onLetGo: () => void;
+  onDrag: (distance: number) => void;
+  onRelease: () => void;
 };

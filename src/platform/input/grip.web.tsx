@@ -21,7 +21,7 @@ export function Grip(props: GripProps) {
 }
 
 /** Touch slop: moving further before pick-up means scrolling. */
-const WANDER = 8;
+const TOUCH_SLOP = 8;
 
 function followHold(area: HTMLElement, holdMs: number, told: () => GripProps): () => void {
   let down: PointerEvent | null = null;
@@ -44,7 +44,7 @@ function followHold(area: HTMLElement, holdMs: number, told: () => GripProps): (
     const held = heldAt !== null;
     down = null;
     heldAt = null;
-    if (held) told().onLetGo();
+    if (held) told().onRelease();
     else told().onTouch(false);
   }
 
@@ -63,10 +63,10 @@ function followHold(area: HTMLElement, holdMs: number, told: () => GripProps): (
     if (event.pointerId !== down?.pointerId) return;
     y = event.clientY;
     if (heldAt !== null) {
-      told().onCarry(y - heldAt);
+      told().onDrag(y - heldAt);
       return;
     }
-    if (Math.hypot(event.clientX - down.clientX, y - down.clientY) <= WANDER) return;
+    if (Math.hypot(event.clientX - down.clientX, y - down.clientY) <= TOUCH_SLOP) return;
     // A mouse drag never scrolls.
     if (event.pointerType === 'mouse') pickUp();
     else end();

@@ -1,3 +1,6 @@
-import type { UseSignedPicture } from './authorizedImage.types';
+import type { UseAuthorizedSource } from './authorizedImage.types';
 
-export const useSignedPicture: UseSignedPicture = (request) => ({ source: request, failed: false });
+export const useAuthorizedSource: UseAuthorizedSource = (request) => ({
+  source: request,
+  failed: false,
+});

@@ -1,13 +1,13 @@
 import type { ImageURISource } from 'react-native';
 
 /** An image source that needs the authorisation header. */
-export type PictureRequest = ImageURISource & { uri: string };
+export type ImageRequest = ImageURISource & { uri: string };
 
-export type SignedPicture = {
+export type AuthorizedSource = {
   /** Null while there is nothing to show. */
   source: ImageURISource | null;
   /** Always false on Android, where the image's own `onError` reports failures. */
   failed: boolean;
 };
 
-export type UseSignedPicture = (request: PictureRequest | null) => SignedPicture;
+export type UseAuthorizedSource = (request: ImageRequest | null) => AuthorizedSource;

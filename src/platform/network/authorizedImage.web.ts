@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { PictureRequest, UseSignedPicture } from './authorizedImage.types';
+import type { ImageRequest, UseAuthorizedSource } from './authorizedImage.types';
 
 type Loaded = { uri: string; url: string | null };
 
 /** `<img>` can't send headers, so the image is fetched into a blob. */
-export const useSignedPicture: UseSignedPicture = (request) => {
+export const useAuthorizedSource: UseAuthorizedSource = (request) => {
   const uri = request?.uri;
   const [loaded, setLoaded] = useState<Loaded | null>(null);
   const fetchNewest = useEffectEvent((signal: AbortSignal) =>
@@ -30,7 +30,7 @@ export const useSignedPicture: UseSignedPicture = (request) => {
   return { source: loaded.url === null ? null : { uri: loaded.url }, failed: loaded.url === null };
 };
 
-async function fetchPicture({ uri, headers, cache }: PictureRequest, signal: AbortSignal) {
+async function fetchPicture({ uri, headers, cache }: ImageRequest, signal: AbortSignal) {
   try {
     const response = await fetch(uri, {
       headers,

@@ -1,4 +1,4 @@
-import { dayKey, dayKeyOrd, weekdayPlace } from '../../lib/dayKey';
+import { dayKey, dayKeyOrd, weekdayIndex } from '../../lib/dayKey';
 
 /** The selectable and selected days, by day key. */
 export type DayChoice = {
@@ -43,7 +43,7 @@ export function monthWeeks(year: number, month: number, choice: DayChoice) {
     };
   }
 
-  const lead = weekdayPlace(new Date(year, month, 1));
+  const lead = weekdayIndex(new Date(year, month, 1));
   const length = new Date(year, month + 1, 0).getDate();
   return Array.from({ length: Math.ceil((lead + length) / 7) }, (_week, week) =>
     Array.from({ length: 7 }, (_place, place) => {

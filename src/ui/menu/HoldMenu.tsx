@@ -68,7 +68,7 @@ export function HoldMenu({ request, leaving, onClose }: Props) {
   );
 }
 
-export const HOLD_MENU_LEAVES_MS = 140;
+export const HOLD_MENU_EXIT_MS = 140;
 
 function fade(leaving: boolean, still: boolean) {
   const [from, to] = leaving ? [1, 0] : [0, 1];
@@ -77,7 +77,7 @@ function fade(leaving: boolean, still: boolean) {
       { at: 0, opacity: from },
       { at: 1, opacity: to },
     ],
-    ms: still ? 0 : leaving ? HOLD_MENU_LEAVES_MS : 180,
+    ms: still ? 0 : leaving ? HOLD_MENU_EXIT_MS : 180,
   };
 }
 

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { useLingering } from '../motion/lingering';
-import { HOLD_MENU_LEAVES_MS, HoldMenu, type HoldMenuRequest } from './HoldMenu';
+import { HOLD_MENU_EXIT_MS, HoldMenu, type HoldMenuRequest } from './HoldMenu';
 
 export type HoldMenuHandle = {
   /** Shows the menu, in place of one that is already there. */
@@ -12,7 +12,7 @@ export type HoldMenuHandle = {
 /** Renders long-press menus over a sheet; pass it as the sheet's `overlay`. */
 export function HoldMenuHost({ ref }: { ref?: Ref<HoldMenuHandle> }) {
   const [shown, setShown] = useState<{ request: HoldMenuRequest; order: number } | null>(null);
-  const { drawn, leaving } = useLingering(shown, HOLD_MENU_LEAVES_MS);
+  const { drawn, leaving } = useLingering(shown, HOLD_MENU_EXIT_MS);
   const order = useRef(0);
 
   function close() {

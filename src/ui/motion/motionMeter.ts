@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { type SharedValue, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
-import { countFrame, NOTHING_MOVED } from './motionTally';
+import { countFrame, EMPTY_TALLY } from './motionTally';
 
 /** The longest that the JS thread is sampled. */
 const SAMPLED_MS = 3000;
@@ -17,7 +17,7 @@ export type MotionReport = {
 
 /** Measures how smoothly values move between `begin` and `end`. */
 export function useMotionMeter(progress: readonly SharedValue<number>[]) {
-  const tally = useSharedValue(NOTHING_MOVED);
+  const tally = useSharedValue(EMPTY_TALLY);
 
   useAnimatedReaction(
     () => progress.reduce((sum, value) => sum + value.get(), 0),
@@ -32,7 +32,7 @@ export function useMotionMeter(progress: readonly SharedValue<number>[]) {
     const logicThread = createFrameSampler();
     return {
       begin() {
-        tally.set({ ...NOTHING_MOVED, armed: true });
+        tally.set({ ...EMPTY_TALLY, armed: true });
         logicThread.start();
       },
       /** What was measured, or null when nothing was being measured. */
@@ -40,7 +40,7 @@ export function useMotionMeter(progress: readonly SharedValue<number>[]) {
         const jsWorst = logicThread.stop();
         if (jsWorst === null) return null;
         const { first, last, frames, dropped, worst } = tally.get();
-        tally.set(NOTHING_MOVED);
+        tally.set(EMPTY_TALLY);
         return {
           firstAt: first,
           durationMs: Math.round(last - first),

@@ -10,7 +10,7 @@ export type MotionTally = {
   worst: number;
 };
 
-export const NOTHING_MOVED: MotionTally = {
+export const EMPTY_TALLY: MotionTally = {
   armed: false,
   first: 0,
   last: 0,

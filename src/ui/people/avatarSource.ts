@@ -1,10 +1,10 @@
 import { authHeader } from '../../api/tokens';
 import { API_BASE } from '../../platform/network/service';
-import { useSignedPicture } from '../../platform/network/authorizedImage';
+import { useAuthorizedSource } from '../../platform/network/authorizedImage';
 
 /** The image source for an avatar path, which is relative to the API base. */
 export function useAvatarSource(avatarUrl: string | null | undefined) {
-  return useSignedPicture(
+  return useAuthorizedSource(
     avatarUrl ? { uri: API_BASE + avatarUrl, headers: authHeader(), cache: 'force-cache' } : null,
   );
 }

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { useStableCallback } from '../../lib/stableCallback';
-import { dismiss, followOwner, leave, present } from './window/presentation';
+import { dismiss, applyVisible, leave, present } from './window/presentation';
 import { LazySheetWindow, useSheetAhead } from './window/LazySheetWindow';
 
 /** Wraps a sheet's content to render a screen over it; see `useModalOverlayRoute`. */
@@ -53,7 +53,7 @@ export function Sheet(props: SheetProps) {
   const [sheet, setSheet] = useState(() => present(props.visible));
   const [drawn, setDrawn] = useState(props);
 
-  const followed = followOwner(sheet, props.visible);
+  const followed = applyVisible(sheet, props.visible);
   if (followed !== sheet) setSheet(followed);
   // Parents often clear a sheet's content as they hide it, so it animates out with its last props.
   if (followed.phase === 'open' && drawn !== props) setDrawn(props);

@@ -59,7 +59,7 @@ function addLayer(): HTMLElement {
   return layer;
 }
 
-// Every change is seen by the observer below: writing what is there already would never end.
+// The observer below sees every write, so writing an unchanged value would loop.
 function setAttribute(element: Element, name: string, value: string | null) {
   if (element.getAttribute(name) === value) return;
   if (value === null) element.removeAttribute(name);

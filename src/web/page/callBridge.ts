@@ -1,4 +1,4 @@
-import { hasHost, tellHost } from './host';
+import { hasHost, postToHost } from './host';
 
 /** Lets a widget ask the client to run one of its actions on the service. */
 
@@ -15,7 +15,7 @@ declare global {
   interface Window {
     callAction?: (name: unknown, payload?: unknown) => Promise<unknown>;
     __pelmoraWidgetCall?: (message: unknown) => void;
-    /** How long the widget waits for a host that knows calls, when it wants another time than ours. */
+    /** Overrides how long the widget waits for the host's acknowledgement. */
     __pelmoraCallAckMs?: number;
   }
 }
@@ -41,7 +41,7 @@ window.callAction = (name, payload = {}) => {
       ),
       resultTimer: failLater('Время ожидания действия истекло', RESULT_MS),
     });
-    tellHost({ type: 'widget-call', id, name: String(name), payload });
+    postToHost({ type: 'widget-call', id, name: String(name), payload });
   });
 };
 

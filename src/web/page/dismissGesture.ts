@@ -1,4 +1,4 @@
-import { tellHost } from './host';
+import { postToHost } from './host';
 
 /** Lets people close an opened widget that another page frames: a swipe from the left edge, or a pull down. */
 
@@ -18,7 +18,7 @@ type Gesture = {
 };
 
 const { edgeWidth, activation } = __DISMISS_GESTURE__;
-/** How much one direction has to prevail. */
+/** The ratio by which one axis has to dominate. */
 const PREVAILS = 1.15;
 
 let gesture: Gesture | null = null;
@@ -26,7 +26,7 @@ let gesture: Gesture | null = null;
 function end(phase: 'end' | 'cancel') {
   if (gesture?.axis) {
     const { axis, dx, dy, velocityX, velocityY } = gesture;
-    tellHost({ type: 'widget-detail-dismiss', phase, axis, dx, dy, velocityX, velocityY });
+    postToHost({ type: 'widget-detail-dismiss', phase, axis, dx, dy, velocityX, velocityY });
   }
   gesture = null;
 }
@@ -37,7 +37,7 @@ function start(event: TouchEvent) {
   const { clientX: x, clientY: y } = touch;
   const still = { dx: 0, dy: 0, velocityX: 0, velocityY: 0, time: event.timeStamp };
   gesture = { x, y, isAtTop: window.scrollY <= 0.5, axis: null, ...still };
-  // The browser takes the first move from the edge for its history.
+  // The browser would take an edge swipe for history navigation.
   if (x <= edgeWidth && event.cancelable) event.preventDefault();
 }
 

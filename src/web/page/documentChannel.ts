@@ -22,6 +22,6 @@ window.addEventListener('load', () => {
   const tell = () => host.postMessage({ pelmoraPainted: true }, '*');
   const onceDrawn = (then: () => void) => requestAnimationFrame(() => requestAnimationFrame(then));
   setTimeout(tell, PAINT_LIMIT_MS);
-  // The letters are asked for by the first drawing, and drawn by a second one.
+  // The first frame requests the fonts, and a second one paints with them.
   onceDrawn(() => void document.fonts.ready.then(() => onceDrawn(tell)));
 });

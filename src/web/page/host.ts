@@ -5,12 +5,12 @@ declare global {
   }
 }
 
-/** Whether anybody shows this page: the client, or a page that frames it. */
+/** Whether the page has a host: the app, or a parent frame. */
 export function hasHost(): boolean {
   return Boolean(window.ReactNativeWebView) || window.parent !== window;
 }
 
-export function tellHost(message: { type: string; [field: string]: unknown }): void {
+export function postToHost(message: { type: string; [field: string]: unknown }): void {
   const text = JSON.stringify(message);
   if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
   else if (window.parent !== window) window.parent.postMessage(text, '*');

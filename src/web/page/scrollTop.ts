@@ -1,4 +1,4 @@
-import { tellHost } from './host';
+import { postToHost } from './host';
 
 /** Tells the client whether an opened widget is scrolled to its top, where a pull may close it. */
 
@@ -12,7 +12,7 @@ window.addEventListener(
     const atTop = offset <= 0.5;
     if (atTop === wasAtTop) return;
     wasAtTop = atTop;
-    tellHost({ type: 'widget-scroll-top', atTop });
+    postToHost({ type: 'widget-scroll-top', atTop });
   },
   { passive: true },
 );

@@ -1,4 +1,4 @@
-/** How many pixels this browser reports for one that stands inside the element; 0 where nothing is laid out. */
+/** The pixels this browser reports for one CSS pixel inside the element; 0 where nothing is laid out. */
 export function reportedScale(parent: Element): number {
   const probe = document.createElement('div');
   probe.style.cssText =

@@ -18,14 +18,14 @@ type Props = Omit<WidgetListProps, 'widgets' | 'refreshControl'> & {
   /** Whether it is known which dashboard to show. */
   settled: boolean;
   live: ReturnType<typeof useLiveWidgets>;
-  /** Names the dashboard and the period: another one needs a new feed. */
+  /** Identifies the dashboard and period; a new key remounts the feed. */
   feedKey: string;
   onRevealed: () => void;
   onBuild?: () => void;
   onBuildFirst?: () => void;
 };
 
-/** What stands below the header: the widgets, or why there are none. */
+/** The content below the header: the widgets, or why there are none. */
 export function DashboardFeed(props: Props) {
   const { org, dashboard, settled, live, feedKey, onBuild, onBuildFirst, ...feed } = props;
   const orgId = org?.id ?? null;
@@ -34,7 +34,7 @@ export function DashboardFeed(props: Props) {
   const loading = isDashboardFeedLoading({
     orgsHydrated: useOrgsHydrated(),
     orgId,
-    // Also while a list that could not be had is asked for again.
+    // Also while a failed list is being reloaded.
     dashboardsLoading: !settled || (!dashboard && loadState.status === 'loading'),
     settledDashboardOrgId: settled ? orgId : null,
     widgetsLoading: live.loading,
@@ -72,7 +72,7 @@ export function DashboardFeed(props: Props) {
   );
 }
 
-/** A dashboard draws on points; only a director can begin before there are any. */
+/** A dashboard needs points; only a director can start before there are any. */
 function useMayCreateFirst(org: Org | undefined): boolean {
   const points = usePoints();
   const { status } = usePointsLoadState();

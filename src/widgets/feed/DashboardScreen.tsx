@@ -70,7 +70,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
   const closeSheet = () => setSheet(null);
   const [scrollAway] = useState(createScrollAway);
   const feedKey = JSON.stringify([dashboard?.id ?? null, selection]);
-  /** The feed that has come into sight. */
+  /** The key of the feed that has been revealed. */
   const [revealedKey, setRevealedKey] = useState<string | null>(null);
   usePreloadedParts(revealedKey !== null);
 

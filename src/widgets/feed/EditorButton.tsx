@@ -9,7 +9,7 @@ import type { ScrollAway } from './scrollAway';
 
 type Props = { shown: boolean; scrollAway: ScrollAway; onPress: () => void };
 
-/** Opens the AI editor. It leaves the widgets alone while somebody reads on. */
+/** Opens the AI editor. It hides while the user scrolls down. */
 export function EditorButton({ shown, scrollAway, onPress }: Props) {
   const t = useT();
   const away = scrollAway.useAway();
@@ -18,7 +18,7 @@ export function EditorButton({ shown, scrollAway, onPress }: Props) {
     <Appearing shown={shown} inMs={260} outMs={140} style={[styles.place, { bottom }]}>
       <GlidingView
         ms={SPRING.duration}
-        style={{ transform: [{ translateX: away ? OUT_OF_SIGHT : 0 }] }}
+        style={{ transform: [{ translateX: away ? OFFSCREEN : 0 }] }}
       >
         <Fab label={t('dash.aiEditorFab')} onPress={onPress} />
       </GlidingView>
@@ -26,6 +26,6 @@ export function EditorButton({ shown, scrollAway, onPress }: Props) {
   );
 }
 
-const OUT_OF_SIGHT = 170;
+const OFFSCREEN = 170;
 
 const styles = StyleSheet.create({ place: { position: 'absolute', right: 16 } });

@@ -6,9 +6,9 @@ import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
 
 type Props = {
   hasDashboard: boolean;
-  /** Whether the person may fill it, or create the first one. */
+  /** Whether the user may add widgets, or create the first dashboard. */
   mayFill: boolean;
-  /** Does so; where it is missing nothing can be done from here yet. */
+  /** Without it no action is offered. */
   onFill?: () => void;
 };
 
@@ -23,7 +23,7 @@ export default function FeedEmpty({ hasDashboard, mayFill, onFill }: Props) {
         fill
         image={EMPTY_IMAGES.dashboards}
         title={t(texts.title)}
-        // No word of what can't be done from here.
+        // Don't describe an action that isn't offered.
         sub={mayFill && !onFill ? undefined : t(texts.sub)}
         action={mayFill && onFill ? { label, onPress: onFill } : undefined}
       />

@@ -7,7 +7,7 @@ import { tap } from '../../ui/tokens/haptics';
 
 type PageProps = { refreshControl: ReactElement<RefreshControlProps>; children: ReactNode };
 
-/** What stands in place of the widgets; it can be pulled down like them. */
+/** A message in place of the widgets, with pull-to-refresh. */
 export function FeedMessage({ refreshControl, children }: PageProps) {
   const paddingBottom = useTabBarClearance() + 8;
   return (

@@ -4,7 +4,7 @@ import { SkeletonShell } from '../../ui/placeholders/Skeleton';
 import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
 import { WIDGET_SKELETONS, WidgetSkeleton } from '../host/reveal/WidgetSkeleton';
 
-/** The feed to come, its first cards in their places. */
+/** The feed's loading skeleton. */
 export function FeedSkeleton() {
   const t = useT();
   const paddingBottom = useTabBarClearance() + 8;

@@ -9,14 +9,14 @@ import { measureCard, type CardFrame } from './cardFrame';
 import type { OpenedCard } from './features';
 
 const LONG_PRESS_MS = 350;
-/** How far a finger may stray outside the card and still press it. */
+/** The press retention offset. */
 const STRAY = 8;
 
 type Props = {
   widget: LiveWidget;
-  /** The card's place in the feed, from 0. */
+  /** The card's index in the feed. */
   index: number;
-  /** Without it the card is there to be read only. */
+  /** Without it the card is read-only. */
   onOpen?: (card: OpenedCard) => void;
   onMenu?: (frame: CardFrame) => void;
   onInitialLayoutReady: () => void;
@@ -27,7 +27,7 @@ export function IslandWithMenu({ widget, index, onOpen, onMenu, onInitialLayoutR
   const t = useT();
   const card = useRef<ComponentRef<typeof View>>(null);
   const { html, height } = liveWidgetHtml(widget);
-  /** What the page last said of itself; a newer page has yet to speak. */
+  /** The page's last ready report; a newer page has yet to send one. */
   const [ready, setReady] = useState({ html: '', paddingTop: 0 });
   const opens = onOpen !== undefined && ready.html === html;
 

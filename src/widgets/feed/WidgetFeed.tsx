@@ -6,9 +6,9 @@ import { INITIAL_WIDGET_STACK_SIZE } from '../host/reveal/mountQueue';
 import { WidgetList, type WidgetListProps } from './WidgetList';
 
 type Props = Omit<WidgetListProps, 'widgets'> & {
-  /** Null while they are on their way. */
+  /** Null while loading. */
   widgets: LiveWidget[] | null;
-  /** The first cards are laid out and appear. */
+  /** The first cards are laid out and being revealed. */
   onRevealed: () => void;
 };
 
@@ -18,7 +18,7 @@ export function WidgetFeed({ widgets, onRevealed, ...list }: Props) {
   const [laidOut, setLaidOut] = useState<readonly string[]>([]);
   const [revealed, setRevealed] = useState(false);
   const first = widgets?.slice(0, INITIAL_WIDGET_STACK_SIZE) ?? [];
-  // Once in sight it stays so, whatever joins the list later.
+  // Once revealed it stays so, whatever is added to the list later.
   const ready = revealed || (first.length > 0 && first.every(({ id }) => laidOut.includes(id)));
   if (ready && !revealed) setRevealed(true);
   useEffect(() => {
@@ -27,14 +27,14 @@ export function WidgetFeed({ widgets, onRevealed, ...list }: Props) {
     // oxlint-disable-next-line react/exhaustive-deps
   }, [ready]);
 
-  const arrived = useArrivals(widgets?.length ?? 0, ready);
+  const arrived = useBatchedCount(widgets?.length ?? 0, ready);
 
   return (
     <WidgetFeedHandoff ready={ready} skeleton={<FeedSkeleton />}>
       {widgets && (
         <WidgetList
           {...list}
-          // An order is that of all widgets.
+          // Reordering needs all widgets mounted.
           widgets={ordering.active ? widgets : widgets.slice(0, arrived)}
           onLaidOut={(id) => setLaidOut((others) => [...others, id])}
         />
@@ -43,8 +43,8 @@ export function WidgetFeed({ widgets, onRevealed, ...list }: Props) {
   );
 }
 
-/** The cards below the first ones come a few at a time: all at once would hold up those in sight. */
-function useArrivals(total: number, begun: boolean): number {
+/** Cards below the first ones mount in batches: all at once would delay the visible ones. */
+function useBatchedCount(total: number, begun: boolean): number {
   const [count, setCount] = useState(INITIAL_WIDGET_STACK_SIZE);
   useEffect(() => {
     if (!begun || count >= total) return undefined;

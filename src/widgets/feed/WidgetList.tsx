@@ -12,12 +12,12 @@ import type { WidgetOrdering } from './actions/useWidgetOrdering';
 export type WidgetListProps = {
   widgets: LiveWidget[];
   ordering: WidgetOrdering;
-  /** A widget that has just been added elsewhere, until it has arrived. */
+  /** A widget just added elsewhere, until its entrance animation ends. */
   appearingId: string | null;
   onAppeared: () => void;
   refreshControl: ReactElement<RefreshControlProps>;
   onScroll: (offset: number) => void;
-  /** What a tap on the widget does; nothing where it can't be opened. */
+  /** The widget's press handler; undefined where it can't be opened. */
   openerOf: (widget: LiveWidget) => ((card: OpenedCard) => void) | undefined;
   onMenu?: (widget: LiveWidget, frame: CardFrame) => void;
 };

@@ -6,7 +6,7 @@ import type { PeriodSelection } from '../../lib/periodSelection';
 import type { DashboardQuery } from '../periods/dashboardQuery';
 import type { CardFrame } from './cardFrame';
 
-/** What is on screen, for whatever opens from there. */
+/** The current dashboard and period, for whatever opens from it. */
 export type ShownDashboard = {
   orgId: string;
   dashboard: Dashboard;
@@ -14,21 +14,21 @@ export type ShownDashboard = {
   query: DashboardQuery;
 };
 
-/** The dashboard's name where it is not the one on screen, and the widget to begin with. */
+/** The dashboard, if it isn't the current one, and the widget to focus. */
 export type EditorOptions = { name?: string; dashboardId?: string; focusWidgetId?: string };
 
-/** A card that was tapped, and how to give it the focus of screen readers back. */
+/** A tapped card, and how to restore its screen reader focus. */
 export type OpenedCard = {
   widget: LiveWidget;
   frame: CardFrame;
-  /** How far its content stands below its upper edge. */
+  /** The top padding of its content. */
   paddingTop: number;
   restoreFocus: () => void;
 };
 
 /**
- * What features above the dashboard screen add to it; the home screen hands them in. Whatever is left out is not
- * offered: no control leads nowhere.
+ * Slots that higher layers add to the dashboard screen; the home screen passes them in. A missing slot hides its
+ * control.
  */
 export type DashboardFeatures = {
   openWidget?: (card: OpenedCard, shown: ShownDashboard) => void;
@@ -40,7 +40,7 @@ export type DashboardFeatures = {
   askInChat?: (question: string) => void;
   openSettings?: (shown: ShownDashboard) => void;
   ShareSheet?: ComponentType<ShownDashboard & { visible: boolean; onClose: () => void }>;
-  /** Follows a widget on its way to the phone's home screen. */
+  /** Shows the progress of pinning a widget to the home screen. */
   HomescreenPreview?: ComponentType<HomescreenPreviewProps>;
 };
 

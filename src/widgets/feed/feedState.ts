@@ -7,7 +7,7 @@ type Loading = {
   orgsHydrated: boolean;
   orgId: string | null;
   dashboardsLoading: boolean;
-  /** The organisation whose dashboards were loaded last, well or not. */
+  /** The organisation whose dashboards last finished loading, successfully or not. */
   settledDashboardOrgId: string | null;
   widgetsLoading: boolean;
 };
@@ -32,7 +32,7 @@ export function isDashboardCatalogError({
 
 type PeriodTab = { value: PeriodKind; label: TextKey };
 
-/** An own range takes the place of the months for as long as it is shown. */
+/** A custom range replaces the month tab while it is selected. */
 export function dashboardPeriodTabs(current: PeriodKind): PeriodTab[] {
   return [
     { value: 'day', label: 'period.day' },

@@ -3,7 +3,7 @@ import { lazySheet } from '../../ui/lazy/lazySheet';
 import { firstScreen } from '../../ui/lazy/lazyScreen';
 import { useIdleMount } from '../../ui/motion/idleMount';
 
-/** What opens from the dashboard screen, and is fetched only after it has come to rest. */
+/** Lazy parts of the dashboard screen, loaded after it has settled. */
 
 export const DashboardPicker = lazySheet(
   () => import('../../dashboards/classicPicker/ClassicDashboardPicker'),
@@ -13,7 +13,7 @@ export const HeaderActions = firstScreen(() => import('./header/HeaderActions'))
 export const PeriodSheets = lazySheet(() => import('../periods/sheets/PeriodSheets'));
 export const WidgetMenuHost = lazySheet(() => import('../menu/WidgetMenuHost'));
 
-/** Gets them ready before anybody asks, in a quiet moment after the first widgets have come into sight. */
+/** Preloads them when idle, after the first widgets are revealed. */
 export function usePreloadedParts(settled: boolean) {
   const [quiet] = useIdleMount(settled);
   useEffect(() => {

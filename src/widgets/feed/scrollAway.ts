@@ -3,7 +3,7 @@ import { createStore } from '../../lib/store';
 const TOP = 60;
 const STEP = 4;
 
-/** Whether what floats over a list is out of the way: down the list it goes, up again it comes back. */
+/** Whether a floating button is hidden: it hides on scrolling down and returns on scrolling up. */
 export function createScrollAway() {
   const away = createStore(false);
   let last = 0;

@@ -29,31 +29,31 @@ import { usePageLoss } from './island/pageLoss';
 type Props = {
   /** The whole document. */
   html: string;
-  /** The height of a card until its page has told its own. */
+  /** The card's height until its page reports one. */
   height: number;
   /** A card as high as its page, or the opened widget, which fills its parent and scrolls. */
   mode?: 'compact' | 'detail';
   onReady?: (ready: PageReady) => void;
   /** Called once, when a card is laid out. */
   onInitialLayoutReady?: () => void;
-  /** Names the card among those that appear together, with its place. */
+  /** The card's id and index in a staggered reveal. */
   revealId?: string;
   revealIndex?: number;
   onScrollTopChange?: (atTop: boolean) => void;
   onCompactAction?: (action: 'open-detail' | 'open-menu') => void;
   surfaceColor?: string;
   widgetId?: string;
-  /** Runs the widget's actions in place of the screen that holds it. */
+  /** Handles widget calls instead of the screen's provider. */
   onWidgetCall?: WidgetCaller;
-  /** Below 1, a card's page is laid out at `pageWidth` and shown smaller. */
+  /** Below 1, the page is laid out at `pageWidth` and scaled down. */
   pageScale?: number;
   pageWidth?: number;
   commentPort?: WidgetCommentPort;
-  /** Puts the page into something that joins its scrolling with other gestures. */
+  /** Wraps the web view, to compose its scrolling with other gestures. */
   wrapPage?: (page: ReactElement) => ReactElement;
 };
 
-/** Shows one widget document, and is the client's end of what its page has to say. */
+/** Hosts one widget document and handles its messages. */
 export function WidgetIsland(props: Props) {
   const { html, mode = 'compact', revealId, revealIndex = 0, widgetId, commentPort } = props;
   const { surfaceColor = 'transparent', pageScale = 1, pageWidth, wrapPage } = props;
@@ -183,7 +183,7 @@ export function WidgetIsland(props: Props) {
 /** A page that takes longer must not hold up the cards behind it. */
 const SLOW_PAGE_MS = 1_500;
 
-/** Has a page say its height and readiness, also when it spoke before anybody listened. */
+/** Asks the page to report its height and readiness again, in case the first report was missed. */
 const REPORT_SCRIPT =
   'window.__pelmoraReportWidgetHeight?.();window.__pelmoraReportWidgetReady?.();true';
 

@@ -2,7 +2,7 @@ export const LIVE_WIDGET_REFRESH_MS = 60_000;
 
 type FollowAppState = (listener: (state: string) => void) => { remove(): void };
 
-/** Refreshes now and then, and whenever the client comes back to the front, until the given function is called. */
+/** Refreshes periodically and on returning to the foreground; returns the stop function. */
 export function startLiveWidgetAutoRefresh(
   refresh: () => void,
   subscribeAppState: FollowAppState,

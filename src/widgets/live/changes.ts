@@ -1,11 +1,11 @@
 import type { WidgetSurface } from '../../api/dashboards/period';
 
-/** What somebody changed about the widgets of a dashboard. */
+/** A local change to a dashboard's widgets. */
 export type LiveWidgetChange =
   | { kind: 'reload' }
-  /** Before a new order is saved, so that it shows at once. */
+  /** An optimistic reorder, before it is saved. */
   | { kind: 'order'; orderedIds: readonly string[]; mutationId: string; periodType: string }
-  /** The save has ended, well or not. */
+  /** The save has settled, successfully or not. */
   | { kind: 'order-settled'; mutationId: string; periodType: string }
   | {
       kind: 'variant-selected';
@@ -15,7 +15,7 @@ export type LiveWidgetChange =
       bodyHtml: string;
     };
 
-/** A widget just added elsewhere, for the feed to bring in the next time it shows that kind of period. */
+/** A widget just added elsewhere, to animate in the next time the feed shows that period type. */
 export type LiveWidgetInsertion = { widgetId: string; periodType: string };
 
 type Listener = (change: LiveWidgetChange) => void;
@@ -23,7 +23,7 @@ type Listener = (change: LiveWidgetChange) => void;
 const listeners = new Map<string, Set<Listener>>();
 const insertions = new Map<string, LiveWidgetInsertion>();
 
-/** Tells of every change of the dashboard's widgets, until the returned function is called. */
+/** Subscribes to changes of the dashboard's widgets; returns the unsubscribe function. */
 export function subscribeLiveWidgetsChanged(dashboardId: string, listener: Listener): () => void {
   const others = listeners.get(dashboardId) ?? new Set();
   listeners.set(dashboardId, others.add(listener));
@@ -33,7 +33,7 @@ export function subscribeLiveWidgetsChanged(dashboardId: string, listener: Liste
   };
 }
 
-/** For screens that changed a dashboard's widgets: whoever shows them takes it from there. */
+/** Call after changing a dashboard's widgets, so that the feeds showing them update. */
 export function notifyLiveWidgetsChanged(
   dashboardId: string,
   change: LiveWidgetChange = { kind: 'reload' },
@@ -45,7 +45,7 @@ export function queueLiveWidgetInsertion(dashboardId: string, insertion: LiveWid
   insertions.set(dashboardId, insertion);
 }
 
-/** Gives the insertion away: it is to be shown once. */
+/** Returns the pending insertion and clears it. */
 export function consumeLiveWidgetInsertion(dashboardId: string): LiveWidgetInsertion | null {
   const insertion = insertions.get(dashboardId) ?? null;
   insertions.delete(dashboardId);

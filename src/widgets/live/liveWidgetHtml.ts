@@ -21,7 +21,7 @@ export type LiveWidgetOptions = Pick<
   | 'commentBridge'
 >;
 
-/** A whole page, and how high it stands until it has said so itself. */
+/** A full document, and its height until it reports its own. */
 export type WidgetPage = { html: string; height: number };
 
 const cards = new WeakMap<LiveWidget, { page: WidgetPage; windowSize: string }>();

@@ -6,7 +6,7 @@ type Inputs = {
   now?: () => number;
 };
 
-/** How one dashboard opens. Time that the client spent in the background is nobody's wait. */
+/** One dashboard load. Time spent in the background isn't counted. */
 type Opening = {
   dashboardId: string;
   period: string;
@@ -16,7 +16,7 @@ type Opening = {
   response: { request_ms: number; widgets: number; load_id?: string } | null;
 };
 
-/** Reports how long a dashboard took from being asked for until its first widgets were on screen. */
+/** Tracks the time from requesting a dashboard to its first visible widgets. */
 export function createDashboardLoadTiming({ track, now = Date.now }: Inputs) {
   let opening: Opening | null = null;
   const openingOf = (dashboardId: string) =>
@@ -54,7 +54,7 @@ export function createDashboardLoadTiming({ track, now = Date.now }: Inputs) {
         widgets,
         ...(loadId && { load_id: loadId }),
       };
-      // Nothing will come on screen that could end it.
+      // No widget will render to end the measurement.
       if (widgets === 0) finish(current);
     },
     shown(dashboardId: string) {

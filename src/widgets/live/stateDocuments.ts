@@ -1,12 +1,12 @@
 import { t } from '../../i18n/translate';
 import { buildWidgetHtml, type WidgetDocumentOptions } from '../host/document/widgetDocument';
 
-/** The pages that stand in for a widget which the service has none for. */
+/** Placeholder documents for widgets without a body. */
 
 type Surface = 'mobile' | 'desktop';
 type PageOptions = Omit<WidgetDocumentOptions, 'body' | 'css'>;
 
-/** How the service begins its text while it tries a new widget on the dashboard's data. */
+/** The prefix of the service's message while it validates a new widget against the dashboard's data. */
 const CHECKING = 'Виджет проверяется на данных этого дашборда.';
 
 const CARD_CSS = `
@@ -44,7 +44,7 @@ export function errorScreenHtml(errorText: string, options: PageOptions): string
   return page(body, SCREEN_CSS, options);
 }
 
-/** The card of a widget that somebody has yet to choose a design for; whoever shows it takes the press. */
+/** The card of a widget awaiting a design choice; the host handles the press. */
 export function choicePendingWidgetHtml(title: string, surface: Surface = 'mobile'): string {
   const texts = `<h2>${escape(title)}</h2><p>${escape(t('dash.choicePendingText'))}</p>`;
   const pill = `<span class="pill">${escape(t('dash.choicePendingAction'))}</span>`;

@@ -11,11 +11,11 @@ import { createWidgetLoader } from './widgetLoader';
 import { widgetsRequest } from './widgetsRequest';
 
 type Options = {
-  /** The dashboard screen itself, whose loads are measured. */
+  /** Set by the dashboard screen, whose loads are measured. */
   feed?: boolean;
 };
 
-/** The widgets of a dashboard over a period, kept fresh for as long as the screen is there. */
+/** A dashboard's widgets for a period, refreshed while mounted. */
 export function useLiveWidgets(
   orgId: string | null | undefined,
   dashboardId: string | null | undefined,
@@ -29,7 +29,7 @@ export function useLiveWidgets(
   const key = request?.key ?? null;
   const isSettled = settledKey === key;
 
-  /** False when it failed. A load that is not to be noticed leaves the widgets in sight. */
+  /** False on failure. A silent load keeps the current widgets visible. */
   const refetch = useStableCallback(async (showLoading = true) => {
     if (request) {
       return loader.load(request, showLoading ? (feed ? 'open' : 'visible') : 'silent');

@@ -10,7 +10,7 @@ export type WidgetAppearance = { dark: boolean; surfaceGradient: SurfaceGradient
 
 const known = new WeakMap<LiveWidget, WidgetAppearance>();
 
-/** What an opened widget stands on; told once for each widget. */
+/** An opened widget's backdrop; cached per widget. */
 export function widgetAppearance(widget: LiveWidget): WidgetAppearance {
   const told = known.get(widget);
   if (told) return told;

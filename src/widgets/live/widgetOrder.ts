@@ -1,7 +1,7 @@
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import { sameJson } from '../../lib/store';
 
-/** The widgets in the order of `orderedIds`; those that it doesn't name follow as they stood. */
+/** The widgets in the order of `orderedIds`; the rest follow in their old order. */
 export function orderLiveWidgets(widgets: LiveWidget[], orderedIds: readonly string[]) {
   const named = orderedIds.flatMap((id) => widgets.find((widget) => widget.id === id) ?? []);
   const others = widgets.filter((widget) => !named.includes(widget));
@@ -9,8 +9,8 @@ export function orderLiveWidgets(widgets: LiveWidget[], orderedIds: readonly str
 }
 
 /**
- * The new list with the old object of every widget that says the same: its document and its web view are kept
- * by that object. The old list itself when nothing changed.
+ * Structural sharing: unchanged widgets keep their identity, and with it their document and web view. Returns the
+ * old list when nothing changed.
  */
 export function keepUnchanged(old: LiveWidget[], fresh: LiveWidget[]): LiveWidget[] {
   const kept = fresh.map((widget) => {

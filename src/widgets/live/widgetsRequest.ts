@@ -2,7 +2,7 @@ import type { PeriodParams } from '../../api/dashboards/period';
 import type { PeriodSelection } from '../../lib/periodSelection';
 import { widgetsQueryParams } from '../../api/dashboards/periodParams';
 
-/** One dashboard over one period. Equal keys ask for the same. */
+/** One dashboard over one period. Equal keys mean equal requests. */
 export type WidgetsRequest = {
   key: string;
   orgId: string;
@@ -10,7 +10,7 @@ export type WidgetsRequest = {
   params: PeriodParams;
 };
 
-/** Null while it isn't known what to ask for. */
+/** Null while an input is missing. */
 export function widgetsRequest(
   orgId: string | null | undefined,
   dashboardId: string | null | undefined,

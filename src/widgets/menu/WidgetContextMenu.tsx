@@ -13,7 +13,7 @@ import { colors, withAlpha } from '../../ui/tokens/colors';
 import { tap } from '../../ui/tokens/haptics';
 import { absoluteFill, radii } from '../../ui/tokens/shape';
 import { MENU_ICONS } from './menuIcons';
-import { menuTop, ROW_HEIGHT, VEIL_BEYOND, veilWithHole } from './menuPlace';
+import { menuTop, ROW_HEIGHT, BACKDROP_OVERSHOOT, backdropWithHole } from './menuPlace';
 import type { MenuTarget } from './menuStore';
 
 export type WidgetMenuItem = {
@@ -28,16 +28,16 @@ type Props = {
   target: MenuTarget | null;
   items: readonly WidgetMenuItem[];
   onClose: () => void;
-  /** The menu is no longer to be seen. */
+  /** Called after the menu has faded out. */
   onClosed: () => void;
 };
 
 const FADE_MS = 180;
 
-/** The actions of a widget, beside its card; everything else steps behind a veil. */
+/** A widget's actions beside its card, over a dimmed backdrop. */
 export function WidgetContextMenu({ target, items, onClose, onClosed }: Props) {
   const { drawn, leaving } = useLingering(target, FADE_MS);
-  // What was chosen may change the rows; those that fade stay as they were.
+  // The chosen action may change the items; the fading menu keeps the old ones.
   const [rows, setRows] = useState(items);
   if (target && rows !== items) setRows(items);
 
@@ -75,11 +75,11 @@ function Menu({ target, items, leaving, onClose }: MenuProps) {
       <View style={styles.veil}>
         <Svg
           width={width}
-          height={height + 2 * VEIL_BEYOND}
-          viewBox={`0 ${-VEIL_BEYOND} ${width} ${height + 2 * VEIL_BEYOND}`}
+          height={height + 2 * BACKDROP_OVERSHOOT}
+          viewBox={`0 ${-BACKDROP_OVERSHOOT} ${width} ${height + 2 * BACKDROP_OVERSHOOT}`}
         >
           <Path
-            d={veilWithHole(width, height, target, radii.card)}
+            d={backdropWithHole(width, height, target, radii.card)}
             fill={withAlpha(colors.bg, 0.58)}
           />
         </Svg>
@@ -131,7 +131,7 @@ const GROWTH = [
 
 const styles = StyleSheet.create({
   leaving: { pointerEvents: 'none' },
-  veil: { position: 'absolute', top: -VEIL_BEYOND, left: 0, pointerEvents: 'none' },
+  veil: { position: 'absolute', top: -BACKDROP_OVERSHOOT, left: 0, pointerEvents: 'none' },
   menu: {
     position: 'absolute',
     left: 16,

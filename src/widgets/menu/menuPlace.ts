@@ -2,8 +2,8 @@ export const ROW_HEIGHT = 52;
 /** Between the card and its menu. */
 const GAP = 12;
 const SCREEN_MARGIN = 8;
-/** The veil reaches this far beyond the window, whatever the system's bars do to its height. */
-export const VEIL_BEYOND = 200;
+/** The backdrop overshoots the window by this much, whatever the system bars do to its height. */
+export const BACKDROP_OVERSHOOT = 200;
 
 /** The top edge of a menu: below its card, or above it where there is no room. */
 export function menuTop(
@@ -21,13 +21,18 @@ export function menuTop(
 
 type Frame = { x: number; y: number; w: number; h: number };
 
-/** The outline of a veil over the window that leaves out a card with round corners. */
-export function veilWithHole(width: number, height: number, frame: Frame, radius: number): string {
+/** The path of a backdrop with a rounded cut-out for the card. */
+export function backdropWithHole(
+  width: number,
+  height: number,
+  frame: Frame,
+  radius: number,
+): string {
   const { x, y, w, h } = frame;
   const corner = (dx: number, dy: number) => `a${radius} ${radius} 0 0 1 ${dx} ${dy}`;
   return [
-    // Against the clock, the hole with it: that way round it is a hole by every rule of filling.
-    `M0 ${-VEIL_BEYOND}V${height + VEIL_BEYOND}H${width}V${-VEIL_BEYOND}Z`,
+    // The outline runs counter-clockwise and the hole clockwise, so it is a hole under either fill rule.
+    `M0 ${-BACKDROP_OVERSHOOT}V${height + BACKDROP_OVERSHOOT}H${width}V${-BACKDROP_OVERSHOOT}Z`,
     `M${x + radius} ${y}H${x + w - radius}${corner(radius, radius)}`,
     `V${y + h - radius}${corner(-radius, radius)}`,
     `H${x + radius}${corner(-radius, -radius)}`,

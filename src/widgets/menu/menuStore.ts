@@ -1,6 +1,6 @@
 import { createStore } from '../../lib/store';
 
-/** Where the pressed card stands in the window, and a picture of it or an empty text. */
+/** The pressed card's window frame, and its snapshot URI or an empty string. */
 export type MenuTarget = { x: number; y: number; w: number; h: number; uri: string };
 
 export type WidgetMenu = { id: string; target: MenuTarget };

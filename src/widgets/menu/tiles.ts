@@ -3,10 +3,10 @@ import type { Motion } from '../../platform/motion/movingView.types';
 const COLUMNS = 6;
 const MOST_ROWS = 10;
 export const FLIGHT_MS = 950;
-/** How finely the way of a tile is drawn. */
+/** Keyframes per tile. */
 const STEPS = 6;
 
-/** The squares, as far as it goes, into which a card breaks. */
+/** The grid of roughly square tiles that a card breaks into. */
 export function tileGrid(w: number, h: number) {
   const width = w / COLUMNS;
   const rows = Math.min(MOST_ROWS, Math.max(1, Math.round(h / width)));

@@ -12,7 +12,7 @@ import { customPeriodSelection, customPreset, REFERENCE_DAY, weekAgo } from '../
 import type { CustomPeriod, PeriodSelection } from '../../lib/periodSelection';
 import type { PeriodChoice } from './periodChoice';
 
-/** What is on screen, told to the AI editor and whatever else opens from a dashboard. */
+/** The dashboard context passed to the AI editor and other screens opened from it. */
 export type DashboardQuery = PeriodQuery & { dashboard: string; org: string };
 
 export type PeriodQuery = {

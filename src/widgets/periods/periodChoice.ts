@@ -10,13 +10,13 @@ import {
 } from '../../lib/periods';
 import type { PeriodSelection } from '../../lib/periodSelection';
 
-/** What is chosen on each of the period tabs. Each keeps its own choice while another one is in front. */
+/** The selection of each period tab. Each keeps its own while another is active. */
 export type PeriodChoice = {
   tab: PeriodKind;
   dayKey: string;
   week: PeriodWeek;
   month: PeriodMonth;
-  /** None from the first day on that is picked from the calendar. */
+  /** Cleared as soon as a day is picked from the calendar. */
   presetId: string | null;
   draft: RangeDraft;
 };

@@ -13,14 +13,14 @@ import { FIRST_CHOICE, periodSelection, type PeriodChoice } from './periodChoice
 
 export type Period = ReturnType<typeof usePeriod>;
 
-/** The period that the dashboard on screen is read over, and the ways to choose another one. */
+/** The current dashboard's period, and the ways to change it. */
 export function usePeriod(dashboard: Dashboard | undefined) {
   const [choice, setChoice] = useState(FIRST_CHOICE);
   const [range, setRange] = useState({ of: dashboard?.id, choice: DEFAULT_RANGE_CHOICE });
   const queryOf = useLocalized(periodQuery);
   const rangeQueryOf = useLocalized(rangeDashboardQuery);
 
-  // A range belongs to the dashboard that it was chosen for, and is gone when that is left.
+  // A range belongs to its dashboard and is reset on switching away.
   if (range.of !== dashboard?.id) setRange({ of: dashboard?.id, choice: DEFAULT_RANGE_CHOICE });
   const rangeChoice = range.of === dashboard?.id ? range.choice : DEFAULT_RANGE_CHOICE;
   const isRange = isRangeDashboard(dashboard);

@@ -10,7 +10,7 @@ type AppearingProps = ViewProps & {
   children: ReactNode;
 };
 
-/** Fades in while it is to be shown, and out again before it goes. */
+/** Fades in when shown, and out before unmounting. */
 export function Appearing({ shown, inMs, outMs, ...view }: AppearingProps) {
   const { drawn, leaving } = useLingering(shown || null, outMs);
   if (!drawn) return null;

@@ -17,7 +17,7 @@ import { createCardOrder } from './cardOrder';
 import { createCardStack } from './cardStack';
 import { createListScroll } from './listScroll';
 import { ReorderCard } from './card/ReorderCard';
-import { useStandingCards } from './standingCards';
+import { useMountedCards } from './mountedCards';
 import type { Step } from './card/stepButtons.types';
 import { useCardDrag } from './useCardDrag';
 
@@ -32,7 +32,7 @@ type Props<T extends TitledCard> = CardTexts<T> & {
   onOrderChange: (ids: string[]) => void;
   onDraggingChange?: (dragging: boolean) => void;
   onScrollOffsetChange?: (offset: number) => void;
-  /** A card that has just been added, until it has arrived. */
+  /** A card that has just been added, until its entrance ends. */
   appearingItemId?: string | null;
   onItemAppeared?: () => void;
   updatingIds?: ReadonlySet<string>;
@@ -42,8 +42,8 @@ type Props<T extends TitledCard> = CardTexts<T> & {
 };
 
 /**
- * The cards of a dashboard, in both of its modes. The order on the screen is the list's own; every new one is told to
- * the caller, who saves it.
+ * A dashboard's cards, in view and edit mode. The list owns the visible order and reports each new one to the
+ * caller, who saves it.
  */
 export function DashboardWidgetReorderList<T extends TitledCard>(props: Props<T>) {
   const { items, editing = true, appearingItemId = null, footerHeight = 24 } = props;
@@ -56,7 +56,7 @@ export function DashboardWidgetReorderList<T extends TitledCard>(props: Props<T>
   useLayoutEffect(() => order.follow(items), [order, items]);
   const shown = order.shown.useValue();
   const removing = order.removing.useValue();
-  const { cards, addedIds } = useStandingCards(shown, items);
+  const { cards, addedIds } = useMountedCards(shown, items);
   useLayoutEffect(() => {
     stack.arrange(idsOf(cards), idsOf(shown));
     scroll.leaveEnd(stack.emptyHeight());
@@ -68,7 +68,7 @@ export function DashboardWidgetReorderList<T extends TitledCard>(props: Props<T>
     if (appearingItemId !== null) scroll.toTop();
   }, [scroll, appearingItemId]);
 
-  // What a card is given stays the same, so that a drop draws only those that have moved.
+  // Stable props, so that a drop re-renders only the cards that moved.
   const remove = useStableCallback((item: T) => {
     const { confirmRemove, onRemove, onOrderChange } = props;
     void order.remove(item, {
@@ -79,8 +79,8 @@ export function DashboardWidgetReorderList<T extends TitledCard>(props: Props<T>
     });
   });
 
-  const step = useStableCallback((item: T, way: Step) => {
-    const newOrder = order.step(item, way);
+  const step = useStableCallback((item: T, distance: Step) => {
+    const newOrder = order.step(item, distance);
     if (!newOrder) return;
     tap();
     const top = stack.topIn(newOrder, item.id);
@@ -88,8 +88,8 @@ export function DashboardWidgetReorderList<T extends TitledCard>(props: Props<T>
     props.onOrderChange(newOrder);
   });
 
-  const { pickUp, carry, letGo } = drag;
-  const actions = { pickUp, carry, letGo, step, remove };
+  const { pickUp, dragTo, release } = drag;
+  const actions = { pickUp, dragTo, release, step, remove };
   const { removeLabel, moveUpLabel, moveDownLabel, positionLabel, dragHint } = props;
   const texts = { removeLabel, moveUpLabel, moveDownLabel, positionLabel, dragHint };
 
@@ -104,7 +104,7 @@ export function DashboardWidgetReorderList<T extends TitledCard>(props: Props<T>
           props.onScrollOffsetChange?.(event.nativeEvent.contentOffset.y);
         }}
         scrollEventThrottle={16}
-        // Switched off, not taken away: it stands around the list, whose pages would load afresh.
+        // Disabled rather than removed: it wraps the list, whose web views would remount.
         refreshControl={
           props.refreshControl && cloneElement(props.refreshControl, { enabled: !editing })
         }
@@ -158,10 +158,10 @@ function useArmed(editing: boolean): boolean {
   return armed;
 }
 
-/** The time that a card has for its arrival. */
+/** The duration of a card's entrance. */
 const APPEARED_AFTER_MS = 520;
 
-/** Tells once for each card that it has arrived. */
+/** Reports the end of each card's entrance once. */
 function useAppearance(id: string | null, onAppeared: (() => void) | undefined) {
   const lastId = useRef<string | null>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -1,6 +1,6 @@
 import { press, tap } from '../../ui/tokens/haptics';
 import { moved, type Card, type CardOrder } from './cardOrder';
-import { placeUnder, topOf, type CardStack } from './cardStack';
+import { dropIndex, topOf, type CardStack } from './cardStack';
 import { edgeSpeed, type ListScroll } from './listScroll';
 
 type Drag = {
@@ -8,16 +8,16 @@ type Drag = {
   ids: readonly string[];
   from: number;
   to: number;
-  /** The way of the finger. */
-  way: number;
+  /** The distance dragged. */
+  distance: number;
   /** How far the list was scrolled when the card was picked up. */
   scrolledAt: number;
 };
 
-/** Fingers can't tell more of them apart. */
+/** Haptics closer together than this blur into one. */
 const TAP_EVERY_MS = 90;
 
-/** What happens to the cards while one of them is carried to another place. */
+/** The drag controller: moves the dragged card and shifts the others. */
 export function createCardDrag<Item extends Card>(
   order: CardOrder<Item>,
   stack: CardStack,
@@ -27,18 +27,18 @@ export function createCardDrag<Item extends Card>(
   let frame = 0;
   let tappedAt = 0;
 
-  /** How far the card is from where it was picked up; the list may have been scrolled under it. */
-  const wayOf = ({ way, scrolledAt }: Drag) => way + scroll.offset() - scrolledAt;
+  /** The card's offset from its pick-up position, including any scrolling since. */
+  const distanceOf = ({ distance, scrolledAt }: Drag) => distance + scroll.offset() - scrolledAt;
 
   function follow(held: Drag) {
     const heights = stack.heights();
-    const way = wayOf(held);
-    const to = placeUnder(heights, held.from, way);
+    const distance = distanceOf(held);
+    const to = dropIndex(heights, held.from, distance);
     if (to !== held.to) tapNowAndThen();
     held.to = to;
-    stack.carry({
+    stack.drag({
       id: held.id,
-      top: topOf(heights, held.from) + way,
+      top: topOf(heights, held.from) + distance,
       order: moved(held.ids, held.from, to),
     });
   }
@@ -53,9 +53,9 @@ export function createCardDrag<Item extends Card>(
     frame = requestAnimationFrame((now) => {
       if (!drag) return;
       const heights = stack.heights();
-      const top = topOf(heights, drag.from) + wayOf(drag) - scroll.offset();
+      const top = topOf(heights, drag.from) + distanceOf(drag) - scroll.offset();
       const bottom = top + (heights[drag.from] ?? 0);
-      const speed = edgeSpeed(top, bottom, scroll.seenHeight(), drag.way);
+      const speed = edgeSpeed(top, bottom, scroll.viewportHeight(), drag.distance);
       // After a pause, such as one in a hidden tab, the list must not leap.
       if (scroll.by((speed * Math.min(now - before, 50)) / 1_000)) follow(drag);
       scrollAtEdges(now);
@@ -68,7 +68,7 @@ export function createCardDrag<Item extends Card>(
       const ids = order.shown.get().map(({ id }) => id);
       const from = ids.indexOf(item.id);
       if (from < 0) return false;
-      drag = { id: item.id, ids, from, to: from, way: 0, scrolledAt: scroll.offset() };
+      drag = { id: item.id, ids, from, to: from, distance: 0, scrolledAt: scroll.offset() };
       order.beginDrag();
       press();
       follow(drag);
@@ -76,19 +76,19 @@ export function createCardDrag<Item extends Card>(
       return true;
     },
 
-    carry(way: number) {
+    dragTo(distance: number) {
       if (!drag) return;
-      drag.way = way;
+      drag.distance = distance;
       follow(drag);
     },
 
-    /** Null when nothing was held; a card that is back at its old place makes no new order. */
-    letGo(): { id: string; newOrder: string[] | null } | null {
+    /** Null when nothing was dragged; no new order if the card is back in its old slot. */
+    release(): { id: string; newOrder: string[] | null } | null {
       cancelAnimationFrame(frame);
       if (!drag) return null;
       const { id, from, to } = drag;
       drag = null;
-      stack.carry(null);
+      stack.drag(null);
       return { id, newOrder: order.drop(from, to) };
     },
   };

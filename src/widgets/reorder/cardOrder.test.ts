@@ -6,7 +6,7 @@ const card = (id: string) => ({ id });
 function setUp(ids = 'abcd') {
   const order = createCardOrder(cards(ids));
   const onOrderChange = jest.fn((reported: string[]) => reported.join(''));
-  /** The answer of the removal, to be given when it suits the test. */
+  /** Resolved by the test. */
   const answer = Promise.withResolvers<boolean>();
   return {
     order,

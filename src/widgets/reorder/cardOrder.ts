@@ -3,7 +3,7 @@ import { createStore } from '../../lib/store';
 export type Card = { id: string };
 
 type Removal = {
-  /** False, or a failure, leaves the card where it is. */
+  /** False, or a rejection, keeps the card. */
   confirm?: () => Promise<boolean>;
   /** Whether the card is gone for good. */
   remove: () => Promise<boolean>;
@@ -11,10 +11,7 @@ type Removal = {
   onOrderChange: (ids: string[]) => void;
 };
 
-/**
- * The order on the screen. It follows the caller's list, except for what happens under somebody's finger and for
- * cards whose removal the caller has yet to see.
- */
+/** The visible order. It follows the caller's list, except during a drag and for cards removed optimistically. */
 export function createCardOrder<Item extends Card>(items: readonly Item[]) {
   const shown = createStore(items);
   const removing = createStore(false);
@@ -101,7 +98,7 @@ export function moved<T>(list: readonly T[], from: number, to: number): T[] {
   return list.toSpliced(from, 1).toSpliced(to, 0, ...moving);
 }
 
-/** The caller's newest cards in the order of the drop. What came during the drag follows at the end. */
+/** The caller's latest cards in the dropped order; those added during the drag go last. */
 function afterDrop<Item extends Card>(dropped: readonly Card[], latest: readonly Item[]): Item[] {
   const newest = new Map(latest.map((item) => [item.id, item]));
   const kept = dropped.flatMap(({ id }) => newest.get(id) ?? []);

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { createCardStack, placeUnder } from './cardStack';
+import { createCardStack, dropIndex } from './cardStack';
 
 /** A tall card between low ones. */
 const HEIGHTS = [100, 400, 100, 100];
@@ -13,8 +13,8 @@ test.each([
   ['and then takes its place', 0, 201, 1],
   ['stays last beyond the end', 0, 5_000, 3],
   ['stays first beyond the top', 3, -5_000, 0],
-])('%s', (_, from, way, place) => {
-  expect(placeUnder(HEIGHTS, from, way)).toBe(place);
+])('%s', (_, from, distance, place) => {
+  expect(dropIndex(HEIGHTS, from, distance)).toBe(place);
 });
 
 test('cards close up over one that is gone, and stand still when it leaves the tree', async () => {

@@ -1,13 +1,13 @@
 import { createStore } from '../../lib/store';
 
-/** How far a card stands from where the layout has it, and how long it takes to get there. */
+/** A card's offset from its layout position, and the duration of the move. */
 export type CardPlace = { y: number; ms: number };
 
-type Carried = {
+type Dragged = {
   id: string;
   /** Its distance from the top of the stack. */
   top: number;
-  /** The order in which the cards would stand if it were let go now. */
+  /** The order if it were dropped now. */
   order: readonly string[];
 };
 
@@ -16,15 +16,15 @@ const IN_LAYOUT: CardPlace = { y: 0, ms: 0 };
 const GLIDE_MS = 320;
 
 /**
- * Where the cards of a list stand. A web view that is moved in the tree loads afresh, so cards keep their places
- * there, and every other order is made by shifting them.
+ * Positions the cards. Moving a web view in the tree reloads it, so cards keep their tree order and are reordered
+ * with transforms.
  */
 export function createCardStack() {
   const places = createStore<Readonly<Record<string, CardPlace>>>({});
   const heights = new Map<string, number>();
   let inTree: readonly string[] = [];
   let order: readonly string[] = [];
-  let carried: Carried | null = null;
+  let dragged: Dragged | null = null;
 
   const heightsOf = (ids: readonly string[]) => ids.map((id) => heights.get(id) ?? 0);
 
@@ -36,17 +36,17 @@ export function createCardStack() {
   function settle(ms: number) {
     const old = places.get();
     const inLayout = tops(inTree);
-    const wanted = tops(carried?.order ?? order);
-    if (carried) wanted.set(carried.id, carried.top);
+    const wanted = tops(dragged?.order ?? order);
+    if (dragged) wanted.set(dragged.id, dragged.top);
     const placeOf = (id: string): CardPlace => {
       const before = old[id];
       const top = wanted.get(id);
-      // A card that leaves does so where it is.
+      // A leaving card stays where it is.
       if (top === undefined) return before ?? IN_LAYOUT;
       const y = top - (inLayout.get(id) ?? 0);
       if (y === (before ?? IN_LAYOUT).y) return before ?? IN_LAYOUT;
-      // What is held follows at once, and what is new doesn't come from anywhere.
-      return { y, ms: before && id !== carried?.id ? ms : 0 };
+      // The dragged card follows the finger without animation, and so does a new card.
+      return { y, ms: before && id !== dragged?.id ? ms : 0 };
     };
     places.set(Object.fromEntries(inTree.map((id) => [id, placeOf(id)])));
   }
@@ -61,39 +61,39 @@ export function createCardStack() {
       settle(isNew ? GLIDE_MS : 0);
     },
 
-    /** Takes over which cards the tree holds, and the order in which they are to be seen. */
-    arrange(standing: readonly string[], shown: readonly string[]) {
-      // Where only the tree has changed, nothing may be seen to move.
+    /** Sets the mounted cards and their visual order. */
+    arrange(mounted: readonly string[], shown: readonly string[]) {
+      // A change of the tree alone must not animate.
       const reordered = shown.join() !== order.join();
-      inTree = standing;
+      inTree = mounted;
       order = shown;
       settle(reordered ? GLIDE_MS : 0);
     },
 
-    /** Holds a card wherever the finger has it; null lets it go. */
-    carry(card: Carried | null) {
-      if (carried && !card) order = carried.order;
-      carried = card;
+    /** Sets the dragged card's position; null releases it. */
+    drag(card: Dragged | null) {
+      if (dragged && !card) order = dragged.order;
+      dragged = card;
       settle(GLIDE_MS);
     },
 
-    /** How much of the stack's end is empty, for cards that aren't to be seen any more. */
+    /** The empty height at the end of the stack, left by hidden cards. */
     emptyHeight: () => sum(heightsOf(inTree)) - sum(heightsOf(order)),
 
     /** How far from the top a card of this order begins. */
     topIn: (ids: readonly string[], id: string) => tops(ids).get(id) ?? 0,
     heightOf: (id: string) => heights.get(id) ?? 0,
 
-    /** The heights of the cards from the first to the last that are to be seen. */
+    /** The heights of the visible cards, in visual order. */
     heights: () => heightsOf(order),
   };
 }
 
 export type CardStack = ReturnType<typeof createCardStack>;
 
-/** The place of a card carried this way among the others: past each whose middle its leading edge has passed. */
-export function placeUnder(heights: readonly number[], from: number, way: number): number {
-  const top = topOf(heights, from) + way;
+/** The drop index: the card passes each neighbour once its leading edge crosses that one's middle. */
+export function dropIndex(heights: readonly number[], from: number, distance: number): number {
+  const top = topOf(heights, from) + distance;
   const bottom = top + (heights[from] ?? 0);
   return heights.filter((height, index) => {
     const middle = topOf(heights, index) + height / 2;

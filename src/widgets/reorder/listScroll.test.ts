@@ -9,6 +9,6 @@ test.each([
   ['further out it goes no faster', 690, 890, 300, 1_560],
   ['a card near both edges follows the finger down', 42, 658, 20, 272],
   ['and up', 42, 658, -20, -272],
-])('%s', (_, top, bottom, way, speed) => {
-  expect(Math.round(edgeSpeed(top, bottom, SEEN, way))).toBe(speed);
+])('%s', (_, top, bottom, distance, speed) => {
+  expect(Math.round(edgeSpeed(top, bottom, SEEN, distance))).toBe(speed);
 });

@@ -26,22 +26,22 @@ export function createListScroll() {
     },
 
     offset: () => offset,
-    /** The height of the part of the list that is to be seen. */
-    seenHeight: () => seen,
-    /** Scrolls on at once, as far as the list goes; false when it is at its end. */
-    by(way: number): boolean {
-      const next = Math.max(0, Math.min(offset + way, whole - seen));
+    /** The viewport height. */
+    viewportHeight: () => seen,
+    /** Scrolls by a distance without animation; false at the end of the list. */
+    by(distance: number): boolean {
+      const next = Math.max(0, Math.min(offset + distance, whole - seen));
       if (next === offset) return false;
       offset = next;
       view?.scrollTo({ y: next, animated: false });
       return true;
     },
-    /** Leaves the end of the list, this high, before it goes: the list would jump with it. */
+    /** Scrolls away from the last `height` px before they are removed, or the list would jump. */
     leaveEnd(height: number) {
       const last = Math.max(0, whole - height - seen);
       if (height > 0 && offset > last) view?.scrollTo({ y: last, animated: true });
     },
-    /** Brings a part of the list into sight, its beginning first. */
+    /** Scrolls a span into view, preferring its start. */
     show(top: number, bottom: number) {
       const y = Math.min(top, Math.max(offset, bottom - seen));
       if (y !== offset) view?.scrollTo({ y, animated: true });
@@ -54,15 +54,20 @@ export function createListScroll() {
 
 export type ListScroll = ReturnType<typeof createListScroll>;
 
-/** So near to an edge of the list, a carried card begins to take it along. */
+/** Auto-scroll starts when a dragged card is this close to an edge. */
 const EDGE = 116;
 /** In px a second, for a card that is half beyond the edge. */
 const FASTEST = 1_560;
 
-/** How fast the list scrolls under a card that reaches from `top` to `bottom` of what is to be seen. */
-export function edgeSpeed(top: number, bottom: number, seenHeight: number, way: number): number {
-  // A tall card is near both edges at once; the way of the finger says which is meant.
-  const near = way < 0 ? top : seenHeight - bottom;
+/** The auto-scroll speed for a card spanning `top` to `bottom` of the viewport. */
+export function edgeSpeed(
+  top: number,
+  bottom: number,
+  viewportHeight: number,
+  distance: number,
+): number {
+  // A tall card is near both edges at once; the drag direction decides.
+  const near = distance < 0 ? top : viewportHeight - bottom;
   const share = (EDGE - near) / (EDGE + (bottom - top) / 2);
-  return Math.sign(way) * Math.min(1, Math.max(0, share)) * FASTEST;
+  return Math.sign(distance) * Math.min(1, Math.max(0, share)) * FASTEST;
 }

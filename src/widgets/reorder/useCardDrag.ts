@@ -5,7 +5,7 @@ import type { Card, CardOrder } from './cardOrder';
 import type { CardStack } from './cardStack';
 import type { ListScroll } from './listScroll';
 
-/** By then the finger that ended the drag has left what lies under it. */
+/** Long enough for the release not to press what is under it. */
 const DRAG_ENDS_MS = 110;
 
 type Told = {
@@ -13,7 +13,7 @@ type Told = {
   onDraggingChange?: (dragging: boolean) => void;
 };
 
-/** Lets cards be carried to other places, and tells the caller about it. */
+/** Drag-to-reorder, reporting each drop to the caller. */
 export function useCardDrag<Item extends Card>(
   order: CardOrder<Item>,
   stack: CardStack,
@@ -34,7 +34,7 @@ export function useCardDrag<Item extends Card>(
 
   const leave = useStableCallback(() => {
     clearTimeout(ending.current);
-    drag.letGo();
+    drag.release();
     tell(false);
   });
   useEffect(() => leave, [leave]);
@@ -47,8 +47,8 @@ export function useCardDrag<Item extends Card>(
     tell(true);
   });
 
-  const letGo = useStableCallback(() => {
-    const dropped = drag.letGo();
+  const release = useStableCallback(() => {
+    const dropped = drag.release();
     if (!dropped) return;
     setHeldId(null);
     setReleasedId(dropped.id);
@@ -56,5 +56,5 @@ export function useCardDrag<Item extends Card>(
     if (dropped.newOrder) onOrderChange(dropped.newOrder);
   });
 
-  return { heldId, releasedId, pickUp, carry: drag.carry, letGo };
+  return { heldId, releasedId, pickUp, dragTo: drag.dragTo, release };
 }

@@ -1,7 +1,7 @@
-import { dismiss, followOwner, leave, present, type Presentation } from './presentation';
+import { dismiss, applyVisible, leave, present, type Presentation } from './presentation';
 
-const show = (sheet: Presentation) => followOwner(sheet, true);
-const hide = (sheet: Presentation) => followOwner(sheet, false);
+const show = (sheet: Presentation) => applyVisible(sheet, true);
+const hide = (sheet: Presentation) => applyVisible(sheet, false);
 
 type Step = (sheet: Presentation) => Presentation;
 

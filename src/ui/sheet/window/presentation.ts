@@ -17,7 +17,7 @@ export function present(visible: boolean): Presentation {
 }
 
 /** Applies the `visible` prop; returns the same object when nothing changes. */
-export function followOwner(sheet: Presentation, visible: boolean): Presentation {
+export function applyVisible(sheet: Presentation, visible: boolean): Presentation {
   if (visible === sheet.wanted) return sheet;
   const wished = { ...sheet, wanted: visible };
   switch (sheet.phase) {

@@ -19,7 +19,7 @@ export const SHEET_SPRING = {
 };
 
 /** The offset before the first layout: below any screen. */
-const OUT_OF_SIGHT = 5000;
+const OFFSCREEN = 5000;
 
 export type SheetMotion = {
   /** -1 closed, 0 open. */
@@ -58,7 +58,7 @@ export function useSheetMotion({ open, onOpened, onClosed }: Rests) {
   }
 
   const sliding = useAnimatedStyle(() => ({
-    transform: [{ translateY: -position.get() * (height.get() || OUT_OF_SIGHT) }],
+    transform: [{ translateY: -position.get() * (height.get() || OFFSCREEN) }],
   }));
 
   return { motion: { position, height, settle }, onLayout, sliding };

@@ -13,7 +13,7 @@ const NAMED_ROW_PITCH = 34;
 
 export type Drawing = { svg: SVGSVGElement; tooltip: HTMLElement; width: number };
 
-/** Replaces what the root holds by the chart, as wide as the root. */
+/** Replaces the root's content with the chart, at the root's width. */
 export function drawInto(root: HTMLElement, spec: ChartSpec, uid: string): Drawing {
   const document = root.ownerDocument;
   root.replaceChildren();
@@ -45,7 +45,7 @@ export function drawInto(root: HTMLElement, spec: ChartSpec, uid: string): Drawi
   return { svg, tooltip, width };
 }
 
-/** Lists grow with their rows, so that these never lie on each other. */
+/** Lists grow with their rows, so that rows never overlap. */
 function heightOf(spec: ChartSpec): number {
   const { size, kind, showLegend, data } = spec;
   const base = HEIGHTS[size ?? 'standard'] ?? 220;

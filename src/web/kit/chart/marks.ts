@@ -20,7 +20,7 @@ export function activateMarks(root: HTMLElement, index: number): Element | undef
   return first;
 }
 
-/** The datum that a pointer means: the mark under it, one close by, else the one at its place in the row. */
+/** Hit testing: the mark under the pointer, else a nearby one, else the datum at that x position. */
 export function datumAt(
   root: HTMLElement,
   svg: SVGElement,

@@ -127,7 +127,7 @@ export function mountChart(root: unknown, firstSpec: unknown): ChartHandle {
     if (Math.abs(width - drawing.width) >= 2) draw(spec);
     else if (activeIndex >= 0) show(activeIndex);
   };
-  // Sizes that change while sizes are being reported count as an error of the page.
+  // Resizing inside a ResizeObserver callback raises a loop error.
   const resizing =
     typeof ResizeObserver === 'undefined'
       ? null

@@ -17,12 +17,12 @@ export function renderGeometry(
   const { draw, grid, labels } = CHARTS[spec.kind];
   const legend = buildLegend(document, spec, height);
   setChartTopInset(legend ? 10 + 20 * legend.rows + headroom(spec) : 0);
-  // Rows of shares stand on no axis and carry their names themselves.
+  // Share rows have no axis and label themselves.
   const isList = hasShareRows(spec);
   if (grid && !isList) appendGrid(document, svg, height);
   const marks = draw(document, svg, spec, height, uid);
   if (marks === 0) appendEmpty(document, svg, height);
-  // The axes of a scatter chart say what its places mean; the names of its data don't.
+  // A scatter chart is labelled by its axes, not by its data's names.
   if (labels && !isList && !(spec.kind === 'scatter' && spec.axes)) {
     appendLabels(document, svg, spec, height, responsiveWidth);
   }

@@ -44,10 +44,10 @@ function toneOf(value: number | null): string {
   return !value ? 'muted' : value < 0 ? 'negative' : 'positive';
 }
 
-/** Puts the tooltip above what it explains, or below where there is no room; never outside the chart. */
+/** Places the tooltip above its mark, or below where there is no room; never outside the chart. */
 export function placeTooltip(tooltip: HTMLElement, root: HTMLElement, anchor?: Element): void {
   const frame = root.getBoundingClientRect();
-  // Inside a zoomed page rectangles come in screen pixels, positions are set in the page's own.
+  // In a zoomed page, client rects are in screen pixels while positions are set in CSS pixels.
   const zoom = frame.width / root.offsetWidth || 1;
   const box = anchor?.getBoundingClientRect();
   const width = tooltip.offsetWidth;

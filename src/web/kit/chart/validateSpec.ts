@@ -3,7 +3,7 @@ import { check, isRecord, isText } from '../core/check';
 import type { ChartSpec } from '../core/chartSpec';
 import { isIconName } from '../core/icons';
 
-/** Throws at the first rule that the value breaks; what passes can be drawn without further tests. */
+/** Throws at the first broken rule; a spec that passes can be drawn without further checks. */
 export function validateSpec(spec: unknown): asserts spec is ChartSpec {
   check(isRecord(spec) && spec.version === 1, 'поддерживается только ChartSpec version=1');
   const { kind, title, data, series, tooltip, size, orientation, axes, matrix } = spec;

@@ -34,7 +34,7 @@ import { renderMarimekko } from './shares/marimekko';
 import { renderTreemap } from './shares/treemap';
 import { renderWaffle } from './shares/waffle';
 
-/** Draws the marks of a chart and returns how many they are; 0 has the chart say that it is empty. */
+/** Draws a chart's marks and returns their count; 0 shows the empty state. */
 type DrawChart = (
   document: Document,
   svg: SVGElement,
@@ -45,15 +45,15 @@ type DrawChart = (
 
 type ChartEntry = {
   draw: DrawChart;
-  /** Three lines lie behind the marks. */
+  /** Three grid lines behind the marks. */
   grid?: boolean;
-  /** The data are named under the plot. */
+  /** Category labels under the plot. */
   labels?: boolean;
 };
 
 const AXES = { grid: true, labels: true };
 
-/** How each kind of chart is drawn. A kind that is not here is none that widgets may ask for. */
+/** The renderer of each chart kind. Widgets can't use a kind that isn't listed. */
 export const CHARTS: Record<ChartKind, ChartEntry> = {
   line: { ...AXES, draw: (...chart) => renderLines(...chart, false) },
   area: { ...AXES, draw: (...chart) => renderLines(...chart, true) },

@@ -1,4 +1,4 @@
-/** What a widget hands to the kit to have a chart drawn, once `validateSpec` has let it through. */
+/** A widget's chart description, after `validateSpec`. */
 export type ChartSpec = {
   version: 1;
   kind: ChartKind;

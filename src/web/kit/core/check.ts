@@ -1,4 +1,4 @@
-/** Refuses what a widget handed in. Its author reads the message, so it is Russian whatever the app speaks. */
+/** Rejects invalid widget input. The message is for the widget's author, so it is always Russian. */
 export function check(holds: boolean, message: string): asserts holds {
   if (!holds) throw new Error(`widget-kit: ${message}`);
 }

@@ -16,7 +16,7 @@ const TONES = new Map<string | undefined, string>([
 
 export const SECONDARY_TEXT = 'var(--text-secondary,#6d7690)';
 export const TERTIARY_TEXT = 'var(--text-tertiary,#8f99b7)';
-/** Parts neighbouring shapes of a drawing from each other. */
+/** The stroke that separates adjacent shapes. */
 export const CARD_COLOR = 'var(--card,#fff)';
 
 /** Keeps a text readable where it crosses lines and shapes. */

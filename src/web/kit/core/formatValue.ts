@@ -5,7 +5,7 @@ type PageContext = { currency?: unknown };
 
 declare global {
   interface Window {
-    /** What the widget's own HTML says about the page, its currency among it. */
+    /** The page context that the widget's HTML sets, including its currency. */
     __WIDGET_CONTEXT__?: PageContext;
   }
 }
@@ -15,7 +15,7 @@ const DURATION_UNITS = new Map<string | undefined, string>([
   ['hour', 'ч'],
 ]);
 
-/** A value as people read it, by the rules of the Russian locale; "—" when there is none. */
+/** Formats a value in the Russian locale; "—" when there is none. */
 export function formatValue(value: number | null, format?: ValueFormat | null): string {
   if (value === null) return '—';
   const { kind, unit, compact, signed, currency, maximumFractionDigits } = format ?? {};
@@ -43,7 +43,7 @@ function numberText(value: number, digits: number): string {
   return formatter({ maximumFractionDigits: digits }).format(value);
 }
 
-/** Null when the currency is none that the browser knows how to write. */
+/** Null for a currency that the browser can't format. */
 function moneyText(
   value: number,
   currency: string,
@@ -71,7 +71,7 @@ function moneyText(
 
 const formatters = new Map<string, Intl.NumberFormat>();
 
-/** Formatters are slow to make, and a chart with its table formats thousands of values. */
+/** Cached: formatters are slow to create, and a chart with its table formats thousands of values. */
 function formatter(options: Intl.NumberFormatOptions): Intl.NumberFormat {
   const key = JSON.stringify(options);
   let known = formatters.get(key);

@@ -10,7 +10,7 @@ const MARKER = 14;
 
 export type Legend = { group: SVGGElement; rows: number };
 
-/** Where an entry stands and how much room its label has there. */
+/** A legend entry's position and available label width. */
 type Place = { x: number; row: number; room: number };
 
 /** Names the series above the plot; null when the chart shows no legend. */

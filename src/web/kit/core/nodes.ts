@@ -36,7 +36,7 @@ export function svgText(
   return svgNode(document, 'text', { x, y, fill, 'font-size': 12, ...attributes }, text);
 }
 
-/** Makes the element stand for one datum: tooltips and the keyboard find it by these attributes alone. */
+/** Binds the element to a datum: tooltips and the keyboard find it by these attributes alone. */
 export function mark<Node extends Element>(node: Node, index: number, seriesId?: string): Node {
   return filled(node, {
     'data-pelmora-chart-mark': '',

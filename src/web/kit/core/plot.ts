@@ -33,7 +33,7 @@ export type Plot = {
   height: number;
 };
 
-/** The part of a drawing of this height in which its marks stand. */
+/** The plot area of a chart of this height. */
 export function layout(height: number): Plot {
   const small = isSmall(height);
   const bottom = height - (small ? 8 : 34);
@@ -52,7 +52,7 @@ export function pointX(plot: Plot, index: number, count: number): number {
   return plot.left + plot.width * (count > 1 ? index / (count - 1) : 0.5);
 }
 
-/** The place closest to `center` at which a text of this width stays inside the drawing. */
+/** The x closest to `center` at which a text of this width stays inside the chart. */
 export function insideX(center: number, width: number, margin = 4): number {
   const reach = width / 2 + margin;
   return clamp(center, reach, chartWidth - reach);

@@ -1,4 +1,4 @@
-/** Letters of Golos Text by how much they differ, in a label's units, from the 7.2 of a digit. */
+/** Golos Text glyph widths relative to a digit's 7.2, in label units. */
 const UNUSUAL: readonly [letters: RegExp, difference: number][] = [
   [/[\s.,:;!·'|іijıІIlf]/g, -3.6],
   [/["()/rtг-]/g, -2],
@@ -8,8 +8,7 @@ const UNUSUAL: readonly [letters: RegExp, difference: number][] = [
 ];
 
 /**
- * The width of a label. A drawing is not in the page yet while its labels find their places, and what is
- * not in the page has no width to ask for: it comes from the letters.
+ * Estimates a label's width from its characters: the SVG is still detached during layout, so it can't be measured.
  */
 export function measureSvgText(text: string, weight = 600): number {
   const width = UNUSUAL.reduce(
@@ -64,7 +63,7 @@ export function textBox(center: number, baseline: number, width: number): Box {
   };
 }
 
-/** Keeps texts off each other and off what is there: answers whether a place is free, and takes it then. */
+/** Label collision avoidance: returns a function that claims a box if it is free. */
 export function freePlaces(there: readonly Box[] = []): (place: Box, margin?: number) => boolean {
   const taken = [...there];
   return (place, margin) => {

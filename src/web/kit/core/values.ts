@@ -24,18 +24,18 @@ export function positiveValues(spec: ChartSpec, field: string | undefined): numb
   return seriesValues(spec, field).map((value) => Math.max(0, value ?? 0));
 }
 
-/** What all series of each datum come to. */
+/** The sum of all series for each datum. */
 export function datumTotals(spec: ChartSpec): number[] {
   const values = spec.series.map(({ field }) => positiveValues(spec, field));
   return spec.data.map((_, index) => sum(values.map((column) => column[index] ?? 0)));
 }
 
-/** The size of the largest value, whether a gain or a loss. */
+/** The largest absolute value. */
 export function largestSize(values: readonly (number | null)[]): number {
   return Math.max(1, ...values.map((value) => Math.abs(value ?? 0)));
 }
 
-/** How many of the values there are: each of them has a mark. */
+/** The number of non-null values. */
 export function knownCount(values: readonly (number | null)[]): number {
   return values.filter((value) => value !== null).length;
 }

@@ -3,7 +3,7 @@ import { number } from '../core/values';
 import { member, valueAt } from './dataPath';
 import type { ChartBlock, ChartDataBinding, RankedListBlock, RankedListItem } from './widgetSpec';
 
-/** The chart with its data filled in; whether they can be drawn is for the chart to say. */
+/** The chart spec with its data filled in; the chart validates it. */
 export function materializeChart(
   { dataBinding, ...chart }: ChartBlock['chart'],
   data: unknown,

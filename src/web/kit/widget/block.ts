@@ -7,7 +7,7 @@ import { rankedList } from './rankedList';
 import { displayText } from './valueSource';
 import type { WidgetBlock } from './widgetSpec';
 
-/** A chart that can be drawn, waiting until its place is in the page and has a width. */
+/** A chart waiting for its root to be attached and have a width. */
 export type PendingChart = { root: HTMLElement; spec: ChartSpec };
 
 /** Builds one block; a chart in it joins `charts`. */

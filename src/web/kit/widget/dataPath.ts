@@ -7,7 +7,7 @@ export function checkDataPath(path: unknown): asserts path is string {
   );
 }
 
-/** What the data hold at the path; undefined when they hold nothing there. */
+/** The value at the path, or undefined. */
 export function valueAt(data: unknown, path: string): unknown {
   checkDataPath(path);
   return path.split('.').slice(1).reduce(member, data);

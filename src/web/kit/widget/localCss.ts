@@ -23,7 +23,7 @@ export function scopedLocalCss(id: string, css: string): string {
   return rules.replace(/:scope\b/g, `[data-pelmora-block-id="${id}"]`);
 }
 
-/** Removing one comment can leave the signs of another: what is applied must hold none that hides a rule. */
+/** Removing one comment can form another, which could hide a rule. */
 function withoutComments(css: string): string {
   let rest = css;
   while (rest.includes('/*')) rest = rest.replace(/\/\*[^]*?(\*\/|$)/g, '');

@@ -4,7 +4,7 @@ import type { LocalRender, WidgetOptions } from './widgetSpec';
 
 type Decorate = (block: Element, ...input: unknown[]) => void;
 
-/** What a decorated block carries: how its script starts, and how its watch ends. */
+/** A decorated block's hooks for starting its script and disconnecting its observer. */
 type DecoratedBlock = HTMLElement & {
   __pelmoraDecorate?: (decorate: Decorate) => void;
   __pelmoraUndecorate?: () => void;
@@ -29,7 +29,7 @@ export function applyLocalRender(
   block.__pelmoraUndecorate?.();
   const kit = Object.freeze({ ...window.PelmoraWidgetKit?.v1 });
   block.__pelmoraDecorate = (decorate) => {
-    // What the script itself changes must not call it again; what others change must.
+    // The script's own mutations must not rerun it; other mutations must.
     const run = () => {
       watch.disconnect();
       try {
@@ -46,7 +46,7 @@ export function applyLocalRender(
     };
     run();
   };
-  // The page's policy knows no other way to run a text; an error in it stays the script's own.
+  // The CSP allows only inline scripts, not `eval`; an error stays inside the script.
   const source = `((script) => {
 const block = script.parentElement;
 script.remove();
@@ -57,7 +57,7 @@ ${javascript}
   block.append(htmlNode(document, 'script', { 'data-pelmora-local-render-script': id }, source));
 }
 
-/** Ends the watch of every block script under the root. */
+/** Disconnects the observer of every block script under the root. */
 export function removeLocalRenders(root: HTMLElement): void {
   const blocks = root.querySelectorAll<DecoratedBlock>('[data-pelmora-local-render]');
   for (const block of blocks) block.__pelmoraUndecorate?.();

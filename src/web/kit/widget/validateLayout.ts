@@ -4,7 +4,7 @@ const AREAS: unknown[] = ['compact', 'detail', 'both'];
 
 type Place = { id: string; area: unknown };
 
-/** Each layout places every block once, and keeps in sight what is more than a detail. */
+/** Each layout places every block once, and may hide only detail blocks. */
 export function checkLayouts(spec: Record<string, unknown>, roles: Map<string, unknown[]>): void {
   const layouts = ['mobile', 'desktop'].map((target) => {
     const name = `${target}Layout`;

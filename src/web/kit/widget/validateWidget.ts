@@ -8,7 +8,7 @@ const RECIPES = ['pulse', 'rhythm', 'ranking', 'sales-mix', 'plan-fact', 'operat
 
 type Fields = Record<string, unknown>;
 
-/** Throws at the first rule that the value breaks. The specs of its charts are for the charts to test. */
+/** Throws at the first broken rule. Chart specs are validated by the charts. */
 export function validateWidget(spec: unknown): asserts spec is WidgetDocumentSpec {
   check(
     isRecord(spec) && spec.version === 1 && isRecord(spec.content) && spec.content.version === 1,

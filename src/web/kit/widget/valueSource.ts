@@ -7,7 +7,7 @@ export function rawValue(data: unknown, { path, value }: ValueSource): unknown {
   return path === undefined ? value : valueAt(data, path);
 }
 
-/** The value as people read it. */
+/** The formatted value. */
 export function displayText(data: unknown, source: ValueSource): string {
   const value = rawValue(data, source);
   if (value == null) return source.fallback ?? '—';
@@ -16,7 +16,7 @@ export function displayText(data: unknown, source: ValueSource): string {
   return String(value);
 }
 
-/** The value as other scripts of the page read it. */
+/** The raw value, for other scripts of the page. */
 export function semanticText(value: unknown): string {
   return typeof value === 'string' ? value : (JSON.stringify(value) ?? '');
 }

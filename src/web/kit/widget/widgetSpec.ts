@@ -1,6 +1,6 @@
 import type { ChartDatum, ChartSpec, ValueFormat } from '../core/chartSpec';
 
-/** A whole widget card, described rather than drawn, once `validateWidget` has let it through. */
+/** A declarative widget card, after `validateWidget`. */
 export type WidgetDocumentSpec = {
   version: 1;
   content: WidgetContent;

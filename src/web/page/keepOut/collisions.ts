@@ -56,7 +56,7 @@ function firstInZone(element: Element, boxes: Iterable<DOMRect>, zone: Zone): Co
   return null;
 }
 
-/** A line that ends in an ellipsis reports its whole width: what the window and the frames around cut off counts not. */
+/** An ellipsised line reports its full width, so clip it to the window and its ancestors. */
 function visibleSpan(element: Element, box: DOMRect): { left: number; right: number } {
   let left = Math.max(0, box.left);
   let right = Math.min(innerWidth, box.right);

@@ -4,7 +4,7 @@
 declare const __MOTION_FPS__: number;
 
 const STEP = 1000 / __MOTION_FPS__;
-/** How often a page at rest is looked at for new animations. */
+/** How often an idle page is scanned for new animations. */
 const REST = 1000;
 
 const requestFrame = window.requestAnimationFrame.bind(window);
@@ -58,7 +58,7 @@ function drawFrame(time: number) {
   askFrame(isAnimated || callbacks.size > 0 ? STEP : REST);
 }
 
-/** Moves every endless animation by hand; whether there is any. */
+/** Steps every infinite animation manually; returns whether there are any. */
 function driveAnimations(time: number): boolean {
   let isAnimated = false;
   for (const animation of document.getAnimations()) {

@@ -1,4 +1,4 @@
-/** Lets the client hold the page's frames and animations while nobody sees them. */
+/** Lets the app pause the page's frames and animations while it is hidden. */
 
 declare global {
   interface Window {

@@ -1,5 +1,5 @@
 const HEADINGS = '.wtitle, .hero-value, .hero-number, [data-pelmora-role=hero], h1, h2';
-/** From this brightness, of 255, a text is meant for a dark ground. */
+/** Text at least this bright (of 255) implies a dark background. */
 const LIGHT_TEXT = 165;
 
 /** Whether the card says it is dark or, when it says nothing, writes in a light colour. */

@@ -1,4 +1,4 @@
-import { tellHost } from '../host';
+import { postToHost } from '../host';
 import { hasDetails, prepareDetail } from './details';
 
 /** Tells the client how tall the widget is, and when it is painted and may be shown. */
@@ -12,7 +12,7 @@ declare global {
 
 /** A widget whose own styles keep it transparent must not hold the client's skeleton for ever. */
 const PAINT_LIMIT_MS = 650;
-/** A page around this one may begin to listen only after the first message. */
+/** The parent frame may start listening only after the first message. */
 const REPEAT_MS = 50;
 
 let lastHeight = 0;
@@ -26,7 +26,7 @@ function reportHeight(isForced: boolean) {
   const height = Math.ceil(content()?.getBoundingClientRect().bottom ?? 0);
   if (height === 0 || (height === lastHeight && !isForced)) return;
   lastHeight = height;
-  tellHost({ type: 'widget-height', h: height });
+  postToHost({ type: 'widget-height', h: height });
 }
 
 function finishReady() {
@@ -35,7 +35,7 @@ function finishReady() {
   reportHeight(true);
   const card = document.querySelector('.card');
   const cardPaddingTop = card ? Number.parseFloat(getComputedStyle(card).paddingTop) || 0 : 0;
-  tellHost({ type: 'widget-ready', hasDetails: hasDetails(), cardPaddingTop });
+  postToHost({ type: 'widget-ready', hasDetails: hasDetails(), cardPaddingTop });
   if (isFirst) setTimeout(finishReady, REPEAT_MS);
 }
 
@@ -50,7 +50,7 @@ function waitForPaint() {
     requestAnimationFrame(waitForPaint);
     return;
   }
-  // Letters that come after the widget would move it once more in plain sight.
+  // Late fonts would cause a visible layout shift.
   void Promise.resolve(document.fonts?.ready).then(() =>
     // The first frame is laid out but not painted yet.
     requestAnimationFrame(() => requestAnimationFrame(finishFirstReady)),

@@ -10,7 +10,7 @@ const TEXT_PROPERTIES = [
 /** As if the element weren't there: it passes its look on and takes no place. */
 export const CONTEXT_STYLE = 'display:contents!important';
 
-/** Gives an element elsewhere in the page the colours and letters that it would inherit from the root. */
+/** Copies the colours and fonts that an element elsewhere in the page would inherit from the root. */
 export function copyLook(root: Element, context: HTMLElement): void {
   const look = getComputedStyle(root);
   context.style.cssText = CONTEXT_STYLE;
@@ -22,7 +22,7 @@ export function copyLook(root: Element, context: HTMLElement): void {
 function customProperties(root: Element, look: CSSStyleDeclaration): Iterable<string> {
   const listed = [...look].filter(isCustom);
   if (listed.length > 0) return listed;
-  // Most browsers leave them out of computed styles: whatever anybody sets is looked up by its name.
+  // Most browsers omit custom properties from computed styles, so collect their names from the sheets.
   const names = new Set<string>();
   const collect = (style: CSSStyleDeclaration) =>
     [...style].filter(isCustom).forEach((name) => names.add(name));
@@ -44,7 +44,7 @@ function rulesOf(holder: CSSStyleSheet | CSSRule): Iterable<CSSRule> {
   try {
     return 'cssRules' in holder ? (holder.cssRules as CSSRuleList) : [];
   } catch {
-    return []; // a sheet of somebody else
+    return []; // a cross-origin sheet
   }
 }
 

@@ -3,7 +3,7 @@ import { nextNumber } from './sequence';
 
 /** Holds one tooltip above the page for all the charts that share it. */
 export type Layer = {
-  /** Stands in the body and gives the tooltip the look of the chart that it explains. */
+  /** Sits in the body and gives the tooltip its chart's inherited styles. */
   context: HTMLElement;
   charts: number;
   display: string;
@@ -13,7 +13,7 @@ export type Layer = {
 
 const layers = new Map<HTMLElement, Layer>();
 
-/** Takes the tooltip out of the card, whose edges would cut it, on behalf of one more chart. */
+/** Moves the tooltip out of the card, which would clip it. Reference-counted per chart. */
 export function joinLayer(tooltip: HTMLElement): Layer {
   const layer = layers.get(tooltip) ?? createLayer(tooltip);
   layer.charts += 1;

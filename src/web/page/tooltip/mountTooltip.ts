@@ -26,7 +26,7 @@ const ROOT_ATTRIBUTES = ['data-pelmora-tooltip-id', 'data-pelmora-tooltip-owner-
 const handles = new Map<Element, TooltipHandle>();
 let shown: TooltipHandle | null = null;
 
-/** Explains a chart's marks, one at a time, to pointers, fingers and keyboards. */
+/** Shows a tooltip for a chart's marks on hover, touch and keyboard focus. */
 export function mountTooltip(root: Element, options: TooltipOptions): TooltipHandle {
   const { tooltip, render } = options ?? {};
   if (
@@ -91,7 +91,7 @@ export function mountTooltip(root: Element, options: TooltipOptions): TooltipHan
     announce(false);
   }
 
-  /** Adds the tooltip to what describes the mark to screen readers, or takes it out. */
+  /** Adds the tooltip to the mark's `aria-describedby`, or removes it. */
   function describe(mark: Element, isOn: boolean) {
     const ids = new Set(mark.getAttribute('aria-describedby')?.split(/\s+/).filter(Boolean));
     if (isOn) ids.add(tooltip.id);
@@ -162,7 +162,7 @@ export function mountTooltip(root: Element, options: TooltipOptions): TooltipHan
       if (!wasDismissal) return;
       wasDismissal = false;
       event.stopImmediatePropagation();
-      // Whoever else waits for a tap or a long press has to learn that this one came to nothing.
+      // Other tap and long-press listeners must see this press as cancelled.
       const { pointerId, pointerType } = event;
       document.dispatchEvent(
         new PointerEvent('pointercancel', { bubbles: true, pointerId, pointerType }),

@@ -48,7 +48,7 @@ function windowBox(mark: Element): Box {
   };
 }
 
-/** Older browsers report boxes inside a zoomed element in its own pixels: what is missing from them. */
+/** Older browsers report boxes inside a zoomed element unzoomed; returns the missing factor. */
 function unreportedZoom(mark: Element): number {
   let zoom = 1;
   for (let element: Element | null = mark; element; element = element.parentElement) {

@@ -1,4 +1,4 @@
-/** Holds back one action until a menu has gone, and runs it once: when told so, or after the delay. */
+/** Defers one action until a menu has closed, and runs it once: on request or after the delay. */
 export function createDeferredAction(delayMs: number) {
   let action: (() => void) | null = null;
   let timer: ReturnType<typeof setTimeout> | undefined;

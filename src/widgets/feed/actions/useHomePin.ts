@@ -15,10 +15,10 @@ import type { HomePinPhase, ShownDashboard } from '../features';
 
 type Flow = { orgId: string; pin: HomescreenPin; phase: HomePinPhase; retries: number };
 
-/** How long the service has to draw a widget for the home screen until it is asked again. */
-const ASK_AGAIN_MS = 5_000;
+/** How long to wait for the service to render a home-screen widget before asking again. */
+const RETRY_MS = 5_000;
 
-/** Brings a widget to the phone's home screen, and takes it off again. */
+/** Pins a widget to the phone's home screen, and unpins it. */
 export function useHomePin(shown: ShownDashboard | null, period: Period) {
   const t = useT();
   const [flow, setFlow] = useState<Flow | null>(null);
@@ -44,7 +44,7 @@ export function useHomePin(shown: ShownDashboard | null, period: Period) {
         if (!wanted) return;
         if (pinAdaptedHomescreenWidget(pin, status)) return tell('capturing');
         tell('processing');
-        timer = setTimeout(ask, ASK_AGAIN_MS);
+        timer = setTimeout(ask, RETRY_MS);
       } catch {
         if (!wanted) return;
         failure();
@@ -66,7 +66,7 @@ export function useHomePin(shown: ShownDashboard | null, period: Period) {
     close: () => setFlow(null),
     retry: () => flow && setFlow({ ...flow, phase: 'checking', retries: flow.retries + 1 }),
 
-    /** Begins to pin the widget; what it needs of the screen is taken now. */
+    /** Starts pinning, with the dashboard and period as they are now. */
     pin(widget: LiveWidget) {
       if (!shown) return;
       const pin = { ...pinOf(widget, shown), ...pinnedRange(widget, period) };

@@ -24,10 +24,10 @@ type Inputs = {
   onReorder: () => void;
 };
 
-/** The menu fades for less; its action must not wait for ever where it doesn't tell of its end. */
+/** Longer than the menu's fade: a fallback for when it never reports closing. */
 const MENU_GONE_MS = 420;
 
-/** The menu of a widget that is held, and what its entries do. */
+/** A widget's long-press menu and its actions. */
 export function useWidgetMenu({ shown, role, widgets, features, homePin, onReorder }: Inputs) {
   const t = useT();
   const [store] = useState(createWidgetMenuStore);
@@ -70,7 +70,7 @@ export function useWidgetMenu({ shown, role, widgets, features, homePin, onReord
     await removeWidgetWithFeedback(id, () => service.remove(orgId, dashboard.id, id), {
       removed: t('dash.widgetRemovedToast'),
     });
-    // Whatever came of it, the service knows which widgets there are.
+    // Reload either way: the service knows which widgets exist.
     notifyLiveWidgetsChanged(dashboard.id);
   }
 

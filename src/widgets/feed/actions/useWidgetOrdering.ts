@@ -22,22 +22,22 @@ type Inputs = {
 
 export type WidgetOrdering = ReturnType<typeof useWidgetOrdering>;
 
-/** The dropped card comes to rest before the list is drawn in its new order. */
+/** Lets the dropped card settle before the list re-renders in its new order. */
 const SAVE_DELAY_MS = 140;
 
 let orders = 0;
 
-/** Putting the widgets of a dashboard in order, and taking some away on the way. */
+/** Reordering and removing a dashboard's widgets. */
 export function useWidgetOrdering(inputs: Inputs) {
   const { orgId, dashboardId, periodType, widgets, mayManage } = inputs;
   const t = useT();
   const timers = useTimers();
-  /** The dashboard whose widgets are being put in order; leaving it ends that. */
+  /** The dashboard being reordered; switching away ends the mode. */
   const [ordered, setOrdered] = useState<string | null>(null);
   const [dragging, setDragging] = useState(false);
-  /** The service gets one change at a time, in the order in which they were made. */
-  const [saveInTurn] = useState(createTaskChain);
-  /** Only the newest order is worth a word when it can't be saved. */
+  /** Saves run one at a time, in order. */
+  const [enqueueSave] = useState(createTaskChain);
+  /** Only the latest order's failure is reported. */
   const [commits] = useState(createLatestRequest);
 
   const place = `${orgId} ${dashboardId}`;
@@ -45,7 +45,7 @@ export function useWidgetOrdering(inputs: Inputs) {
     setOrdered(null);
     setDragging(false);
   }
-  // Elsewhere nobody is to hear of an order that could not be saved here.
+  // Don't report a failed save after the user has switched away.
   useEffect(() => commits.drop, [place, commits]);
 
   function confirmRemoval({ title }: LiveWidget): Promise<boolean> {
@@ -72,7 +72,7 @@ export function useWidgetOrdering(inputs: Inputs) {
     const wasLast = widgets.length === 1;
     const removed = await removeWidgetWithFeedback(
       id,
-      () => saveInTurn(() => service.remove(orgId, dashboardId, id)),
+      () => enqueueSave(() => service.remove(orgId, dashboardId, id)),
       { removed: t('dash.widgetRemovedToast'), failed: t('dash.reorderRemoveError') },
     );
     if (!removed) return false;
@@ -90,7 +90,7 @@ export function useWidgetOrdering(inputs: Inputs) {
       const told = { mutationId, periodType };
       notifyLiveWidgetsChanged(dashboardId, { kind: 'order', orderedIds: ids, ...told });
       void persistWidgetOrderWithFeedback({
-        save: saveInTurn(() =>
+        save: enqueueSave(() =>
           service.setOrder(orgId, dashboardId, { period_type: periodType, widget_ids: ids }),
         ),
         onSettled: () => notifyLiveWidgetsChanged(dashboardId, { kind: 'order-settled', ...told }),

@@ -20,12 +20,12 @@ type Props = {
   period: Period;
   onPickDashboard: () => void;
   onPickPeriod: () => void;
-  /** While widgets are put in order; a dragged one must not end on a button. */
+  /** Set while reordering; a drag must not end on a button. */
   ordering: { dragging: boolean; onDone: () => void } | null;
   actions?: ReactNode;
 };
 
-/** Which dashboard is on screen, and over which period. */
+/** The dashboard's name and period. */
 export function DashboardHeader(props: Props) {
   const { dashboard, orgName, period, ordering, actions } = props;
   const t = useT();

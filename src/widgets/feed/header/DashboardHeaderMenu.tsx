@@ -15,7 +15,7 @@ type Props = {
 
 const TITLES = { share: 'dash.menuShare', settings: 'dash.menuSettings' } as const;
 
-/** What can be done with the dashboard as a whole. */
+/** The dashboard's overflow menu. */
 export function DashboardHeaderMenu({ actions, onAction }: Props) {
   const t = useT();
   return (

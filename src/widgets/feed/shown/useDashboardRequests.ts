@@ -18,14 +18,14 @@ type Inputs = Pick<
   ReturnType<typeof useShownDashboard>,
   'dashboards' | 'chosenId' | 'settled' | 'select'
 > & {
-  /** Unknown at first; then it is too early to turn anybody down. */
+  /** Undefined until loaded; no request is refused before that. */
   role: OrgRole | undefined;
   openEditor: (options: EditorOptions) => void;
 };
 
 /**
- * Takes what links, notifications and other tabs want of the screen. A request for a dashboard that is not in the
- * list stays until a later list has it.
+ * Consumes intents from links, notifications and other tabs. One for an unknown dashboard stays pending until a
+ * later list has it.
  */
 export function useDashboardRequests(inputs: Inputs) {
   const { dashboards, chosenId, settled, select, role, openEditor } = inputs;
@@ -41,7 +41,7 @@ export function useDashboardRequests(inputs: Inputs) {
   });
   useEffect(openDashboard, [wanted, dashboards, chosenId, settled, openDashboard]);
 
-  /** Brings the dashboard to the screen first; once it is there, the request is done. */
+  /** Switches to the dashboard first; the intent is consumed once it is shown. */
   function take(dashboardId: string, clear: () => void, options: EditorOptions | null) {
     const found = dashboards.find(({ id }) => id === dashboardId);
     if (!found) return;

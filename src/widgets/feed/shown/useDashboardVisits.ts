@@ -3,7 +3,7 @@ import { track } from '../../../analytics/analytics';
 import type { PeriodKind } from '../../../api/dashboards/period';
 import { trackDashboardView } from '../../../session/memberActivity';
 
-/** Counts which dashboards are looked at, and for how long. */
+/** Tracks dashboard views and their duration. */
 export function useDashboardVisits(
   dashboardId: string | undefined,
   period: PeriodKind,

@@ -3,7 +3,7 @@ import type { PeriodKind } from '../../../api/dashboards/period';
 import { createStore } from '../../../lib/store';
 import { consumeLiveWidgetInsertion, queueLiveWidgetInsertion } from '../../live/changes';
 
-/** A widget that was added elsewhere and is to come into the feed before everybody's eyes. */
+/** A widget added elsewhere that should animate into the feed. */
 export function useInsertedWidget(
   dashboardId: string | undefined,
   period: PeriodKind,

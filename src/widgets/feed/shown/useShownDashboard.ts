@@ -15,11 +15,11 @@ import {
 type Choice = {
   orgId: string | null;
   dashboardId: string | null;
-  /** Whether the organisation's dashboards and the one opened last are known. */
+  /** Whether the dashboards and the last opened id have loaded. */
   settled: boolean;
 };
 
-/** Which dashboard of the organisation is on screen, and how another one gets there. */
+/** The current dashboard, and how to select another. */
 export function useShownDashboard(orgId: string | null) {
   const dashboards = useDashboards();
   const [choice, setChoice] = useState(() => firstChoice(orgId));
@@ -45,7 +45,7 @@ export function useShownDashboard(orgId: string | null) {
 
   const chosen = dashboards.find(({ id }) => id === dashboardId);
   const shown = chosen ?? firstVisibleDashboard(dashboards);
-  // From here on it stays in sight, whatever joins the list before it. Only people's own choices are remembered.
+  // Pin the default, so that a dashboard added before it doesn't replace it. Only explicit choices are persisted.
   if (settled && !chosen && shown) setChoice({ ...choice, dashboardId: shown.id });
 
   function select(id: string) {
@@ -57,14 +57,14 @@ export function useShownDashboard(orgId: string | null) {
   return {
     dashboards,
     dashboard: shown,
-    /** The one that was chosen, which may be no longer, or not yet, in the list. */
+    /** The selected id, which may not be in the list (any more, or yet). */
     chosenId: dashboardId,
     settled: orgId === null || settled,
     select,
   };
 }
 
-/** At a start everything may have been asked for ahead, and be there before the screen. */
+/** At start-up the prefetched data may be there before the first render. */
 function firstChoice(orgId: string | null): Choice {
   const last = orgId === null ? undefined : knownLastDashboardId(orgId);
   const isListThere = getDashboardsLoadState().status === 'ready';

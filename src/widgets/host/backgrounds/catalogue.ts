@@ -42,7 +42,7 @@ export const CUSTOM_BACKGROUND_ID = 'custom';
 /** The direction of each theme's gradients, in degrees as in CSS. */
 export const WIDGET_BACKGROUND_GEOMETRY: Record<WidgetTheme, number> = { dark: 150, light: 145 };
 
-/** What a background says about everything drawn on it. */
+/** The foreground tokens of each background theme. */
 export const WIDGET_THEME_TOKENS = {
   dark: {
     '--widget-foreground': '#F4F6FF',
@@ -62,7 +62,7 @@ export const WIDGET_THEME_TOKENS = {
   },
 } as const;
 
-/** The words for a theme, with those of older widgets. */
+/** Theme names, including the legacy ones. */
 export const THEME_WORDS: ReadonlyMap<string, WidgetTheme> = new Map([
   ['dark', 'dark'],
   ['aurora', 'dark'],

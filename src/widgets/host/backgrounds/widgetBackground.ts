@@ -34,7 +34,7 @@ export function customBackground(html: string): WidgetBackground | undefined {
   return { id: CUSTOM_BACKGROUND_ID, theme, base, end };
 }
 
-/** What to draw behind an opened widget; nothing for a light one without a background of its own. */
+/** The backdrop of an opened widget; none for a light one without its own background. */
 export function widgetSurfaceGradient(html: string, dark: boolean): SurfaceGradient | undefined {
   const background = catalogBackground(html);
   if (background) {

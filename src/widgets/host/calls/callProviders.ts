@@ -1,14 +1,14 @@
 /** Runs a named action of one widget on the service. */
 export type WidgetCaller = (name: string, payload: Record<string, unknown>) => Promise<unknown>;
 
-/** Gives the caller of a widget that it holds. */
+/** Returns the caller for a widget that the provider owns. */
 export type WidgetCallProvider = (widgetId: string) => WidgetCaller | null | undefined;
 
 const providers: WidgetCallProvider[] = [];
 
-/** Serves the calls of widgets that a screen holds, until the returned function is called. */
+/** Registers a screen as the handler of its widgets' calls; returns the unregister function. */
 export function registerWidgetCallProvider(provider: WidgetCallProvider): () => void {
-  // A function of its own, so that the same provider registered twice leaves once at a time.
+  // Wrapped, so that a provider registered twice is removed once per registration.
   const registered: WidgetCallProvider = (widgetId) => provider(widgetId);
   providers.push(registered);
   return () => {
@@ -17,7 +17,7 @@ export function registerWidgetCallProvider(provider: WidgetCallProvider): () => 
   };
 }
 
-/** The caller of the screen opened last that holds the widget. */
+/** The caller from the most recent provider that owns the widget. */
 export function resolveWidgetCaller(widgetId: string): WidgetCaller | undefined {
   for (const provider of providers.toReversed()) {
     const caller = provider(widgetId);

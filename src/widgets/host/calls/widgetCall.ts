@@ -3,7 +3,7 @@ import { t } from '../../../i18n/translate';
 import { isApiError } from '../../../lib/errorCode';
 import type { WidgetCaller } from './callProviders';
 
-/** What a page sends to run an action; nothing in it is to be relied on. */
+/** A page's action request. Untrusted. */
 export type WidgetCallMessage = {
   type: 'widget-call';
   id?: unknown;
@@ -23,7 +23,7 @@ export function isWidgetCallMessage(message: unknown): message is WidgetCallMess
     : false;
 }
 
-/** Runs what a page asks for and answers it; `send` takes the JSON text of each answer. */
+/** Runs a page's call and replies; `send` takes each reply as JSON. */
 export async function handleWidgetCall(
   message: WidgetCallMessage,
   caller: WidgetCaller | undefined,
@@ -36,7 +36,7 @@ export async function handleWidgetCall(
   const result = (fields: { ok: boolean; data?: unknown; error?: string }) =>
     answer({ type: 'widget-call-result', ...fields });
 
-  // At once, whatever the call is worth: the page gives up on a host that it does not hear.
+  // Acknowledge first, even an invalid call: the page times out on a silent host.
   answer({ type: 'widget-call-ack' });
   if (id.length > MAX_ID_LENGTH || typeof name !== 'string' || !NAME.test(name)) {
     result({ ok: false, error: INVALID });
@@ -60,13 +60,13 @@ export async function handleWidgetCall(
 /** The script that hands an answer to the page. */
 export function widgetCallInjection(json: string): string {
   const literal = JSON.stringify(json)
-    // Older engines end a script's line at these, even inside a text.
+    // Older engines treat these as line breaks, even inside a string.
     .replaceAll('\u2028', '\\u2028')
     .replaceAll('\u2029', '\\u2029');
   return `window.__pelmoraWidgetCall&&window.__pelmoraWidgetCall(${literal});true`;
 }
 
-/** Whether the answer could be written as JSON; a page that is gone meanwhile is no failure. */
+/** False when the reply can't be serialised; an unmounted page is not a failure. */
 function sendJson(send: (json: string) => void, answer: Record<string, unknown>): boolean {
   let json: string;
   try {

@@ -1,6 +1,6 @@
 import { MOTION_CAP_TEMPLATE, SCREEN_CANVAS_SCRIPT } from '../../../web/bundled/widgetPage';
 
-/** Holds a page's frames and endless animations to a rate. */
+/** Caps the frame rate of a page's callbacks and infinite animations. */
 export function widgetMotionCapScript(fps: number): string {
   const script = MOTION_CAP_TEMPLATE.replace('__MOTION_FPS__', String(fps));
   return `<script data-pelmora-motion-cap>${script}</script>`;

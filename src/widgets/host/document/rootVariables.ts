@@ -1,7 +1,7 @@
 import { colors } from '../../../ui/tokens/colors';
 
 export type DetailMeasures = {
-  /** Kept free at the top and at the bottom of an opened widget, in pixels of the screen. */
+  /** The safe area insets of an opened widget, in screen pixels. */
   detailTopInset?: number;
   detailBottomInset?: number;
   /** How much larger an opened widget is drawn than its card: 1 to 1.25. */
@@ -23,7 +23,7 @@ const TYPE_SIZES = [
   ['--widget-font-hero', '44px'],
 ];
 
-/** The theme and the measures that widgets read, as the declarations of the root. */
+/** The theme and layout variables that widgets read, as `:root` declarations. */
 export function rootVariables(measures: DetailMeasures): string {
   const { detailTopInset = 68, detailBottomInset = 28, detailSourceHeight } = measures;
   const scale = Math.min(1.25, Math.max(1, measures.detailScale ?? 1));

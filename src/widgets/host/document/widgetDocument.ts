@@ -25,9 +25,9 @@ export type WidgetDocumentOptions = DetailMeasures & {
   presentation?: 'compact' | 'detail';
   /** Lets another page that frames an opened widget close it by gesture. */
   publicReadOnly?: boolean;
-  /** Whether the chart kit, the period stub and hints come along; told by the widget's text when left out. */
+  /** Whether to include the chart kit, period stub and hints; detected from the body by default. */
   includeWidgetKit?: boolean;
-  /** Whether the kit is written into the page or handed in by the view that shows it. */
+  /** Whether the kit is inlined or injected by the host view. */
   widgetKitDelivery?: 'inline' | 'host';
   /** The size of the window that a card shows its part of the background of. */
   backgroundWindow?: { width: number; height: number };
@@ -40,7 +40,7 @@ export type WidgetDocumentOptions = DetailMeasures & {
   screenCanvas?: boolean;
 };
 
-/** Marks a page whose chart kit the view that shows it has to hand in. */
+/** Marks a page whose chart kit the host view has to inject. */
 export const KIT_FROM_HOST = 'data-pelmora-widget-kit-delivery="host"';
 
 const HEAD = [
@@ -100,7 +100,7 @@ export function buildWidgetHtml(options: WidgetDocumentOptions): string {
       '</body></html>',
     ]
       .filter(Boolean)
-      // Browsers keep what they compiled of a script for the next page that has it in the same place.
+      // Browsers reuse compiled code for a script at the same offset of the next page.
       .join('\n')
   );
 }

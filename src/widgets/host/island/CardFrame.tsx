@@ -8,27 +8,27 @@ import { DRAWN_INVISIBLE } from '../../../ui/motion/sceneActivity';
 import { absoluteFill, islandFrame } from '../../../ui/tokens/shape';
 import type { WidgetFeedReveal } from '../reveal/feedHandoff';
 import { WIDGET_SKELETONS, WidgetSkeleton } from '../reveal/WidgetSkeleton';
-import { aloneMotion, stackedMotion } from './revealMotion';
+import { standaloneMotion, stackedMotion } from './revealMotion';
 
 type Props = {
   height: number;
   scale: number;
   laidOut: boolean;
-  /** The feed that the card appears with, and its place there. */
+  /** The feed that reveals this card, and the card's index. */
   feed: (WidgetFeedReveal & { id: string; index: number }) | null;
   children: ReactNode;
 };
 
-/** The frame of a card, which comes into sight once its page is laid out. */
+/** A card's frame, revealed once its page is laid out. */
 export function CardFrame({ height, scale, laidOut, feed, children }: Props) {
   const still = useReducedMotionSetting();
-  // Mounted again in the same feed, a card is simply there.
+  // A card remounted in the same feed doesn't animate again.
   const [seenBefore] = useState(() => feed?.startedIds.has(feed.id) ?? false);
   const revealed = laidOut && (feed?.ready ?? true);
-  /** Chosen once: a card that is moved to another place must not appear anew. */
+  /** Chosen once: a reordered card must not replay its entrance. */
   const [motion, setMotion] = useState<Motion | null>();
   if (revealed && motion === undefined) {
-    const appearing = feed ? stackedMotion(feed.index, still) : aloneMotion(still);
+    const appearing = feed ? stackedMotion(feed.index, still) : standaloneMotion(still);
     setMotion(seenBefore ? null : appearing);
   }
   useEffect(() => {
@@ -57,5 +57,5 @@ export function CardFrame({ height, scale, laidOut, feed, children }: Props) {
   );
 }
 
-// A page that isn't drawn at all would never tell that it is painted.
+// A page that isn't rendered would never report its first paint.
 const styles = StyleSheet.create({ unseen: { opacity: DRAWN_INVISIBLE } });

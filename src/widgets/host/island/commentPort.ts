@@ -1,8 +1,8 @@
-/** Joins one widget's page to the comments that people pin to it. */
+/** Connects one widget's page to the comment pins. */
 export type WidgetCommentPort = {
-  /** Takes what runs a script in the page, until the returned function is called. */
+  /** Registers the page's script injector; returns the unregister function. */
   attach: (inject: (script: string) => void) => () => void;
-  /** The page is a new one, without anything that was put into the last. */
+  /** The page has reloaded and lost everything injected earlier. */
   pageLoaded: () => void;
   /** Whether a message of the page was meant for the comments. */
   handle: (message: unknown) => boolean;

@@ -1,6 +1,6 @@
 import { createStore } from '../../../lib/store';
 
-/** A page that says nothing is shown as it is, so long after it was loaded or, at the latest, created. */
+/** A page that never reports is shown anyway, this long after load or, at the latest, after mount. */
 const AFTER_LOAD_MS = 1_500;
 const AFTER_MOUNT_MS = 8_000;
 

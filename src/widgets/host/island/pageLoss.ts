@@ -4,7 +4,7 @@ import type { DocumentViewHandle } from '../../../platform/webView/documentView.
 import { useSceneActive } from '../../../ui/motion/sceneActivity';
 import { useStableCallback } from '../../../lib/stableCallback';
 
-/** Loads a page again whose process the system has ended, once somebody can see it. */
+/** Reloads a page whose render process was killed, once it is visible. */
 export function usePageLoss(page: RefObject<DocumentViewHandle | null>, mode: string) {
   const active = useSceneActive();
   const state = useRef<'there' | 'lost' | 'loading'>('there');

@@ -1,7 +1,7 @@
-/** What a page tells of itself; nothing in it is to be relied on. */
+/** A message from a page. Untrusted. */
 export type PageMessage = { type?: unknown } & Record<string, unknown>;
 
-/** Null for anything that is no message. */
+/** Null for anything that isn't a valid message. */
 export function readPageMessage(text: string): PageMessage | null {
   try {
     const message: unknown = JSON.parse(text);
@@ -18,7 +18,7 @@ export function reportedHeight({ type, h }: PageMessage): number | null {
 export type PageReady = {
   /** Whether the widget has more to show to those who open it. */
   hasDetails: boolean;
-  /** How far its content stands below the card's upper edge. */
+  /** The top padding of its content. */
   cardPaddingTop?: number;
 };
 

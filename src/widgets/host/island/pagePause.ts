@@ -7,7 +7,7 @@ export function pagePauseScript(paused: boolean): string {
   return `${PAGE_PAUSE_SCRIPT}\nwindow.__pelmoraPause(${paused});true`;
 }
 
-/** Holds a page's movements while nobody sees it. Call what it returns whenever the page has loaded again. */
+/** Pauses a page's animations while it is hidden. Call the returned function after each page load. */
 export function usePagePause(page: RefObject<DocumentViewHandle | null>, active: boolean) {
   const sent = useRef(false);
 

@@ -1,6 +1,6 @@
 const DEFAULT_VIEWPORT = 'width=device-width, initial-scale=1, maximum-scale=1';
 
-/** Lays a page out at its own width and shows it smaller; a scale of 1 leaves it as its document says. */
+/** Lays a page out at its own width and scales it down; a scale of 1 changes nothing. */
 export function pageScaleScript(width: number | undefined, scale: number): string {
   const size = scale.toFixed(4);
   const content =

@@ -14,10 +14,10 @@ const STACKED_MS = 1_000;
 const STEP_MS = 110;
 const STILL_MS = 180;
 
-/** How a card appears that stands by itself. */
-export const aloneMotion = (still: boolean): Motion | null => (still ? null : ALONE);
+/** The entrance of a standalone card. */
+export const standaloneMotion = (still: boolean): Motion | null => (still ? null : ALONE);
 
-/** How a card of a feed appears: the first ones sink into their places one after another, the rest is there. */
+/** The entrance of a feed card: the first ones are staggered, the rest don't animate. */
 export function stackedMotion(index: number, still: boolean): Motion | null {
   if (index >= INITIAL_WIDGET_STACK_SIZE) return null;
   if (still) return { ...ALONE, ms: STILL_MS };

@@ -9,7 +9,7 @@ import { cardBase } from '../../../ui/tokens/shape';
 
 type Variant = 'chart' | 'metrics' | 'rows';
 
-/** The placeholders of a feed from its top on, again and again. */
+/** The skeleton variants of a feed, repeated from the top. */
 export const WIDGET_SKELETONS = [
   { height: 260, variant: 'chart' },
   { height: 140, variant: 'metrics' },
@@ -33,7 +33,7 @@ const PULSE: Motion = {
 
 type Props = { height: number; variant?: Variant };
 
-/** Stands in for a widget that is not to be seen yet. */
+/** A widget's loading placeholder. */
 export function WidgetSkeleton({ height, variant = 'chart' }: Props) {
   const still = useReducedMotionSetting();
   const onShow = useSceneActive();

@@ -14,20 +14,20 @@ import { DRAWN_INVISIBLE } from '../../../ui/motion/sceneActivity';
 import { absoluteFill } from '../../../ui/tokens/shape';
 import { createMountQueue, INITIAL_WIDGET_STACK_SIZE, type MountQueue } from './mountQueue';
 
-/** The first cards have settled by then, and creating another web view cuts into no movement. */
+/** By then the first cards have settled, so mounting another web view drops no frames. */
 const NEXT_CARD_MS = 1_100;
 
 export type WidgetFeedReveal = {
   /** Whether the first cards are laid out and may appear. */
   ready: boolean;
-  /** The cards that have appeared in this feed; one that is mounted again is simply there. */
+  /** The cards already revealed in this feed; they don't animate when remounted. */
   startedIds: Set<string>;
   mountQueue: MountQueue;
 };
 
 const FeedReveal = createContext<WidgetFeedReveal | undefined>(undefined);
 
-/** What the cards of a feed agree on; nothing for a widget that stands elsewhere. */
+/** The feed's shared reveal state; none for a widget outside a feed. */
 export const useWidgetFeedReveal = () => use(FeedReveal);
 
 type Props = {
@@ -52,7 +52,7 @@ export function WidgetFeedHandoff({ ready, skeleton, children }: Props) {
     return () => clearTimeout(timer);
   }, [ready, feed]);
 
-  // Gone at once, it would leave the places of the cards empty until they appear.
+  // Fades out, or the feed would be empty until the cards appear.
   const { drawn, leaving } = useLingering(ready ? null : true, FADE_OUT.ms);
 
   return (
@@ -96,7 +96,7 @@ const subscribeToNothing = () => () => {};
 
 const styles = StyleSheet.create({
   root: { flex: 1 },
-  // Pages that the phone doesn't draw at all take longer to get ready.
+  // Web views that aren't rendered at all take longer to get ready.
   unseen: { opacity: DRAWN_INVISIBLE },
   leaving: { pointerEvents: 'none' },
 });

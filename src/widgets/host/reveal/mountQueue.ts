@@ -1,17 +1,17 @@
 import { createStore } from '../../../lib/store';
 
-/** How many cards at the head of a feed come at once, are waited for and appear one after another. */
+/** How many cards at the top of a feed mount at once, are awaited, and are revealed staggered. */
 export const INITIAL_WIDGET_STACK_SIZE = 3;
 
 export type MountQueue = {
-  /** Cards up to this place may create their web views. */
+  /** Cards up to this index may mount their web views. */
   readonly limit: number;
-  /** Lets the card behind the given place in. The queue only moves forward. */
+  /** Admits the card after the given index. The queue only moves forward. */
   advance(index: number): void;
   subscribe(listener: () => void): () => void;
 };
 
-/** Lets the web views of a long feed be created one after another: many at once hold up the phone. */
+/** Mounts the web views of a long feed one by one: many at once freeze the phone. */
 export function createMountQueue(): MountQueue {
   const limit = createStore(INITIAL_WIDGET_STACK_SIZE - 1);
   return {

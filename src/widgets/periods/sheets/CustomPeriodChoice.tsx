@@ -19,7 +19,7 @@ type Props = {
   onDone: () => void;
 };
 
-/** An own range counts from its last day on; the button only puts the sheet away. */
+/** A custom range applies as soon as its last day is picked; the button only closes the sheet. */
 export function CustomPeriodChoice({ choice, change, onDone, ...calendar }: Props) {
   const t = useT();
   return (

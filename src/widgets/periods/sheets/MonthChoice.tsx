@@ -9,7 +9,7 @@ import { NOTHING_PICKED, type PeriodChoice } from '../periodChoice';
 type Props = {
   chosen: PeriodMonth;
   onChoose: (month: PeriodMonth) => void;
-  /** Gives the tab of months away for one of own ranges. */
+  /** Replaces the month tab with a custom range. */
   onChooseRange: (choice: Partial<PeriodChoice>) => void;
 };
 

@@ -11,7 +11,7 @@ import { WeekChoice } from './WeekChoice';
 
 type Props = { period: Period; visible: boolean; onClose: () => void };
 
-/** Chooses another day, week, month or range, whichever the dashboard is read over just now. */
+/** The picker for the active period type: day, week, month or range. */
 export default function PeriodSheets({ period, visible, onClose }: Props) {
   const t = useT();
   const [month, showMonth] = useState({ year: REFERENCE_DAY.y, month: REFERENCE_DAY.m });

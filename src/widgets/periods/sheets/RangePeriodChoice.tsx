@@ -14,7 +14,7 @@ import { RangeCalendar } from './RangeCalendar';
 
 type Props = { choice: RangeChoice; onChoose: (choice: RangeChoice) => void };
 
-/** For a dashboard that is read over a range: days picked here count only once they are applied. */
+/** For a range dashboard: the picked days are a draft until applied. */
 export function RangePeriodChoice({ choice, onChoose }: Props) {
   const t = useT();
   const [draft, setDraft] = useState(() => rangeChoiceDraft(choice));

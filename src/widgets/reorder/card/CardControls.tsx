@@ -11,7 +11,7 @@ import type { Step } from './stepButtons.types';
 
 export type TitledCard = { id: string; title: string };
 
-/** What is said of a card to those who don't see it. */
+/** A card's accessibility labels. */
 export type CardTexts<Item> = {
   removeLabel: (item: Item) => string;
   moveUpLabel?: (item: Item) => string;
@@ -21,11 +21,11 @@ export type CardTexts<Item> = {
   dragHint?: string;
 };
 
-/** What people do with a card. */
+/** A card's callbacks. */
 export type CardActions<Item> = {
   pickUp: (item: Item) => void;
-  carry: (way: number) => void;
-  letGo: () => void;
+  dragTo: (distance: number) => void;
+  release: () => void;
   step: (item: Item, step: Step) => void;
   remove: (item: Item) => void;
 };
@@ -36,13 +36,13 @@ export type CardControlsProps<Item> = {
   count: number;
   texts: CardTexts<Item>;
   actions: CardActions<Item>;
-  /** Whether it can be picked up now, and whether somebody has done so. */
+  /** Whether it can be picked up now, and whether it is being dragged. */
   ready: boolean;
   held: boolean;
   removeDisabled: boolean;
 };
 
-/** What lies over a card while the list is edited. */
+/** The controls over a card in edit mode. */
 export function CardControls<Item extends TitledCard>(props: CardControlsProps<Item>) {
   const { item, index, count, texts, actions } = props;
   const [touched, setTouched] = useState(false);
@@ -52,10 +52,10 @@ export function CardControls<Item extends TitledCard>(props: CardControlsProps<I
   const down = texts.moveDownLabel?.(item);
   const position = (place: number) => texts.positionLabel?.(item, place + 1, count) ?? item.title;
 
-  function step(way: Step) {
-    if (way < 0 ? isFirst : isLast) return;
-    actions.step(item, way);
-    announce(position(index + way));
+  function step(distance: Step) {
+    if (distance < 0 ? isFirst : isLast) return;
+    actions.step(item, distance);
+    announce(position(index + distance));
   }
 
   const offered = [
@@ -71,8 +71,8 @@ export function CardControls<Item extends TitledCard>(props: CardControlsProps<I
         holdMs={130}
         onTouch={setTouched}
         onPickUp={() => actions.pickUp(item)}
-        onCarry={actions.carry}
-        onLetGo={actions.letGo}
+        onDrag={actions.dragTo}
+        onRelease={actions.release}
         aria-label={item.title}
         aria-valuetext={position(index)}
         accessibilityHint={texts.dragHint}

@@ -4,7 +4,7 @@ import { colors } from '../../../ui/tokens/colors';
 
 type MinusBadgeProps = { label: string; disabled: boolean; onPress: () => void };
 
-/** Takes the card off whose corner it sits on. */
+/** The remove button on a card's corner. */
 export function MinusBadge({ label, disabled, onPress }: MinusBadgeProps) {
   return (
     <Pressable
@@ -26,7 +26,7 @@ export function MinusBadge({ label, disabled, onPress }: MinusBadgeProps) {
 }
 
 const SIZE = 24;
-/** How far outside the badge a finger still means it. */
+/** The hit slop. */
 const MARGIN = 12;
 
 const styles = StyleSheet.create({
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     padding: MARGIN,
     alignSelf: 'flex-start',
     borderRadius: SIZE / 2 + MARGIN,
-    // The keyboard's ring belongs around what is seen.
+    // The focus ring goes around the visible badge.
     outlineOffset: 2 - MARGIN,
   },
   badge: {

@@ -4,7 +4,7 @@ import { GlidingView } from '../../../platform/motion/glidingView';
 import { inertProps } from '../../../platform/accessibility/inertProps';
 import { MovingView } from '../../../platform/motion/movingView';
 import type { Motion } from '../../../platform/motion/movingView.types';
-import { readingPlace } from '../../../platform/accessibility/readingOrder';
+import { readingIndex } from '../../../platform/accessibility/readingOrder';
 import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
 import { absoluteFill, radii } from '../../../ui/tokens/shape';
 import { Appearing } from '../Appearing';
@@ -13,19 +13,19 @@ import type { CardStack } from '../cardStack';
 import { WidgetUpdatingOverlay } from './WidgetUpdatingOverlay';
 
 type Props<Item> = CardControlsProps<Item> & {
-  /** Asked again only when it or the card has changed: a page is heavy to draw. */
+  /** Called again only when it or the item changes: a web view is expensive to render. */
   renderWidget: (item: Item) => ReactNode;
   stack: CardStack;
   editing: boolean;
-  /** The last one that was in somebody's hand. */
+  /** The card that was dropped last. */
   released: boolean;
   updating: boolean;
   arriving: boolean;
-  /** Off the screen, though still in the tree. */
+  /** Hidden, but still mounted. */
   gone: boolean;
 };
 
-/** A card of the list. Its wrappers are the same in both modes: in others its page would load afresh. */
+/** A card of the list. Its wrappers are the same in both modes, or its web view would remount. */
 export function ReorderCard<Item extends TitledCard>(props: Props<Item>) {
   const { item, index, held, renderWidget, stack, editing, released, updating, gone } = props;
   const { id, title } = item;
@@ -38,7 +38,7 @@ export function ReorderCard<Item extends TitledCard>(props: Props<Item>) {
       style={[
         styles.place,
         (held || released) && styles.above,
-        readingPlace(index),
+        readingIndex(index),
         { transform: [{ translateY: place.y }] },
       ]}
       {...(gone && inertProps)}
@@ -48,14 +48,14 @@ export function ReorderCard<Item extends TitledCard>(props: Props<Item>) {
         style={{ transform: [{ scale: held ? LIFTED : 1 }] }}
       >
         {editing && <GlidingView ms={LIFT_MS} style={[styles.shadow, { opacity: held ? 1 : 0 }]} />}
-        <MovingView motion={gone ? GOING : props.arriving && !still ? COMING : null}>
+        <MovingView motion={gone ? GOING : props.arriving && !still ? ENTRANCE : null}>
           <View {...(editing && inertProps)}>{renderWidget(item)}</View>
         </MovingView>
         <Appearing shown={updating && !editing && !gone} inMs={240} outMs={200} style={styles.over}>
           <WidgetUpdatingOverlay title={title} />
         </Appearing>
         <Appearing shown={editing && !gone} inMs={80} outMs={100} style={styles.over}>
-          {/* One by one: a bundle of them would be new each time, and draw the controls of every card. */}
+          {/* Separate props: an object would be new on each render and re-render every card's controls. */}
           <CardControls
             item={item}
             index={index}
@@ -72,8 +72,8 @@ export function ReorderCard<Item extends TitledCard>(props: Props<Item>) {
   );
 }
 
-/** How a card comes that has just been added: from above, into the room that the others make. */
-const COMING = {
+/** A new card's entrance: from above, into the gap that the others make. */
+const ENTRANCE = {
   frames: [
     { at: 0, opacity: 0, y: -42 },
     { at: 1, opacity: 1, y: 0 },

@@ -7,7 +7,7 @@ import { colors, withAlpha } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
 import { absoluteFill, radii } from '../../../ui/tokens/shape';
 
-/** Lies over a card whose widget is being built anew. */
+/** Covers a card while its widget is being rebuilt. */
 export function WidgetUpdatingOverlay({ title }: { title: string }) {
   const t = useT();
   return (

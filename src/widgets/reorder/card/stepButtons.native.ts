@@ -1,4 +1,4 @@
 import type { StepButtonsType } from './stepButtons.types';
 
-/** Android's screen reader offers the same as actions of the card. */
+/** TalkBack offers the same as accessibility actions of the card. */
 export const StepButtons: StepButtonsType = () => null;

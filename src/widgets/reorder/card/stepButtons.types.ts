@@ -3,11 +3,11 @@ import type { JSXElementConstructor } from 'react';
 /** One place up (-1) or down (1). */
 export type Step = -1 | 1;
 
-/** For those who don't drag; shown once the keyboard comes to them. */
+/** The keyboard's alternative to dragging; visible on focus. */
 export type StepButtonsType = JSXElementConstructor<{
-  /** The card, and where it stands. */
+  /** The card and its position. */
   card: string;
-  /** A way without a name isn't offered. */
+  /** A direction without a label isn't offered. */
   labels: { up?: string; down?: string };
   isFirst: boolean;
   isLast: boolean;

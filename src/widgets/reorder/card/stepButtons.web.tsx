@@ -24,7 +24,7 @@ export const StepButtons: StepButtonsType = ({ card, labels, isFirst, isLast, on
               key={step}
               role="button"
               aria-label={label}
-              // Not taken out at the ends: the focus would be lost with it.
+              // Not removed at the ends, or the focus would be lost.
               aria-disabled={disabled}
               onFocus={() => setFocused(true)}
               onBlur={() => setFocused(false)}

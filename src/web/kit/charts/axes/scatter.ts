@@ -7,7 +7,7 @@ import { circle, line } from '../../core/shapes';
 import { fitMeasuredText, fitMeasuredTextSized } from '../../core/text';
 import { clamp, knownCount, number, ownValue, seriesValues } from '../../core/values';
 
-/** A point for each datum at its two values, among lines that part the good ones from the others. */
+/** A point per datum, with quadrant dividers. */
 export function renderScatter(
   document: Document,
   svg: SVGElement,

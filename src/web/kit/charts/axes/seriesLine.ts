@@ -6,7 +6,7 @@ import { circle, path } from '../../core/shapes';
 import { seriesValues } from '../../core/values';
 import type { ValueAxis } from './valueAxis';
 
-/** Parts the dots of a line from the line and from each other. */
+/** An outline that separates dots from the line and from each other. */
 export const DOT_RIM: Attributes = { stroke: CARD_COLOR, 'stroke-width': 2 };
 
 export function linePoints(

@@ -3,7 +3,7 @@ import type { Plot } from '../../core/plot';
 import { domain, scale } from '../../core/scale';
 import { bar } from '../../core/shapes';
 
-/** Where a value stands between the bottom of the plot, the smallest of `values`, and its top. */
+/** Maps a value to its y, from the smallest of `values` at the bottom to the largest at the top. */
 export type ValueAxis = (value: number | null) => number;
 
 export function valueAxis(
@@ -15,7 +15,7 @@ export function valueAxis(
   return (value) => scale(value ?? 0, min, max, bottom, top);
 }
 
-/** A bar between two heights, whichever is the upper one, that can be seen even when they are the same. */
+/** A bar between two y positions in either order, visible even when they are equal. */
 export function barBetween(
   document: Document,
   x: number,

@@ -2,7 +2,7 @@ import type { ChartDatum } from '../../core/chartSpec';
 
 export type Step = { datum: ChartDatum; index: number; value: number; from: number; to: number };
 
-/** Whether the datum says how much it is in all, not by how much it changed. */
+/** Whether the datum is a total rather than a change. */
 export function isSum({ role }: ChartDatum): boolean {
   return role === 'start' || role === 'total';
 }

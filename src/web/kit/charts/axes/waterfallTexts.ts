@@ -6,7 +6,7 @@ import { chartWidth, insideX } from '../../core/plot';
 import { fitMeasuredTextSized, freePlaces, measureSvgText, textBox } from '../../core/text';
 import { isSum, type Step } from './waterfallSteps';
 
-/** The room of each datum, from left to right. */
+/** Each datum's horizontal band. */
 type Bands = { left: number; width: number; count: number };
 
 /** Values in two lines above the plot, each where it finds room. */
@@ -53,7 +53,7 @@ export function appendStepNames(
     const { label, shortLabel } = datum;
     const weight = isSum(datum) ? 700 : 600;
     const { text, width: taken } = fitMeasuredTextSized(shortLabel ?? label, room, weight);
-    // The outer names lean on the ends of the plot.
+    // The outer labels align to the ends of the plot.
     const place =
       isStaggered && index === 0 ? 'start' : isStaggered && index === count - 1 ? 'end' : 'middle';
     const start = left + width * index;

@@ -1,7 +1,7 @@
 import { circle } from '../../core/shapes';
 import { DOT_RIM } from '../axes/seriesLine';
 
-/** A dot to touch on a band, which it shows only while its datum is active. */
+/** A touch target on a band, visible only while its datum is active. */
 export function hiddenDot(
   document: Document,
   x: number,

@@ -5,8 +5,8 @@ import { clamp } from '../../core/values';
 import type { Point } from '../shares/ring';
 
 /**
- * Writes a name next to a point on the edge of a round chart, away from the chart; not where another name is.
- * `slant` is the cosine of the point's angle.
+ * Labels a point on the rim of a round chart, outwards, unless it would overlap another label. `slant` is the cosine
+ * of the point's angle.
  */
 export function appendNameAround(
   document: Document,

@@ -35,7 +35,7 @@ export function renderSunburst(
     const sector = path(document, ring, color(index), {
       'fill-opacity': index % 2 ? 0.64 : 0.86,
       stroke: CARD_COLOR,
-      // A whole ring has no neighbour to part it from.
+      // A full ring needs no separator.
       'stroke-width': value < total ? 2 : 0,
     });
     group.append(mark(sector, index, series?.id));

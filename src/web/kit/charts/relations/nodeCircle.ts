@@ -9,7 +9,7 @@ import { polar } from '../shares/ring';
 import { appendRadialNodeLabels } from './radialNodeLabels';
 import { splitRelation } from './splitRelation';
 
-/** In what a network and a chord chart differ. */
+/** The differences between a network and a chord chart. */
 export type NodeCircleLook = {
   kind: 'network' | 'chord';
   radius: number;

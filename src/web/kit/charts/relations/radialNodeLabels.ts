@@ -8,7 +8,7 @@ import type { Point } from '../shares/ring';
 
 const TRIES = 3;
 
-/** Names the first nodes around the middle of the drawing, off each other and off all nodes. */
+/** Labels the first nodes around the centre, avoiding other labels and all nodes. */
 export function appendRadialNodeLabels(
   document: Document,
   group: SVGElement,

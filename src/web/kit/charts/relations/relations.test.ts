@@ -51,7 +51,7 @@ test('names stand on a circle, clockwise from the top, and links run between the
   expect(numbersOf(marks, 'stroke-width').flat()).toEqual([10, 6, 2]);
 });
 
-/** The room that a text takes, wherever its place is counted from. */
+/** A text's bounding box, whatever its anchor. */
 function placeOf(text: Element): Box {
   const [[x = 0, y = 0] = []] = numbersOf([text], 'x', 'y');
   const width = measureSvgText(text.textContent ?? '');

@@ -38,7 +38,7 @@ export function rowTexts(
   };
 }
 
-/** Whether a row has texts: where rows are smaller than these, only every second or third one does. */
+/** Whether a row is labelled: when rows are shorter than the text, only every second or third is. */
 export function isNamed(index: number, rowSize: number, needed = 11): boolean {
   return index % Math.ceil(needed / rowSize) === 0;
 }

@@ -33,7 +33,7 @@ export function renderDonut(
     const end = angle + (value / total) * 2 * Math.PI;
     const slice = path(document, donutPath(x, y, outer, 0.62 * outer, angle, end), color(index), {
       stroke: CARD_COLOR,
-      // A whole ring has no neighbour to part it from.
+      // A full ring needs no separator.
       'stroke-width': value < total ? 3 : 0,
     });
     svg.append(mark(slice, index, series?.id));

@@ -46,7 +46,7 @@ export function renderFunnel(
         `${name} · ${formatValue(value, series?.format)}`,
         center,
         top + rowHeight / 2 + 2,
-        // The lower steps are narrower than their names, which then stand on the card.
+        // The lower steps are narrower than their labels, which then overlap the card's background.
         'var(--text,#fff)',
         { 'font-weight': 700, 'text-anchor': 'middle', 'data-pelmora-funnel-label': '' },
       ),

@@ -6,24 +6,24 @@ const GONE_MS = 360;
 
 type Standing<Item> = {
   cards: readonly Item[];
-  /** Those that came last into a list that was already there. */
+  /** The cards most recently added to an existing list. */
   addedIds: readonly string[];
 };
 
 /**
- * The cards as they stand in the tree: each keeps its place there, and new ones come at the end. One that isn't shown
- * any more goes only when the caller has let go of it too: its removal may fail, and then its page is still there.
+ * The cards in tree order: each keeps its index, and new ones are appended. A hidden one unmounts only when the
+ * caller drops it too, so that its page survives a failed removal.
  */
-export function useStandingCards<Item extends Card>(
+export function useMountedCards<Item extends Card>(
   shown: readonly Item[],
   items: readonly Item[],
 ): Standing<Item> {
   const [last, setLast] = useState<Standing<Item>>({ cards: shown, addedIds: [] });
-  const standing = withNewest(last, shown);
-  if (standing !== last) setLast(standing);
+  const mounted = withNewest(last, shown);
+  if (mounted !== last) setLast(mounted);
 
   const needed = new Set([...shown, ...items].map(({ id }) => id));
-  const gone = standing.cards.flatMap(({ id }) => (needed.has(id) ? [] : id)).join();
+  const gone = mounted.cards.flatMap(({ id }) => (needed.has(id) ? [] : id)).join();
   useEffect(() => {
     if (!gone) return undefined;
     const leave = setTimeout(
@@ -33,22 +33,22 @@ export function useStandingCards<Item extends Card>(
     return () => clearTimeout(leave);
   }, [gone]);
 
-  return standing;
+  return mounted;
 }
 
 const isIn = (ids: string, id: string) => ids.split(',').includes(id);
 
 function withNewest<Item extends Card>(
-  standing: Standing<Item>,
+  mounted: Standing<Item>,
   shown: readonly Item[],
 ): Standing<Item> {
-  const { cards } = standing;
+  const { cards } = mounted;
   const newest = new Map(shown.map((item) => [item.id, item]));
   const old = new Set(cards.map(({ id }) => id));
   const added = shown.filter(({ id }) => !old.has(id));
-  // Of another list altogether nothing needs to stay in place.
+  // An entirely different list needs no stable order.
   if (added.length > 0 && added.length === shown.length) return { cards: shown, addedIds: [] };
   const kept = cards.map((item) => newest.get(item.id) ?? item);
   if (added.length > 0) return { cards: [...kept, ...added], addedIds: added.map(({ id }) => id) };
-  return sameCards(kept, cards) ? standing : { ...standing, cards: kept };
+  return sameCards(kept, cards) ? mounted : { ...mounted, cards: kept };
 }
