@@ -1,4 +1,5 @@
 import type { FC, ReactNode } from 'react';
+import { removePrivateFolders } from '../files/privateFolders';
 import { widgetsModule } from './widgetsModule';
 import type {
   LiveActivityPushToken,
@@ -64,6 +65,7 @@ export function clearHomescreenWidgetData(): void {
   // One failure must not skip the other cleanups or stop the sign-out.
   attempt(() => widgetsModule?.clearHomescreenData());
   void endAllAiLiveActivities();
+  attempt(removePrivateFolders);
   for (const listener of clearedListeners) attempt(listener);
 }
 

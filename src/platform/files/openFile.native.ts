@@ -1,0 +1,18 @@
+import { File } from 'expo-file-system';
+import { shareAsync } from 'expo-sharing';
+import { previewDocument } from '../system/nativeWidgets';
+import type { OpenFile } from './openFile.types';
+
+export const previewFile: OpenFile['previewFile'] = async (uri, mime) => {
+  if (await previewDocument(uri)) return true;
+  try {
+    await new File(uri).preview({ mimeType: mime });
+    return true;
+  } catch {
+    // No installed app opens this type.
+    return false;
+  }
+};
+
+export const shareFile: OpenFile['shareFile'] = (uri, { mime, uti, title }) =>
+  shareAsync(uri, { mimeType: mime, UTI: uti, dialogTitle: title });

@@ -1,0 +1,41 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import type { Pickers } from './pickers.types';
+
+export const pickerNeedsPress: Pickers['pickerNeedsPress'] = false;
+
+export const pickImages: Pickers['pickImages'] = async ({ limit, quality = 1, base64 = false }) => {
+  const { assets } = await launchImageLibraryAsync({
+    mediaTypes: ['images'],
+    allowsMultipleSelection: limit > 1,
+    selectionLimit: limit,
+    quality,
+    base64,
+  });
+  if (!assets?.length) return null;
+  return assets.map((asset) => ({
+    uri: asset.uri,
+    width: asset.width,
+    height: asset.height,
+    size: asset.fileSize ?? undefined,
+    mime: asset.mimeType ?? undefined,
+    base64: asset.base64 ?? undefined,
+  }));
+};
+
+export const pickDocuments: Pickers['pickDocuments'] = async (options = {}) => {
+  const { types = ['*/*'], multiple = false, copyToCache = true } = options;
+  const { assets } = await getDocumentAsync({
+    type: [...types],
+    multiple,
+    copyToCacheDirectory: copyToCache,
+    base64: false,
+  });
+  if (!assets?.length) return null;
+  return assets.map(({ uri, name, size, mimeType }) => ({
+    uri,
+    name,
+    size: size ?? undefined,
+    mime: mimeType ?? undefined,
+  }));
+};

@@ -1,0 +1,32 @@
+export type PickedDocument = { uri: string; name: string; size?: number; mime?: string };
+
+export type PickedImage = {
+  uri: string;
+  width: number;
+  height: number;
+  size?: number;
+  mime?: string;
+  base64?: string;
+};
+
+/** Each resolves to null when the user cancels, and rejects when a picked file can't be read. */
+export type Pickers = {
+  /** True in a browser, which opens a chooser only from inside a press: no timer or `await` before the call. */
+  pickerNeedsPress: boolean;
+  /** A browser ignores `quality`, and any `limit` above 1. */
+  pickImages(options: {
+    limit: number;
+    quality?: number;
+    base64?: boolean;
+  }): Promise<PickedImage[] | null>;
+  /** The content is never read into memory, so a file may be of any size. */
+  pickDocuments(options?: {
+    /** MIME types; any file by default. */
+    types?: readonly string[];
+    /** Such as ".csv": desktop browsers don't know every file's MIME type. */
+    extensions?: readonly string[];
+    multiple?: boolean;
+    /** True by default. Without a copy the URI is a content URI that is readable only for a while. */
+    copyToCache?: boolean;
+  }): Promise<PickedDocument[] | null>;
+};
