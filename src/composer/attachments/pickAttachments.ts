@@ -1,0 +1,28 @@
+import { pickDocuments, pickImages } from '../../platform/files/pickers';
+import type { FileAttachment, ImageAttachment } from './attachment';
+import { DOCUMENT_EXTENSIONS, DOCUMENT_TYPES, imageMimeOf } from './fileTypes';
+
+const PHOTO_QUALITY = 0.85;
+
+/** Null when the user cancels. A browser may return more than `limit`. */
+export async function pickImageAttachments(limit: number): Promise<ImageAttachment[] | null> {
+  const images = await pickImages({ limit, quality: PHOTO_QUALITY, base64: true });
+  return (
+    images &&
+    images.map((image) => ({
+      ...image,
+      kind: 'image',
+      mime: imageMimeOf(image.base64, image.mime),
+    }))
+  );
+}
+
+/** PDF, CSV and Excel files; null when the user cancels. */
+export async function pickFileAttachments(): Promise<FileAttachment[] | null> {
+  const documents = await pickDocuments({
+    types: DOCUMENT_TYPES,
+    extensions: DOCUMENT_EXTENSIONS,
+    multiple: true,
+  });
+  return documents && documents.map((document) => ({ ...document, kind: 'file' }));
+}
