@@ -1,5 +1,5 @@
 import { registerRootComponent } from 'expo';
-import './src/app/launch/ahead';
+import './src/app/launch/preloadFirstScreen';
 import { App } from './src/app/App';
 import { startApp } from './src/app/launch/startApp';
 import { provideAppFonts } from './src/platform/display/appFonts';

@@ -7,7 +7,7 @@ import {
   type DashboardRecord,
 } from '../api/dashboards/dashboards';
 import { fromApi, type Dashboard } from './dashboard';
-import { changeList, changeListEarly, getDashboards } from './dashboards';
+import { dashboardsStore, getDashboards } from './dashboards';
 import { unpinByDashboard } from './homescreenPins';
 
 type NewDashboardOptions = {
@@ -40,7 +40,7 @@ export async function addDashboard(
     ...place,
     ...look,
   };
-  return changeList(
+  return dashboardsStore.mutate(
     async (orgId) => fromApi(await service.create(orgId, body)),
     (list, created) => [created, ...list],
   );
@@ -89,18 +89,17 @@ export async function publishDashboard(id: string, userIds: string[], place: Das
 export async function setDashboardHidden(id: string, hidden: boolean): Promise<void> {
   const current = getDashboards().find((dashboard) => dashboard.id === id);
   if (!current || current.hidden === hidden) return;
-  await changeListEarly(
+  await dashboardsStore.mutateOptimistically(
     async (orgId) => {
       await service.setHidden(orgId, id, hidden);
       track('dashboard_hidden', { dashboard_id: id, hidden });
     },
     (list) => list.map((one) => (one.id === id ? { ...one, hidden } : one)),
-    (list) => list.map((one) => (one.id === id ? { ...one, hidden: current.hidden } : one)),
   );
 }
 
 export async function removeDashboard(id: string): Promise<void> {
-  await changeList(
+  await dashboardsStore.mutate(
     async (orgId) => {
       await service.remove(orgId, id);
       track('dashboard_deleted', { dashboard_id: id });
@@ -113,7 +112,7 @@ export async function removeDashboard(id: string): Promise<void> {
 export async function renameDashboardFolder(folderId: string, typedName: string): Promise<void> {
   const name = typedName.trim();
   if (name === '') return;
-  await changeList(
+  await dashboardsStore.mutate(
     (orgId) => service.renameFolder(orgId, folderId, name),
     (list, folder) => inFolder(list, folderId, { folderName: folder.name }),
   );
@@ -121,7 +120,7 @@ export async function renameDashboardFolder(folderId: string, typedName: string)
 
 /** The folder goes, its dashboards stay. */
 export async function disbandDashboardFolder(folderId: string): Promise<void> {
-  await changeList(
+  await dashboardsStore.mutate(
     (orgId) => service.removeFolder(orgId, folderId),
     (list) => inFolder(list, folderId, { folderId: null, folderName: null }),
   );
@@ -131,7 +130,7 @@ export async function disbandDashboardFolder(folderId: string): Promise<void> {
 function replaceByAnswer(
   send: (orgId: string) => Promise<DashboardRecord>,
 ): Promise<Dashboard | undefined> {
-  return changeList(
+  return dashboardsStore.mutate(
     async (orgId) => fromApi(await send(orgId)),
     (list, changed) => list.map((one) => (one.id === changed.id ? changed : one)),
   );

@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
+import { resetSessionState } from '../lib/sessionReset';
 import { setCurrentOrg } from '../session/currentOrg';
-import { refreshOrgs, resetOrgSessionState } from '../session/organisations';
+import { refreshOrgs } from '../session/organisations';
 import { answer, forgetRequests, refuse, sent, settle } from '../session/testing/heldService';
 import {
   addDashboard,
@@ -42,8 +43,7 @@ async function load(...records: object[]) {
 }
 
 beforeEach(async () => {
-  resetOrgSessionState();
-  resetDashboardSessionState();
+  resetSessionState();
   await settle();
   forgetRequests();
   const signingIn = refreshOrgs();

@@ -1,4 +1,4 @@
-import { createStore } from '../lib/store';
+import { createIntent } from '../lib/intent';
 import { currentChatTenantScope, type ChatTenant } from './chatTenant';
 
 /** A dialog with an agent, by itself or by the assignment that it belongs to, and a message in it. */
@@ -19,7 +19,7 @@ export function agentThreadTarget(data: unknown): AgentThreadTarget | null {
   return dialogId || assignmentId ? { dialogId, assignmentId, messageId: id('message_id') } : null;
 }
 
-const thread = createStore<AgentThreadIntent | null>(null);
+const thread = createIntent<AgentThreadIntent>();
 const reopenListeners = new Set<(target: AgentThreadTarget) => void>();
 const visibleListeners = new Set<(dialogId: string) => void>();
 let visibleDialogId: string | null = null;
@@ -31,13 +31,12 @@ export function requestAgentThread(target: AgentThreadTarget): boolean {
   if (target.dialogId && target.dialogId === visibleDialogId) {
     for (const listener of reopenListeners) listener(target);
   }
-  thread.set({ ...target, tenant });
+  thread.post({ ...target, tenant });
   return true;
 }
 
-export const usePendingAgentThread = thread.useValue;
-export const clearPendingAgentThread = () => thread.set(null);
-export const resetAgentBridgeSessionState = clearPendingAgentThread;
+export const usePendingAgentThread = thread.usePending;
+export const clearPendingAgentThread = thread.clear;
 
 /** Says which dialog is on screen. */
 export function setVisibleAgentDialog(dialogId: string): void {

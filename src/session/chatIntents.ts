@@ -1,4 +1,4 @@
-import { createStore } from '../lib/store';
+import { createIntent } from '../lib/intent';
 import { currentChatTenantScope, type ChatTenant } from './chatTenant';
 
 /**
@@ -8,26 +8,26 @@ import { currentChatTenantScope, type ChatTenant } from './chatTenant';
 export type ChatQuestionIntent = { q: string; tenant: ChatTenant };
 export type ConversationIntent = { id: string; tenant: ChatTenant };
 
-const question = createStore<ChatQuestionIntent | null>(null);
-const chatTab = createStore(false);
-const conversation = createStore<ConversationIntent | null>(null);
+const question = createIntent<ChatQuestionIntent>();
+const chatTab = createIntent<true>();
+const conversation = createIntent<ConversationIntent>();
 
 export function askInChat(q: string): void {
   const tenant = currentChatTenantScope();
-  if (tenant) question.set({ q, tenant });
+  if (tenant) question.post({ q, tenant });
 }
 
-export const usePendingChat = question.useValue;
-export const clearPendingChat = () => question.set(null);
+export const usePendingChat = question.usePending;
+export const clearPendingChat = question.clear;
 
-export const requestChatTab = () => chatTab.set(true);
-export const usePendingChatTab = chatTab.useValue;
-export const clearPendingChatTab = () => chatTab.set(false);
+export const requestChatTab = () => chatTab.post(true);
+export const usePendingChatTab = () => chatTab.usePending() !== null;
+export const clearPendingChatTab = chatTab.clear;
 
 /** False when nobody is signed in to an organisation. */
 export function requestConversation(id: string): boolean {
   const tenant = currentChatTenantScope();
-  if (tenant) conversation.set({ id, tenant });
+  if (tenant) conversation.post({ id, tenant });
   return tenant !== null;
 }
 
@@ -36,13 +36,6 @@ export function openConversation(id: string): void {
   if (!requestConversation(id)) requestChatTab();
 }
 
-export const usePendingConversationRequest = conversation.useValue;
-export const usePendingConversation = () =>
-  conversation.useSelector((intent) => intent?.id ?? null);
-export const clearPendingConversation = () => conversation.set(null);
-
-export function resetChatBridgeSessionState(): void {
-  clearPendingChat();
-  clearPendingChatTab();
-  clearPendingConversation();
-}
+export const usePendingConversationRequest = conversation.usePending;
+export const usePendingConversation = () => conversation.usePending()?.id ?? null;
+export const clearPendingConversation = conversation.clear;

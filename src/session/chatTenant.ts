@@ -1,3 +1,4 @@
+import { createSessionMap } from '../lib/sessionReset';
 import { getCurrentOrgId } from './currentOrg';
 import { getMe } from './me';
 
@@ -25,9 +26,9 @@ export function sameChatTenant(one: ChatTenant, other: ChatTenant | null): boole
   return one.orgId === other?.orgId && one.userId === other.userId;
 }
 
-const lastConversations = new Map<string, string>();
+const lastConversations = createSessionMap<string, string>();
 
-/** The conversation to come back to, for as long as the client runs. */
+/** The conversation to come back to, until logout. */
 export function getLastConversation(tenant: ChatTenant): string | null {
   return lastConversations.get(chatTenantKey(tenant)) ?? null;
 }

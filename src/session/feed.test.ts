@@ -97,9 +97,11 @@ test('nothing comes back after a sign-out', async () => {
 test('an item stays read although an older reload still calls it unread', async () => {
   const late = refreshFeed();
   const marking = markFeedRead('n1');
+  expect([shown(), await unread()]).toEqual([['n1', 'n2'], 0]);
+  await reply('a', [record('n1')], 1);
   await reply('a', [record('n1')], 1);
   await late;
-  expect([shown(), await unread()]).toEqual([['n1', 'n2'], 0]);
+  expect([shown(), await unread()]).toEqual([['n1'], 0]);
   await refuse('POST /orgs/a/notifications/n1/read');
   await reply('a', [record('n1', { is_read: true })], 0);
   await marking;

@@ -1,8 +1,6 @@
 import { AppState } from 'react-native';
 import { reports } from '../api/assistant/reports';
-import { createLatestRequest } from '../lib/latestRequest';
 import type { LoadState } from '../lib/loadState';
-import { createStore } from '../lib/store';
 import { notifications } from '../platform/system/notifications';
 import type { ReceivedPush } from '../platform/system/notifications.types';
 import { apiEnabled } from '../platform/network/service';
@@ -11,78 +9,69 @@ import { getCurrentOrgId } from './currentOrg';
 import { DEMO_FEED } from './demo/feed';
 import { feedItemFromRecord, type FeedItem } from './feedItem';
 import { clearPendingNotifications, clearPendingPulseNotification } from './notificationIntents';
+import { createOrgScopedStore } from './orgs/orgScopedStore';
 
 /** The service announces a push a little before its feed holds the notification. */
 const RELOAD_AFTER_PUSH_MS = 750;
 
-const NOTHING_LOADED: LoadState = {
-  orgId: null,
-  status: apiEnabled ? 'idle' : 'ready',
-  refreshing: false,
-};
+type Feed = { items: FeedItem[] | null; unreadCount: number };
 
-const items = createStore<FeedItem[] | null>(null);
-const loadState = createStore(NOTHING_LOADED);
-const unreadCount = createStore(apiEnabled ? 0 : demoUnreadCount());
-const requests = createLatestRequest();
-let loadedOrgId: string | null = null;
-/** The newest reload. An older one may end without having stored anything. */
-let newestReload = Promise.resolve();
-
-export const useFeed = items.useValue;
-export const getFeed = items.get;
-export const useFeedLoadState = loadState.useValue;
-export const getFeedLoadState = loadState.get;
-export const useUnreadCount = unreadCount.useValue;
-
-/** Fetches the notifications of the current organisation. */
-export function refreshFeed(): Promise<void> {
-  newestReload = reload();
-  return newestReload;
-}
-
-async function reload(): Promise<void> {
-  if (!apiEnabled) return;
-  const orgId = getCurrentOrgId();
-  if (!orgId) return clearFeed();
-  const isLatest = requests.begin();
-  const isWanted = () => isLatest() && orgId === getCurrentOrgId();
-  const isShown = loadedOrgId === orgId && items.get() !== null;
-  if (!isShown) {
-    items.set(null);
-    setUnreadCount(0);
-  }
-  loadState.set({ orgId, status: isShown ? 'ready' : 'loading', refreshing: true });
-  try {
+const feed = createOrgScopedStore<Feed>({
+  async load(orgId) {
     const [records, unread] = await Promise.all([
       reports.notifications(orgId),
       reports.unreadCount(orgId),
     ]);
-    if (!isWanted()) return;
-    loadedOrgId = orgId;
-    items.setIfChanged(records.map((record) => feedItemFromRecord(record)));
-    setUnreadCount(unread.count);
-    loadState.set({ orgId, status: 'ready', refreshing: false });
-  } catch (error) {
-    const status = isShown ? 'ready' : 'error';
-    if (isWanted()) loadState.set({ orgId, status, refreshing: false });
-    throw error;
-  }
+    return {
+      items: records.map((record) => feedItemFromRecord(record)),
+      unreadCount: unread.count,
+    };
+  },
+  empty: { items: null, unreadCount: 0 },
+  demo: { items: null, unreadCount: demoUnreadCount() },
+  isEmpty: ({ items }) => items === null,
+});
+
+feed.subscribe(() => {
+  const { unreadCount } = feed.get();
+  // Android takes a badge of 0 as a request to remove every notification that it shows.
+  if (apiEnabled && unreadCount !== 0) notifications.setBadge(unreadCount);
+});
+
+export const useFeed = () => feed.useValue().items;
+export const getFeed = () => feed.get().items;
+export const useUnreadCount = () => feed.useValue().unreadCount;
+
+export function useFeedLoadState(): LoadState {
+  return { ...feed.useLoadState(), refreshing: feed.useRefreshing() };
+}
+
+export function getFeedLoadState(): LoadState {
+  return { ...feed.getLoadState(), refreshing: feed.isRefreshing() };
+}
+
+/** Fetches the notifications of the current organisation. */
+export async function refreshFeed(): Promise<void> {
+  if (apiEnabled && !getCurrentOrgId()) clearFeed();
+  else await feed.refresh();
 }
 
 export async function markFeedRead(id: string): Promise<void> {
-  requests.drop(); // a reload under way would bring the item back as unread
-  const item = items.get()?.find((held) => held.id === id);
-  if (item && !item.isRead) {
-    items.set(
-      items.get()?.map((held) => (held === item ? { ...held, isRead: true } : held)) ?? null,
-    );
-    setUnreadCount(Math.max(0, unreadCount.get() - 1));
-  }
   const orgId = getCurrentOrgId();
-  if (!apiEnabled || !orgId) return;
-  await reports.markNotificationRead(orgId, id).catch(() => {});
-  if (orgId === getCurrentOrgId()) await refreshFeed().catch(() => {});
+  await feed.mutateOptimistically(
+    // No rollback: the refresh below shows what the service has.
+    (ofOrg) => reports.markNotificationRead(ofOrg, id).catch(() => {}),
+    (held) => withItemRead(held, id),
+  );
+  if (orgId && orgId === getCurrentOrgId()) await refreshFeed().catch(() => {});
+}
+
+function withItemRead(held: Feed, id: string): Feed {
+  if (!held.items?.some((item) => item.id === id && !item.isRead)) return held;
+  return {
+    items: held.items.map((item) => (item.id === id ? { ...item, isRead: true } : item)),
+    unreadCount: Math.max(0, held.unreadCount - 1),
+  };
 }
 
 /** The conversation whose answer a notification announces; null for every other one. */
@@ -97,13 +86,9 @@ export async function notificationAgentThread(
   return (await findItem(id))?.agentThread ?? null;
 }
 
-/** Forgets the notifications of whoever was signed in, and the requests to open one. */
+/** Forgets the notifications, and the requests to open one. */
 export function clearFeed(): void {
-  requests.drop(); // a reply still under way belongs to whoever just signed out
-  loadedOrgId = null;
-  items.set(null);
-  setUnreadCount(0);
-  loadState.set(NOTHING_LOADED);
+  feed.reset();
   clearPendingNotifications();
   clearPendingPulseNotification();
 }
@@ -115,7 +100,10 @@ export function installNotificationFeedSync(): void {
   if (!apiEnabled || syncInstalled) return;
   syncInstalled = true;
   notifications.onReceived((push) => {
-    if (push.badge !== null && concernsCurrentOrg(push)) setUnreadCount(push.badge);
+    const unreadCount = push.badge;
+    if (unreadCount !== null && concernsCurrentOrg(push)) {
+      feed.update((held) => ({ ...held, unreadCount }));
+    }
     setTimeout(refreshQuietly, RELOAD_AFTER_PUSH_MS);
   });
   AppState.addEventListener('change', (state) => {
@@ -132,22 +120,12 @@ function concernsCurrentOrg({ data }: ReceivedPush): boolean {
   return typeof orgId !== 'string' || orgId === getCurrentOrgId();
 }
 
-function setUnreadCount(count: number) {
-  unreadCount.set(count);
-  // Android takes a badge of 0 as the wish to remove every notification that it shows.
-  if (apiEnabled && count !== 0) notifications.setBadge(count);
-}
-
 async function findItem(id: string | null): Promise<FeedItem | undefined> {
-  const held = () => items.get()?.find((item) => item.id === id);
+  const held = () => getFeed()?.find((item) => item.id === id);
   if (!id || held()) return held();
-  let awaited = refreshFeed();
-  await awaited.catch(() => {});
-  // A push that is tapped also brings the client to the front, and with that a newer reload.
-  while (awaited !== newestReload) {
-    awaited = newestReload;
-    await awaited.catch(() => {});
-  }
+  refreshQuietly();
+  // A tapped push also brings the client to the front, which starts a newer refresh.
+  await feed.settled();
   return held();
 }
 

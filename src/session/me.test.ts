@@ -1,7 +1,8 @@
 import { getLocale, initLocale, setLocale } from '../i18n/locale';
 import { keyValueStore } from '../platform/storage/keyValueStore';
 import { syncRequiredBuild } from '../platform/storage/requiredBuild';
-import { confirmEmailChange, getMe, refreshMe, resetMeSessionState, saveName } from './me';
+import { resetSessionState } from '../lib/sessionReset';
+import { confirmEmailChange, getMe, refreshMe, saveName } from './me';
 import { answer, forgetRequests, refuse, sent } from './testing/heldService';
 
 const mockDeviceLanguages: string[] = [];
@@ -19,7 +20,7 @@ jest.mock('../platform/system/deviceLocale', () => ({
 const record = { id: 'u1', name: 'Ann', email: 'ann@cafe.kz' };
 
 beforeEach(() => {
-  resetMeSessionState();
+  resetSessionState();
   forgetRequests();
   jest.mocked(syncRequiredBuild).mockClear();
 });
@@ -42,14 +43,14 @@ test.each([
 
 test('whoever signed out is not brought back by late replies', async () => {
   const loading = refreshMe();
-  resetMeSessionState();
+  resetSessionState();
   await answer('GET /auth/me', { ...record, required_build: { android: 99 } });
   await loading;
   expect(syncRequiredBuild).not.toHaveBeenCalled();
 
   await signIn();
   const changes = [saveName(' Bo '), confirmEmailChange('123456', 'bo@cafe.kz')];
-  resetMeSessionState();
+  resetSessionState();
   await answer('PATCH /auth/profile');
   await answer('POST /auth/profile/email/confirm');
   expect((await Promise.all(changes))[1]).toBe(false);

@@ -2,8 +2,7 @@ import { auth, type UserRecord } from '../api/account/auth';
 import { getLocale, hasChosenLocale, setLocale } from '../i18n/locale';
 import { isLocale, type LocaleCode } from '../i18n/locales';
 import { errorCodeOf } from '../lib/errorCode';
-import { createLatestRequest } from '../lib/latestRequest';
-import { createStore } from '../lib/store';
+import { createSessionStore, sessionGuard } from '../lib/sessionReset';
 import { buildSettings } from '../platform/version/buildSettings';
 import { syncRequiredBuild } from '../platform/storage/requiredBuild';
 import { apiEnabled } from '../platform/network/service';
@@ -33,11 +32,7 @@ const DEMO_USER: SignedInUser = {
   createdAt: '2026-07-05T00:00:00Z',
 };
 
-const me = createStore(apiEnabled ? SIGNED_OUT : DEMO_USER);
-
-const sessions = createLatestRequest();
-/** Kept by each request, and asked when its reply is there: whether the same user is still signed in. */
-let isThisSession = sessions.begin();
+const me = createSessionStore(apiEnabled ? SIGNED_OUT : DEMO_USER);
 
 export const useMe = me.useValue;
 export const getMe = me.get;
@@ -50,7 +45,7 @@ export const useAgentOpen = () => me.useSelector((user) => user.agentOpen === tr
 
 export async function refreshMe(): Promise<void> {
   if (!apiEnabled) return;
-  const isSameSession = isThisSession;
+  const isSameSession = sessionGuard();
   const record = await auth.me();
   if (!isSameSession()) return;
   syncRequiredBuild(record.required_build);
@@ -68,7 +63,7 @@ export async function saveName(typed: string): Promise<void> {
 }
 
 export async function saveAvatar(fileUri: string): Promise<void> {
-  const isSameSession = isThisSession;
+  const isSameSession = sessionGuard();
   const avatarUrl = apiEnabled ? (await auth.uploadAvatar(fileUri)).avatar_url : fileUri;
   if (isSameSession()) me.set({ ...me.get(), avatarUrl: avatarUrl ?? null });
 }
@@ -93,15 +88,9 @@ export async function confirmEmailChange(code: string, email: string): Promise<b
   }
 }
 
-/** Forgets who was signed in. */
-export function resetMeSessionState(): void {
-  isThisSession = sessions.begin();
-  me.set(apiEnabled ? SIGNED_OUT : DEMO_USER);
-}
-
 /** Shows a change once the service has taken it; false when its user has signed out meanwhile. */
 async function change(send: () => Promise<unknown>, changed: Partial<SignedInUser>) {
-  const isSameSession = isThisSession;
+  const isSameSession = sessionGuard();
   if (apiEnabled) await send();
   if (!isSameSession()) return false;
   me.set({ ...me.get(), ...changed });

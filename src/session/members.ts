@@ -3,25 +3,28 @@ import { team, type OrgMember } from '../api/organisation/team';
 import { t } from '../i18n/translate';
 import type { OrgRole } from '../lib/roles';
 import { DEMO_MEMBERS } from './demo/organisations';
-import { createOrgScopedList } from './orgs/orgScopedList';
+import { createOrgScopedStore } from './orgs/orgScopedStore';
 
 export type { OrgMember };
 
-const members = createOrgScopedList({ load: team.members, demo: DEMO_MEMBERS });
+const members = createOrgScopedStore<OrgMember[]>({
+  load: team.members,
+  empty: [],
+  demo: DEMO_MEMBERS,
+});
 
-export const useOrgMembers = members.useItems;
-export const getOrgMembers = members.getItems;
+export const useOrgMembers = members.useValue;
+export const getOrgMembers = members.get;
 export const useOrgMembersLoadState = members.useLoadState;
 export const getOrgMembersLoadState = members.getLoadState;
 export const refreshOrgMembers = members.refresh;
-export const resetOrgMembers = members.reset;
 
 export function memberDisplayName({ name, email }: Pick<OrgMember, 'name' | 'email'>): string {
   return name ?? email ?? t('org.memberUnnamed');
 }
 
 export async function setOrgMemberRole(userId: string, role: OrgRole): Promise<void> {
-  await members.change(
+  await members.mutateAndRefresh(
     async (orgId) => {
       await team.setMemberRole(orgId, userId, role);
       track('team_member_role_changed', { role });
@@ -32,7 +35,7 @@ export async function setOrgMemberRole(userId: string, role: OrgRole): Promise<v
 
 /** Gives a member a name for this organisation; null brings back that of their account. */
 export async function renameOrgMember(userId: string, name: string | null): Promise<void> {
-  await members.change(
+  await members.mutateAndRefresh(
     async (orgId) => {
       await team.renameMember(orgId, userId, name);
       track('team_member_renamed', { reset: name === null });
@@ -47,7 +50,7 @@ export async function renameOrgMember(userId: string, name: string | null): Prom
 }
 
 export async function removeOrgMember(userId: string): Promise<void> {
-  await members.change(
+  await members.mutateAndRefresh(
     async (orgId) => {
       await team.removeMember(orgId, userId);
       track('team_member_removed');

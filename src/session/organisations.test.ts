@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
+import { resetSessionState } from '../lib/sessionReset';
 import { keyValueStore } from '../platform/storage/keyValueStore';
 import {
   getCurrentOrgId,
@@ -14,7 +15,6 @@ import {
   leaveOrg,
   refreshOrgs,
   renameOrganization,
-  resetOrgSessionState,
   saveOrgAbout,
   usePendingOrglessOnboarding,
 } from './organisations';
@@ -44,7 +44,7 @@ async function signIn(...list: object[]) {
 }
 
 beforeEach(async () => {
-  resetOrgSessionState();
+  resetSessionState();
   await settle();
   forgetRequests();
   await keyValueStore.remove('pelmora.currentOrgId');
@@ -81,7 +81,7 @@ test('only the newest list of organisations counts', async () => {
 
 test('an organisation that was created while its founder signed out stays out of the next session', async () => {
   const creating = createOrganization(' Cafe ', 'kz');
-  resetOrgSessionState();
+  resetSessionState();
   await answer('POST /orgs/', org('cafe'));
   expect(await creating).toBe('cafe');
   expect([getOrganizations(), getCurrentOrgId()]).toEqual([[], null]);
@@ -90,7 +90,7 @@ test('an organisation that was created while its founder signed out stays out of
 test('leaving the last organisation asks for another one, but not whoever signs in next', async () => {
   await signIn(org('a'));
   const leaving = leaveOrg();
-  resetOrgSessionState();
+  resetSessionState();
   await answer('POST /orgs/a/leave');
   await leaving;
   expect(await pendingOnboarding()).toBeNull();

@@ -1,13 +1,11 @@
 import { track } from '../analytics/analytics';
 import { orgs as service } from '../api/organisation/orgs';
-import { createLatestRequest } from '../lib/latestRequest';
-import { createStore } from '../lib/store';
+import { createIntent } from '../lib/intent';
+import { sessionGuard } from '../lib/sessionReset';
 import { apiEnabled } from '../platform/network/service';
 import { setCurrentOrg } from './currentOrg';
-import { resetOrgMembers } from './members';
 import { currentOrgId, orgFromRecord, orgs, type Org } from './orgs/orgStores';
-import { dropOrgRequests, orgsHydrated, refreshOrgs } from './orgs/refreshOrgs';
-import { resetPoints } from './points';
+import { orgsHydrated, refreshOrgs } from './orgs/refreshOrgs';
 
 export type { Org };
 export { refreshOrgs };
@@ -17,15 +15,11 @@ export const getOrganizations = orgs.get;
 export const useOrgsHydrated = orgsHydrated.useValue;
 export const getOrgsHydrated = orgsHydrated.get;
 
-const orglessOnboarding = createStore<{ at: number } | null>(null);
+const orglessOnboarding = createIntent<{ at: number }>();
 
 /** Set when the user has left their last organisation and needs another one to go on. */
-export const usePendingOrglessOnboarding = orglessOnboarding.useValue;
-export const clearPendingOrglessOnboarding = () => orglessOnboarding.set(null);
-
-const sessions = createLatestRequest();
-/** Kept by each request, and asked when its reply is there: whether the same user is still signed in. */
-let isThisSession = sessions.begin();
+export const usePendingOrglessOnboarding = orglessOnboarding.usePending;
+export const clearPendingOrglessOnboarding = orglessOnboarding.clear;
 
 /** Creates an organisation, makes it current and gives its id. */
 export async function createOrganization(
@@ -33,7 +27,7 @@ export async function createOrganization(
   country: string,
   industry: string | null = null,
 ): Promise<string> {
-  const isSameSession = isThisSession;
+  const isSameSession = sessionGuard();
   const created = await service.create({ name: name.trim(), country, industry });
   if (isSameSession()) await refreshOrgs().catch(() => {});
   if (isSameSession()) {
@@ -73,24 +67,13 @@ export async function removeOrgLogo(id: string): Promise<void> {
 export async function leaveOrg(): Promise<void> {
   const id = currentOrgId.get();
   if (!apiEnabled || !id) return;
-  const isSameSession = isThisSession;
+  const isSameSession = sessionGuard();
   await service.leave(id);
   track('org_left');
   if (isSameSession()) await refreshOrgs().catch(() => {});
   if (!isSameSession()) return;
   if (hasOrg(id)) forgetOrg(id);
-  if (orgs.get().length === 0) orglessOnboarding.set({ at: Date.now() });
-}
-
-/** Forgets everything about the organisations of whoever was signed in. */
-export function resetOrgSessionState(): void {
-  if (!apiEnabled) return;
-  isThisSession = sessions.begin();
-  dropOrgRequests();
-  orgs.set([]);
-  currentOrgId.set(null);
-  resetOrgMembers();
-  resetPoints();
+  if (orgs.get().length === 0) orglessOnboarding.post({ at: Date.now() });
 }
 
 /** Drops an organisation that the user has left although the new list did not arrive. */

@@ -2,7 +2,7 @@ import { cities } from '../api/organisation/cities';
 import { points as service, type PointRecord } from '../api/organisation/points';
 import { apiEnabled } from '../platform/network/service';
 import { DEMO_POINTS } from './demo/organisations';
-import { createOrgScopedList } from './orgs/orgScopedList';
+import { createOrgScopedStore } from './orgs/orgScopedStore';
 
 /** A shop, restaurant or other place of business. */
 export type Point = {
@@ -25,22 +25,22 @@ export type PointDraft = {
   currency: string;
 };
 
-const points = createOrgScopedList({
+const points = createOrgScopedStore<Point[]>({
   load: async (orgId) => (await service.list(orgId)).map(pointFromRecord),
+  empty: [],
   demo: DEMO_POINTS,
 });
 
-export const usePoints = points.useItems;
-export const getPoints = points.getItems;
+export const usePoints = points.useValue;
+export const getPoints = points.get;
 export const usePointsLoadState = points.useLoadState;
 export const getPointsLoadState = points.getLoadState;
 export const refreshPoints = points.refresh;
-export const resetPoints = points.reset;
 
 export async function savePoint(draft: PointDraft): Promise<void> {
   const { id, name, cityId = null, currency } = draft;
   const body = { name, city_id: cityId, currency };
-  await points.change(
+  await points.mutateAndRefresh(
     async (orgId) => {
       if (!id) return service.create(orgId, body);
       await service.update(orgId, id, body);
@@ -58,7 +58,7 @@ export async function savePoint(draft: PointDraft): Promise<void> {
 }
 
 export async function removePoint(id: string): Promise<void> {
-  await points.change(
+  await points.mutateAndRefresh(
     (orgId) => service.remove(orgId, id),
     (items) => items.filter((point) => point.id !== id),
   );

@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/store';
+import { createSessionStore } from '../../lib/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 
 export type BootState = {
@@ -16,12 +16,8 @@ const initial: BootState = {
   transient: true,
 };
 
-export const bootState = createStore(initial);
+export const bootState = createSessionStore(initial);
 
 export function changeBoot(change: Partial<BootState>) {
   bootState.set({ ...bootState.get(), ...change });
-}
-
-export function resetBoot() {
-  changeBoot({ status: initial.status });
 }

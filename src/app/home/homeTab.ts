@@ -1,8 +1,8 @@
-import { createStore } from '../../lib/store';
+import { createSessionStore } from '../../lib/sessionReset';
 import type { HomeTab } from '../../ui/screen/homeTabs';
 import { trackHomeTab } from '../navigation/tracking';
 
-const shown = createStore<HomeTab>('reports');
+const shown = createSessionStore<HomeTab>('reports');
 
 export const useHomeTab = shown.useValue;
 

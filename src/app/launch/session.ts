@@ -1,17 +1,11 @@
 import { track } from '../../analytics/analytics';
 import { auth } from '../../api/account/auth';
 import { heldTokens } from '../../api/tokens';
-import { resetDashboardSessionState } from '../../dashboards/dashboards';
 import { t } from '../../i18n/translate';
-import { resetAgentBridgeSessionState } from '../../session/agentIntents';
-import { resetChatBridgeSessionState } from '../../session/chatIntents';
-import { clearFeed } from '../../session/feed';
-import { resetMeSessionState } from '../../session/me';
-import { resetOrgSessionState } from '../../session/organisations';
+import { resetSessionState } from '../../lib/sessionReset';
+import { removeSessionValues } from '../../platform/storage/persisted';
+import { sessionFiles } from '../../platform/storage/sessionFiles';
 import { showToast } from '../../ui/feedback/toast';
-import { resetBoot } from '../boot/bootState';
-import { resetLiveActivityRegistration } from '../push/liveActivityTokens';
-import { resetPushRoutingSessionState } from '../push/pushRouting';
 import { forgetPushToken, revokePushToken } from '../push/pushToken';
 import { launchPhase, type LaunchPhase } from './launchPhase';
 
@@ -19,15 +13,9 @@ type LogoutReason = 'user' | 'account_deleted' | 'boot_screen';
 
 /** Forgets all that belongs to whoever was signed in, but for the stored tokens. */
 export function resetSession() {
-  resetPushRoutingSessionState();
-  resetLiveActivityRegistration();
-  resetBoot();
-  resetChatBridgeSessionState();
-  resetAgentBridgeSessionState();
-  resetMeSessionState();
-  clearFeed();
-  resetOrgSessionState();
-  resetDashboardSessionState();
+  resetSessionState();
+  void removeSessionValues();
+  void sessionFiles.clear();
 }
 
 export function logout(reason: LogoutReason) {

@@ -3,7 +3,7 @@ import { hasSession, onSessionLost, takeSessionLoadIssue } from '../../api/token
 import { initLocale } from '../../i18n/locale';
 import { createStore } from '../../lib/store';
 import { startActivityTracking } from '../../session/memberActivity';
-import { fetchHomeAhead } from '../home/fetchHomeAhead';
+import { prefetchHome } from '../home/prefetchHome';
 import { loadTelegramLogin } from '../auth/telegram/storedChallenge';
 import { followLinks } from '../links/followLinks';
 import { installPushRouting } from '../push/pushRouting';
@@ -23,19 +23,19 @@ export function startApp(): void {
     endLostSession();
   });
   followBoot();
-  followLinks(language);
   // The tour hands over to the sign-in at once for as long as there is none.
   launchPhase.subscribe(() => {
     if (launchPhase.get() === 'training') launchPhase.set('auth');
   });
   installPushRouting({ ready: false });
-  void chooseFirstPhase();
+  // A start without a session resets the intents, and would drop that of the link with them.
+  followLinks(chooseFirstPhase(language).then(() => language));
 }
 
-async function chooseFirstPhase() {
+async function chooseFirstPhase(language: Promise<void>) {
   try {
     const signedIn = await hasSession();
-    if (signedIn) fetchHomeAhead();
+    if (signedIn) prefetchHome(language);
     const challenge = signedIn ? null : await loadTelegramLogin();
     if (!signedIn) {
       const cause = takeSessionLoadIssue();

@@ -1,7 +1,7 @@
-import { createStore } from '../../lib/store';
+import { createSessionStore } from '../../lib/sessionReset';
 
 /** How often the personal pass has been asked for, by notifications among others. */
-const requests = createStore(0);
+const requests = createSessionStore(0);
 
 export function requestOpenPass() {
   requests.set(requests.get() + 1);

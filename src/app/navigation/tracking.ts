@@ -1,9 +1,14 @@
 import { screen } from '../../analytics/analytics';
 import type { RouteName } from '../../lib/routes';
+import { onSessionReset } from '../../lib/sessionReset';
 import type { HomeTab } from '../../ui/screen/homeTabs';
 
 let homeTab: HomeTab = 'reports';
 let route: RouteName = 'home';
+onSessionReset(() => {
+  homeTab = 'reports';
+  route = 'home';
+});
 
 export function screenNameForRoute(name: RouteName): string {
   return name === 'home' ? `home_${homeTab}` : name;

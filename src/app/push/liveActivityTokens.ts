@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 import { liveActivities } from '../../api/account/liveActivities';
 import { errorCodeOf } from '../../lib/errorCode';
+import { onSessionReset } from '../../lib/sessionReset';
 import { installLiveActivityPushTokenHandler } from '../../platform/system/nativeWidgets';
 import type { LiveActivityPushToken } from '../../platform/system/widgetsModule.types';
 import { markLiveActivityRegistered, resetLiveActivityRegistry } from '../../session/liveActivity';
@@ -56,6 +57,7 @@ export function resetLiveActivityRegistration() {
   foreground?.remove();
   foreground = null;
 }
+onSessionReset(resetLiveActivityRegistration);
 
 async function send(registration: Registration) {
   const { activityId, pushToken, jobId, orgId, environment, kind } = registration.event;

@@ -1,6 +1,7 @@
 import { track } from '../../analytics/analytics';
 import { requestOpenDashboard, requestOpenDashboardEditor } from '../../dashboards/requests';
 import { createLatestRequest } from '../../lib/latestRequest';
+import { onSessionReset } from '../../lib/sessionReset';
 import { notifications } from '../../platform/system/notifications';
 import type { PushTap } from '../../platform/system/notifications.types';
 import { requestAgentThread } from '../../session/agentIntents';
@@ -41,6 +42,7 @@ export function resetPushRoutingSessionState() {
   held = null;
   routings.drop();
 }
+onSessionReset(resetPushRoutingSessionState);
 
 async function takeLaunchTap() {
   const isSameSession = routings.begin();

@@ -103,7 +103,7 @@ function OtherOrgs({ text, onText, onGo }: StepProps) {
 function OtherOrgDashboards(props: StepProps & { org: SourceOrg }) {
   const { text, onText, onGo, onChoose, org } = props;
   const t = useT();
-  const { state, retry } = useOrgDashboards(org.id);
+  const { status, data, retry } = useOrgDashboards(org.id);
   return (
     <SearchedRows
       placeholder={t('dash.searchDash')}
@@ -112,12 +112,12 @@ function OtherOrgDashboards(props: StepProps & { org: SourceOrg }) {
       first={
         <SheetRow masked label={t('common.back')} sub={org.name} onPress={() => onGo('orgs')} />
       }
-      items={state.status === 'ready' ? state.items : []}
+      items={data ?? []}
       empty={
         <>
-          {state.status === 'loading' && <ListSpinner />}
-          {state.status === 'ready' && <EmptyLine>{t('dash.newOrgNoDashboards')}</EmptyLine>}
-          {state.status === 'failed' && (
+          {status === 'loading' && <ListSpinner />}
+          {status === 'ready' && <EmptyLine>{t('dash.newOrgNoDashboards')}</EmptyLine>}
+          {status === 'error' && (
             <>
               <EmptyLine>{t('dash.newOrgLoadFailed')}</EmptyLine>
               <Button

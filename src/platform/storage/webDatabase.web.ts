@@ -43,4 +43,9 @@ export const database = {
   remove: async (store: StoreName, key: string): Promise<void> => {
     await run(store, 'readwrite', (objects) => objects.delete(key));
   },
+  clear: async (store: StoreName): Promise<void> => {
+    // Creating the database only to empty it would slow down a first visit.
+    if (!opening && !(await indexedDB.databases()).some(({ name }) => name === NAME)) return;
+    await run(store, 'readwrite', (objects) => objects.clear());
+  },
 };

@@ -1,7 +1,7 @@
 import type { OrgRecord } from '../../api/organisation/orgs';
 import { t } from '../../i18n/translate';
 import type { OrgRole } from '../../lib/roles';
-import { createStore } from '../../lib/store';
+import { createSessionStore } from '../../lib/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 import { ORGS } from '../demo/organisations';
 
@@ -21,10 +21,12 @@ export type Org = {
 };
 
 /** The user's organisations. */
-export const orgs = createStore<Org[]>(apiEnabled ? [] : ORGS);
+export const orgs = createSessionStore<Org[]>(apiEnabled ? [] : ORGS);
 
 /** The one that every screen is about. */
-export const currentOrgId = createStore<string | null>(apiEnabled ? null : (ORGS[0]?.id ?? null));
+export const currentOrgId = createSessionStore<string | null>(
+  apiEnabled ? null : (ORGS[0]?.id ?? null),
+);
 
 export function orgFromRecord(record: OrgRecord): Org {
   const pointsCount = record.points_count ?? 0;

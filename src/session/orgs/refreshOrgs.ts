@@ -1,6 +1,6 @@
 import { orgs as service } from '../../api/organisation/orgs';
 import { createLatestRequest } from '../../lib/latestRequest';
-import { createStore } from '../../lib/store';
+import { createSessionStore, onSessionReset } from '../../lib/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 import { refreshOrgMembers } from '../members';
 import { refreshPoints } from '../points';
@@ -8,9 +8,10 @@ import { currentOrgId, orgFromRecord, orgs, type Org } from './orgStores';
 import { readSavedOrg, saveOrgChoice, type SavedOrg } from './savedOrg';
 
 /** Whether the latest request for the organisations has ended, one way or the other. */
-export const orgsHydrated = createStore(!apiEnabled);
+export const orgsHydrated = createSessionStore(!apiEnabled);
 
 const requests = createLatestRequest();
+onSessionReset(requests.drop);
 
 /** Fetches the user's organisations and makes one of them current. */
 export async function refreshOrgs(): Promise<void> {
@@ -34,11 +35,6 @@ export async function refreshOrgs(): Promise<void> {
 export function loadOrgLists(): void {
   refreshPoints().catch(() => {});
   refreshOrgMembers().catch(() => {});
-}
-
-export function dropOrgRequests(): void {
-  requests.drop();
-  orgsHydrated.set(false);
 }
 
 /** The organisation to go on with; null when that is for the user to say. */

@@ -9,7 +9,7 @@ import { useCurrentOrgObject } from '../../session/currentOrg';
 import { holdIdleMounts } from '../../ui/motion/idleMount';
 import { SceneActiveProvider, useSceneActive } from '../../ui/motion/sceneActivity';
 import { dashboardLoadTiming } from '../live/loadTiming';
-import { rememberOpened } from '../live/openAhead';
+import { rememberOpened } from '../live/prefetchFirstDashboard';
 import { useLiveWidgets } from '../live/useLiveWidgets';
 import { usePeriod } from '../periods/usePeriod';
 import { useHomePin } from './actions/useHomePin';

@@ -1,4 +1,5 @@
 import type { WidgetSurface } from '../../api/dashboards/period';
+import { createSessionMap } from '../../lib/sessionReset';
 
 /** A local change to a dashboard's widgets. */
 export type LiveWidgetChange =
@@ -21,7 +22,7 @@ export type LiveWidgetInsertion = { widgetId: string; periodType: string };
 type Listener = (change: LiveWidgetChange) => void;
 
 const listeners = new Map<string, Set<Listener>>();
-const insertions = new Map<string, LiveWidgetInsertion>();
+const insertions = createSessionMap<string, LiveWidgetInsertion>();
 
 /** Subscribes to changes of the dashboard's widgets; returns the unsubscribe function. */
 export function subscribeLiveWidgetsChanged(dashboardId: string, listener: Listener): () => void {

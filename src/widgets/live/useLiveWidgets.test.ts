@@ -6,7 +6,7 @@ import { setCurrentOrg } from '../../session/currentOrg';
 import { answer, forgetRequests, refuse, sent, settle } from '../../session/testing/heldService';
 import { resolveWidgetCaller } from '../host/calls/callProviders';
 import { notifyLiveWidgetsChanged } from './changes';
-import { openAhead, rememberOpened } from './openAhead';
+import { prefetchFirstDashboard, rememberOpened } from './prefetchFirstDashboard';
 import { useLiveWidgets } from './useLiveWidgets';
 
 jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
@@ -204,7 +204,7 @@ test('what was asked for ahead is there with the screen, and serves one load onl
   setCurrentOrg('o');
   rememberOpened('o', fromApi({ id: 'd', name: 'Sales', created_at: '' }));
   await settle();
-  void openAhead();
+  void prefetchFirstDashboard();
   await reply(request(20, 'open'), SALES);
   await sent();
 

@@ -10,7 +10,7 @@ import { createStore, sameJson } from '../../lib/store';
 import type { WidgetCaller } from '../host/calls/callProviders';
 import type { LiveWidgetChange } from './changes';
 import { dashboardLoadTiming } from './loadTiming';
-import { arrivedAhead, takeAhead } from './openAhead';
+import { prefetchedWidgets } from './prefetchFirstDashboard';
 import { keepUnchanged, orderLiveWidgets } from './widgetOrder';
 import type { WidgetsRequest } from './widgetsRequest';
 import { rememberWidgetTitles } from './widgetTitles';
@@ -41,8 +41,8 @@ const NOTHING: LoadedWidgets = {
 
 /** Holds one screen's widgets, starting with `first`. Only the latest load may change them. */
 export function createWidgetLoader(first: WidgetsRequest | null) {
-  const ahead = first && arrivedAhead(first.key);
-  const loaded = createStore(ahead ? answeredBy(first, ahead) : NOTHING);
+  const prefetched = first && prefetchedWidgets.peek(first.key);
+  const loaded = createStore(prefetched ? answeredBy(first, prefetched) : NOTHING);
   const requests = createLatestRequest();
   /** An optimistic order: until it is saved, responses still come in the old one. */
   let order: { key: string; mutationId: string; ids: readonly string[] } | null = null;
@@ -57,12 +57,12 @@ export function createWidgetLoader(first: WidgetsRequest | null) {
     if (order?.key !== key) order = null;
     // Another period's figures must not reappear under this request's error.
     if (kind !== 'silent' || answers(request)) change({ failed: false });
-    const ahead = kind === 'open' ? takeAhead(key) : null;
-    if (kind !== 'silent' && !(ahead && answers(request))) change({ loading: true });
+    const prefetched = kind === 'open' ? prefetchedWidgets.take(key) : null;
+    if (kind !== 'silent' && !(prefetched && answers(request))) change({ loading: true });
     if (kind === 'open') dashboardLoadTiming.start(dashboardId, params.period);
     try {
       const load = kind === 'open' ? 'open' : 'refresh';
-      const reply = await (ahead ?? service.run(orgId, dashboardId, { ...params, load }));
+      const reply = await (prefetched ?? service.run(orgId, dashboardId, { ...params, load }));
       if (!isLatest()) return true;
       if (kind === 'open') {
         const { load_id: loadId, widgets } = reply;

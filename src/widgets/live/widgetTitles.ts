@@ -1,7 +1,8 @@
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
+import { createSessionMap } from '../../lib/sessionReset';
 
 /** By dashboard and widget, of the list loaded last. */
-const titles = new Map<string, Map<string, string>>();
+const titles = createSessionMap<string, Map<string, string>>();
 
 export function rememberWidgetTitles(dashboardId: string, widgets: readonly LiveWidget[]): void {
   titles.set(dashboardId, new Map(widgets.map(({ id, title }) => [id, title])));

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { fetchDashboardsAhead, resetDashboardSessionState } from '../../../dashboards/dashboards';
+import { prefetchDashboards, resetDashboardSessionState } from '../../../dashboards/dashboards';
 import { readLastDashboardId, rememberLastDashboardId } from '../../../dashboards/lastDashboard';
 import {
   requestOpenDashboard,
@@ -69,8 +69,8 @@ test('opens with the dashboard chosen last, and remembers only what people choos
   expect(await readLastDashboardId('b')).toBe('old');
 });
 
-test('a list that was asked for ahead is there at once, and asked for no second time', async () => {
-  fetchDashboardsAhead('a');
+test('a prefetched list is there at once, and is not requested again', async () => {
+  prefetchDashboards('a');
   await list('a', record('all'), record('sales'));
   await readLastDashboardId('a');
   await sent();

@@ -1,0 +1,116 @@
+import { onSessionReset } from '../../lib/sessionReset';
+import { createStore } from '../../lib/store';
+import { createTaskChain } from '../../lib/taskChain';
+import { keyValueStore } from './keyValueStore';
+
+type Options<T> = {
+  /** "session": removed at logout. "device": kept, so it must hold nothing that the next user may not see. */
+  lifetime: 'session' | 'device';
+  /** The value while nothing usable is stored. */
+  fallback: T;
+  /** Checks the stored JSON, which an older version may have written. Undefined or a throw means the fallback. */
+  parse: (stored: unknown) => T | undefined;
+};
+
+export type Persisted<T> = ReturnType<typeof createPersisted<T>>;
+
+/** Stored beside each session value, so that logout finds it without loading the feature that wrote it. */
+const SESSION_MARK = 'pelmora.session:';
+
+/** One queue for all values: a write that overtook the logout after it would bring the value back. */
+const inOrder = createTaskChain();
+
+/** A JSON value that survives a restart. Nothing here rejects: without storage it lasts as long as the process. */
+export function createPersisted<T>(key: string, { lifetime, fallback, parse }: Options<T>) {
+  const value = createStore(fallback);
+  const loaded = createStore(false);
+  let loading: Promise<void> | null = null;
+  /** Edits made before the stored value was read; they are replayed on top of it. */
+  let earlyEdits: ((value: T) => T)[] = [];
+
+  async function read(): Promise<T> {
+    try {
+      const stored = await keyValueStore.get(key);
+      const parsed = stored === null ? undefined : parse(JSON.parse(stored));
+      return parsed === undefined ? fallback : parsed;
+    } catch {
+      return fallback;
+    }
+  }
+
+  async function write(next: T): Promise<void> {
+    try {
+      if (Object.is(next, fallback)) return await keyValueStore.remove(key);
+      if (lifetime === 'session') await keyValueStore.set(SESSION_MARK + key, '1');
+      await keyValueStore.set(key, JSON.stringify(next));
+    } catch {}
+  }
+
+  async function load(): Promise<T> {
+    const edits = earlyEdits;
+    loading ??= inOrder(async () => {
+      const stored = await read();
+      if (edits !== earlyEdits) return; // signed out meanwhile
+      const next = edits.reduce<T>((edited, edit) => edit(edited), stored);
+      value.set(next);
+      loaded.set(true);
+      if (edits.splice(0).length > 0) await write(next);
+    });
+    await loading;
+    return value.get();
+  }
+
+  /** Takes effect at once; resolves when it is stored. */
+  async function update(edit: (value: T) => T): Promise<void> {
+    const next = edit(value.get());
+    value.set(next);
+    if (loaded.get()) return inOrder(() => write(next));
+    earlyEdits.push(edit);
+    await load();
+  }
+
+  if (lifetime === 'session') {
+    onSessionReset(() => {
+      loading = null;
+      earlyEdits = [];
+      value.set(fallback);
+      loaded.set(false);
+    });
+  }
+
+  return {
+    /** Reads storage once. Until then `get` and `useValue` give the fallback. */
+    load,
+    get: value.get,
+    useValue: value.useValue,
+    useLoaded: loaded.useValue,
+    subscribe: value.subscribe,
+    update,
+    set: (next: T) => update(() => next),
+    clear: () => update(() => fallback),
+  };
+}
+
+/** One persisted value for each id, such as an organisation or a conversation. */
+export function createPersistedFamily<T>(keyOf: (id: string) => string, options: Options<T>) {
+  const members = new Map<string, Persisted<T>>();
+  return (id: string): Persisted<T> => {
+    const member = members.get(id) ?? createPersisted(keyOf(id), options);
+    members.set(id, member);
+    return member;
+  };
+}
+
+/** Removes every stored "session" value, including those that this run never loaded. */
+export function removeSessionValues(): Promise<void> {
+  return inOrder(async () => {
+    const keys = await keyValueStore.keys().catch(() => []);
+    const marks = keys.filter((key) => key.startsWith(SESSION_MARK));
+    await Promise.allSettled(
+      marks.map(async (mark) => {
+        await keyValueStore.remove(mark.slice(SESSION_MARK.length));
+        await keyValueStore.remove(mark);
+      }),
+    );
+  });
+}

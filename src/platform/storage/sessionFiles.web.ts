@@ -1,0 +1,7 @@
+import type { SessionFiles } from './sessionFiles.types';
+import { database } from './webDatabase';
+
+export const sessionFiles: SessionFiles = {
+  folder: (name) => `${name}/`,
+  clear: () => database.clear('files').catch(() => {}),
+};
