@@ -78,12 +78,14 @@ export function isTransientError(error: unknown): boolean {
 /** Runs a request, and once more when its token had to be renewed first. */
 async function withTokenRefresh<T>(auth: boolean, run: () => Promise<T>): Promise<T> {
   const session = currentSession();
+  const sentWith = authHeader().Authorization;
   try {
     return await run();
   } catch (error) {
     const refused = error instanceof ApiError && AUTH_RETRY_CODES.includes(error.code);
     if (!auth || !refused || session !== currentSession()) throw error;
-    const renewed = await tryRefresh();
+    // A refusal may arrive after another request has refreshed the token already.
+    const renewed = sentWith !== authHeader().Authorization || (await tryRefresh());
     // Repeated after a sign-out, it would act in the name of whoever signed in next.
     if (!renewed || session !== currentSession()) throw error;
     return run();
