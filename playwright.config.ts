@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test';
+import { PHONE } from './e2e/phone.ts';
 import { findChromium } from './scripts/chromium.ts';
 
 export default defineConfig({
@@ -12,12 +13,7 @@ export default defineConfig({
   outputDir: 'test-results',
   reporter: [['list'], ['json', { outputFile: 'build/browser.json' }]],
   use: {
-    viewport: { width: 402, height: 874 },
-    deviceScaleFactor: 2,
-    hasTouch: true,
-    isMobile: true,
-    locale: 'en-GB',
-    timezoneId: 'Asia/Almaty',
+    ...PHONE,
     launchOptions: { executablePath: findChromium() },
     trace: 'off',
     screenshot: 'only-on-failure',

@@ -1,13 +1,12 @@
 import { test as base, expect, type Page } from '@playwright/test';
-import { startService } from '../service/start.ts';
-
-type Service = Awaited<ReturnType<typeof startService>>;
-type Options = NonNullable<Parameters<typeof startService>[0]>;
+import { startService, type RunningService, type ServiceOptions } from '../service/start.ts';
 
 type Fixtures = {
   /** What the service of a test knows; set it with `test.use({ options: … })`. */
-  options: Options;
-  service: Service;
+  options: ServiceOptions;
+  service: RunningService;
+  /** A page in another browser, with storage of its own: a colleague, or the same person's other phone. */
+  secondPage: Page;
 };
 
 /** A test with a service of its own, which also serves the client to the browser. */
@@ -18,17 +17,26 @@ export const test = base.extend<Fixtures>({
     await provide(service);
     await service.close();
   },
+  secondPage: async ({ browser }, provide) => {
+    const context = await browser.newContext();
+    await provide(await context.newPage());
+    await context.close();
+  },
 });
 
 export { expect };
 
-/** Signs in with an e-mail code, as a person does. */
-export async function signIn(page: Page, service: Service) {
+/** Signs in with an e-mail code, as a person does. Tests of anything else use `openSignedIn`. */
+export async function signIn(page: Page, service: RunningService) {
   await page.goto(service.url);
   await fillSignIn(page, service);
 }
 
-export async function fillSignIn(page: Page, service: Service, email = service.control.user.email) {
+export async function fillSignIn(
+  page: Page,
+  service: RunningService,
+  email = service.control.user.email,
+) {
   await page.getByRole('textbox').first().fill(email);
   await page.keyboard.press('Enter');
   await expect.poll(() => service.control.code(email)).toBeTruthy();

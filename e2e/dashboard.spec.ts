@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './client.ts';
+import { expect, test } from './client.ts';
+import { openSignedIn } from './signedIn.ts';
 import { fingerOn, longPress } from './touch.ts';
 
 /** The title of the widget at a place of the feed, as its own page writes it. */
@@ -12,7 +13,7 @@ test('twenty widgets come one after another, each loaded once', async ({ page, s
   page.on('framenavigated', (frame) => {
     if (frame !== page.mainFrame()) loads.push(frame.name());
   });
-  await signIn(page, service);
+  await openSignedIn(page, service);
   await expect(titleOf(page, 0)).toHaveText('Revenue');
   await expect(cards(page)).toHaveCount(20, { timeout: 40_000 });
   await expect(titleOf(page, 19)).toBeAttached();
@@ -23,7 +24,7 @@ test.describe('a dashboard with a few widgets', () => {
   test.use({ options: { scene: { widgets: 4 }, now: () => new Date('2026-07-28T09:00:00Z') } });
   test.beforeEach(async ({ page, service }) => {
     await page.clock.setFixedTime('2026-07-28T09:00:00Z');
-    await signIn(page, service);
+    await openSignedIn(page, service);
     await expect(titleOf(page, 0)).toHaveText('Revenue');
   });
 

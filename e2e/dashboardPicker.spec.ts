@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './client.ts';
+import { expect, test } from './client.ts';
+import { openSignedIn } from './signedIn.ts';
 
 test.use({ options: { scene: { widgets: 2 } } });
 
@@ -14,7 +15,7 @@ async function hold(page: Page, name: string) {
 test('two people change the same dashboards', async ({ page, service }) => {
   const { control } = service;
   const path = '/orgs/mindal/dashboards';
-  await signIn(page, service);
+  await openSignedIn(page, service);
   const opener = page.getByRole('button', { name: 'Choose dashboard' });
   await opener.click();
   const row = (name: string) => page.getByRole('button', { name, exact: true });
