@@ -97,6 +97,29 @@ export default defineConfig({
         ],
       },
     },
+    {
+      // Node runs these as they are: it needs file extensions, and can load only types from the client.
+      files: ['scripts/**', 'service/**', 'e2e/**'],
+      rules: { 'import/extensions': ['error', 'always', { ignorePackages: true }] },
+    },
+    {
+      files: ['service/**'],
+      rules: {
+        'typescript/no-import-type-side-effects': 'error',
+        'no-restricted-imports': [
+          'error',
+          {
+            patterns: [
+              {
+                group: ['**/src/**'],
+                allowTypeImports: true,
+                message: 'The service imports only types from the client.',
+              },
+            ],
+          },
+        ],
+      },
+    },
     { files: ['scripts/**', 'service/**'], rules: { 'no-console': 'off' } },
   ],
   ignorePatterns: ['node_modules', 'build', 'android', 'src/**/bundled'],

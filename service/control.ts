@@ -45,8 +45,10 @@ export function createControl({ service, user, faults, seen, url }: Parts) {
     /** Sessions end now: the client has to sign in again. */
     endSessions: sessions.revoke,
 
-    /** How many seconds each step of long work takes: 0 ends it at once, Infinity never. */
-    paceJobs: jobs.pace,
+    ...jobs.controls,
+
+    /** A feature's own state and test controls, as in `stateOf(notificationFeed).deliver(…)`. */
+    stateOf: service.stateOf,
 
     ...seen,
 

@@ -2,14 +2,14 @@ import { createControl, type Control } from './control.ts';
 import { GROUPS } from './groups/all.ts';
 import { createFaults } from './http/faults.ts';
 import { createHttpServer, listen } from './http/server.ts';
-import type { Service } from './service.ts';
+import { createJobs } from './jobs/jobs.ts';
+import { createService } from './service.ts';
 import { createClock } from './world/clock.ts';
 import { createCodes } from './world/codes.ts';
-import { createJobs } from './world/jobs.ts';
 import { setScene, type Scene } from './world/scene.ts';
 import { createSessions } from './world/sessions.ts';
 
-type Options = {
+export type ServiceOptions = {
   /** A free one by default. */
   port?: number;
   scene?: Scene;
@@ -28,23 +28,24 @@ export type RunningService = {
 };
 
 /** Starts a service of its own: nothing is shared with another one, and nothing outlives it. */
-export async function startService(options: Options = {}): Promise<RunningService> {
+export async function startService(options: ServiceOptions = {}): Promise<RunningService> {
   const clock = createClock(options.now);
   const { world, user } = setScene(options.scene ?? {}, clock);
   let url = '';
-  const service: Service = {
+  const service = createService({
     world,
     clock,
     codes: createCodes(clock, options.onCode ?? (() => {})),
     sessions: createSessions(clock),
     jobs: createJobs(clock),
     address: () => `${url}/api/v1`,
-  };
+  });
   const faults = createFaults();
   const { server, ...seen } = createHttpServer({
     routes: GROUPS.flatMap((group) => group(service)),
     faults,
     personOf: service.sessions.personOf,
+    beforeAnswer: service.jobs.catchUp,
     staticDir: options.staticDir,
   });
   url = `http://127.0.0.1:${await listen(server, options.port ?? 0)}`;

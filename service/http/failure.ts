@@ -17,14 +17,16 @@ export class Failure extends Error {
 }
 
 export const notFound = (code: string) =>
-  new Failure(code, 404, 'Такого здесь больше нет | This is no longer here');
+  new Failure(code, 404, { ru: 'Такого здесь больше нет', en: 'This is no longer here' });
 
 export const notAllowed = () =>
-  new Failure(
-    'PERMISSION_DENIED',
-    403,
-    'Вашей роли это недоступно | Your role does not allow this',
-  );
+  new Failure('PERMISSION_DENIED', 403, {
+    ru: 'Вашей роли это недоступно',
+    en: 'Your role does not allow this',
+  });
 
 export const badRequest = (field: string) =>
-  new Failure('VALIDATION_ERROR', 422, `Не хватает поля: ${field} | Missing or wrong: ${field}`);
+  new Failure('VALIDATION_ERROR', 422, {
+    ru: `Не хватает поля: ${field}`,
+    en: `Missing or wrong: ${field}`,
+  });

@@ -18,6 +18,9 @@ export type OpenCall = {
 
 export type Call = OpenCall & { personId: string };
 
+/** What one of the client's API functions resolves with, for a reply whose type has no name. */
+export type Reply<Request extends (...args: never[]) => unknown> = Awaited<ReturnType<Request>>;
+
 /** An answer that is no envelope: a picture or a page. */
 export class FileReply {
   readonly bytes: Buffer;
@@ -59,11 +62,10 @@ export function findRoute(routes: Route[], method: string, path: string): Match 
     .sort((a, b) => placeholders(a.parts) - placeholders(b.parts));
   const [found] = fitting;
   if (!found) {
-    throw new Failure(
-      'NOT_SUPPORTED',
-      404,
-      `Тестовый сервис этого пока не умеет: ${method} ${path} | The local service cannot do this yet: ${method} ${path}`,
-    );
+    throw new Failure('NOT_SUPPORTED', 404, {
+      ru: `Тестовый сервис этого пока не умеет: ${method} ${path}`,
+      en: `The local service cannot do this yet: ${method} ${path}`,
+    });
   }
   const named = found.parts.flatMap((part, place): [string, string][] =>
     part.startsWith(':') ? [[part.slice(1), asked[place] ?? '']] : [],

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
-import { askedLanguage, say, type Language } from '../language.ts';
+import { requestLanguage, say, type Language } from '../language.ts';
 import { badRequest, Failure } from './failure.ts';
 import { names, type Fault, type Faults, type Requests } from './faults.ts';
 import { Fields } from './fields.ts';
@@ -26,6 +26,8 @@ type Options = {
   faults: Faults;
   /** The person behind an Authorization header; refuses one that is missing or no longer holds. */
   personOf(authorization: string | undefined): string;
+  /** Runs before every endpoint. */
+  beforeAnswer(): void;
   staticDir: string | undefined;
 };
 
@@ -69,7 +71,7 @@ async function handle(
   }
 
   const path = pathname.slice(API.length);
-  const language = askedLanguage(request.headers['accept-language']);
+  const language = requestLanguage(request.headers['accept-language']);
   const { authorization } = request.headers;
   response.setHeader('X-Request-Id', randomUUID());
   try {
@@ -79,6 +81,7 @@ async function handle(
     const faults = options.faults.take(`${method} ${path}${search}`);
     if (await misbehave(faults, response)) return;
     const { route, params } = findRoute(options.routes, method, path);
+    options.beforeAnswer();
     const call = {
       param: (name: string) => params.get(name) ?? '',
       query: searchParams,

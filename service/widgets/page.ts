@@ -50,8 +50,14 @@ export function cardPage(title: string, card: Card, surface: Surface): string {
 
 /** A card for points or days without any figures. */
 export function emptyPage(title: string, language: Language): string {
-  const text =
-    'Данных пока нет | Әзірге дерек жоқ | Азырынча маалымат жок | Hozircha ma’lumot yo‘q | No data yet | Henüz veri yok';
+  const text = {
+    ru: 'Данных пока нет',
+    kk: 'Әзірге дерек жоқ',
+    ky: 'Азырынча маалымат жок',
+    uz: 'Hozircha ma’lumot yo‘q',
+    en: 'No data yet',
+    tr: 'Henüz veri yok',
+  };
   const stub = html`<div class="pelmora-period-stub"><strong>${say(text, language)}</strong></div>`;
   return cardPage(title, { background: 'porcelain-06', summary: stub }, 'mobile');
 }

@@ -1,19 +1,77 @@
 /** Words that several widgets share. */
 export const WORDS = {
-  revenue: 'Выручка | Түсім | Түшкөн акча | Tushum | Revenue | Ciro',
-  checks: 'Чеки | Чектер | Чектер | Cheklar | Checks | Adisyonlar',
-  bill: 'Средний чек | Орташа чек | Орточо чек | O‘rtacha chek | Average bill | Ortalama adisyon',
-  orders: 'Заказы | Тапсырыстар | Буйрутмалар | Buyurtmalar | Orders | Siparişler',
-  ofRevenue: 'от выручки | түсімнен | түшкөн акчадан | tushumdan | of revenue | cirodan',
-  before: 'Раньше | Бұрын | Мурда | Avval | Before | Önceki dönem',
-  byVenue:
-    'По точкам | Нүктелер бойынша | Түйүндөр боюнча | Nuqtalar bo‘yicha | By location | Şubelere göre',
-  weekAgo:
-    'к тому же дню неделю назад | бір апта бұрынғы сол күнге | бир жума мурунку ушул күнгө | bir hafta oldingi shu kunga | vs the same day last week | geçen haftanın aynı gününe göre',
-  lastWeek:
-    'к прошлой неделе | өткен аптаға | өткөн жумага | o‘tgan haftaga | vs last week | geçen haftaya göre',
-  lastMonth:
-    'к прошлому месяцу | өткен айға | өткөн айга | o‘tgan oyga | vs last month | geçen aya göre',
-  earlier:
-    'к предыдущему периоду | алдыңғы кезеңге | мурунку мезгилге | oldingi davrga | vs the period before | önceki döneme göre',
+  revenue: {
+    ru: 'Выручка',
+    kk: 'Түсім',
+    ky: 'Түшкөн акча',
+    uz: 'Tushum',
+    en: 'Revenue',
+    tr: 'Ciro',
+  },
+  checks: { ru: 'Чеки', kk: 'Чектер', ky: 'Чектер', uz: 'Cheklar', en: 'Checks', tr: 'Adisyonlar' },
+  bill: {
+    ru: 'Средний чек',
+    kk: 'Орташа чек',
+    ky: 'Орточо чек',
+    uz: 'O‘rtacha chek',
+    en: 'Average bill',
+    tr: 'Ortalama adisyon',
+  },
+  orders: {
+    ru: 'Заказы',
+    kk: 'Тапсырыстар',
+    ky: 'Буйрутмалар',
+    uz: 'Buyurtmalar',
+    en: 'Orders',
+    tr: 'Siparişler',
+  },
+  ofRevenue: {
+    ru: 'от выручки',
+    kk: 'түсімнен',
+    ky: 'түшкөн акчадан',
+    uz: 'tushumdan',
+    en: 'of revenue',
+    tr: 'cirodan',
+  },
+  before: { ru: 'Раньше', kk: 'Бұрын', ky: 'Мурда', uz: 'Avval', en: 'Before', tr: 'Önceki dönem' },
+  byVenue: {
+    ru: 'По точкам',
+    kk: 'Нүктелер бойынша',
+    ky: 'Түйүндөр боюнча',
+    uz: 'Nuqtalar bo‘yicha',
+    en: 'By location',
+    tr: 'Şubelere göre',
+  },
+  weekAgo: {
+    ru: 'к тому же дню неделю назад',
+    kk: 'бір апта бұрынғы сол күнге',
+    ky: 'бир жума мурунку ушул күнгө',
+    uz: 'bir hafta oldingi shu kunga',
+    en: 'vs the same day last week',
+    tr: 'geçen haftanın aynı gününe göre',
+  },
+  lastWeek: {
+    ru: 'к прошлой неделе',
+    kk: 'өткен аптаға',
+    ky: 'өткөн жумага',
+    uz: 'o‘tgan haftaga',
+    en: 'vs last week',
+    tr: 'geçen haftaya göre',
+  },
+  lastMonth: {
+    ru: 'к прошлому месяцу',
+    kk: 'өткен айға',
+    ky: 'өткөн айга',
+    uz: 'o‘tgan oyga',
+    en: 'vs last month',
+    tr: 'geçen aya göre',
+  },
+  earlier: {
+    ru: 'к предыдущему периоду',
+    kk: 'алдыңғы кезеңге',
+    ky: 'мурунку мезгилге',
+    uz: 'oldingi davrga',
+    en: 'vs the period before',
+    tr: 'önceki döneme göre',
+  },
 } as const;

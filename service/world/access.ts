@@ -1,5 +1,6 @@
 import { Failure, notAllowed, notFound } from '../http/failure.ts';
 import type { Call } from '../http/routes.ts';
+import type { JobOwner } from '../jobs/job.ts';
 import {
   ROLES,
   type Dashboard,
@@ -12,7 +13,8 @@ import {
 
 export function personOf(world: World, { personId }: { personId: string }): Person {
   const person = world.people.find(({ id }) => id === personId);
-  if (!person) throw new Failure('USER_INACTIVE', 401, 'Аккаунт удалён | The account is gone');
+  if (!person)
+    throw new Failure('USER_INACTIVE', 401, { ru: 'Аккаунт удалён', en: 'The account is gone' });
   return person;
 }
 
@@ -27,6 +29,11 @@ export function membershipOf(
   if (!org || !member) throw notFound('ORG_NOT_FOUND');
   if (!hasRole(member, least)) throw notAllowed();
   return { org, member };
+}
+
+/** The caller as the owner of jobs, once their membership is checked. */
+export function jobOwnerOf(world: World, call: Call, least: Role = 'reader'): JobOwner {
+  return { orgId: membershipOf(world, call, least).org.id, personId: call.personId };
 }
 
 export function hasRole(member: Member, least: Role): boolean {

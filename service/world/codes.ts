@@ -23,7 +23,14 @@ export function createCodes(clock: Clock, deliver: (email: string, code: string)
         throw new Failure(
           'AUTH_CODE_COOLDOWN',
           429,
-          'Код уже отправлен. Новый можно запросить чуть позже. | Код жіберілді. Жаңасын сәл кейінірек сұрай аласыз. | Код жөнөтүлдү. Жаңысын бир аздан кийин сурасаңыз болот. | Kod yuborilgan. Yangisini birozdan keyin so‘rashingiz mumkin. | A code is on its way. You can ask for a new one a little later. | Kod gönderildi. Birazdan yenisini isteyebilirsiniz.',
+          {
+            ru: 'Код уже отправлен. Новый можно запросить чуть позже.',
+            kk: 'Код жіберілді. Жаңасын сәл кейінірек сұрай аласыз.',
+            ky: 'Код жөнөтүлдү. Жаңысын бир аздан кийин сурасаңыз болот.',
+            uz: 'Kod yuborilgan. Yangisini birozdan keyin so‘rashingiz mumkin.',
+            en: 'A code is on its way. You can ask for a new one a little later.',
+            tr: 'Kod gönderildi. Birazdan yenisini isteyebilirsiniz.',
+          },
           { retry_in_seconds: Math.ceil(left) },
         );
       }
@@ -37,22 +44,31 @@ export function createCodes(clock: Clock, deliver: (email: string, code: string)
     accept(email: string, code: string) {
       const last = sent.get(email);
       if (last && clock.ms() - last.at > VALID_MINUTES * 60_000) {
-        throw new Failure(
-          'AUTH_CODE_EXPIRED',
-          400,
-          'Код устарел, запросите новый. | Кодтың мерзімі өтті, жаңасын сұраңыз. | Коддун мөөнөтү бүттү, жаңысын сураңыз. | Kod eskirgan, yangisini so‘rang. | The code has expired. Ask for a new one. | Kodun süresi doldu, yenisini isteyin.',
-        );
+        throw new Failure('AUTH_CODE_EXPIRED', 400, {
+          ru: 'Код устарел, запросите новый.',
+          kk: 'Кодтың мерзімі өтті, жаңасын сұраңыз.',
+          ky: 'Коддун мөөнөтү бүттү, жаңысын сураңыз.',
+          uz: 'Kod eskirgan, yangisini so‘rang.',
+          en: 'The code has expired. Ask for a new one.',
+          tr: 'Kodun süresi doldu, yenisini isteyin.',
+        });
       }
       if (last && last.attempts >= ATTEMPTS) {
-        throw new Failure(
-          'AUTH_CODE_ATTEMPTS_EXCEEDED',
-          429,
-          'Слишком много попыток, запросите новый код. | Әрекет тым көп, жаңа код сұраңыз. | Аракет өтө көп, жаңы код сураңыз. | Urinishlar juda ko‘p, yangi kod so‘rang. | Too many attempts. Ask for a new code. | Çok fazla deneme. Yeni bir kod isteyin.',
-        );
+        throw new Failure('AUTH_CODE_ATTEMPTS_EXCEEDED', 429, {
+          ru: 'Слишком много попыток, запросите новый код.',
+          kk: 'Әрекет тым көп, жаңа код сұраңыз.',
+          ky: 'Аракет өтө көп, жаңы код сураңыз.',
+          uz: 'Urinishlar juda ko‘p, yangi kod so‘rang.',
+          en: 'Too many attempts. Ask for a new code.',
+          tr: 'Çok fazla deneme. Yeni bir kod isteyin.',
+        });
       }
       if (last?.code !== code) {
         if (last) last.attempts += 1;
-        throw new Failure('AUTH_CODE_INVALID', 400, 'Неверный код | The code is not right');
+        throw new Failure('AUTH_CODE_INVALID', 400, {
+          ru: 'Неверный код',
+          en: 'The code is not right',
+        });
       }
       sent.delete(email);
     },

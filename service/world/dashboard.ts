@@ -18,7 +18,6 @@ export function createDashboard(given: Given & Partial<Dashboard>): Dashboard {
     color: null,
     grants: [],
     widgets: [],
-    links: [],
     ...given,
   };
 }

@@ -10,9 +10,6 @@ export function createOrganisation(given: Given & Partial<Organisation>): Organi
     points: [],
     dashboards: [],
     folders: [],
-    invites: [],
-    notifications: [],
-    activity: [],
     trade: null,
     ...given,
   };

@@ -9,7 +9,10 @@ export const ROLES = ['reader', 'user', 'regular', 'master_user', 'admin'] as co
 
 export type Role = (typeof ROLES)[number];
 
-/** What the service holds. Fields with underscores are sent as they stand; the others stay inside. */
+/**
+ * The records that access checks need; a feature's own data lives with its endpoint group.
+ * Fields with underscores go on the wire unchanged.
+ */
 
 export type Picture = { bytes: Buffer; type: string };
 
@@ -47,29 +50,6 @@ export type PlacedWidget = {
   version_id: string;
 };
 
-export type Visit = {
-  id: string;
-  country_code: string;
-  ip_address: string;
-  device: string;
-  browser: string;
-  visited_at: string;
-};
-
-export type PublicLink = {
-  id: string;
-  widget_id: string | null;
-  url: string;
-  period_type: string;
-  date_start: string;
-  date_end: string;
-  created_at: string;
-  created_by: string;
-  expiry_type: string;
-  expires_at: string | null;
-  visits: Visit[];
-};
-
 export type Dashboard = {
   id: string;
   name: Name;
@@ -88,37 +68,6 @@ export type Dashboard = {
   grants: string[];
   /** In the order in which the feed shows them. */
   widgets: PlacedWidget[];
-  links: PublicLink[];
-};
-
-export type Invite = {
-  id: string;
-  token: string;
-  role: Role;
-  label: string;
-  dashboard_ids: string[];
-  invitedBy: string;
-  usedBy: string | null;
-};
-
-export type Notification = {
-  id: string;
-  kind: string;
-  texts: Record<'ru' | 'en', { title: string; body: string }>;
-  created_at: string;
-  target_id: string | null;
-  source_items: Record<string, unknown>[] | null;
-  /** Who has read it. */
-  readBy: string[];
-};
-
-export type ActivityEvent = {
-  id: string;
-  personId: string;
-  kind: string;
-  occurred_at: string;
-  subject_id: string | null;
-  meta: Record<string, unknown> | null;
 };
 
 export type Organisation = {
@@ -132,9 +81,6 @@ export type Organisation = {
   members: Member[];
   dashboards: Dashboard[];
   folders: { id: string; name: Name }[];
-  invites: Invite[];
-  notifications: Notification[];
-  activity: ActivityEvent[];
   /** What its points sell; an organisation made by the user has no figures yet. */
   trade: Trade | null;
 };

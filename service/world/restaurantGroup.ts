@@ -2,11 +2,9 @@ import { RESTAURANTS } from '../figures/restaurants.ts';
 import { MAIN_WIDGETS } from '../widgets/catalogue.ts';
 import type { Clock } from './clock.ts';
 import { createDashboard, placeEverywhere } from './dashboard.ts';
-import { restaurantNews } from './news.ts';
 import { createOrganisation } from './organisation.ts';
 import type { Organisation } from './records.ts';
 import { memberOf, type SamplePeople } from './samplePeople.ts';
-import { someVisits } from './visits.ts';
 
 /** Six restaurants in four towns, with everything that the client shows of an organisation. */
 export function restaurantGroup(people: SamplePeople, clock: Clock): Organisation {
@@ -41,15 +39,26 @@ export function restaurantGroup(people: SamplePeople, clock: Clock): Organisatio
     folders: [
       {
         id: 'cities',
-        name: { sample: 'Города | Қалалар | Шаарлар | Shaharlar | Cities | Şehirler' },
+        name: {
+          ru: 'Города',
+          kk: 'Қалалар',
+          ky: 'Шаарлар',
+          uz: 'Shaharlar',
+          en: 'Cities',
+          tr: 'Şehirler',
+        },
       },
     ],
     dashboards: [
       createDashboard({
         id: 'network',
         name: {
-          sample:
-            'Вся сеть | Бүкіл желі | Бүт тармак | Butun tarmoq | All restaurants | Tüm restoranlar',
+          ru: 'Вся сеть',
+          kk: 'Бүкіл желі',
+          ky: 'Бүт тармак',
+          uz: 'Butun tarmoq',
+          en: 'All restaurants',
+          tr: 'Tüm restoranlar',
         },
         icon: '3d:bar_chart',
         color: 'blue',
@@ -58,27 +67,16 @@ export function restaurantGroup(people: SamplePeople, clock: Clock): Organisatio
         point_ids,
         grants: [daniyar.id, elena.id, nilufar.id, azamat.id, sofia.id],
         widgets: placeEverywhere(MAIN_WIDGETS),
-        links: [
-          {
-            id: 'investors',
-            widget_id: null,
-            url: 'http://localhost/d/investors',
-            period_type: 'custom',
-            date_start: clock.ago({ hours: 24 * 40 }).slice(0, 10),
-            date_end: clock.ago({ hours: 24 * 11 }).slice(0, 10),
-            created_at: clock.ago({ hours: 24 * 10 }),
-            created_by: aigerim.name,
-            expiry_type: 'forever',
-            expires_at: null,
-            visits: someVisits(64, clock),
-          },
-        ],
       }),
       createDashboard({
         id: 'kitchen',
         name: {
-          sample:
-            'Кухня и склад | Ас үй мен қойма | Ашкана жана кампа | Oshxona va ombor | Kitchen and stock | Mutfak ve stok',
+          ru: 'Кухня и склад',
+          kk: 'Ас үй мен қойма',
+          ky: 'Ашкана жана кампа',
+          uz: 'Oshxona va ombor',
+          en: 'Kitchen and stock',
+          tr: 'Mutfak ve stok',
         },
         icon: '3d:clipboard',
         color: 'teal',
@@ -91,8 +89,12 @@ export function restaurantGroup(people: SamplePeople, clock: Clock): Organisatio
       createDashboard({
         id: 'delivery',
         name: {
-          sample:
-            'Доставка и отзывы | Жеткізу мен пікірлер | Жеткирүү жана пикирлер | Yetkazish va sharhlar | Delivery and reviews | Teslimat ve yorumlar',
+          ru: 'Доставка и отзывы',
+          kk: 'Жеткізу мен пікірлер',
+          ky: 'Жеткирүү жана пикирлер',
+          uz: 'Yetkazish va sharhlar',
+          en: 'Delivery and reviews',
+          tr: 'Teslimat ve yorumlar',
         },
         period_mode: 'range',
         icon: '3d:hot_beverage',
@@ -105,7 +107,14 @@ export function restaurantGroup(people: SamplePeople, clock: Clock): Organisatio
       }),
       createDashboard({
         id: 'almaty',
-        name: { sample: 'Алматы | Алматы | Алматы | Olmaota | Almaty | Almatı' },
+        name: {
+          ru: 'Алматы',
+          kk: 'Алматы',
+          ky: 'Алматы',
+          uz: 'Olmaota',
+          en: 'Almaty',
+          tr: 'Almatı',
+        },
         folder_id: 'cities',
         letters: 'AL',
         color: 'violet',
@@ -117,7 +126,14 @@ export function restaurantGroup(people: SamplePeople, clock: Clock): Organisatio
       }),
       createDashboard({
         id: 'month',
-        name: { sample: 'Мой месяц | Менің айым | Менин айым | Mening oyim | My month | Ayım' },
+        name: {
+          ru: 'Мой месяц',
+          kk: 'Менің айым',
+          ky: 'Менин айым',
+          uz: 'Mening oyim',
+          en: 'My month',
+          tr: 'Ayım',
+        },
         personal: true,
         icon: '3d:money_bag',
         color: 'graphite',
@@ -127,6 +143,5 @@ export function restaurantGroup(people: SamplePeople, clock: Clock): Organisatio
         widgets: placeEverywhere(['profit', 'plan', 'bill']),
       }),
     ],
-    notifications: restaurantNews(clock),
   });
 }

@@ -34,11 +34,15 @@ export function createSessions(clock: Clock) {
 
     personOf(authorization: string | undefined): string {
       const token = authorization?.replace(/^Bearer /, '');
-      if (!token) throw new Failure('AUTH_REQUIRED', 401, 'Нужен вход | Sign in first');
+      if (!token)
+        throw new Failure('AUTH_REQUIRED', 401, { ru: 'Нужен вход', en: 'Sign in first' });
       if (refresh.has(token)) throw wrongToken();
       const session = access.get(token);
       if (!session || session.until <= clock.ms()) {
-        throw new Failure('ACCESS_TOKEN_INVALID', 401, 'Сессия истекла | The session has expired');
+        throw new Failure('ACCESS_TOKEN_INVALID', 401, {
+          ru: 'Сессия истекла',
+          en: 'The session has expired',
+        });
       }
       return session.personId;
     },
@@ -50,7 +54,10 @@ export function createSessions(clock: Clock) {
       const repeated = session?.renewed;
       if (repeated && repeated.until > clock.ms()) return repeated.tokens;
       if (!session || repeated || session.until <= clock.ms()) {
-        throw new Failure('REFRESH_TOKEN_INVALID', 401, 'Сессия истекла | The session has expired');
+        throw new Failure('REFRESH_TOKEN_INVALID', 401, {
+          ru: 'Сессия истекла',
+          en: 'The session has expired',
+        });
       }
       const tokens = issue(session.personId);
       session.renewed = { tokens, until: clock.later({ minutes: REPEAT_SECONDS / 60 }) };
@@ -71,4 +78,7 @@ export function createSessions(clock: Clock) {
 }
 
 const wrongToken = () =>
-  new Failure('TOKEN_TYPE_MISMATCH', 401, 'Не тот токен | This token serves another purpose');
+  new Failure('TOKEN_TYPE_MISMATCH', 401, {
+    ru: 'Не тот токен',
+    en: 'This token serves another purpose',
+  });

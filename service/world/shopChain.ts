@@ -26,7 +26,14 @@ export function shopChain({ serik, zhanna, aigerim }: SamplePeople, clock: Clock
     dashboards: [
       createDashboard({
         id: 'shops',
-        name: { sample: 'Магазины | Дүкендер | Дүкөндөр | Do‘konlar | Shops | Mağazalar' },
+        name: {
+          ru: 'Магазины',
+          kk: 'Дүкендер',
+          ky: 'Дүкөндөр',
+          uz: 'Do‘konlar',
+          en: 'Shops',
+          tr: 'Mağazalar',
+        },
         icon: '3d:bookmark_tabs',
         color: 'coral',
         created_at: clock.ago({ hours: 24 * 60 }),

@@ -1,5 +1,6 @@
+import type { auth, UserRecord } from '../../../src/api/account/auth.ts';
 import { badRequest, Failure, notFound } from '../../http/failure.ts';
-import { FileReply, route, type Call } from '../../http/routes.ts';
+import { FileReply, route, type Call, type Reply } from '../../http/routes.ts';
 import { LANGUAGES } from '../../language.ts';
 import type { Group } from '../../service.ts';
 import { personOf } from '../../world/access.ts';
@@ -29,7 +30,7 @@ export const account: Group = ({ world, codes }) => {
         created_at,
         locale,
         required_build: world.requiredBuild,
-      };
+      } satisfies UserRecord;
     }),
 
     route('PATCH /auth/profile', (call) => {
@@ -43,7 +44,7 @@ export const account: Group = ({ world, codes }) => {
     route('POST /auth/profile/avatar', (call) => {
       const person = personOf(world, call);
       person.avatar = pictureOf(call);
-      return { avatar_url: avatarAddress(person) };
+      return { avatar_url: avatarAddress(person) } satisfies Reply<typeof auth.uploadAvatar>;
     }),
 
     route('DELETE /auth/profile/avatar', (call) => {
@@ -59,18 +60,24 @@ export const account: Group = ({ world, codes }) => {
     route('POST /auth/profile/email/request', (call) => {
       const email = emailOf(call.body.text('email'));
       if (email === personOf(world, call).email) {
-        throw new Failure(
-          'EMAIL_SAME',
-          409,
-          'Это ваш нынешний адрес. | Бұл сіздің қазіргі мекенжайыңыз. | Бул сиздин азыркы дарегиңиз. | Bu sizning hozirgi manzilingiz. | This is your current address. | Bu zaten sizin adresiniz.',
-        );
+        throw new Failure('EMAIL_SAME', 409, {
+          ru: 'Это ваш нынешний адрес.',
+          kk: 'Бұл сіздің қазіргі мекенжайыңыз.',
+          ky: 'Бул сиздин азыркы дарегиңиз.',
+          uz: 'Bu sizning hozirgi manzilingiz.',
+          en: 'This is your current address.',
+          tr: 'Bu zaten sizin adresiniz.',
+        });
       }
       if (world.people.some((person) => person.email === email)) {
-        throw new Failure(
-          'EMAIL_ALREADY_TAKEN',
-          409,
-          'Этот адрес занят другим аккаунтом. | Бұл мекенжай басқа аккаунтта. | Бул дарек башка аккаунтта. | Bu manzil boshqa hisobga tegishli. | Another account uses this address. | Bu adresi başka bir hesap kullanıyor.',
-        );
+        throw new Failure('EMAIL_ALREADY_TAKEN', 409, {
+          ru: 'Этот адрес занят другим аккаунтом.',
+          kk: 'Бұл мекенжай басқа аккаунтта.',
+          ky: 'Бул дарек башка аккаунтта.',
+          uz: 'Bu manzil boshqa hisobga tegishli.',
+          en: 'Another account uses this address.',
+          tr: 'Bu adresi başka bir hesap kullanıyor.',
+        });
       }
       wanted.set(call.personId, email);
       return { cooldown_seconds: codes.send(email) };
@@ -83,18 +90,21 @@ export const account: Group = ({ world, codes }) => {
       wanted.delete(call.personId);
     }),
 
-    route('GET /auth/account/deletion-preview', ({ personId }) => ({
-      owned_organizations: owned(personId).map(({ id, name }) => ({ id, name })),
-    })),
+    route(
+      'GET /auth/account/deletion-preview',
+      ({ personId }) =>
+        ({
+          owned_organizations: owned(personId).map(({ id, name }) => ({ id, name })),
+        }) satisfies Reply<typeof auth.deletionPreview>,
+    ),
 
     route('DELETE /auth/account', ({ personId, body }) => {
       const named = body.texts('delete_organization_ids');
       if (owned(personId).some(({ id }) => !named.includes(id))) {
-        throw new Failure(
-          'ORGANIZATIONS_LEFT',
-          409,
-          'Остались организации | Organisations are left',
-        );
+        throw new Failure('ORGANIZATIONS_LEFT', 409, {
+          ru: 'Остались организации',
+          en: 'Organisations are left',
+        });
       }
       const going = owned(personId);
       world.organisations = world.organisations.filter((org) => !going.includes(org));

@@ -5,7 +5,7 @@ import { say, type Phrase } from '../../language.ts';
 export function botPage(path: string, question: Phrase, confirm: (id: string) => void): Route[] {
   return [
     openRoute(`GET ${path}/:id`, ({ language }) => {
-      const button = say('Подтвердить | Confirm', language);
+      const button = say({ ru: 'Подтвердить', en: 'Confirm' }, language);
       return page(
         `<h1>${say(question, language)}</h1><form method="post"><button>${button}</button></form>`,
       );
@@ -14,7 +14,7 @@ export function botPage(path: string, question: Phrase, confirm: (id: string) =>
     openRoute(`POST ${path}/:id`, ({ param, language }) => {
       confirm(param('id'));
       return page(
-        `<h1>${say('Готово. Вернитесь в приложение. | Done. Go back to the app.', language)}</h1>`,
+        `<h1>${say({ ru: 'Готово. Вернитесь в приложение.', en: 'Done. Go back to the app.' }, language)}</h1>`,
       );
     }),
   ];

@@ -1,8 +1,11 @@
+import type { push as pushApi } from '../../../src/api/account/push.ts';
 import { Failure } from '../../http/failure.ts';
-import { route } from '../../http/routes.ts';
+import { route, type Reply } from '../../http/routes.ts';
 import type { Group } from '../../service.ts';
 import { personOf } from '../../world/access.ts';
 import { botPage } from './bot.ts';
+
+type LinkReply = Reply<typeof pushApi.telegramLink>;
 
 /** Device tokens, which nothing here sends to, and the messenger channel. */
 export const push: Group = ({ world, address }) => {
@@ -23,18 +26,23 @@ export const push: Group = ({ world, address }) => {
 
     route('GET /push/telegram', (call) => {
       const { telegram } = personOf(world, call);
-      return { linked: telegram !== null, username: telegram };
+      return { linked: telegram !== null, username: telegram } satisfies Reply<
+        typeof pushApi.telegramStatus
+      >;
     }),
 
     route('POST /push/telegram/link', (call) => {
       const person = personOf(world, call);
-      if (person.telegram) return { linked: true, link_url: null };
-      return { linked: false, link_url: `${address()}/push/telegram/bot/${person.id}` };
+      if (person.telegram) return { linked: true, link_url: null } satisfies LinkReply;
+      return {
+        linked: false,
+        link_url: `${address()}/push/telegram/bot/${person.id}`,
+      } satisfies LinkReply;
     }),
 
     ...botPage(
       '/push/telegram/bot',
-      'Получать уведомления здесь? | Get notifications here?',
+      { ru: 'Получать уведомления здесь?', en: 'Get notifications here?' },
       (id) => {
         personOf(world, { personId: id }).telegram = 'mindal_owner';
       },
@@ -43,11 +51,10 @@ export const push: Group = ({ world, address }) => {
     route('DELETE /push/telegram', (call) => {
       const person = personOf(world, call);
       if (!person.email) {
-        throw new Failure(
-          'EMAIL_REQUIRED_TO_UNLINK',
-          409,
-          'Сначала укажите почту | Add an e-mail first',
-        );
+        throw new Failure('EMAIL_REQUIRED_TO_UNLINK', 409, {
+          ru: 'Сначала укажите почту',
+          en: 'Add an e-mail first',
+        });
       }
       person.telegram = null;
     }),

@@ -1,20 +1,19 @@
+import type {
+  NotificationRecord,
+  NotificationSettings,
+  reports,
+} from '../../../src/api/assistant/reports.ts';
 import { Failure, notFound } from '../../http/failure.ts';
-import { route, type Call } from '../../http/routes.ts';
-import { readsEnglish } from '../../language.ts';
+import { route, type Call, type Reply } from '../../http/routes.ts';
+import { say } from '../../language.ts';
 import type { Group } from '../../service.ts';
 import { membershipOf, personOf } from '../../world/access.ts';
-import type { Notification } from '../../world/records.ts';
+import type { Notification } from './notification.ts';
+import { notificationFeed } from './notificationFeed.ts';
 
-type Settings = {
-  push_enabled: boolean;
-  quiet_enabled: boolean;
-  quiet_from_hour: number;
-  quiet_to_hour: number;
-  push_types: { releases: boolean; answers: boolean; dashboards: boolean };
-  telegram_releases: boolean;
-};
+type Settings = Required<Omit<NotificationSettings, 'telegram_linked'>>;
 
-const FIRST_SETTINGS: Settings = {
+const DEFAULT_SETTINGS: Settings = {
   push_enabled: true,
   quiet_enabled: true,
   quiet_from_hour: 23,
@@ -24,25 +23,37 @@ const FIRST_SETTINGS: Settings = {
 };
 
 /** The feed of reports, news and alerts, and how each member wants to hear of them. */
-export const notifications: Group = ({ world }) => {
+export const notifications: Group = ({ world, stateOf }) => {
+  const feed = stateOf(notificationFeed);
   const settings = new Map<string, Settings>();
   const settingsKey = (call: Call) => `${membershipOf(world, call).org.id}/${call.personId}`;
 
   function feedOf(call: Call): Notification[] {
-    return membershipOf(world, call).org.notifications;
+    return feed
+      .of(membershipOf(world, call).org)
+      .filter(({ recipient }) => !recipient || recipient === call.personId);
   }
 
   return [
     route('GET /orgs/:org/notifications', (call) =>
-      feedOf(call).map(({ texts, readBy, ...notification }) => {
-        const { title, body } = texts[readsEnglish(call.language) ? 'en' : 'ru'];
-        return { ...notification, title, body_md: body, is_read: readBy.includes(call.personId) };
+      feedOf(call).map(({ texts, readBy, recipient: _recipient, ...notification }) => {
+        const { title, body } = say(texts, call.language);
+        return {
+          ...notification,
+          title,
+          body_md: body,
+          is_read: readBy.includes(call.personId),
+        } satisfies NotificationRecord;
       }),
     ),
 
-    route('GET /orgs/:org/notifications/unread-count', (call) => ({
-      count: feedOf(call).filter(({ readBy }) => !readBy.includes(call.personId)).length,
-    })),
+    route(
+      'GET /orgs/:org/notifications/unread-count',
+      (call) =>
+        ({
+          count: feedOf(call).filter(({ readBy }) => !readBy.includes(call.personId)).length,
+        }) satisfies Reply<typeof reports.unreadCount>,
+    ),
 
     route('POST /orgs/:org/notifications/:notification/read', (call) => {
       const found = feedOf(call).find(({ id }) => id === call.param('notification'));
@@ -54,17 +65,24 @@ export const notifications: Group = ({ world }) => {
       for (const notification of feedOf(call)) markRead(notification, call.personId);
     }),
 
-    route('GET /orgs/:org/notification-settings', (call) => ({
-      ...(settings.get(settingsKey(call)) ?? FIRST_SETTINGS),
-      telegram_linked: personOf(world, call).telegram !== null,
-    })),
+    route(
+      'GET /orgs/:org/notification-settings',
+      (call) =>
+        ({
+          ...(settings.get(settingsKey(call)) ?? DEFAULT_SETTINGS),
+          telegram_linked: personOf(world, call).telegram !== null,
+        }) satisfies NotificationSettings,
+    ),
 
     route('PUT /orgs/:org/notification-settings', (call) => {
       const { body } = call;
       const types = body.record('push_types');
       const telegram_releases = body.has('telegram_releases') && body.flag('telegram_releases');
       if (telegram_releases && !personOf(world, call).telegram) {
-        throw new Failure('TELEGRAM_NOT_LINKED', 409, 'Мессенджер не подключён | Not linked yet');
+        throw new Failure('TELEGRAM_NOT_LINKED', 409, {
+          ru: 'Мессенджер не подключён',
+          en: 'Not linked yet',
+        });
       }
       settings.set(settingsKey(call), {
         push_enabled: body.flag('push_enabled'),

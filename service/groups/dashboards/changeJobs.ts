@@ -1,3 +1,4 @@
+import type { ActiveChangeJob } from '../../../src/api/dashboards/dashboardChanges.ts';
 import { route } from '../../http/routes.ts';
 import type { Group } from '../../service.ts';
 import { membershipOf } from '../../world/access.ts';
@@ -7,6 +8,6 @@ export const changeJobs: Group = ({ world }) => [
   route('GET /orgs/:org/dashboard-change-jobs', (call) => {
     membershipOf(world, call);
     // Nothing here can start one yet.
-    return [];
+    return [] satisfies ActiveChangeJob[];
   }),
 ];

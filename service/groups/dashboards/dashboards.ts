@@ -1,3 +1,4 @@
+import type { DashboardRecord } from '../../../src/api/dashboards/dashboards.ts';
 import { badRequest, Failure, notAllowed, notFound } from '../../http/failure.ts';
 import type { Fields } from '../../http/fields.ts';
 import { route, type Call } from '../../http/routes.ts';
@@ -69,11 +70,14 @@ export const dashboards: Group = ({ world, clock }) => [
   route('POST /orgs/:org/dashboards/:dash/publish', (call) => {
     const { org, dashboard } = dashboardOf(world, call, 'regular');
     if (!dashboard.personal) {
-      throw new Failure(
-        'DASHBOARD_ALREADY_SHARED',
-        409,
-        'Этот дашборд уже общий. | Бұл дашборд ортақ болып тұр. | Бул дашборд мурунтан эле жалпы. | Bu dashbord allaqachon umumiy. | This dashboard is shared already. | Bu pano zaten paylaşılıyor.',
-      );
+      throw new Failure('DASHBOARD_ALREADY_SHARED', 409, {
+        ru: 'Этот дашборд уже общий.',
+        kk: 'Бұл дашборд ортақ болып тұр.',
+        ky: 'Бул дашборд мурунтан эле жалпы.',
+        uz: 'Bu dashbord allaqachon umumiy.',
+        en: 'This dashboard is shared already.',
+        tr: 'Bu pano zaten paylaşılıyor.',
+      });
     }
     placeInFolder(org, dashboard, call.body);
     dashboard.personal = false;
@@ -114,7 +118,7 @@ function lookOf(body: Fields) {
 }
 
 function dashboardReply(world: World, org: Organisation, dashboard: Dashboard, call: Call) {
-  const { name, grants: _grants, widgets: _widgets, links: _links, ...rest } = dashboard;
+  const { name, grants: _grants, widgets: _widgets, ...rest } = dashboard;
   const creator = world.people.find(({ id }) => id === dashboard.created_by);
   const member = org.members.find(({ personId }) => personId === dashboard.created_by);
   const folder = org.folders.find(({ id }) => id === dashboard.folder_id);
@@ -124,5 +128,5 @@ function dashboardReply(world: World, org: Organisation, dashboard: Dashboard, c
     created_by_name: member?.name ?? creator?.name ?? null,
     created_by_role: member?.role ?? null,
     folder_name: folder ? inLanguage(folder.name, call.language) : null,
-  };
+  } satisfies DashboardRecord;
 }

@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
+import type { dashboards } from '../../../src/api/dashboards/dashboards.ts';
 import { Failure } from '../../http/failure.ts';
 import type { Fields } from '../../http/fields.ts';
-import { route, type Call } from '../../http/routes.ts';
+import { route, type Call, type Reply } from '../../http/routes.ts';
 import { LANGUAGES } from '../../language.ts';
 import type { Group } from '../../service.ts';
 import { membershipOf } from '../../world/access.ts';
@@ -14,7 +15,7 @@ export const folders: Group = ({ world }) => [
     const name = call.body.filled('name');
     if (folderNamed(org, name, folder.id)) throw nameTaken();
     folder.name = name;
-    return { id: folder.id, name };
+    return { name } satisfies Reply<typeof dashboards.renameFolder>;
   }),
 
   route('DELETE /orgs/:org/dashboard-folders/:folder', (call) => {
@@ -61,15 +62,21 @@ function folderNamed(org: Organisation, typed: string, except?: string) {
 }
 
 const nameTaken = () =>
-  new Failure(
-    'DASHBOARD_FOLDER_EXISTS',
-    409,
-    'Папка с таким названием уже есть. | Мұндай атаулы қалта бар. | Мындай аталыштагы папка бар. | Bunday nomli papka bor. | There is a folder with this name already. | Bu adda bir klasör zaten var.',
-  );
+  new Failure('DASHBOARD_FOLDER_EXISTS', 409, {
+    ru: 'Папка с таким названием уже есть.',
+    kk: 'Мұндай атаулы қалта бар.',
+    ky: 'Мындай аталыштагы папка бар.',
+    uz: 'Bunday nomli papka bor.',
+    en: 'There is a folder with this name already.',
+    tr: 'Bu adda bir klasör zaten var.',
+  });
 
 const folderGone = () =>
-  new Failure(
-    'DASHBOARD_FOLDER_NOT_FOUND',
-    404,
-    'Этой папки больше нет. | Бұл қалта енді жоқ. | Бул папка эми жок. | Bu papka endi yo‘q. | This folder is no longer here. | Bu klasör artık yok.',
-  );
+  new Failure('DASHBOARD_FOLDER_NOT_FOUND', 404, {
+    ru: 'Этой папки больше нет.',
+    kk: 'Бұл қалта енді жоқ.',
+    ky: 'Бул папка эми жок.',
+    uz: 'Bu papka endi yo‘q.',
+    en: 'This folder is no longer here.',
+    tr: 'Bu klasör artık yok.',
+  });

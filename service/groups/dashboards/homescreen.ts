@@ -1,19 +1,29 @@
 import { randomUUID } from 'node:crypto';
+import type { liveWidgets } from '../../../src/api/dashboards/liveWidgets.ts';
 import { daysAsked } from '../../figures/period.ts';
 import { readFigures } from '../../figures/figures.ts';
 import { sum } from '../../figures/venueDay.ts';
 import { Failure, notFound } from '../../http/failure.ts';
-import { FileReply, openRoute, route } from '../../http/routes.ts';
+import { FileReply, openRoute, route, type Reply } from '../../http/routes.ts';
 import type { Group } from '../../service.ts';
 import { dashboardOf } from '../../world/access.ts';
 import { drawBars } from '../../widgets/picture.ts';
 import { datesOf, widgetOf } from './widgets.ts';
+
+type Access = Reply<typeof liveWidgets.homescreenAccess>;
 
 const FAMILIES = ['medium', 'large'];
 
 /** Pictures of widgets for the phone's home screen, behind tokens that open nothing else. */
 export const homescreen: Group = ({ world, clock, jobs }) => {
   const values = new Map<string, () => number[]>();
+  const adaptations = jobs.define({
+    name: 'homescreen',
+    notFound: 'WIDGET_NOT_FOUND',
+    sharedWithOrg: true,
+    steps: () => 2,
+    finish: () => null,
+  });
 
   return [
     route('POST /homescreen-widgets/access', (call) => {
@@ -29,9 +39,8 @@ export const homescreen: Group = ({ world, clock, jobs }) => {
       const widget = widgetOf(dashboard, body.text('widget_id'));
       const dates = datesOf((name) => body.optional(name), 'period_type');
       // The first request for a widget starts its home-screen form; the client comes back for it.
-      const work = `homescreen-${widget.id}`;
-      if (!jobs.progress(work)) jobs.start({ id: work, steps: 2, finish: () => null });
-      if (jobs.progress(work)?.status !== 'succeeded') return { adaptation_status: 'processing' };
+      const job = adaptations.start({ orgId: org.id, personId: call.personId }, null, widget.id);
+      if (job.status !== 'succeeded') return { adaptation_status: 'processing' } satisfies Access;
       const token = randomUUID();
       values.set(token, () => {
         const now = clock.ms();
@@ -41,12 +50,13 @@ export const homescreen: Group = ({ world, clock, jobs }) => {
           sum(figures?.days ?? [], (sold) => (sold.day === day ? sold.revenue : 0)),
         );
       });
-      return { adaptation_status: 'ready', token };
+      return { adaptation_status: 'ready', token } satisfies Access;
     }),
 
     openRoute('GET /homescreen-widgets/snapshot/:family', ({ param, query, headers }) => {
       const read = values.get(headers.authorization?.replace('Bearer ', '') ?? '');
-      if (!read) throw new Failure('ACCESS_TOKEN_INVALID', 401, 'Нет доступа | No access');
+      if (!read)
+        throw new Failure('ACCESS_TOKEN_INVALID', 401, { ru: 'Нет доступа', en: 'No access' });
       if (!FAMILIES.includes(param('family'))) throw notFound('FAMILY_NOT_FOUND');
       const size = (name: string) => Math.min(1200, Math.max(1, Number(query.get(name)) || 300));
       return new FileReply(drawBars(read(), size('width'), size('height')), 'image/png');

@@ -1,20 +1,29 @@
 import { randomUUID } from 'node:crypto';
+import type {
+  PublicLinkDetail,
+  PublicLinkRecord,
+} from '../../../src/api/dashboards/dashboardShares.ts';
+import { PERIOD_TYPES } from '../../figures/period.ts';
 import { notFound } from '../../http/failure.ts';
 import { route, type Call } from '../../http/routes.ts';
 import type { Group } from '../../service.ts';
 import { dashboardOf } from '../../world/access.ts';
-import type { PublicLink } from '../../world/records.ts';
+import { perRecord } from '../../world/perRecord.ts';
+import type { Dashboard } from '../../world/records.ts';
+import { sampleLinks, type PublicLink } from './sampleLinks.ts';
 
 const VISITS_PAGE = 50;
 const HOURS = { day: 24, week: 7 * 24, month: 30 * 24 };
 
 /** Public links of dashboards. The page behind them belongs to the hosted service. */
 export const shares: Group = ({ world, clock, address }) => {
-  const replyOf = ({ visits, ...link }: PublicLink) => ({ ...link, views: visits.length });
+  const linksOf = perRecord(({ id }: Dashboard) => (id === 'network' ? sampleLinks(clock) : []));
+  const replyOf = ({ visits, ...link }: PublicLink) =>
+    ({ ...link, views: visits.length }) satisfies PublicLinkRecord;
 
   function linkOf(call: Call) {
     const { dashboard } = dashboardOf(world, call, 'regular');
-    const link = dashboard.links.find(({ id }) => id === call.param('link'));
+    const link = linksOf(dashboard).find(({ id }) => id === call.param('link'));
     if (!link) throw notFound('PUBLIC_LINK_NOT_FOUND');
     return { dashboard, link };
   }
@@ -23,7 +32,9 @@ export const shares: Group = ({ world, clock, address }) => {
     route('GET /orgs/:org/dashboards/:dash/public-links', (call) => {
       const { dashboard } = dashboardOf(world, call, 'regular');
       const widget = call.query.get('widget_id');
-      return dashboard.links.filter(({ widget_id }) => widget_id === widget).map(replyOf);
+      return linksOf(dashboard)
+        .filter(({ widget_id }) => widget_id === widget)
+        .map(replyOf);
     }),
 
     route('POST /orgs/:org/dashboards/:dash/public-links', (call) => {
@@ -36,7 +47,7 @@ export const shares: Group = ({ world, clock, address }) => {
         id,
         widget_id: body.optional('widget_id'),
         url: `${new URL(address()).origin}/d/${id}`,
-        period_type: body.text('period_type'),
+        period_type: body.oneOf('period_type', PERIOD_TYPES),
         date_start: body.text('date_start'),
         date_end: body.text('date_end'),
         created_at: clock.iso(),
@@ -45,7 +56,7 @@ export const shares: Group = ({ world, clock, address }) => {
         expires_at: hours ? clock.ago({ hours: -hours }) : body.optional('custom_expires_at'),
         visits: [],
       };
-      dashboard.links.unshift(link);
+      linksOf(dashboard).unshift(link);
       return replyOf(link);
     }),
 
@@ -60,12 +71,13 @@ export const shares: Group = ({ world, clock, address }) => {
         visits_total: link.visits.length,
         visits_has_more: more,
         visits_next_cursor: more ? String(end) : null,
-      };
+      } satisfies PublicLinkDetail;
     }),
 
     route('DELETE /orgs/:org/dashboards/:dash/public-links/:link', (call) => {
       const { dashboard, link } = linkOf(call);
-      dashboard.links = dashboard.links.filter((other) => other !== link);
+      const links = linksOf(dashboard);
+      links.splice(links.indexOf(link), 1);
     }),
   ];
 };

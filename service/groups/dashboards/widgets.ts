@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
+import type { liveWidgets, WidgetsReply } from '../../../src/api/dashboards/liveWidgets.ts';
 import { badRequest, notFound } from '../../http/failure.ts';
-import { route, type Call } from '../../http/routes.ts';
+import { route, type Call, type Reply } from '../../http/routes.ts';
 import { daysAsked, isDay, PERIOD_TYPES, type PeriodType } from '../../figures/period.ts';
 import { readFigures } from '../../figures/figures.ts';
 import type { Group } from '../../service.ts';
@@ -34,7 +35,7 @@ export const widgets: Group = ({ world, clock }) => {
           }))
           .filter(({ id }) => !only || id === only),
         context: { currency: 'KZT', point_ids: dashboard.point_ids },
-      };
+      } satisfies WidgetsReply;
     }),
 
     route('POST /orgs/:org/dashboards/:dash/widgets/:widget/call', (call) => {
@@ -43,7 +44,9 @@ export const widgets: Group = ({ world, clock }) => {
       const period = datesOf((name) => call.body.optional(name), 'period_type');
       const figures = figuresOf(org, dashboard, call, period);
       const payload = call.body.record('payload');
-      return { result: runAction(placed.name, call.body.text('name'), payload, figures) };
+      return {
+        result: runAction(placed.name, call.body.text('name'), payload, figures),
+      } satisfies Reply<typeof liveWidgets.call>;
     }),
 
     route('PUT /orgs/:org/dashboards/:dash/widgets/order', (call) => {

@@ -14,18 +14,24 @@ export const grants: Group = ({ world }) => [
   route('PUT /orgs/:org/dashboards/:dash/grants', (call) => {
     const { org, dashboard } = dashboardOf(world, call, 'master_user');
     if (dashboard.personal) {
-      throw new Failure(
-        'DASHBOARD_PERSONAL',
-        409,
-        'Это личный дашборд, сначала сделайте его общим. | Бұл жеке дашборд, алдымен оны ортақ етіңіз. | Бул жеке дашборд, адегенде аны жалпы кылыңыз. | Bu shaxsiy dashbord, avval uni umumiy qiling. | This dashboard is personal. Share it first. | Bu kişisel bir pano. Önce paylaşın.',
-      );
+      throw new Failure('DASHBOARD_PERSONAL', 409, {
+        ru: 'Это личный дашборд, сначала сделайте его общим.',
+        kk: 'Бұл жеке дашборд, алдымен оны ортақ етіңіз.',
+        ky: 'Бул жеке дашборд, адегенде аны жалпы кылыңыз.',
+        uz: 'Bu shaxsiy dashbord, avval uni umumiy qiling.',
+        en: 'This dashboard is personal. Share it first.',
+        tr: 'Bu kişisel bir pano. Önce paylaşın.',
+      });
     }
     if (dashboard.head_only) {
-      throw new Failure(
-        'DASHBOARD_DIRECTOR_ONLY',
-        409,
-        'Этот дашборд видят только директора. | Бұл дашбордты тек директорлар көреді. | Бул дашбордду директорлор гана көрөт. | Bu dashbordni faqat direktorlar ko‘radi. | Only directors can see this dashboard. | Bu panoyu yalnızca yöneticiler görür.',
-      );
+      throw new Failure('DASHBOARD_DIRECTOR_ONLY', 409, {
+        ru: 'Этот дашборд видят только директора.',
+        kk: 'Бұл дашбордты тек директорлар көреді.',
+        ky: 'Бул дашбордду директорлор гана көрөт.',
+        uz: 'Bu dashbordni faqat direktorlar ko‘radi.',
+        en: 'Only directors can see this dashboard.',
+        tr: 'Bu panoyu yalnızca yöneticiler görür.',
+      });
     }
     const wanted = call.body.texts('user_ids');
     dashboard.grants = wanted.filter((id) => org.members.some(({ personId }) => personId === id));

@@ -1,3 +1,4 @@
+import type { OrgMember } from '../../../src/api/organisation/team.ts';
 import { notAllowed, notFound } from '../../http/failure.ts';
 import { route, type Call } from '../../http/routes.ts';
 import type { Group } from '../../service.ts';
@@ -25,7 +26,7 @@ export const members: Group = ({ world, clock }) => {
       online: clock.ms() - seen < ONLINE_MINUTES * 60_000,
       last_seen_at,
       activity_known: true,
-    };
+    } satisfies OrgMember;
   }
 
   return [

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
+import type { OrgRecord, orgs } from '../../../src/api/organisation/orgs.ts';
 import { notFound } from '../../http/failure.ts';
-import { FileReply, route } from '../../http/routes.ts';
+import { FileReply, route, type Reply } from '../../http/routes.ts';
 import type { Group } from '../../service.ts';
 import { membershipOf } from '../../world/access.ts';
 import { createOrganisation } from '../../world/organisation.ts';
@@ -37,7 +38,9 @@ export const organisations: Group = ({ world }) => [
 
   route('GET /orgs/:org/footprint', (call) => {
     const { org } = membershipOf(world, call);
-    return { allowed_ds_ids: org.points.map(({ id }) => `pos-${id}`) };
+    return { allowed_ds_ids: org.points.map(({ id }) => `pos-${id}`) } satisfies Reply<
+      typeof orgs.footprint
+    >;
   }),
 
   route('POST /orgs/:org/leave', (call) => {
@@ -48,7 +51,7 @@ export const organisations: Group = ({ world }) => [
   route('POST /orgs/:org/logo', (call) => {
     const { org } = membershipOf(world, call, 'master_user');
     org.logo = pictureOf(call);
-    return { logo_url: logoAddress(org) };
+    return { logo_url: logoAddress(org) } satisfies Reply<typeof orgs.uploadLogo>;
   }),
 
   route('DELETE /orgs/:org/logo', (call) => {
@@ -65,7 +68,16 @@ export const organisations: Group = ({ world }) => [
 function organisationReply(org: Organisation, { role }: Member) {
   const { id, name, country, industry, about, points } = org;
   const logo_url = logoAddress(org);
-  return { id, name, role, points_count: points.length, country, logo_url, about, industry };
+  return {
+    id,
+    name,
+    role,
+    points_count: points.length,
+    country,
+    logo_url,
+    about,
+    industry,
+  } satisfies OrgRecord;
 }
 
 const logoAddress = ({ id, logo }: Organisation) =>

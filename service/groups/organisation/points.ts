@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { PointRecord } from '../../../src/api/organisation/points.ts';
 import { notFound } from '../../http/failure.ts';
 import type { Fields } from '../../http/fields.ts';
 import { route, type Call } from '../../http/routes.ts';
@@ -54,8 +55,9 @@ function pointReply(point: Point, language: Language) {
   const place = placeOf(point.city_id);
   return {
     ...point,
-    city: place && say(place.name, language),
+    city_id: point.city_id ?? '',
+    city: place ? say(place.name, language) : '',
     city_region: place && say(place.region, language),
     country: place?.country ?? null,
-  };
+  } satisfies PointRecord;
 }

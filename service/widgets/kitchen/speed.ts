@@ -8,12 +8,18 @@ const TARGET = 18;
 const USUAL = [21, 12, 9, 11, 6, 4];
 
 export const speed: Drawing = {
-  title:
-    'Скорость кухни | Ас үй жылдамдығы | Ашкананын ылдамдыгы | Oshxona tezligi | Kitchen speed | Mutfak hızı',
+  title: {
+    ru: 'Скорость кухни',
+    kk: 'Ас үй жылдамдығы',
+    ky: 'Ашкананын ылдамдыгы',
+    uz: 'Oshxona tezligi',
+    en: 'Kitchen speed',
+    tr: 'Mutfak hızı',
+  },
 
   draw({ trade, period, venues }, { t, whole }) {
     const first = period.days[0] ?? '';
-    const minutes = t('мин | мин | мүн | daq | min | dk');
+    const minutes = t({ ru: 'мин', kk: 'мин', ky: 'мүн', uz: 'daq', en: 'min', tr: 'dk' });
     const kinds = trade.groups.map(({ id, name }, place) => {
       const median = (USUAL[place] ?? 10) * swing(0.12, 'speed', id, first, period.days.length);
       return {
@@ -30,13 +36,18 @@ export const speed: Drawing = {
       summary: hero(
         `${whole(slowest?.median ?? 0)} ${minutes}`,
         undefined,
-        `${slowest && t(slowest.name)}: ${t('обычное время, цель | әдеттегі уақыт, мақсат | кадимки убакыт, максат | odatdagi vaqt, maqsad | the usual time, target | olağan süre, hedef')} ${TARGET}`,
+        `${slowest && t(slowest.name)}: ${t({ ru: 'обычное время, цель', kk: 'әдеттегі уақыт, мақсат', ky: 'кадимки убакыт, максат', uz: 'odatdagi vaqt, maqsad', en: 'the usual time, target', tr: 'olağan süre, hedef' })} ${TARGET}`,
       ),
       picture: chart({
         kind: 'interval',
-        title: t(
-          'Минут до подачи | Бергенге дейін минут | Бергенге чейин мүнөт | Tortilguncha daqiqa | Minutes to the table | Servise kadar dakika',
-        ),
+        title: t({
+          ru: 'Минут до подачи',
+          kk: 'Бергенге дейін минут',
+          ky: 'Бергенге чейин мүнөт',
+          uz: 'Tortilguncha daqiqa',
+          en: 'Minutes to the table',
+          tr: 'Servise kadar dakika',
+        }),
         data: kinds.map(({ id, name, median, low, high }) => ({
           key: id,
           label: t(name),
@@ -46,9 +57,14 @@ export const speed: Drawing = {
         fields: { low: 'low', high: 'high', median: 'median', target: 'target' },
       }),
       details: section(
-        t(
-          'Горячее по точкам | Ыстық тағам, нүктелер бойынша | Ысык тамак, түйүндөр боюнча | Issiq taom, nuqtalar bo‘yicha | Mains by location | Ana yemek, şubelere göre',
-        ),
+        t({
+          ru: 'Горячее по точкам',
+          kk: 'Ыстық тағам, нүктелер бойынша',
+          ky: 'Ысык тамак, түйүндөр боюнча',
+          uz: 'Issiq taom, nuqtalar bo‘yicha',
+          en: 'Mains by location',
+          tr: 'Ana yemek, şubelere göre',
+        }),
         rows(
           venues.map(({ name, pointId }) => {
             const value = (slowest?.median ?? 0) * swing(0.2, 'speed', pointId, first);

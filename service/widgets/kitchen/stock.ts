@@ -1,6 +1,7 @@
 import { chance } from '../../figures/chance.ts';
 import { dayOf } from '../../figures/period.ts';
 import { sum } from '../../figures/venueDay.ts';
+import type { Phrase } from '../../language.ts';
 import type { Drawing } from '../drawing.ts';
 import { hero, rows, section } from '../pieces.ts';
 
@@ -9,12 +10,18 @@ const FULL_DAYS = 7;
 
 /** What is on the shelves now, whatever period is shown. */
 export const stock: Drawing = {
-  title:
-    'Что скоро закончится | Жақында не таусылады | Жакында эмне түгөнөт | Tez orada nima tugaydi | Running low | Yakında bitecekler',
+  title: {
+    ru: 'Что скоро закончится',
+    kk: 'Жақында не таусылады',
+    ky: 'Жакында эмне түгөнөт',
+    uz: 'Tez orada nima tugaydi',
+    en: 'Running low',
+    tr: 'Yakında bitecekler',
+  },
 
   draw({ trade, venues, now }, { t, whole, decimal }) {
     const size = sum(venues, ({ checks }) => checks) / sum(trade.venues, ({ checks }) => checks);
-    const luck = (name: string) => chance('stock', name, dayOf(now));
+    const luck = (name: Phrase) => chance('stock', name.en, dayOf(now));
     const items = [...trade.stock]
       .sort((a, b) => luck(a.name) - luck(b.name))
       .map((item, place) => {
@@ -23,15 +30,20 @@ export const stock: Drawing = {
         return { ...item, days, left: days * item.aDay * size };
       });
     const soon = items.filter(({ days }) => days < SOON_DAYS);
-    const dayWord = t('дн. | күн | күн | kun | days | gün');
+    const dayWord = t({ ru: 'дн.', kk: 'күн', ky: 'күн', uz: 'kun', en: 'days', tr: 'gün' });
     return {
       background: 'porcelain-05',
       summary: hero(
         whole(soon.length),
         undefined,
-        t(
-          'позиций пора заказать | атауға тапсырыс беру керек | аталышка буйрутма берүү керек | mahsulotga buyurtma berish kerak | items to order now | ürün sipariş edilmeli',
-        ),
+        t({
+          ru: 'позиций пора заказать',
+          kk: 'атауға тапсырыс беру керек',
+          ky: 'аталышка буйрутма берүү керек',
+          uz: 'mahsulotga buyurtma berish kerak',
+          en: 'items to order now',
+          tr: 'ürün sipariş edilmeli',
+        }),
       ),
       picture: rows(
         items.slice(0, 5).map(({ name, unit, days, left }) => ({
@@ -43,9 +55,14 @@ export const stock: Drawing = {
         })),
       ),
       details: section(
-        t(
-          'Заказать на неделю | Аптаға тапсырыс | Жумага буйрутма | Haftaga buyurtma | Order for a week | Haftalık sipariş',
-        ),
+        t({
+          ru: 'Заказать на неделю',
+          kk: 'Аптаға тапсырыс',
+          ky: 'Жумага буйрутма',
+          uz: 'Haftaga buyurtma',
+          en: 'Order for a week',
+          tr: 'Haftalık sipariş',
+        }),
         rows(
           items.map(({ name, unit, aDay, left }) => ({
             name: t(name),

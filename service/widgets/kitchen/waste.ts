@@ -10,17 +10,38 @@ import { WORDS } from '../words.ts';
 const REASONS: { id: string; name: Phrase; weight: number }[] = [
   {
     id: 'old',
-    name: 'Истёк срок | Мерзімі өткен | Мөөнөтү өткөн | Muddati o‘tgan | Expired | Tarihi geçen',
+    name: {
+      ru: 'Истёк срок',
+      kk: 'Мерзімі өткен',
+      ky: 'Мөөнөтү өткөн',
+      uz: 'Muddati o‘tgan',
+      en: 'Expired',
+      tr: 'Tarihi geçen',
+    },
     weight: 41,
   },
   {
     id: 'kitchen',
-    name: 'Брак кухни | Ас үй | Ашкана | Oshxona | Kitchen | Mutfak',
+    name: {
+      ru: 'Брак кухни',
+      kk: 'Ас үй',
+      ky: 'Ашкана',
+      uz: 'Oshxona',
+      en: 'Kitchen',
+      tr: 'Mutfak',
+    },
     weight: 31,
   },
   {
     id: 'returned',
-    name: 'Возврат | Қайтару | Кайтаруу | Qaytarish | Returned | İade',
+    name: {
+      ru: 'Возврат',
+      kk: 'Қайтару',
+      ky: 'Кайтаруу',
+      uz: 'Qaytarish',
+      en: 'Returned',
+      tr: 'İade',
+    },
     weight: 28,
   },
 ];
@@ -29,7 +50,14 @@ const wasted = ({ foodCost, venue, day }: VenueDay) =>
   Math.round(foodCost * 0.021 * swing(0.45, 'waste', venue.pointId, day));
 
 export const waste: Drawing = {
-  title: 'Списания | Есептен шығару | Эсептен чыгаруу | Hisobdan chiqarish | Write-offs | Fireler',
+  title: {
+    ru: 'Списания',
+    kk: 'Есептен шығару',
+    ky: 'Эсептен чыгаруу',
+    uz: 'Hisobdan chiqarish',
+    en: 'Write-offs',
+    tr: 'Fireler',
+  },
 
   draw(figures, formatter) {
     const { t, money, percent } = formatter;
@@ -43,12 +71,19 @@ export const waste: Drawing = {
       summary: hero(
         money(total),
         change(growth(figures, wasted), formatter, 'less'),
-        `${percent(total / sum(figures.days, (day) => day.foodCost))} ${t('от закупок | сатып алудан | сатып алуудан | xaridlardan | of purchases | satın almaların')}`,
+        `${percent(total / sum(figures.days, (day) => day.foodCost))} ${t({ ru: 'от закупок', kk: 'сатып алудан', ky: 'сатып алуудан', uz: 'xaridlardan', en: 'of purchases', tr: 'satın almaların' })}`,
       ),
       picture: chart({
         kind: 'treemap',
         size: 'compact',
-        title: t('Причины | Себептер | Себептер | Sabablar | Reasons | Nedenler'),
+        title: t({
+          ru: 'Причины',
+          kk: 'Себептер',
+          ky: 'Себептер',
+          uz: 'Sabablar',
+          en: 'Reasons',
+          tr: 'Nedenler',
+        }),
         data: REASONS.map(({ id, name }, place) => ({
           key: id,
           label: t(name),

@@ -5,8 +5,14 @@ import { soldGoods } from './soldGoods.ts';
 const SHOWN = 5;
 
 export const bestsellers: Drawing = {
-  title:
-    'Что берут чаще всего | Ең көп алынатыны | Эң көп алынганы | Eng ko‘p olinadigani | Best sellers | En çok satanlar',
+  title: {
+    ru: 'Что берут чаще всего',
+    kk: 'Ең көп алынатыны',
+    ky: 'Эң көп алынганы',
+    uz: 'Eng ko‘p olinadigani',
+    en: 'Best sellers',
+    tr: 'En çok satanlar',
+  },
 
   draw(figures, { t, whole, money, change }) {
     const goods = soldGoods(figures).sort((a, b) => b.sold - a.sold);
@@ -22,9 +28,14 @@ export const bestsellers: Drawing = {
           label: goods[0] ? t(goods[0].name) : '',
           value: { value: whole(best) },
           comparison: {
-            value: t(
-              'продано за период | кезеңде сатылды | мезгилде сатылды | davrda sotildi | sold in this period | bu dönemde satıldı',
-            ),
+            value: t({
+              ru: 'продано за период',
+              kk: 'кезеңде сатылды',
+              ky: 'мезгилде сатылды',
+              uz: 'davrda sotildi',
+              en: 'sold in this period',
+              tr: 'bu dönemde satıldı',
+            }),
           },
         },
         {
@@ -41,9 +52,14 @@ export const bestsellers: Drawing = {
         {
           id: 'revenue',
           type: 'ranked-list',
-          title: t(
-            'По выручке | Түсім бойынша | Түшкөн акча боюнча | Tushum bo‘yicha | By revenue | Ciroya göre',
-          ),
+          title: t({
+            ru: 'По выручке',
+            kk: 'Түсім бойынша',
+            ky: 'Түшкөн акча боюнча',
+            uz: 'Tushum bo‘yicha',
+            en: 'By revenue',
+            tr: 'Ciroya göre',
+          }),
           items: byRevenue.slice(0, 2 * SHOWN).map(({ name, revenue, growth }): ListItem => ({
             label: t(name),
             secondary: change(growth),

@@ -5,8 +5,14 @@ import { hero, rows, section } from '../pieces.ts';
 import { soldGoods } from './soldGoods.ts';
 
 export const groups: Drawing = {
-  title:
-    'Что приносит деньги | Не ақша әкеледі | Эмне акча алып келет | Nima pul keltiradi | What brings in the money | Para getirenler',
+  title: {
+    ru: 'Что приносит деньги',
+    kk: 'Не ақша әкеледі',
+    ky: 'Эмне акча алып келет',
+    uz: 'Nima pul keltiradi',
+    en: 'What brings in the money',
+    tr: 'Para getirenler',
+  },
 
   draw(figures, { t, money, percent }) {
     const goods = soldGoods(figures);
@@ -29,14 +35,19 @@ export const groups: Drawing = {
       summary: hero(
         percent((best?.revenue ?? 0) / total),
         undefined,
-        `${best && t(best.name)}: ${t('самая большая доля | ең үлкен үлес | эң чоң үлүш | eng katta ulush | the largest share | en büyük pay')}`,
+        `${best && t(best.name)}: ${t({ ru: 'самая большая доля', kk: 'ең үлкен үлес', ky: 'эң чоң үлүш', uz: 'eng katta ulush', en: 'the largest share', tr: 'en büyük pay' })}`,
       ),
       picture: chart({
         kind: 'donut',
         showValues: true,
-        title: t(
-          'Доли выручки | Түсім үлестері | Түшкөн акчанын үлүштөрү | Tushum ulushlari | Shares of revenue | Ciro payları',
-        ),
+        title: t({
+          ru: 'Доли выручки',
+          kk: 'Түсім үлестері',
+          ky: 'Түшкөн акчанын үлүштөрү',
+          uz: 'Tushum ulushlari',
+          en: 'Shares of revenue',
+          tr: 'Ciro payları',
+        }),
         data: parts.map(({ id, name, revenue }) => ({
           key: id,
           label: t(name),
@@ -45,7 +56,7 @@ export const groups: Drawing = {
         series: [{ id: 'revenue', label: '₸', field: 'revenue', format: TENGE }],
       }),
       details: section(
-        t('Маржа | Маржа | Маржа | Marja | Margin | Kâr marjı'),
+        t({ ru: 'Маржа', kk: 'Маржа', ky: 'Маржа', uz: 'Marja', en: 'Margin', tr: 'Kâr marjı' }),
         rows(
           parts.map(({ name, revenue, margin }) => ({
             name: t(name),

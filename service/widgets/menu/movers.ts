@@ -7,8 +7,14 @@ import { soldGoods } from './soldGoods.ts';
 const SHOWN = 4;
 
 export const movers: Drawing = {
-  title:
-    'Что растёт и что падает | Не өсіп, не азайды | Эмне өсүп, эмне азайды | Nima o‘sdi, nima kamaydi | Rising and falling | Yükselenler ve düşenler',
+  title: {
+    ru: 'Что растёт и что падает',
+    kk: 'Не өсіп, не азайды',
+    ky: 'Эмне өсүп, эмне азайды',
+    uz: 'Nima o‘sdi, nima kamaydi',
+    en: 'Rising and falling',
+    tr: 'Yükselenler ve düşenler',
+  },
 
   draw(figures, { t, change, whole }) {
     const goods = soldGoods(figures).sort((a, b) => b.growth - a.growth);
@@ -24,9 +30,14 @@ export const movers: Drawing = {
       picture: chart({
         kind: 'diverging',
         size: 'detail',
-        title: t(
-          'Изменение продаж | Сатылым өзгерісі | Сатуунун өзгөрүшү | Savdo o‘zgarishi | Change in sales | Satış değişimi',
-        ),
+        title: t({
+          ru: 'Изменение продаж',
+          kk: 'Сатылым өзгерісі',
+          ky: 'Сатуунун өзгөрүшү',
+          uz: 'Savdo o‘zgarishi',
+          en: 'Change in sales',
+          tr: 'Satış değişimi',
+        }),
         data: shown.map(({ name, growth }) => ({
           key: t(name),
           label: t(name),
@@ -42,7 +53,14 @@ export const movers: Drawing = {
         ],
       }),
       details: section(
-        t('Весь список | Толық тізім | Толук тизме | To‘liq ro‘yxat | The whole list | Tüm liste'),
+        t({
+          ru: 'Весь список',
+          kk: 'Толық тізім',
+          ky: 'Толук тизме',
+          uz: 'To‘liq ro‘yxat',
+          en: 'The whole list',
+          tr: 'Tüm liste',
+        }),
         rows(
           goods.map(({ name, growth, sold }) => ({
             name: t(name),

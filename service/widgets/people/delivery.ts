@@ -17,13 +17,20 @@ const minutes = (day: VenueDay) =>
 const late = (day: VenueDay) => orders(day) * 0.09 * swing(0.7, 'late', day.venue.pointId, day.day);
 
 export const delivery: Drawing = {
-  title: 'Доставка | Жеткізу | Жеткирүү | Yetkazib berish | Delivery | Teslimat',
+  title: {
+    ru: 'Доставка',
+    kk: 'Жеткізу',
+    ky: 'Жеткирүү',
+    uz: 'Yetkazib berish',
+    en: 'Delivery',
+    tr: 'Teslimat',
+  },
 
   draw(figures, formatter) {
     const { t, whole, percent, weekday, date } = formatter;
     const { days, period } = figures;
     const average = ratio(days, minutes, orders);
-    const unit = t('мин | мин | мүн | daq | min | dk');
+    const unit = t({ ru: 'мин', kk: 'мин', ky: 'мүн', uz: 'daq', en: 'min', tr: 'dk' });
     const busiest = Math.max(...byHour(days).map(({ checks }) => checks));
     const line =
       period.days.length === 1
@@ -43,16 +50,26 @@ export const delivery: Drawing = {
       summary: hero(
         `${whole(average)} ${unit}`,
         change(growthOf(figures, minutes, orders), formatter, 'less'),
-        t(
-          'от заказа до двери | тапсырыстан есікке дейін | буйрутмадан эшикке чейин | buyurtmadan eshikkacha | from order to door | siparişten kapıya',
-        ),
+        t({
+          ru: 'от заказа до двери',
+          kk: 'тапсырыстан есікке дейін',
+          ky: 'буйрутмадан эшикке чейин',
+          uz: 'buyurtmadan eshikkacha',
+          en: 'from order to door',
+          tr: 'siparişten kapıya',
+        }),
       ),
       picture: html`${chart({
         kind: 'area',
         size: 'compact',
-        title: t(
-          'Время доставки | Жеткізу уақыты | Жеткирүү убактысы | Yetkazish vaqti | Delivery time | Teslimat süresi',
-        ),
+        title: t({
+          ru: 'Время доставки',
+          kk: 'Жеткізу уақыты',
+          ky: 'Жеткирүү убактысы',
+          uz: 'Yetkazish vaqti',
+          en: 'Delivery time',
+          tr: 'Teslimat süresi',
+        }),
         data: line,
         series: [
           { id: 'minutes', label: unit, field: 'minutes', format: MINUTES, tone: 'warning' },
@@ -60,7 +77,14 @@ export const delivery: Drawing = {
       })}${tiles([
         { label: t(WORDS.orders), value: whole(sum(days, orders)) },
         {
-          label: t('Опоздали | Кешікті | Кечикти | Kechikdi | Late | Geciken'),
+          label: t({
+            ru: 'Опоздали',
+            kk: 'Кешікті',
+            ky: 'Кечикти',
+            uz: 'Kechikdi',
+            en: 'Late',
+            tr: 'Geciken',
+          }),
           value: percent(ratio(days, late, orders)),
         },
       ])}`,

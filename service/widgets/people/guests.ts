@@ -6,15 +6,28 @@ import { html } from '../markup.ts';
 import { change, hero, rows, section } from '../pieces.ts';
 
 export const guests: Drawing = {
-  title:
-    'Новые и постоянные гости | Жаңа және тұрақты қонақтар | Жаңы жана туруктуу коноктор | Yangi va doimiy mehmonlar | New and returning guests | Yeni ve sadık misafirler',
+  title: {
+    ru: 'Новые и постоянные гости',
+    kk: 'Жаңа және тұрақты қонақтар',
+    ky: 'Жаңы жана туруктуу коноктор',
+    uz: 'Yangi va doimiy mehmonlar',
+    en: 'New and returning guests',
+    tr: 'Yeni ve sadık misafirler',
+  },
 
   draw(figures, formatter) {
     const { t, whole, percent } = formatter;
     const all = sum(figures.days, (day) => day.guests);
     const fresh = sum(figures.days, (day) => day.newGuests);
-    const newWord = t('Новые | Жаңа | Жаңы | Yangi | New | Yeni');
-    const oldWord = t('Постоянные | Тұрақты | Туруктуу | Doimiy | Returning | Sadık');
+    const newWord = t({ ru: 'Новые', kk: 'Жаңа', ky: 'Жаңы', uz: 'Yangi', en: 'New', tr: 'Yeni' });
+    const oldWord = t({
+      ru: 'Постоянные',
+      kk: 'Тұрақты',
+      ky: 'Туруктуу',
+      uz: 'Doimiy',
+      en: 'Returning',
+      tr: 'Sadık',
+    });
     const parts = [
       { id: 'old', name: oldWord, value: all - fresh },
       { id: 'new', name: newWord, value: fresh },

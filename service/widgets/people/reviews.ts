@@ -33,7 +33,14 @@ document.querySelector('.more').onclick = async ({ target: button }) => {
 };`;
 
 export const reviews: Drawing = {
-  title: 'Отзывы | Пікірлер | Пикирлер | Sharhlar | Reviews | Yorumlar',
+  title: {
+    ru: 'Отзывы',
+    kk: 'Пікірлер',
+    ky: 'Пикирлер',
+    uz: 'Sharhlar',
+    en: 'Reviews',
+    tr: 'Yorumlar',
+  },
 
   draw(figures, formatter) {
     const { t, decimal, whole } = formatter;
@@ -44,7 +51,7 @@ export const reviews: Drawing = {
       summary: hero(
         `${decimal(ratio(figures.days, rating, count))} ★`,
         undefined,
-        `${t('новых отзывов | жаңа пікір | жаңы пикир | yangi sharh | new reviews | yeni yorum')}: ${whole(all)}`,
+        `${t({ ru: 'новых отзывов', kk: 'жаңа пікір', ky: 'жаңы пикир', uz: 'yangi sharh', en: 'new reviews', tr: 'yeni yorum' })}: ${whole(all)}`,
       ),
       picture: html`${rows(
           STARS.slice(0, 3).map((stars, place) => ({
@@ -65,12 +72,17 @@ export const reviews: Drawing = {
           })),
         ),
       )}${section(
-        t(
-          'Что пишут | Не жазады | Эмне жазышат | Nima yozishmoqda | What they write | Neler yazıyorlar',
-        ),
+        t({
+          ru: 'Что пишут',
+          kk: 'Не жазады',
+          ky: 'Эмне жазышат',
+          uz: 'Nima yozishmoqda',
+          en: 'What they write',
+          tr: 'Neler yazıyorlar',
+        }),
         html`<div class="quotes">${quotes(figures, formatter, 0)}</div>
           <button class="more">
-            ${t('Ещё отзывы | Тағы пікірлер | Дагы пикирлер | Yana sharhlar | More reviews | Daha fazla yorum')}
+            ${t({ ru: 'Ещё отзывы', kk: 'Тағы пікірлер', ky: 'Дагы пикирлер', uz: 'Yana sharhlar', en: 'More reviews', tr: 'Daha fazla yorum' })}
           </button>
           <script>
             ${new Markup(MORE_SCRIPT)};

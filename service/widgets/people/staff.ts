@@ -9,8 +9,14 @@ import { WORDS } from '../words.ts';
 const SHOWN = 5;
 
 export const staff: Drawing = {
-  title:
-    'Кто продаёт лучше всех | Кім жақсы сатады | Ким жакшы сатат | Kim eng yaxshi sotadi | Top of the team | Ekibin en iyileri',
+  title: {
+    ru: 'Кто продаёт лучше всех',
+    kk: 'Кім жақсы сатады',
+    ky: 'Ким жакшы сатат',
+    uz: 'Kim eng yaxshi sotadi',
+    en: 'Top of the team',
+    tr: 'Ekibin en iyileri',
+  },
 
   draw(figures, { t, money, whole }) {
     const { period, venues } = figures;

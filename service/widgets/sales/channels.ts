@@ -7,14 +7,34 @@ import { change, hero, rows, section } from '../pieces.ts';
 import { WORDS } from '../words.ts';
 
 const NAMES: Record<Channel, Phrase> = {
-  hall: 'Зал | Зал | Зал | Zal | Dine-in | Salon',
-  delivery: 'Доставка | Жеткізу | Жеткирүү | Yetkazish | Delivery | Paket servis',
-  pickup: 'Самовывоз | Өзі алып кету | Өзү алып кетүү | Olib ketish | Pickup | Gel al',
+  hall: { ru: 'Зал', kk: 'Зал', ky: 'Зал', uz: 'Zal', en: 'Dine-in', tr: 'Salon' },
+  delivery: {
+    ru: 'Доставка',
+    kk: 'Жеткізу',
+    ky: 'Жеткирүү',
+    uz: 'Yetkazish',
+    en: 'Delivery',
+    tr: 'Paket servis',
+  },
+  pickup: {
+    ru: 'Самовывоз',
+    kk: 'Өзі алып кету',
+    ky: 'Өзү алып кетүү',
+    uz: 'Olib ketish',
+    en: 'Pickup',
+    tr: 'Gel al',
+  },
 };
 
 export const channels: Drawing = {
-  title:
-    'Зал, доставка, самовывоз | Зал, жеткізу, алып кету | Зал, жеткирүү, алып кетүү | Zal, yetkazish, olib ketish | Dine-in, delivery, pickup | Salon, paket, gel al',
+  title: {
+    ru: 'Зал, доставка, самовывоз',
+    kk: 'Зал, жеткізу, алып кету',
+    ky: 'Зал, жеткирүү, алып кетүү',
+    uz: 'Zal, yetkazish, olib ketish',
+    en: 'Dine-in, delivery, pickup',
+    tr: 'Salon, paket, gel al',
+  },
 
   draw(figures, formatter) {
     const { t, percent, money } = formatter;
@@ -26,9 +46,14 @@ export const channels: Drawing = {
       summary: hero(
         percent(sum(days, delivered) / taken),
         change(growth(figures, delivered), formatter),
-        t(
-          'выручки приносит доставка | түсімді жеткізу береді | түшкөн акча жеткирүүдөн | tushum yetkazishdan | of revenue comes from delivery | ciro paket servisten',
-        ),
+        t({
+          ru: 'выручки приносит доставка',
+          kk: 'түсімді жеткізу береді',
+          ky: 'түшкөн акча жеткирүүдөн',
+          uz: 'tushum yetkazishdan',
+          en: 'of revenue comes from delivery',
+          tr: 'ciro paket servisten',
+        }),
       ),
       picture: chart({
         kind: 'stacked-share',

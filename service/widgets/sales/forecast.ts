@@ -10,8 +10,14 @@ const FIRST_DOUBT = 0.06;
 const DAILY_DOUBT = 0.015;
 
 export const forecast: Drawing = {
-  title:
-    'Прогноз на неделю | Апталық болжам | Жумалык болжол | Haftalik prognoz | The week ahead | Haftalık tahmin',
+  title: {
+    ru: 'Прогноз на неделю',
+    kk: 'Апталық болжам',
+    ky: 'Жумалык болжол',
+    uz: 'Haftalik prognoz',
+    en: 'The week ahead',
+    tr: 'Haftalık tahmin',
+  },
 
   draw({ trade, venues, period }, { t, money, longWeekday, weekday }) {
     const last: Day = period.spans.at(-1)?.day ?? '';
@@ -27,7 +33,7 @@ export const forecast: Drawing = {
       summary: hero(
         money(next?.expected ?? 0),
         undefined,
-        `${t('ждём на следующий день | келесі күнге күтеміз | кийинки күнгө күтөбүз | ertangi kunga kutamiz | expected the next day | ertesi gün bekleniyor')}, ${longWeekday(next?.day ?? last)}`,
+        `${t({ ru: 'ждём на следующий день', kk: 'келесі күнге күтеміз', ky: 'кийинки күнгө күтөбүз', uz: 'ertangi kunga kutamiz', en: 'expected the next day', tr: 'ertesi gün bekleniyor' })}, ${longWeekday(next?.day ?? last)}`,
       ),
       picture: chart({
         kind: 'line',

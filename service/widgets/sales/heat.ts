@@ -10,8 +10,14 @@ const A_MONDAY = '2026-01-05';
 const LISTED = 5;
 
 export const heat: Drawing = {
-  title:
-    'Карта занятости | Қарбалас картасы | Бош эмес убакыт картасы | Bandlik xaritasi | When it gets busy | Yoğunluk haritası',
+  title: {
+    ru: 'Карта занятости',
+    kk: 'Қарбалас картасы',
+    ky: 'Бош эмес убакыт картасы',
+    uz: 'Bandlik xaritasi',
+    en: 'When it gets busy',
+    tr: 'Yoğunluk haritası',
+  },
 
   draw({ days, venues, period }, { t, whole, weekday }) {
     const open = byHour(days).map(({ hour }) => hour);
@@ -51,7 +57,7 @@ export const heat: Drawing = {
       summary: hero(
         whole(peak?.checks ?? 0),
         undefined,
-        `${t('чеков за час | чек бір сағатта | чек бир саатта | chek bir soatda | checks in an hour | adisyon, bir saatte')}: ${peak?.label}`,
+        `${t({ ru: 'чеков за час', kk: 'чек бір сағатта', ky: 'чек бир саатта', uz: 'chek bir soatda', en: 'checks in an hour', tr: 'adisyon, bir saatte' })}: ${peak?.label}`,
       ),
       picture: chart({
         kind: 'heatmap',
@@ -65,14 +71,24 @@ export const heat: Drawing = {
         },
       }),
       details: html`${section(
-        t(
-          'Самые занятые | Ең қарбалас | Эң бош эмес | Eng band | The busiest hours | En yoğun saatler',
-        ),
+        t({
+          ru: 'Самые занятые',
+          kk: 'Ең қарбалас',
+          ky: 'Эң бош эмес',
+          uz: 'Eng band',
+          en: 'The busiest hours',
+          tr: 'En yoğun saatler',
+        }),
         listOf(known.slice(0, LISTED)),
       )}${section(
-        t(
-          'Самые спокойные | Ең тыныш | Эң тынч | Eng tinch | The quietest hours | En sakin saatler',
-        ),
+        t({
+          ru: 'Самые спокойные',
+          kk: 'Ең тыныш',
+          ky: 'Эң тынч',
+          uz: 'Eng tinch',
+          en: 'The quietest hours',
+          tr: 'En sakin saatler',
+        }),
         listOf(known.slice(-LISTED).reverse()),
       )}`,
     };

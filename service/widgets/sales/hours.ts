@@ -5,8 +5,14 @@ import { hero, rows, section } from '../pieces.ts';
 import { WORDS } from '../words.ts';
 
 export const hours: Drawing = {
-  title:
-    'Загрузка по часам | Сағат бойынша жүктеме | Саат боюнча жүктөм | Soatlar bo‘yicha yuklama | Busy hours | Saatlere göre yoğunluk',
+  title: {
+    ru: 'Загрузка по часам',
+    kk: 'Сағат бойынша жүктеме',
+    ky: 'Саат боюнча жүктөм',
+    uz: 'Soatlar bo‘yicha yuklama',
+    en: 'Busy hours',
+    tr: 'Saatlere göre yoğunluk',
+  },
 
   draw({ days }, { t, whole, money }) {
     // Today is not over: its evening counts in no average yet.
@@ -22,7 +28,7 @@ export const hours: Drawing = {
       summary: hero(
         spanOf(peak.hour),
         undefined,
-        `${t('самый занятый час, чеков | ең қарбалас сағат, чек | эң бош эмес саат, чек | eng band soat, cheklar | the busiest hour, checks | en yoğun saat, adisyon')}: ${whole(peak.checks)}`,
+        `${t({ ru: 'самый занятый час, чеков', kk: 'ең қарбалас сағат, чек', ky: 'эң бош эмес саат, чек', uz: 'eng band soat, cheklar', en: 'the busiest hour, checks', tr: 'en yoğun saat, adisyon' })}: ${whole(peak.checks)}`,
       ),
       picture: chart({
         kind: 'bar',

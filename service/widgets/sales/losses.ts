@@ -8,19 +8,47 @@ import { WORDS } from '../words.ts';
 
 const REASONS: { name: Phrase; weight: number }[] = [
   {
-    name: 'Скидки гостям | Қонақтарға жеңілдік | Конокторго арзандатуу | Mehmonlarga chegirma | Discounts | İndirimler',
+    name: {
+      ru: 'Скидки гостям',
+      kk: 'Қонақтарға жеңілдік',
+      ky: 'Конокторго арзандатуу',
+      uz: 'Mehmonlarga chegirma',
+      en: 'Discounts',
+      tr: 'İndirimler',
+    },
     weight: 46,
   },
   {
-    name: 'Отменённые блюда | Бас тартылған тағам | Жокко чыгарылган тамак | Bekor qilingan taomlar | Cancelled dishes | İptal edilen yemekler',
+    name: {
+      ru: 'Отменённые блюда',
+      kk: 'Бас тартылған тағам',
+      ky: 'Жокко чыгарылган тамак',
+      uz: 'Bekor qilingan taomlar',
+      en: 'Cancelled dishes',
+      tr: 'İptal edilen yemekler',
+    },
     weight: 27,
   },
   {
-    name: 'За счёт заведения | Мекеме есебінен | Мекеменин эсебинен | Muassasa hisobidan | On the house | İkramlar',
+    name: {
+      ru: 'За счёт заведения',
+      kk: 'Мекеме есебінен',
+      ky: 'Мекеменин эсебинен',
+      uz: 'Muassasa hisobidan',
+      en: 'On the house',
+      tr: 'İkramlar',
+    },
     weight: 18,
   },
   {
-    name: 'Отменённые чеки | Бас тартылған чек | Жокко чыгарылган чек | Bekor qilingan cheklar | Cancelled checks | İptal edilen adisyonlar',
+    name: {
+      ru: 'Отменённые чеки',
+      kk: 'Бас тартылған чек',
+      ky: 'Жокко чыгарылган чек',
+      uz: 'Bekor qilingan cheklar',
+      en: 'Cancelled checks',
+      tr: 'İptal edilen adisyonlar',
+    },
     weight: 9,
   },
 ];
@@ -29,8 +57,14 @@ const lost = ({ revenue, venue, day }: VenueDay) =>
   Math.round(revenue * 0.034 * swing(0.5, 'lost', venue.pointId, day));
 
 export const losses: Drawing = {
-  title:
-    'Скидки и отмены | Жеңілдік пен бас тарту | Арзандатуу жана баш тартуу | Chegirma va bekor qilish | Discounts and cancellations | İndirim ve iptaller',
+  title: {
+    ru: 'Скидки и отмены',
+    kk: 'Жеңілдік пен бас тарту',
+    ky: 'Арзандатуу жана баш тартуу',
+    uz: 'Chegirma va bekor qilish',
+    en: 'Discounts and cancellations',
+    tr: 'İndirim ve iptaller',
+  },
 
   draw(figures, formatter) {
     const { t, money, percent } = formatter;

@@ -5,8 +5,14 @@ import type { Drawing } from '../drawing.ts';
 import { WORDS } from '../words.ts';
 
 export const plan: Drawing = {
-  title:
-    'Выполнение плана | Жоспардың орындалуы | Пландын аткарылышы | Reja bajarilishi | Plan | Plan gerçekleşmesi',
+  title: {
+    ru: 'Выполнение плана',
+    kk: 'Жоспардың орындалуы',
+    ky: 'Пландын аткарылышы',
+    uz: 'Reja bajarilishi',
+    en: 'Plan',
+    tr: 'Plan gerçekleşmesi',
+  },
 
   draw(figures, { t, money, percent, change }) {
     const places = figures.venues.map(({ name, pointId }) => {
@@ -16,7 +22,14 @@ export const plan: Drawing = {
     });
     const taken = sum(places, (place) => place.taken);
     const planned = sum(places, (place) => place.planned);
-    const planWord = t('План | Жоспар | План | Reja | Plan | Plan');
+    const planWord = t({
+      ru: 'План',
+      kk: 'Жоспар',
+      ky: 'План',
+      uz: 'Reja',
+      en: 'Plan',
+      tr: 'Plan',
+    });
     return {
       theme: 'aurora',
       compact: [
@@ -24,7 +37,14 @@ export const plan: Drawing = {
           id: 'done',
           type: 'hero',
           metricId: 'done',
-          label: t('Готово | Дайын | Даяр | Bajarildi | Reached | Ulaşılan'),
+          label: t({
+            ru: 'Готово',
+            kk: 'Дайын',
+            ky: 'Даяр',
+            uz: 'Bajarildi',
+            en: 'Reached',
+            tr: 'Ulaşılan',
+          }),
           value: { value: percent(taken / planned) },
         },
         {
@@ -57,9 +77,14 @@ export const plan: Drawing = {
         {
           id: 'gaps',
           type: 'ranked-list',
-          title: t(
-            'Отклонение от плана | Жоспардан ауытқу | Пландан четтөө | Rejadan farq | Against the plan | Plandan sapma',
-          ),
+          title: t({
+            ru: 'Отклонение от плана',
+            kk: 'Жоспардан ауытқу',
+            ky: 'Пландан четтөө',
+            uz: 'Rejadan farq',
+            en: 'Against the plan',
+            tr: 'Plandan sapma',
+          }),
           items: [...places]
             .sort((a, b) => b.taken / b.planned - a.taken / a.planned)
             .map((place) => ({

@@ -6,42 +6,69 @@ import { html } from '../markup.ts';
 import { hero, rows, section } from '../pieces.ts';
 import { WORDS } from '../words.ts';
 
-const PROFIT = 'Прибыль | Пайда | Пайда | Foyda | Profit | Kâr';
+const PROFIT = { ru: 'Прибыль', kk: 'Пайда', ky: 'Пайда', uz: 'Foyda', en: 'Profit', tr: 'Kâr' };
 
 const STAFF_SHARE = 0.27;
 const OTHER_SHARE = 0.11;
 
 export const profit: Drawing = {
-  title:
-    'Из чего складывается прибыль | Пайда неден құралады | Пайда эмнеден куралат | Foyda nimadan iborat | What is left as profit | Kâr nasıl oluşuyor',
+  title: {
+    ru: 'Из чего складывается прибыль',
+    kk: 'Пайда неден құралады',
+    ky: 'Пайда эмнеден куралат',
+    uz: 'Foyda nimadan iborat',
+    en: 'What is left as profit',
+    tr: 'Kâr nasıl oluşuyor',
+  },
 
   draw({ days }, { t, money, percent }) {
     const revenue = sum(days, (day) => day.revenue);
     const costs: { id: string; name: Phrase; value: number }[] = [
       {
         id: 'food',
-        name: 'Продукты | Азық-түлік | Азык-түлүк | Mahsulotlar | Food | Malzeme',
+        name: {
+          ru: 'Продукты',
+          kk: 'Азық-түлік',
+          ky: 'Азык-түлүк',
+          uz: 'Mahsulotlar',
+          en: 'Food',
+          tr: 'Malzeme',
+        },
         value: sum(days, (day) => day.foodCost),
       },
       {
         id: 'staff',
-        name: 'Персонал | Персонал | Персонал | Xodimlar | Staff | Personel',
+        name: {
+          ru: 'Персонал',
+          kk: 'Персонал',
+          ky: 'Персонал',
+          uz: 'Xodimlar',
+          en: 'Staff',
+          tr: 'Personel',
+        },
         value: revenue * STAFF_SHARE,
       },
       {
         id: 'rent',
-        name: 'Аренда | Жалдау | Ижара | Ijara | Rent | Kira',
+        name: { ru: 'Аренда', kk: 'Жалдау', ky: 'Ижара', uz: 'Ijara', en: 'Rent', tr: 'Kira' },
         value: sum(days, ({ venue }) => venue.rentADay),
       },
       {
         id: 'other',
-        name: 'Прочее | Басқа | Башка | Boshqa | Other | Diğer',
+        name: { ru: 'Прочее', kk: 'Басқа', ky: 'Башка', uz: 'Boshqa', en: 'Other', tr: 'Diğer' },
         value: revenue * OTHER_SHARE,
       },
     ];
     const left = revenue - sum(costs, ({ value }) => value);
     const millions = (value: number) => ({ value: value / 1e6 });
-    const unit = t('млн ₸ | млн ₸ | млн ₸ | mln ₸ | million ₸ | milyon ₸');
+    const unit = t({
+      ru: 'млн ₸',
+      kk: 'млн ₸',
+      ky: 'млн ₸',
+      uz: 'mln ₸',
+      en: 'million ₸',
+      tr: 'milyon ₸',
+    });
     return {
       background: 'aurora-06',
       summary: hero(money(left), undefined, `${percent(left / revenue)} ${t(WORDS.ofRevenue)}`),
@@ -62,7 +89,14 @@ export const profit: Drawing = {
           series: [{ id: 'value', label: unit, field: 'value' }],
         })}`,
       details: section(
-        t('Расходы | Шығындар | Чыгымдар | Xarajatlar | Costs | Giderler'),
+        t({
+          ru: 'Расходы',
+          kk: 'Шығындар',
+          ky: 'Чыгымдар',
+          uz: 'Xarajatlar',
+          en: 'Costs',
+          tr: 'Giderler',
+        }),
         rows(
           costs.map(({ name, value }) => ({
             name: t(name),

@@ -8,8 +8,14 @@ import { sum } from '../../figures/venueDay.ts';
 import { WORDS } from '../words.ts';
 
 export const revenue: Drawing = {
-  title:
-    'Выручка сети | Желінің түсімі | Тармактын түшкөн акчасы | Tarmoq tushumi | Revenue | Toplam ciro',
+  title: {
+    ru: 'Выручка сети',
+    kk: 'Желінің түсімі',
+    ky: 'Тармактын түшкөн акчасы',
+    uz: 'Tarmoq tushumi',
+    en: 'Revenue',
+    tr: 'Toplam ciro',
+  },
 
   draw(figures, formatter) {
     const { t, money, whole } = formatter;

@@ -6,8 +6,14 @@ import { change, hero, rows, section } from '../pieces.ts';
 import { WORDS } from '../words.ts';
 
 export const venues: Drawing = {
-  title:
-    'Кто сколько продал | Кім қанша сатты | Ким канча сатты | Kim qancha sotdi | Sales by location | Şube satışları',
+  title: {
+    ru: 'Кто сколько продал',
+    kk: 'Кім қанша сатты',
+    ky: 'Ким канча сатты',
+    uz: 'Kim qancha sotdi',
+    en: 'Sales by location',
+    tr: 'Şube satışları',
+  },
 
   draw(figures, formatter) {
     const { t, money, whole } = formatter;
@@ -27,7 +33,7 @@ export const venues: Drawing = {
             growth(best.here, (day) => day.revenue),
             formatter,
           ),
-        `${best?.name}: ${t('лучший результат | үздік нәтиже | эң мыкты жыйынтык | eng yaxshi natija | the best result | en iyi sonuç')}`,
+        `${best?.name}: ${t({ ru: 'лучший результат', kk: 'үздік нәтиже', ky: 'эң мыкты жыйынтык', uz: 'eng yaxshi natija', en: 'the best result', tr: 'en iyi sonuç' })}`,
       ),
       picture: chart({
         kind: 'lollipop',

@@ -1,17 +1,17 @@
-import { readFigures, type Figures } from '../figures/figures.ts';
-import { daysAsked, type PeriodType } from '../figures/period.ts';
-import { RESTAURANTS } from '../figures/restaurants.ts';
-import { sum } from '../figures/venueDay.ts';
-import { say } from '../language.ts';
-import { money, signedPercent, whole } from '../numbers.ts';
-import type { Clock } from './clock.ts';
-import type { Notification } from './records.ts';
+import { readFigures, type Figures } from '../../figures/figures.ts';
+import { daysAsked, type PeriodType } from '../../figures/period.ts';
+import { RESTAURANTS } from '../../figures/restaurants.ts';
+import { sum } from '../../figures/venueDay.ts';
+import { say } from '../../language.ts';
+import { money, signedPercent, whole } from '../../numbers.ts';
+import type { Clock } from '../../world/clock.ts';
+import type { Notification } from './notification.ts';
 
 type Reader = 'ru' | 'en';
 type Story = (reader: Reader) => { title: string; body: string };
 
 /** The notification feed of the restaurants; its reports tell the figures that the dashboards show. */
-export function restaurantNews(clock: Clock): Notification[] {
+export function sampleNotifications(clock: Clock): Notification[] {
   const story = (
     kind: string,
     hours: number,
@@ -23,7 +23,6 @@ export function restaurantNews(clock: Clock): Notification[] {
     texts: { ru: tell('ru'), en: tell('en') },
     created_at: clock.ago({ hours }),
     target_id: null,
-    source_items: null,
     readBy: hours > 24 ? ['aigerim'] : [],
     ...more,
   });

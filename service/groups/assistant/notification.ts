@@ -1,0 +1,10 @@
+import type { NotificationRecord } from '../../../src/api/assistant/reports.ts';
+import type { Localized } from '../../language.ts';
+
+export type Notification = Omit<NotificationRecord, 'title' | 'body_md' | 'is_read'> & {
+  texts: Localized<{ title: string; body: string }>;
+  /** Ids of the people who have read it. */
+  readBy: string[];
+  /** The only person who gets it; everyone in the organisation by default. */
+  recipient?: string;
+};
