@@ -196,3 +196,7 @@ export const PeopleIcon = lineIcon(
   'M9.2 4.6a3.4 3.4 0 1 1 0 6.8 3.4 3.4 0 0 1 0-6.8zM2.9 19.4c.3-3.4 2.7-5.2 6.3-5.2s6 1.8 6.3 5.2M15.6 4.9a3.4 3.4 0 0 1 0 6.2M17.9 14.6c2 .7 3 2.4 3.2 4.8',
   { size: 20, color: textSecondary, strokeWidth: 1.8 },
 );
+export const PipetteGlyph = lineIcon(
+  'M9.6 5.4l5 5M11.2 7l3-3a1.7 1.7 0 0 1 2.4 2.4l-3 3M10.6 6.6l-6.2 6.2-.5 2.3-1 1.6.4.4 1.6-1 2.3-.5 6.2-6.2',
+  { size: 18, color: '#FFFFFF', strokeWidth: 1.7, box: 20 },
+);

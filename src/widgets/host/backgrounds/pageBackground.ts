@@ -1,10 +1,10 @@
+import { WIDGET_THEME_TOKENS } from '../../../ui/tokens/widgetTheme';
 import { BACKGROUND_CARD_CSS, BACKGROUND_TEMPLATE } from '../../../web/bundled/widgetPage';
 import {
   CUSTOM_BACKGROUND_ID,
   THEME_WORDS,
   WIDGET_BACKGROUND_GEOMETRY,
   WIDGET_BACKGROUNDS,
-  WIDGET_THEME_TOKENS,
   widgetBackgroundGradient,
   type WidgetTheme,
 } from './catalogue';

@@ -1,0 +1,69 @@
+import { GLYPH_PATHS } from '../avatars/glyphPaths';
+import { spritePlace } from '../sprites/spritePlace';
+import { iconCategories } from './iconCategories';
+import { iconName } from './iconNames';
+import { AGENT_ICON_IDS, ICON_COUNT, iconNumber, isAssignmentIcon } from './icons';
+import { sameWord, searchIcons } from './iconSearch';
+import { DICT } from '../../i18n/dictionary';
+
+const found = (query: string) => searchIcons(query)?.map((n) => AGENT_ICON_IDS[n]);
+
+test('search ranks a whole name first, then its start, then tags', () => {
+  const suns = found(' СОЛНЦЕ ') ?? [];
+  const places = ['sun', 'sun_behind_cloud', 'sunrise'].map((id) => suns.indexOf(id));
+  expect(places[0]).toBe(0);
+  expect(places).toEqual([...places].sort((a, b) => a - b));
+});
+
+test('search treats ё as е, reads English, and tells a blank query from a miss', () => {
+  expect(found('мёд')).toEqual(found('мед'));
+  expect(found('pizza')).toContain('pizza');
+  expect(found('   ')).toBeUndefined();
+  expect(found('qqqq')).toEqual([]);
+  expect(found('а')).toHaveLength(400);
+});
+
+test.each([
+  ['выручка', 'выручки', true],
+  ['касса', 'кассы', true],
+  ['кофе', 'кофейня', false],
+  ['ab', 'abc', false],
+])('%s and %s are the same word: %s', (a, b, same) => {
+  expect(sameWord(a, b)).toBe(same);
+});
+
+test('names are capitalised by the rules of the language', () => {
+  const n = iconNumber('ice_cream');
+  expect([iconName(n, 'ru'), iconName(n, 'kk'), iconName(n, 'tr')]).toEqual([
+    'Мороженое',
+    'Ice cream',
+    'İce cream',
+  ]);
+});
+
+test('categories have titles, and the selected icon leads "fit" once', () => {
+  const trophy = iconNumber('trophy');
+  const categories = iconCategories(trophy);
+  const fit = categories[0]?.ids ?? [];
+  expect([fit.indexOf(trophy), fit.lastIndexOf(trophy)]).toEqual([0, 0]);
+  expect(categories.filter(({ key, ids }) => !DICT[`agent.iconCat.${key}`] || !ids.length)).toEqual(
+    [],
+  );
+  expect(categories.slice(-10, -1).flatMap(({ ids }) => ids)).toHaveLength(ICON_COUNT);
+});
+
+test('every glyph name resolves as a legacy icon', () => {
+  expect(Object.keys(GLYPH_PATHS).filter((name) => !isAssignmentIcon(name))).toEqual([]);
+});
+
+test.each([
+  [17, 30, { width: 120, height: 120, left: -30, top: -0 }],
+  [7, 68, { width: 136, height: 136, left: -68, top: -68 }],
+])('icon %i at size %i sits in its sheet', (n, size, frame) => {
+  expect(spritePlace(n, size).frame).toEqual(frame);
+});
+
+test.each([36, 52, 53])('the sheets for size %i end with the catalogue', (size) => {
+  expect(spritePlace(ICON_COUNT - 1, size).load?.()).toBeDefined();
+  expect(spritePlace(ICON_COUNT + 16, size).load).toBeUndefined();
+});

@@ -1,0 +1,82 @@
+import names from './names.json';
+
+/** The curated icons are the first of the catalogue. */
+const CURATED_COUNT = names.curated.reduce((count, { ids }) => count + ids.length, 0);
+const CURATED_BONUS = 5;
+
+/** Each text starts with a space, so that " " + query finds the start of any word. */
+type Entry = { ru: string; ruTags: string; en: string; enTags: string };
+
+let index: Entry[] | undefined;
+let curatedWords: string[][] | undefined;
+
+/** Catalogue numbers, best match first; null for a blank query. */
+export function searchIcons(query: string, limit = 400): number[] | null {
+  const q = normalize(query.trim());
+  if (!q) return null;
+  index ??= names.ru.map((ru, n) => ({
+    ru: indexed(ru),
+    ruTags: indexed(names.ruTags[n]),
+    en: indexed(names.en[n]),
+    enTags: indexed(names.enTags[n]),
+  }));
+  return index
+    .flatMap((entry, n) => {
+      const points = score(entry, q);
+      return points > 0 ? [{ n, points: points + (n < CURATED_COUNT ? CURATED_BONUS : 0) }] : [];
+    })
+    .sort((a, b) => b.points - a.points || a.n - b.n)
+    .slice(0, limit)
+    .map(({ n }) => n);
+}
+
+function score({ ru, ruTags, en, enTags }: Entry, q: string): number {
+  const wordStart = ` ${q}`;
+  if (ru === wordStart) return 100;
+  if (ru.startsWith(wordStart)) return 80;
+  if (ru.includes(wordStart)) return 70;
+  if (ru.includes(q)) return 60;
+  if (ruTags.includes(wordStart)) return 40;
+  if (ruTags.includes(q)) return 30;
+  if (en.includes(q)) return 20;
+  return enTags.includes(q) ? 10 : 0;
+}
+
+/** The curated icons whose name shares a word with this one, in catalogue order. */
+export function iconsForName(name: string): number[] {
+  const words = longWords(name);
+  if (words.length === 0) return [];
+  return warmIconNames().flatMap((own, n) =>
+    own.some((a) => words.some((b) => sameWord(a, b))) ? [n] : [],
+  );
+}
+
+/** Builds the word lists of `iconsForName`; call it when idle, so that the first suggestion doesn't pay for them. */
+export function warmIconNames(): string[][] {
+  curatedWords ??= names.ru
+    .slice(0, CURATED_COUNT)
+    .map((ru, n) => longWords(`${ru} ${names.en[n]}`));
+  return curatedWords;
+}
+
+/** Whether two words differ only in their ending. */
+export function sameWord(a: string, b: string): boolean {
+  const shorter = Math.min(a.length, b.length);
+  let prefix = 0;
+  while (prefix < shorter && a[prefix] === b[prefix]) prefix += 1;
+  return prefix >= 3 && Math.max(a.length, b.length) - prefix <= (shorter > 4 ? 2 : 1);
+}
+
+function longWords(text: string): string[] {
+  return normalize(text)
+    .split(/[^a-zа-я0-9]+/)
+    .filter((word) => word.length >= 4);
+}
+
+function indexed(text = ''): string {
+  return ` ${normalize(text)}`;
+}
+
+function normalize(text: string): string {
+  return text.toLowerCase().replaceAll('ё', 'е');
+}
