@@ -1,4 +1,5 @@
 import { getLocale } from '../i18n/locale';
+import { sleep } from '../lib/sleep';
 import { API_BASE } from '../platform/network/service';
 import { ApiError } from './errors';
 import { apiTelemetry } from './telemetry';
@@ -86,17 +87,13 @@ async function send(
       const reply = await transport(url, options);
       const pause = GATEWAY_RETRY_STATUSES.includes(reply.status) ? pauses.shift() : undefined;
       if (pause === undefined) return reply;
-      await wait(pause);
+      await sleep(pause);
     } catch (error) {
       if (!mayReconnect) throw error;
       mayReconnect = false;
-      await wait(REJECTION_PAUSE_MS);
+      await sleep(REJECTION_PAUSE_MS);
     }
   }
-}
-
-function wait(ms: number): Promise<void> {
-  return new Promise((resolve) => setTimeout(resolve, ms));
 }
 
 /** What is told about a request must not change how it ends. */

@@ -1,0 +1,55 @@
+import { sleep } from '../../lib/sleep';
+import { createStopCheck, isRetryableJobError, type JobLoopOptions } from './jobLoop';
+
+export type PollOptions<Job> = JobLoopOptions & {
+  isDone: (job: Job) => boolean;
+  /** Gets every reply, the last one included, but none that arrives after an abort. */
+  onUpdate?: (job: Job) => void;
+  /** The pause after each request; a function is asked again before every pause. */
+  intervalMs?: number | (() => number);
+  /** Pauses before the first request too, for a caller that already holds a fresh job. */
+  waitFirst?: boolean;
+  /** Which failed requests are skipped; any other one rejects. */
+  retryOn?: (error: unknown) => boolean;
+  /** Ends the poll with `expire(job)` once an unfinished job is older than `maxAgeMs`. */
+  expiry?: { maxAgeMs: number; expire: (job: Job) => Job };
+  now?: () => number;
+};
+
+type Dated = object & { created_at?: string | null };
+
+/** Resolves with the finished or expired job; null once aborted or signed out. */
+export async function pollUntilDone<Job extends Dated>(
+  fetchJob: () => Promise<Job>,
+  options: PollOptions<Job>,
+): Promise<Job | null> {
+  const { isDone, onUpdate, expiry, intervalMs = 1000, retryOn = isRetryableJobError } = options;
+  const { wait = sleep, now = Date.now } = options;
+  const stopped = createStopCheck(options.signal);
+  const pause = () => wait(typeof intervalMs === 'function' ? intervalMs() : intervalMs);
+  const pollStart = now();
+
+  if (options.waitFirst) await pause();
+  while (!stopped()) {
+    let job: Job | undefined;
+    try {
+      job = await fetchJob();
+    } catch (error) {
+      if (!stopped() && !retryOn(error)) throw error;
+    }
+    if (stopped()) break;
+    if (job) {
+      onUpdate?.(job);
+      if (isDone(job)) return job;
+      if (expiry && ageOf(job, pollStart, now()) > expiry.maxAgeMs) return expiry.expire(job);
+    }
+    await pause();
+  }
+  return null;
+}
+
+/** Counted from the start of the poll when the job's date is missing, unreadable or ahead of our clock. */
+function ageOf(job: Dated, pollStart: number, now: number): number {
+  const createdAt = Date.parse(job.created_at ?? '');
+  return now - (createdAt <= now ? createdAt : pollStart);
+}

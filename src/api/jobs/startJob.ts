@@ -1,0 +1,45 @@
+import { sleep } from '../../lib/sleep';
+import { createStopCheck, isRetryableJobError, type JobLoopOptions } from './jobLoop';
+
+// Repeating a start is safe: it carries the client's own job id, by which the service finds the first one.
+
+const MAX_DOUBLINGS = 5;
+const QUICK_RETRY_STEP_MS = 600;
+
+export type BackoffOptions = JobLoopOptions & { intervalMs?: number; maxIntervalMs?: number };
+
+/** Retries with exponential backoff until the service accepts or refuses; null once aborted or signed out. */
+export async function startUntilConnected<Job>(
+  start: () => Promise<Job>,
+  { signal, wait = sleep, intervalMs = 1500, maxIntervalMs = 30_000 }: BackoffOptions = {},
+): Promise<Job | null> {
+  const stopped = createStopCheck(signal);
+  for (let retries = 0; !stopped(); retries += 1) {
+    try {
+      return await start();
+    } catch (error) {
+      if (!isRetryableJobError(error)) throw error;
+    }
+    await wait(Math.min(intervalMs * 2 ** Math.min(retries, MAX_DOUBLINGS), maxIntervalMs));
+  }
+  return null;
+}
+
+export type QuickRetryOptions = JobLoopOptions & { attempts?: number };
+
+/** Tries a few times in quick succession, then rejects with the last error. */
+export async function startWithRetry<Job>(
+  start: () => Promise<Job>,
+  { signal, wait = sleep, attempts = 3 }: QuickRetryOptions = {},
+): Promise<Job> {
+  const stopped = createStopCheck(signal);
+  for (let attempt = 1; ; attempt += 1) {
+    try {
+      return await start();
+    } catch (error) {
+      if (!isRetryableJobError(error) || attempt >= attempts) throw error;
+      await wait(QUICK_RETRY_STEP_MS * attempt);
+      if (stopped()) throw error;
+    }
+  }
+}
