@@ -4,6 +4,8 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { screen } from '../analytics/analytics';
 import { disableAnimationSettledSync } from '../analytics/settledProps';
 import { splash } from '../platform/display/splash';
+import { ErrorBoundary } from '../ui/failure/ErrorBoundary';
+import { ScreenFailure } from '../ui/failure/ScreenFailure';
 import { ConfirmHost } from '../ui/feedback/ConfirmHost';
 import { ToastHost } from '../ui/feedback/ToastHost';
 import { colors } from '../ui/tokens/colors';
@@ -21,8 +23,20 @@ const LONGEST_SPLASH_MS = 6_000;
 splash.keep();
 disableAnimationSettledSync();
 
-/** The client's root: what the launch phase shows, and what stands over every phase. */
 export function App() {
+  return (
+    <ErrorBoundary
+      where="app_render"
+      onError={() => splash.hide()}
+      fallback={(retry) => <ScreenFailure cause="crash" onRetry={retry} />}
+    >
+      <Phases />
+    </ErrorBoundary>
+  );
+}
+
+/** What the launch phase shows, and what stands over every phase. */
+function Phases() {
   const { shown, before } = useShownPhase(localeReady.useValue());
   const covered = useSplash(shown);
 

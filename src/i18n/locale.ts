@@ -1,8 +1,9 @@
 import { createStore } from '../lib/store';
 import { deviceLanguageTags } from '../platform/system/deviceLocale';
 import { keyValueStore } from '../platform/storage/keyValueStore';
+import { withChunkRecovery } from '../platform/version/chunkRecovery';
 import { isLocale, pickLocale, type LocaleCode } from './locales';
-import { loadLanguage } from './messages';
+import { hasLanguage, loadLanguage } from './messages';
 import type { LanguagePart } from './messages.types';
 
 const STORED_CHOICE = 'pelmora.locale';
@@ -49,20 +50,20 @@ export async function setLocale(code: LocaleCode): Promise<void> {
 export function loadAllTexts(): Promise<unknown> | null {
   neededParts = ['first', 'rest'];
   // The language may change meanwhile, so look again once this one has arrived.
-  return loadNeededParts(locale.get())?.then(loadAllTexts) ?? null;
+  return hasNeededParts(locale.get()) ? null : loadNeededParts(locale.get()).then(loadAllTexts);
 }
 
-function loadNeededParts(code: LocaleCode): Promise<unknown> | null {
-  const loading = neededParts.flatMap((part) => loadLanguage(code, part) ?? []);
-  return loading.length > 0 ? Promise.all(loading) : null;
-}
+const hasNeededParts = (code: LocaleCode) => neededParts.every((part) => hasLanguage(code, part));
+
+const loadNeededParts = (code: LocaleCode) =>
+  Promise.all(neededParts.map((part) => loadLanguage(code, part)));
 
 /** Shows the client in a language as soon as its texts are there, unless another was asked for since. */
 async function change(code: LocaleCode): Promise<void> {
   wanted = code;
   while (wanted === code) {
-    const loading = loadNeededParts(code);
-    if (!loading) return locale.set(code);
+    if (hasNeededParts(code)) return locale.set(code);
+    const loading = withChunkRecovery(() => loadNeededParts(code));
     // Nothing can be shown without texts, so keep trying until the connection is back.
     await loading.catch(() => new Promise((resolve) => setTimeout(resolve, RETRY_MS)));
   }

@@ -20,4 +20,6 @@ export const wordingOf: Messages['wordingOf'] = (key, locale) => {
   return first().wordings[key] ?? rest().wordings[key] ?? key;
 };
 
-export const loadLanguage: Messages['loadLanguage'] = () => null;
+export const hasLanguage: Messages['hasLanguage'] = () => true;
+
+export const loadLanguage: Messages['loadLanguage'] = async () => {};

@@ -7,6 +7,7 @@ export type LanguagePart = 'first' | 'rest';
 
 export type Messages = {
   wordingOf(key: TextKey, locale: LocaleCode): Wording;
-  /** Null when the part can be used at once. Rejects when it can't be fetched; the next call tries again. */
-  loadLanguage(locale: LocaleCode, part: LanguagePart): Promise<void> | null;
+  hasLanguage(locale: LocaleCode, part: LanguagePart): boolean;
+  /** Rejects when it can't be fetched; the next call tries again. */
+  loadLanguage(locale: LocaleCode, part: LanguagePart): Promise<void>;
 };

@@ -19,9 +19,11 @@ const inFlight: Partial<Record<PartId, Promise<void>>> = {};
 export const wordingOf: Messages['wordingOf'] = (key, locale) =>
   loaded[`${locale}-first`]?.[key] ?? loaded[`${locale}-rest`]?.[key] ?? '';
 
+export const hasLanguage: Messages['hasLanguage'] = (locale, part) => `${locale}-${part}` in loaded;
+
 export const loadLanguage: Messages['loadLanguage'] = (locale, part) => {
   const id: PartId = `${locale}-${part}`;
-  if (loaded[id]) return null;
+  if (loaded[id]) return Promise.resolve();
   return (inFlight[id] ??= fetchPart(locale, part)
     .then((wordings) => void (loaded[id] = wordings))
     .finally(() => delete inFlight[id]));

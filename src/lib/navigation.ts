@@ -59,6 +59,10 @@ export function holdRoutes(onRequest: () => void): () => void {
   };
 }
 
+export function dropHeldRoute() {
+  held = null;
+}
+
 export function openHeldRoute() {
   const request = held;
   held = null;

@@ -1,4 +1,5 @@
 import { createIntent } from '../lib/intent';
+import { isRecord } from '../lib/isRecord';
 import { currentChatTenantScope, type ChatTenant } from './chatTenant';
 
 /** A dialog with an agent, by itself or by the assignment that it belongs to, and a message in it. */
@@ -67,10 +68,6 @@ export function onAgentDialogVisible(listener: (dialogId: string) => void): () =
 export function onAgentThreadReopened(listener: (target: AgentThreadTarget) => void): () => void {
   reopenListeners.add(listener);
   return () => void reopenListeners.delete(listener);
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null;
 }
 
 function isFilledText(value: unknown): value is string {

@@ -1,5 +1,6 @@
 import type { LocaleCode } from '../../i18n/locales';
 import { api, apiForm } from '../client';
+import { boolean, id, orNull, shape, textOrNull } from '../reply';
 import { clearTokens, saveTokens } from '../tokens';
 import { formWithFile } from '../uploads';
 
@@ -27,6 +28,17 @@ export type UserRecord = {
   /** Goes to the memory of required builds as it came. */
   required_build?: unknown;
 };
+
+const readUser = shape<UserRecord>({
+  id,
+  name: textOrNull,
+  email: textOrNull,
+  avatar_url: textOrNull,
+  is_support_team: orNull(boolean),
+  agent_enabled: orNull(boolean),
+  created_at: textOrNull,
+  locale: textOrNull,
+});
 
 /** Nobody who signs in can go on before the reply: a connection that hangs must not hold them for minutes. */
 const SIGN_IN_TIMEOUT_MS = 20_000;
@@ -68,7 +80,7 @@ export const auth = {
       timeoutMs: SIGN_IN_TIMEOUT_MS,
     }),
 
-  me: () => api<UserRecord>('/auth/me'),
+  me: () => api('/auth/me').then(readUser),
 
   updateName: (name: string) => api('/auth/profile', { method: 'PATCH', body: { name } }),
 

@@ -1,5 +1,17 @@
 import { api } from '../client';
 import { path } from '../path';
+import {
+  flag,
+  id,
+  listOf,
+  listOrEmpty,
+  number,
+  orNull,
+  shape,
+  string,
+  text,
+  textOrNull,
+} from '../reply';
 
 /** A file that came with a notification. The addresses stand below the service's base URL. */
 export type NotificationAttachment = {
@@ -55,6 +67,45 @@ export type NotificationRecord = {
   payload?: unknown;
 };
 
+const readAttachment = shape<NotificationAttachment>({
+  id,
+  kind: text,
+  filename: text,
+  mime: text,
+  download_url: text,
+  story_url: textOrNull,
+  slide_urls: listOrEmpty(string),
+});
+
+const readSource = shape<NotificationSource>({
+  point_name: text,
+  plugin_title: text,
+  reason: text,
+  login: textOrNull,
+});
+
+const readNotification = shape<NotificationRecord>({
+  id,
+  kind: text,
+  title: text,
+  body_md: text,
+  created_at: text,
+  is_read: flag,
+  target_id: textOrNull,
+  attachments: listOrEmpty(readAttachment),
+  thumbnail_url: textOrNull,
+  avatar: orNull(
+    shape<NotificationAvatar>({
+      icon: textOrNull,
+      text: textOrNull,
+      color: textOrNull,
+      image_base64: textOrNull,
+    }),
+  ),
+  preparation: orNull(shape({})),
+  source_items: orNull(listOf(readSource)),
+});
+
 /** The kinds of push notification that can be turned off; one that the service does not name is on. */
 export const PUSH_TYPES = ['releases', 'answers', 'dashboards'] as const;
 export type PushType = (typeof PUSH_TYPES)[number];
@@ -71,10 +122,13 @@ export type NotificationSettings = {
 
 /** The notification feed and what it may disturb one with. */
 export const reports = {
-  notifications: (org: string) => api<NotificationRecord[]>(path`/orgs/${org}/notifications`),
+  notifications: (org: string) =>
+    api(path`/orgs/${org}/notifications`).then(listOf(readNotification)),
 
   unreadCount: (org: string) =>
-    api<{ count: number }>(path`/orgs/${org}/notifications/unread-count`),
+    api(path`/orgs/${org}/notifications/unread-count`).then(
+      shape<{ count: number }>({ count: number }),
+    ),
 
   markNotificationRead: (org: string, notification: string) =>
     api(path`/orgs/${org}/notifications/${notification}/read`, { method: 'POST' }),

@@ -1,6 +1,7 @@
-import type { OrgRole } from '../../lib/roles';
+import { ORG_ROLES, type OrgRole } from '../../lib/roles';
 import { api } from '../client';
 import { path } from '../path';
+import { flag, id, listOf, listOrEmpty, oneOf, orNull, shape, text, textOrNull } from '../reply';
 
 export type DashboardRecord = {
   id: string;
@@ -21,6 +22,22 @@ export type DashboardRecord = {
   color?: string | null;
 };
 
+const readDashboard = shape<DashboardRecord>({
+  id,
+  name: text,
+  point_ids: listOrEmpty(id),
+  hidden: flag,
+  created_at: text,
+  created_by: textOrNull,
+  created_by_name: textOrNull,
+  created_by_role: orNull(oneOf(ORG_ROLES)),
+  folder_id: textOrNull,
+  folder_name: textOrNull,
+  icon: textOrNull,
+  letters: textOrNull,
+  color: textOrNull,
+});
+
 /** A folder by its id, a new one by its name, or none. */
 export type DashboardPlace = { folder_id?: string; folder_name?: string };
 
@@ -40,28 +57,28 @@ export type DashboardCreate = DashboardPlace &
 export type DashboardChange = { name: string } | { point_ids: string[] } | DashboardLook;
 
 export const dashboards = {
-  list: (org: string) => api<DashboardRecord[]>(path`/orgs/${org}/dashboards`),
+  list: (org: string) => api(path`/orgs/${org}/dashboards`).then(listOf(readDashboard)),
 
   locate: (dashboard: string) => api(path`/dashboards/${dashboard}/location`),
 
   create: (org: string, body: DashboardCreate) =>
-    api<DashboardRecord>(path`/orgs/${org}/dashboards`, { method: 'POST', body }),
+    api(path`/orgs/${org}/dashboards`, { method: 'POST', body }).then(readDashboard),
 
   update: (org: string, dashboard: string, body: DashboardChange) =>
-    api<DashboardRecord>(path`/orgs/${org}/dashboards/${dashboard}`, { method: 'PATCH', body }),
+    api(path`/orgs/${org}/dashboards/${dashboard}`, { method: 'PATCH', body }).then(readDashboard),
 
   setFolder: (org: string, dashboard: string, body: DashboardPlace) =>
-    api<DashboardRecord>(path`/orgs/${org}/dashboards/${dashboard}/folder`, {
+    api(path`/orgs/${org}/dashboards/${dashboard}/folder`, {
       method: 'PUT',
       body,
-    }),
+    }).then(readDashboard),
 
   /** Makes a personal dashboard a shared one. */
   publish: (org: string, dashboard: string, body: DashboardPlace & { user_ids: string[] }) =>
-    api<DashboardRecord>(path`/orgs/${org}/dashboards/${dashboard}/publish`, {
+    api(path`/orgs/${org}/dashboards/${dashboard}/publish`, {
       method: 'POST',
       body,
-    }),
+    }).then(readDashboard),
 
   renameFolder: (org: string, folder: string, name: string) =>
     api<{ name: string }>(path`/orgs/${org}/dashboard-folders/${folder}`, {

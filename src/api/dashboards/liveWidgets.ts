@@ -1,5 +1,6 @@
 import { api } from '../client';
 import { path, query, serviceUrl } from '../path';
+import { flag, id, listOf, orNull, shape, text, textOrNull } from '../reply';
 import { periodDates, type PeriodKind, type PeriodParams } from './period';
 
 /** An action inside a widget may ask an AI or a slow source before it answers. */
@@ -24,6 +25,22 @@ export type WidgetsReply = {
   widgets: LiveWidget[];
   context?: Record<string, unknown> | null;
 };
+
+/** A widget without a readable body is shown as one that failed. */
+const readWidget = shape<LiveWidget>({
+  id,
+  title: text,
+  body_html: text,
+  desktop_body_html: textOrNull,
+  error: textOrNull,
+  choice_pending: flag,
+  version_id: text,
+});
+
+const readWidgetsReply = shape<WidgetsReply>({
+  widgets: listOf(readWidget),
+  context: orNull(shape({})),
+});
 
 export type CatalogWidget = {
   widget_id: string;
@@ -84,10 +101,10 @@ export const liveWidgets = {
     dashboard: string,
     { period, ...params }: PeriodParams & { widget_id?: string; load?: 'open' | 'refresh' },
   ) =>
-    api<WidgetsReply>(
+    api(
       path`/orgs/${org}/dashboards/${dashboard}/widgets` +
         query({ period, ...periodDates(params), widget_id: params.widget_id, load: params.load }),
-    ),
+    ).then(readWidgetsReply),
 
   /** Carries out what a widget's page asked for. */
   call: (

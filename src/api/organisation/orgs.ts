@@ -1,7 +1,9 @@
 import type { OrgRole } from '../../lib/roles';
 import { api, apiForm } from '../client';
 import { path } from '../path';
+import { id, listOf, number, orNull, shape, text, textOrNull } from '../reply';
 import { formWithFile } from '../uploads';
+import { readRole } from './role';
 
 export type OrgRecord = {
   id: string;
@@ -14,14 +16,25 @@ export type OrgRecord = {
   industry?: string | null;
 };
 
+const readOrg = shape<OrgRecord>({
+  id,
+  name: text,
+  role: readRole,
+  points_count: orNull(number),
+  country: textOrNull,
+  logo_url: textOrNull,
+  about: textOrNull,
+  industry: textOrNull,
+});
+
 const edit = (org: string, body: { name: string } | { about: string }) =>
   api(path`/orgs/${org}`, { method: 'PATCH', body });
 
 export const orgs = {
-  list: () => api<OrgRecord[]>('/orgs/'),
+  list: () => api('/orgs/').then(listOf(readOrg)),
 
   create: (body: { name: string; country: string; industry: string | null }) =>
-    api<OrgRecord>('/orgs/', { method: 'POST', body }),
+    api('/orgs/', { method: 'POST', body }).then(readOrg),
 
   /** What the AI chat of an organisation may draw on. */
   footprint: (org: string) =>

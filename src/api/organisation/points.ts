@@ -1,5 +1,6 @@
 import { api } from '../client';
 import { path } from '../path';
+import { id, listOf, shape, text, textOrNull } from '../reply';
 
 export type PointRecord = {
   id: string;
@@ -11,14 +12,24 @@ export type PointRecord = {
   currency?: string | null;
 };
 
+const readPoint = shape<PointRecord>({
+  id,
+  name: text,
+  city: text,
+  city_id: text,
+  city_region: textOrNull,
+  country: textOrNull,
+  currency: textOrNull,
+});
+
 type PointFields = { name: string; city_id: string | null; currency: string };
 
 /** An organisation's points of sale. */
 export const points = {
-  list: (org: string) => api<PointRecord[]>(path`/orgs/${org}/points`),
+  list: (org: string) => api(path`/orgs/${org}/points`).then(listOf(readPoint)),
 
   create: (org: string, body: PointFields) =>
-    api<PointRecord>(path`/orgs/${org}/points`, { method: 'POST', body }),
+    api(path`/orgs/${org}/points`, { method: 'POST', body }).then(readPoint),
 
   update: (org: string, point: string, body: PointFields) =>
     api<PointRecord>(path`/orgs/${org}/points/${point}`, { method: 'PATCH', body }),

@@ -1,6 +1,8 @@
 import type { OrgRole } from '../../lib/roles';
 import { api } from '../client';
 import { path } from '../path';
+import { flag, id, listOf, listOrEmpty, shape, string, text, textOrNull } from '../reply';
+import { readRole } from './role';
 
 /** A member as the service knows them. The presence fields stand only where it may tell. */
 export type OrgMember = {
@@ -36,9 +38,39 @@ export type Invite = {
 
 export type AcceptedInvite = { org_id: string; org_name: string; already_member: boolean };
 
+const readMember = shape<OrgMember>({
+  user_id: id,
+  name: textOrNull,
+  email: textOrNull,
+  role: readRole,
+  is_you: flag,
+  avatar_url: textOrNull,
+  account_name: textOrNull,
+});
+
+/** The service sends an empty string where there is none. */
+const filledText = (value: unknown) => text(value) || null;
+
+const readInviteLink = shape<InviteLink>({
+  id,
+  url: string,
+  role: readRole,
+  label: filledText,
+  dashboard_ids: listOrEmpty(id),
+});
+
+const readInvite = shape<Invite>({
+  org_name: string,
+  invited_by: textOrNull,
+  invitee_name: filledText,
+  role: readRole,
+});
+
+const readAccepted = shape<AcceptedInvite>({ org_id: id, org_name: text, already_member: flag });
+
 /** Members of an organisation and the links that bring new ones. */
 export const team = {
-  members: (org: string) => api<OrgMember[]>(path`/orgs/${org}/members`),
+  members: (org: string) => api(path`/orgs/${org}/members`).then(listOf(readMember)),
 
   setMemberRole: (org: string, user: string, role: OrgRole) =>
     api(path`/orgs/${org}/members/${user}`, { method: 'PATCH', body: { role } }),
@@ -50,28 +82,19 @@ export const team = {
   removeMember: (org: string, user: string) =>
     api(path`/orgs/${org}/members/${user}`, { method: 'DELETE' }),
 
-  invites: async (org: string) =>
-    (await api<InviteLink[]>(path`/orgs/${org}/invites`)).map(withLabel),
+  invites: (org: string) => api(path`/orgs/${org}/invites`).then(listOf(readInviteLink)),
 
-  createInvite: async (
+  createInvite: (
     org: string,
     body: { role: OrgRole; dashboard_ids: string[]; label: string | null },
-  ) => withLabel(await api<InviteLink>(path`/orgs/${org}/invites`, { method: 'POST', body })),
+  ) => api(path`/orgs/${org}/invites`, { method: 'POST', body }).then(readInviteLink),
 
   revokeInvite: (org: string, invite: string) =>
     api(path`/orgs/${org}/invites/${invite}`, { method: 'DELETE' }),
 
   /** What an invitation offers; asked before anyone has signed in. */
-  async resolveInvite(token: string): Promise<Invite> {
-    const invite = await api<Invite>(path`/invites/${token}`, { auth: false });
-    return { ...invite, invitee_name: invite.invitee_name || null };
-  },
+  resolveInvite: (token: string) => api(path`/invites/${token}`, { auth: false }).then(readInvite),
 
   acceptInvite: (token: string) =>
-    api<AcceptedInvite>(path`/invites/${token}/accept`, { method: 'POST' }),
+    api(path`/invites/${token}/accept`, { method: 'POST' }).then(readAccepted),
 };
-
-/** The service sends an empty label where there is none. */
-function withLabel(link: InviteLink): InviteLink {
-  return { ...link, label: link.label || null };
-}

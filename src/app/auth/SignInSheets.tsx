@@ -1,47 +1,38 @@
-import { useEffect, useState } from 'react';
-import { connectionFailureMessage, unexpectedErrorMessage } from '../../api/errors';
-import { notifyFailed } from '../../ui/feedback/saveFeedback';
+import { useEffect } from 'react';
+import { lazySheet } from '../../ui/lazy/lazySheet';
 import { whenIdle } from '../../ui/motion/idleQueue';
-import { useStableCallback } from '../../lib/stableCallback';
 
 export type SignInSheet = 'consent' | 'language';
 
 type Props = { open: SignInSheet | null; onClose: () => void };
 
-/** Sheets bring the motion engine along. The sign-in stands without it, and fetches them once it is still. */
-const loadSheets = () =>
-  Promise.all([import('./consent/AiConsentSheet'), import('../../profile/LanguageSheet')]);
+const AiConsentSheet = lazySheet(() => import('./consent/AiConsentSheet'));
+const LanguageSheet = lazySheet(() => import('../../profile/LanguageSheet'));
 
 const QUIET_AFTER_MS = 1_500;
 
+function preloadSheets() {
+  AiConsentSheet.preload();
+  LanguageSheet.preload();
+}
+
+/** Sheets need Reanimated, which the sign-in does without: they are preloaded once it is idle. */
 export function SignInSheets({ open, onClose }: Props) {
-  const [sheets, setSheets] = useState<Awaited<ReturnType<typeof loadSheets>> | null>(null);
-  const close = useStableCallback(onClose);
-  const missing = sheets === null;
-
   useEffect(() => {
-    if (!missing) return;
-    const quiet = setTimeout(
-      () => whenIdle(() => void loadSheets().then(setSheets, () => {}), QUIET_AFTER_MS),
-      QUIET_AFTER_MS,
-    );
+    const quiet = setTimeout(() => whenIdle(preloadSheets, QUIET_AFTER_MS), QUIET_AFTER_MS);
     return () => clearTimeout(quiet);
-  }, [missing]);
+  }, []);
 
-  useEffect(() => {
-    if (!missing || open === null) return;
-    loadSheets().then(setSheets, () => {
-      notifyFailed(connectionFailureMessage('NETWORK') ?? unexpectedErrorMessage(), 'bar');
-      close();
-    });
-  }, [missing, open, close]);
-
-  if (!sheets) return null;
-  const [{ default: AiConsentSheet }, { default: LanguageSheet }] = sheets;
+  const propsOf = (sheet: SignInSheet) => ({
+    wanted: open === sheet,
+    visible: open === sheet,
+    onClose,
+    onMissing: onClose,
+  });
   return (
     <>
-      <AiConsentSheet visible={open === 'consent'} onClose={onClose} />
-      <LanguageSheet name="auth_language" visible={open === 'language'} onClose={onClose} />
+      <AiConsentSheet {...propsOf('consent')} />
+      <LanguageSheet name="auth_language" {...propsOf('language')} />
     </>
   );
 }

@@ -3,12 +3,12 @@ import { chatAccess } from '../../lib/roles';
 import { useAgentSection } from '../../profile/agentSection';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useUnreadCount } from '../../session/feed';
-import { firstScreen, lazyScreen } from '../../ui/lazy/lazyScreen';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
+import { lazyScreen } from '../../ui/lazy/lazyScreen';
+import { ScreenSpinner } from '../../ui/lazy/ScreenSpinner';
 import { GlassTabBar } from '../../ui/screen/GlassTabBar';
 import { isTabAvailable, type HomeTab } from '../../ui/screen/homeTabs';
 import { colors } from '../../ui/tokens/colors';
-import { loadDashboardScreen } from './loadDashboardScreen';
+import { LazyDashboardScreen } from './LazyDashboardScreen';
 import { showHomeTab, useHomeTab } from './homeTab';
 import { PersistentTabScenes } from './PersistentTabScenes';
 import { UnbuiltTab } from './UnbuiltTab';
@@ -35,9 +35,9 @@ export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
         active={active}
         keepDrawn={['reports']}
         scenes={{
-          reports: <DashboardScreen />,
-          chat: chatAllowed ? <UnbuiltTab tab="chat" /> : <Waiting />,
-          agent: sceneAllowed ? <UnbuiltTab tab="agent" /> : <Waiting />,
+          reports: <LazyDashboardScreen />,
+          chat: chatAllowed ? <UnbuiltTab tab="chat" /> : <ScreenSpinner />,
+          agent: sceneAllowed ? <UnbuiltTab tab="agent" /> : <ScreenSpinner />,
           pulse: <UnbuiltTab tab="pulse" />,
           profile: <ProfileScreen onLogout={onLogout} />,
         }}
@@ -53,18 +53,8 @@ export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
   );
 }
 
-function Waiting() {
-  return (
-    <View style={styles.waiting}>
-      <RainbowSpinner size={20} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   root: { flex: 1, backgroundColor: colors.bg },
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });
 
-const DashboardScreen = firstScreen(loadDashboardScreen, <Waiting />);
-const ProfileScreen = lazyScreen(() => import('../../profile/ProfileScreen'), <Waiting />);
+const ProfileScreen = lazyScreen(() => import('../../profile/ProfileScreen'), <ScreenSpinner />);

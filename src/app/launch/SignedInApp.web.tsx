@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { holdRoutes, useHomeOnTop } from '../../lib/navigation';
+import { dropHeldRoute, holdRoutes, useHomeOnTop } from '../../lib/navigation';
 import { inertProps } from '../../platform/accessibility/inertProps';
-import { lazyScreen } from '../../ui/lazy/lazyScreen';
+import { lazySheet } from '../../ui/lazy/lazySheet';
 import { absoluteFill } from '../../ui/tokens/shape';
 import { HomeRoute } from './HomeRoute';
 
-const ScreenStack = lazyScreen(() => import('../navigation/ScreenStack'));
+const ScreenStack = lazySheet(() => import('../navigation/ScreenStack'));
 
 /**
  * The home screen stands by itself, and the screens over it arrive once it is in use: the stack is the
@@ -19,20 +19,24 @@ export default function SignedInApp() {
   useEffect(() => holdRoutes(() => setStackWanted(true)), []);
 
   useEffect(() => {
-    const idle = requestIdleCallback(() => setStackWanted(true), { timeout: 4_000 });
+    const idle = requestIdleCallback(ScreenStack.preload, { timeout: 4_000 });
     return () => cancelIdleCallback(idle);
   }, []);
+
+  function giveUp() {
+    // It would otherwise open out of the blue when the code does arrive.
+    dropHeldRoute();
+    setStackWanted(false);
+  }
 
   return (
     <View style={styles.root}>
       <View style={styles.root} {...(!homeOnTop && inertProps)}>
         <HomeRoute />
       </View>
-      {stackWanted && (
-        <View style={absoluteFill} pointerEvents={homeOnTop ? 'none' : 'auto'}>
-          <ScreenStack home={null} />
-        </View>
-      )}
+      <View style={absoluteFill} pointerEvents={homeOnTop ? 'none' : 'auto'}>
+        <ScreenStack home={null} wanted={stackWanted} onMissing={giveUp} />
+      </View>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { pickLocale } from '../../i18n/locales';
 import { loadLanguage } from '../../i18n/messages';
-import { loadDashboardScreen } from '../home/loadDashboardScreen';
+import { LazyDashboardScreen } from '../home/LazyDashboardScreen';
 import { AuthScreen, SignedInApp } from './firstScreens';
 import { launchPhase } from './launchPhase';
 
@@ -19,10 +19,10 @@ function stored(key: string): string | null {
 }
 
 const likelyLocale = pickLocale([stored('pelmora.locale'), ...navigator.languages]);
-loadLanguage(likelyLocale, 'first')?.catch(() => {});
+loadLanguage(likelyLocale, 'first').catch(() => {});
 if (stored(SIGNED_IN)) {
   SignedInApp.preload();
-  loadDashboardScreen().catch(() => {});
+  LazyDashboardScreen.preload();
 } else {
   AuthScreen.preload();
 }

@@ -9,10 +9,10 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, type ReactNode } from 'react';
 import { openHeldRoute, provideNavigator, topRoute, type RouteRequest } from '../../lib/navigation';
 import type { PushedRouteName, RouteParams } from '../../lib/routes';
-import { lazyScreen } from '../../ui/lazy/lazyScreen';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
 import { scheduleCardStackHeal } from '../../ui/sheet/cardStack';
 import { colors } from '../../ui/tokens/colors';
+import { lazyRoute } from './lazyRoute';
 import { PushedScreen } from './PushedScreen';
 import { ROUTES, type Route } from './routeTable';
 import { trackRoute } from './tracking';
@@ -22,7 +22,7 @@ const navigationRef = createNavigationContainerRef<RouteParams>();
 
 // `Object.entries` loses the link between a name and its params; the table's own type has checked it.
 const SCREENS = (Object.entries(ROUTES) as [PushedRouteName, Route<PushedRouteName>][]).map(
-  ([name, route]) => ({ ...route, name, Screen: lazyScreen(route.load) }),
+  ([name, route]) => ({ ...route, name, Screen: lazyRoute(route) }),
 );
 
 const theme = {

@@ -1,5 +1,6 @@
 import { track } from '../../analytics/analytics';
 import { requestOpenDashboard, requestOpenDashboardEditor } from '../../dashboards/requests';
+import { isRecord } from '../../lib/isRecord';
 import { createLatestRequest } from '../../lib/latestRequest';
 import { onSessionReset } from '../../lib/sessionReset';
 import { notifications } from '../../platform/system/notifications';
@@ -106,8 +107,4 @@ function reportOpening(data: unknown) {
   if (!opened) return;
   const orgId = typeof payload.org_id === 'string' ? payload.org_id : null;
   trackPushOpen({ orgId, target: opened.target, subjectId: opened.id, pushKind: kind });
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null;
 }

@@ -1,34 +1,38 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { lazySheet } from '../lazy/lazySheet';
 import { setWebConfirmPresenter, type Confirmation } from './confirmSheet';
 
-const loadList = () => import('./ConfirmList');
-const ConfirmList = lazy(async () => ({ default: (await loadList()).ConfirmList }));
+const ConfirmList = lazySheet(() => import('./ConfirmList'));
 
 type Question = Confirmation & { id: number };
 
-/** Renders the confirmations that have no system dialog. Mounted once, at the root. */
+/** Shows the confirmations that the system has no dialog for. Mounted once, at the app's root. */
 export function ConfirmHost() {
   const [questions, setQuestions] = useState<readonly Question[]>([]);
 
   useEffect(
     () =>
       setWebConfirmPresenter((confirmation) => {
-        loadList().then(
-          () => setQuestions((open) => [...open, { ...confirmation, id: nextId() }]),
-          // If the sheet can't load, treat it as cancelled.
-          () => confirmation.onCancel?.(),
-        );
+        const question = { ...confirmation, id: nextId() };
+        setQuestions((open) => [...open, question]);
       }),
     [],
   );
 
+  const remove = (question: Question) =>
+    setQuestions((open) => open.filter((other) => other !== question));
+
   return questions.map((question) => (
-    <Suspense key={question.id}>
-      <ConfirmList
-        {...question}
-        onDismissed={() => setQuestions((open) => open.filter(({ id }) => id !== question.id))}
-      />
-    </Suspense>
+    <ConfirmList
+      key={question.id}
+      {...question}
+      wanted
+      onDismissed={() => remove(question)}
+      onMissing={() => {
+        remove(question);
+        question.onCancel?.();
+      }}
+    />
   ));
 }
 

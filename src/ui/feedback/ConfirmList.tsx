@@ -13,7 +13,7 @@ import type { Confirmation } from './confirmSheet';
 type Props = Confirmation & { onDismissed: () => void };
 
 /** A confirmation as a list of actions with Cancel below. */
-export function ConfirmList({ title, message, actions, onCancel, onDismissed }: Props) {
+export default function ConfirmList({ title, message, actions, onCancel, onDismissed }: Props) {
   const t = useT();
   const [answered, setAnswered] = useState(false);
 

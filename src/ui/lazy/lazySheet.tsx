@@ -1,40 +1,51 @@
 import { createElement, useEffect, useEffectEvent, type ComponentType } from 'react';
 import { t } from '../../i18n/translate';
-import { createStore } from '../../lib/store';
+import { ErrorBoundary } from '../failure/ErrorBoundary';
 import { notifyFailed } from '../feedback/saveFeedback';
+import { lazyModule } from './lazyModule';
 import { withAllTexts } from './withAllTexts';
 
 type LazyProps = {
-  /** Fetches the piece unless it is there already. */
+  /** Fetches the code unless it is there already. */
   wanted: boolean;
-  /** It could not be fetched, and the person has been told. */
+  /** It could not be fetched or threw while rendering, and a toast has said so: set it to closed. */
   onMissing: () => void;
 };
 
 /**
- * A sheet, a menu or another piece that opens from a screen, fetched when somebody first wants it or ahead of that
- * with `preload`. Once it is there it is always drawn, so that it can also leave by itself.
+ * A sheet, a menu or anything else that opens over a screen, fetched when it is first wanted or earlier with
+ * `preload`. Once loaded it stays mounted, so that it can animate out.
  */
 export function lazySheet<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
 ) {
-  const loaded = createStore<{ default: ComponentType<Props> } | null>(null);
-
-  async function fetch() {
-    if (!loaded.get()) loaded.set(await withAllTexts(load)());
-  }
+  const { useModule, load: loadModule, preload } = lazyModule(withAllTexts(load));
 
   function LazySheet({ wanted, onMissing, ...props }: Props & LazyProps) {
-    const module = loaded.useValue();
-    const giveUp = useEffectEvent(() => {
-      notifyFailed(t('common.networkError'));
+    const module = useModule();
+
+    function giveUp(message: string) {
+      if (!wanted) return;
+      notifyFailed(message);
       onMissing();
-    });
+    }
+    const onLoadFailed = useEffectEvent(() => giveUp(t('common.networkError')));
     useEffect(() => {
-      if (wanted) fetch().catch(() => giveUp());
+      if (wanted) loadModule().catch(() => onLoadFailed());
     }, [wanted]);
-    return module && createElement(module.default, props as unknown as Props);
+
+    if (!module) return null;
+    return (
+      <ErrorBoundary
+        where="sheet_render"
+        resetKey={wanted}
+        fallback={() => null}
+        onError={() => giveUp(t('common.unexpectedError'))}
+      >
+        {createElement(module.default, props as unknown as Props)}
+      </ErrorBoundary>
+    );
   }
 
-  return Object.assign(LazySheet, { preload: () => void fetch().catch(() => {}) });
+  return Object.assign(LazySheet, { preload });
 }

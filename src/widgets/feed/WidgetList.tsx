@@ -2,7 +2,9 @@ import type { ReactElement } from 'react';
 import type { RefreshControlProps } from 'react-native';
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import { useT } from '../../i18n/translate';
+import { CardBoundary } from '../../ui/failure/CardBoundary';
 import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
+import { useWidgetFeedReveal } from '../host/reveal/feedHandoff';
 import { DashboardWidgetReorderList } from '../reorder/DashboardWidgetReorderList';
 import type { CardFrame } from './cardFrame';
 import type { OpenedCard } from './features';
@@ -27,6 +29,15 @@ type Props = WidgetListProps & { onLaidOut: (id: string) => void };
 export function WidgetList(props: Props) {
   const { widgets, ordering, onMenu, onLaidOut } = props;
   const t = useT();
+  const reveal = useWidgetFeedReveal();
+  const indexOf = (widget: LiveWidget) => widgets.findIndex(({ id }) => id === widget.id);
+
+  /** Neither the skeleton nor the later cards may wait for a card that can't render. */
+  function skip(widget: LiveWidget) {
+    onLaidOut(widget.id);
+    reveal?.mountQueue.advance(indexOf(widget));
+  }
+
   return (
     <DashboardWidgetReorderList
       items={widgets}
@@ -48,13 +59,15 @@ export function WidgetList(props: Props) {
       }
       dragHint={t('dash.reorderDragHint')}
       renderWidget={(widget) => (
-        <IslandWithMenu
-          widget={widget}
-          index={widgets.findIndex(({ id }) => id === widget.id)}
-          onOpen={props.openerOf(widget)}
-          onMenu={onMenu && ((frame) => onMenu(widget, frame))}
-          onInitialLayoutReady={() => onLaidOut(widget.id)}
-        />
+        <CardBoundary where="widget_card_render" resetKey={widget} onError={() => skip(widget)}>
+          <IslandWithMenu
+            widget={widget}
+            index={indexOf(widget)}
+            onOpen={props.openerOf(widget)}
+            onMenu={onMenu && ((frame) => onMenu(widget, frame))}
+            onInitialLayoutReady={() => onLaidOut(widget.id)}
+          />
+        </CardBoundary>
       )}
     />
   );

@@ -9,7 +9,9 @@ export const DashboardPicker = lazySheet(
   () => import('../../dashboards/classicPicker/ClassicDashboardPicker'),
 );
 export const FeedEmpty = firstScreen(() => import('./FeedEmpty'));
-export const HeaderActions = firstScreen(() => import('./header/HeaderActions'));
+export const HeaderActions = firstScreen(() => import('./header/HeaderActions'), null, {
+  inline: true,
+});
 export const PeriodSheets = lazySheet(() => import('../periods/sheets/PeriodSheets'));
 export const WidgetMenuHost = lazySheet(() => import('../menu/WidgetMenuHost'));
 

@@ -199,4 +199,6 @@ const styles = StyleSheet.create({
   dim: { opacity: 0.5 },
 });
 
-const QrCode = firstScreen(() => import('./QrCode'), <View style={styles.codeToCome} />);
+const QrCode = firstScreen(() => import('./QrCode'), <View style={styles.codeToCome} />, {
+  inline: true,
+});

@@ -1,18 +1,14 @@
-import { useEffect } from 'react';
-import { createStore } from '../../../lib/store';
+import { useEffect, useState } from 'react';
+import { lazyModule } from '../../lazy/lazyModule';
 import type { parserFor } from './parser';
 
 type Parsers = { parserFor: typeof parserFor } | 'loading' | 'failed';
 
-const parsers = createStore<Parsers>('loading');
+const { useModule, load } = lazyModule(() => import('./parser'));
 
 /** The parser is heavy and no first screen needs it, so it is fetched for the first text that does. */
 export function useParsers(): Parsers {
-  const current = parsers.useValue();
-  useEffect(() => {
-    if (typeof parsers.get() === 'string') {
-      import('./parser').then(parsers.set, () => parsers.set('failed'));
-    }
-  }, []);
-  return current;
+  const [failed, setFailed] = useState(false);
+  useEffect(() => void load().catch(() => setFailed(true)), []);
+  return useModule() ?? (failed ? 'failed' : 'loading');
 }

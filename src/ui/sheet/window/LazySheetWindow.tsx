@@ -3,9 +3,7 @@ import { lazySheet } from '../../lazy/lazySheet';
 import type { SheetProps } from '../Sheet';
 
 /** Gestures and springs weigh much and no first screen needs them, so they come with the first sheet. */
-const SheetWindow = lazySheet(async () => ({
-  default: (await import('./SheetWindow')).SheetWindow,
-}));
+const SheetWindow = lazySheet(() => import('./SheetWindow'));
 
 export function LazySheetWindow(props: SheetProps) {
   return <SheetWindow {...props} wanted onMissing={props.onClose} />;

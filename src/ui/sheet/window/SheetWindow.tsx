@@ -12,7 +12,7 @@ import { SheetPanel } from './SheetPanel';
 import { useSheetViewed } from './sheetViewed';
 
 /** One presentation of a sheet: its modal and content. `onClose` is called when it has settled closed. */
-export function SheetWindow(props: SheetProps) {
+export default function SheetWindow(props: SheetProps) {
   const { visible, title, name, dirty, onCloseAttempt, onBack, modalHost, overlay } = props;
   const [closing, setClosing] = useState(false);
   const open = visible && !closing;

@@ -1,5 +1,6 @@
 import { reportClientError } from '../../../analytics/analytics';
 import { t } from '../../../i18n/translate';
+import { isRecord } from '../../../lib/isRecord';
 import { isApiError } from '../../../lib/errorCode';
 import type { WidgetCaller } from './callProviders';
 
@@ -80,8 +81,4 @@ function sendJson(send: (json: string) => void, answer: Record<string, unknown>)
     // The page is gone.
   }
   return true;
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
 }

@@ -1,1 +1,0 @@
-export const loadDashboardScreen = () => import('../../widgets/feed/DashboardScreen');

@@ -1,0 +1,29 @@
+import { table } from '../table';
+
+/** What stands in place of a screen or a card that can't be shown. */
+export const failures = table({
+  'failure.loadTitle': {
+    ru: 'Не удалось открыть экран',
+    kk: 'Экранды ашу мүмкін болмады',
+    ky: 'Экранды ачуу мүмкүн болгон жок',
+    uz: 'Ekranni ochib boʻlmadi',
+    en: 'Couldn’t open this screen',
+    tr: 'Ekran açılamadı',
+  },
+  'failure.crashTitle': {
+    ru: 'Что-то пошло не так',
+    kk: 'Бірдеңе дұрыс болмады',
+    ky: 'Бир нерсе туура эмес болду',
+    uz: 'Nimadir xato ketdi',
+    en: 'Something went wrong',
+    tr: 'Bir şeyler ters gitti',
+  },
+  'failure.card': {
+    ru: 'Не удалось показать карточку',
+    kk: 'Карточканы көрсету мүмкін болмады',
+    ky: 'Карточканы көрсөтүү мүмкүн болгон жок',
+    uz: 'Kartochkani koʻrsatib boʻlmadi',
+    en: 'Couldn’t show this card',
+    tr: 'Kart gösterilemedi',
+  },
+});
