@@ -1,5 +1,6 @@
 import { apiEnabled } from '../platform/network/service';
-import { currentOrgId, orgs, type Org } from './orgs/orgStores';
+import { currentOrgId, orgs } from './orgs/orgStores';
+import type { Org } from './orgs/org';
 import { loadOrgLists, refreshOrgs } from './orgs/refreshOrgs';
 import { readSavedOrg, saveOrgChoice } from './orgs/savedOrg';
 

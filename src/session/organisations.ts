@@ -4,7 +4,8 @@ import { createIntent } from '../lib/intent';
 import { sessionGuard } from '../lib/sessionReset';
 import { apiEnabled } from '../platform/network/service';
 import { setCurrentOrg } from './currentOrg';
-import { currentOrgId, orgFromRecord, orgs, type Org } from './orgs/orgStores';
+import { currentOrgId, orgFromRecord, orgs } from './orgs/orgStores';
+import type { Org } from './orgs/org';
 import { orgsHydrated, refreshOrgs } from './orgs/refreshOrgs';
 
 export type { Org };

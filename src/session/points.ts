@@ -3,18 +3,9 @@ import { points as service, type PointRecord } from '../api/organisation/points'
 import { apiEnabled } from '../platform/network/service';
 import { DEMO_POINTS } from './demo/organisations';
 import { createOrgScopedStore } from './orgs/orgScopedStore';
+import type { Point } from './orgs/point';
 
-/** A shop, restaurant or other place of business. */
-export type Point = {
-  id: string;
-  name: string;
-  city: string | null;
-  cityId: string | null;
-  /** The currency's code. */
-  currency: string;
-  cityRegion: string | null;
-  country: string | null;
-};
+export type { Point };
 
 /** A point as it is typed in; without an id it is a new one. */
 export type PointDraft = {

@@ -1,8 +1,8 @@
 import type { OrgMember } from '../../api/organisation/team';
 import { plural } from '../../i18n/numbers';
 import type { OrgRole } from '../../lib/roles';
-import type { Org } from '../orgs/orgStores';
-import type { Point } from '../points';
+import type { Org } from '../orgs/org';
+import type { Point } from '../orgs/point';
 
 const NETWORK_ROLES: OrgRole[] = ['master_user', 'regular', 'user', 'reader'];
 

@@ -1,24 +1,9 @@
 import type { OrgRecord } from '../../api/organisation/orgs';
 import { t } from '../../i18n/translate';
-import type { OrgRole } from '../../lib/roles';
 import { createSessionStore } from '../../lib/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 import { ORGS } from '../demo/organisations';
-
-export type Org = {
-  id: string;
-  name: string;
-  /** How many points it has, in words; empty without any. */
-  sub: string;
-  /** The signed-in user's role in it. */
-  role: OrgRole;
-  /** The country's code. */
-  country: string;
-  logoUrl?: string | null;
-  /** What the AI is told about the business. */
-  about?: string | null;
-  industry?: string | null;
-};
+import type { Org } from './org';
 
 /** The user's organisations. */
 export const orgs = createSessionStore<Org[]>(apiEnabled ? [] : ORGS);

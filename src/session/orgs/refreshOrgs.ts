@@ -4,7 +4,8 @@ import { createSessionStore, onSessionReset } from '../../lib/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 import { refreshOrgMembers } from '../members';
 import { refreshPoints } from '../points';
-import { currentOrgId, orgFromRecord, orgs, type Org } from './orgStores';
+import { currentOrgId, orgFromRecord, orgs } from './orgStores';
+import type { Org } from './org';
 import { readSavedOrg, saveOrgChoice, type SavedOrg } from './savedOrg';
 
 /** Whether the latest request for the organisations has ended, one way or the other. */

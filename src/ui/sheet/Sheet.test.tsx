@@ -4,7 +4,8 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { track } from '../../analytics/analytics';
-import { Sheet, type SheetProps } from './Sheet';
+import { Sheet } from './Sheet';
+import type { SheetProps } from './sheetProps';
 
 jest.mock('../../analytics/analytics', () => ({ track: jest.fn() }));
 

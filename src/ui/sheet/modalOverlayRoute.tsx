@@ -6,7 +6,7 @@ import type { Motion } from '../../platform/motion/movingView.types';
 import { useLingering } from '../motion/lingering';
 import { useReducedMotionSetting } from '../motion/reducedMotion';
 import { absoluteFill } from '../tokens/shape';
-import type { ModalHost } from './Sheet';
+import type { ModalHost } from './sheetProps';
 
 /** The subset of a stack screen's navigation that makes sense over a sheet. */
 export type OverlayNavigation = {

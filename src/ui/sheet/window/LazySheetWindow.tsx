@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { lazySheet } from '../../lazy/lazySheet';
-import type { SheetProps } from '../Sheet';
+import type { SheetProps } from '../sheetProps';
 
 /** Gestures and springs weigh much and no first screen needs them, so they come with the first sheet. */
 const SheetWindow = lazySheet(() => import('./SheetWindow'));

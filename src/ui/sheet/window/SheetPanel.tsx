@@ -16,7 +16,7 @@ import { useSheetStatusBar } from '../baseStatusBar';
 import { coversAppBehindCard, scalesAppBehindCard } from '../cardStack';
 import { SheetFooterSpaceContext } from '../footerSpace';
 import { useKeyboardPad } from '../keyboardMotion';
-import type { SheetProps } from '../Sheet';
+import type { SheetProps } from '../sheetProps';
 import { CardInStack } from './CardInStack';
 import { SheetScrollContext, useContentAtTop } from './contentScroll';
 import { useSheetDrag } from './sheetDrag';

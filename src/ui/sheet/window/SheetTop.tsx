@@ -3,7 +3,7 @@ import { AppText } from '../../text/AppText';
 import { colors } from '../../tokens/colors';
 import { listGroupTitle } from '../../tokens/textStyles';
 import { ModalTitleBar } from '../ModalTitleBar';
-import type { SheetProps } from '../Sheet';
+import type { SheetProps } from '../sheetProps';
 
 /** The grabber or title bar, which always drags the sheet. */
 export function SheetTop(props: SheetProps) {

@@ -5,7 +5,7 @@ import { inertProps } from '../../../platform/accessibility/inertProps';
 import { ModalWindow } from '../../../platform/display/modalWindow';
 import { ToastHost } from '../../feedback/ToastHost';
 import { SheetFooterSpaceContext, useSheetFooterSpace } from '../footerSpace';
-import type { SheetProps } from '../Sheet';
+import type { SheetProps } from '../sheetProps';
 import { SheetCoverContext } from './sheetCover';
 import { SheetOpenedContext, useSheetOpened } from './sheetOpened';
 import { SheetPanel } from './SheetPanel';

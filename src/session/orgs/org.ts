@@ -1,0 +1,16 @@
+import type { OrgRole } from '../../lib/roles';
+
+export type Org = {
+  id: string;
+  name: string;
+  /** How many points it has, in words; empty without any. */
+  sub: string;
+  /** The signed-in user's role in it. */
+  role: OrgRole;
+  /** The country's code. */
+  country: string;
+  logoUrl?: string | null;
+  /** What the AI is told about the business. */
+  about?: string | null;
+  industry?: string | null;
+};
