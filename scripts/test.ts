@@ -1,112 +1,91 @@
-import { readFile, rm } from 'node:fs/promises';
-import path from 'node:path';
+import { allTestFiles, inArea, mainAreas } from './checks/areas.ts';
+import { BUILDS, exportBuild } from './checks/builds.ts';
+import { clearResults, JEST_REPORT, PLAYWRIGHT_REPORT, readResults } from './checks/results.ts';
 import { provideChromium } from './chromium.ts';
 import { buildGenerated } from './generated.ts';
-import { run, type Outcome, type Settings } from './run.ts';
+import { run, type Outcome } from './run.ts';
 
-/** Checks everything: types, lint, format, unit tests, both bundles and the client in a browser. */
+/**
+ * Checks everything: types, lint, format, unit tests, every build and the client in a browser.
+ * With areas (`npm test -- widgets session`) only their tests run, and only what those need is built.
+ */
 
-type Step = { name: string; work: () => Promise<Outcome> };
+const areas = process.argv.slice(2);
+const allFiles = allTestFiles();
+const unknown = areas.find((area) => !allFiles.some((file) => inArea(file, area)));
+if (unknown !== undefined) {
+  console.error(`No test folder or file is named after "${unknown}".`);
+  console.error(`Some areas: ${mainAreas(allFiles).join(', ')}`);
+  process.exit(1);
+}
 
-const failed: string[] = [];
+// Without areas the runners get no file names and find every test themselves.
+const everything = areas.length === 0;
+const files = allFiles.filter((file) => areas.some((area) => inArea(file, area)));
+const browserFiles = files.filter((file) => file.endsWith('.spec.ts'));
+const unitFiles = files.filter((file) => !browserFiles.includes(file));
+const needsBrowser = everything || browserFiles.length > 0;
 
-async function report({ name, work }: Step): Promise<boolean> {
-  const { ok, output, seconds } = await work();
+const passedSteps: string[] = [];
+const failedSteps: string[] = [];
+
+async function step(name: string, work: Promise<Outcome>): Promise<boolean> {
+  const { ok, output, seconds } = await work;
   console.log(`${ok ? '✓' : '✗'} ${name} (${seconds.toFixed(1)} s)`);
-  if (!ok) {
-    failed.push(name);
-    console.log(output);
+  (ok ? passedSteps : failedSteps).push(name);
+  if (!ok) console.log(output);
+  return ok;
+}
+
+const checkTypes = (name: string, project: string) =>
+  step(`types: ${name}`, run('tsc', ['-p', project, '--pretty', 'false']));
+
+function runUnitTests() {
+  const args = ['--json', `--outputFile=${JEST_REPORT}`, '--maxWorkers=50%'];
+  if (!everything) args.push('--runTestsByPath', ...unitFiles);
+  return step('unit tests', run('jest', args));
+}
+
+/** One after another: each finds most of its modules in the cache that the one before has filled. */
+async function exportAll(platform: 'web' | 'android'): Promise<boolean> {
+  let ok = true;
+  for (const [name, build] of Object.entries(BUILDS)) {
+    if (build.platform === platform) ok = (await step(`bundle: ${name}`, exportBuild(name))) && ok;
   }
   return ok;
 }
 
-const types = (name: string, project: string): Step => ({
-  name: `types: ${name}`,
-  work: () => run('tsc', ['-p', project, '--pretty', 'false']),
-});
-
-const bundle = (name: string, project: string, platform: string, env: Settings = {}): Step => ({
-  name: `bundle: ${name}`,
-  work: () =>
-    run(
-      'expo',
-      ['export', '-p', platform, '--output-dir', path.resolve('build', name), project],
-      env,
-    ),
-});
-
-/** The client as the end-to-end tests open it: from the same host as its service. */
-const ON_LOCAL_SERVICE = {
-  EXPO_PUBLIC_API_BASE: '/api/v1',
-  EXPO_PUBLIC_TELEGRAM_PREFIX: 'http://127.0.0.1:',
-};
-
-const unitResults = 'build/unit.json';
-const browserResults = 'build/browser.json';
-
-await rm(unitResults, { force: true });
-await rm(browserResults, { force: true });
-
+await clearResults();
 await buildGenerated();
 
-const quick = await Promise.all(
-  [
-    types('Android', 'tsconfig.json'),
-    types('web', 'tsconfig.web.json'),
-    types('web pages', 'src/web/tsconfig.json'),
-    types('tools', 'tsconfig.tools.json'),
-    types('gallery', 'gallery/tsconfig.json'),
-    { name: 'lint', work: () => run('oxlint', []) },
-    { name: 'format', work: () => run('oxfmt', ['--check']) },
-  ].map(report),
-);
-
-const built = await Promise.all([
-  report({
-    name: 'unit tests',
-    work: () => run('jest', ['--json', `--outputFile=${unitResults}`, '--maxWorkers=50%']),
-  }),
-  report(bundle('web', '.', 'web', ON_LOCAL_SERVICE)),
-  report(bundle('android', '.', 'android')),
-  report(bundle('gallery', 'gallery', 'web')),
+await Promise.all([
+  checkTypes('Android', 'tsconfig.json'),
+  checkTypes('web', 'tsconfig.web.json'),
+  checkTypes('web pages', 'src/web/tsconfig.json'),
+  checkTypes('tools', 'tsconfig.tools.json'),
+  checkTypes('gallery', 'gallery/tsconfig.json'),
+  step('lint', run('oxlint', [])),
+  step('format', run('oxfmt', ['--check'])),
 ]);
 
-if (built[1] && built[3]) {
-  const chromium = await provideChromium();
-  await report({
-    name: 'the client in a browser',
-    work: () =>
-      run('playwright', ['test'], {
-        PELMORA_CHROMIUM: chromium,
-        PLAYWRIGHT_JSON_OUTPUT_FILE: browserResults,
-      }),
-  });
+const [webBuilt] = await Promise.all([
+  needsBrowser && exportAll('web'),
+  everything && exportAll('android'),
+  (everything || unitFiles.length > 0) && runUnitTests(),
+]);
+
+if (webBuilt) {
+  const env = {
+    PELMORA_CHROMIUM: await provideChromium(),
+    PLAYWRIGHT_JSON_OUTPUT_FILE: PLAYWRIGHT_REPORT,
+  };
+  await step('the client in a browser', run('playwright', ['test', ...browserFiles], env));
 }
 
-const counts = await Promise.all([countUnit(), countBrowser()]);
-const checks = quick.length + built.length;
-const checksFailed = [...quick, ...built].filter((ok) => !ok).length;
-const passed = counts.reduce((sum, { passed: count }) => sum + count, checks - checksFailed);
-const wrong = counts.reduce((sum, { failed: count }) => sum + count, checksFailed);
-
-if (failed.length > 0) console.log(`\nFailed: ${failed.join(', ')}`);
-console.log(`\n${passed} passed, ${Math.max(wrong, failed.length)} failed`);
-process.exitCode = failed.length > 0 ? 1 : 0;
-
-async function countUnit() {
-  const results = await readJson<{ numPassedTests: number; numFailedTests: number }>(unitResults);
-  return { passed: results?.numPassedTests ?? 0, failed: results?.numFailedTests ?? 0 };
-}
-
-async function countBrowser() {
-  type Results = { stats: { expected: number; flaky: number; unexpected: number } };
-  const stats = (await readJson<Results>(browserResults))?.stats;
-  return { passed: (stats?.expected ?? 0) + (stats?.flaky ?? 0), failed: stats?.unexpected ?? 0 };
-}
-
-async function readJson<T>(file: string): Promise<T | null> {
-  return readFile(file, 'utf8').then(
-    (text) => JSON.parse(text) as T,
-    () => null,
-  );
-}
+const { passed, failed, flaky } = await readResults();
+if (flaky.length > 0) console.log(['\nPassed only on retry:', ...flaky].join('\n  '));
+if (failedSteps.length > 0) console.log(`\nFailed: ${failedSteps.join(', ')}`);
+console.log(
+  `\n${passed + passedSteps.length} passed, ${Math.max(failed, failedSteps.length)} failed`,
+);
+process.exitCode = failedSteps.length > 0 ? 1 : 0;

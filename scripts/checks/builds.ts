@@ -1,0 +1,41 @@
+import path from 'node:path';
+import { run, type Outcome, type Settings } from '../run.ts';
+
+type Build = { platform: 'web' | 'android'; project?: string; settings?: Settings };
+
+export const OFFLINE_CODE = '246810';
+
+/** What `npm test` exports, each into build/NAME. Browser tests open the web ones. */
+export const BUILDS: Record<string, Build> = {
+  web: {
+    platform: 'web',
+    settings: {
+      EXPO_PUBLIC_API_BASE: '/api/v1',
+      EXPO_PUBLIC_TELEGRAM_PREFIX: 'http://127.0.0.1:',
+    },
+  },
+  offline: {
+    platform: 'web',
+    settings: { EXPO_PUBLIC_API_BASE: '', EXPO_PUBLIC_OFFLINE_CODE: OFFLINE_CODE },
+  },
+  gallery: { platform: 'web', project: 'gallery' },
+  android: { platform: 'android' },
+};
+
+/**
+ * Builds share Metro's cache safely: Expo keys a module that inlines an EXPO_PUBLIC_ value by that value.
+ * The offline demo's browser test fails if that ever stops being so.
+ */
+export function exportBuild(name: string, args: string[] = []): Promise<Outcome> {
+  const build = BUILDS[name];
+  if (!build) throw new Error(`No build "${name}" among ${Object.keys(BUILDS).join(', ')}`);
+  const { platform, project = '.', settings } = build;
+  // Settings in the developer's shell must not change what is tested.
+  const inherited = Object.keys(process.env).filter((key) => key.startsWith('EXPO_PUBLIC_'));
+  const unset = Object.fromEntries(inherited.map((key) => [key, undefined]));
+  const output = path.resolve('build', name);
+  return run('expo', ['export', '-p', platform, '--output-dir', output, ...args, project], {
+    ...unset,
+    ...settings,
+  });
+}
