@@ -2,7 +2,13 @@ import type { Config } from 'jest';
 import expoPreset from 'jest-expo/android/jest-preset.js';
 
 const SCRIPTS = '\\.[jt]sx?$';
-const [transformer, options] = expoPreset.transform[SCRIPTS];
+
+const android = {
+  preset: 'jest-expo/android',
+  resolver: 'react-native-reanimated/jest/resolver',
+  setupFiles: ['<rootDir>/jest/setup.ts'],
+  transform: { ...expoPreset.transform, [SCRIPTS]: '<rootDir>/jest/transformer.cjs' },
+};
 
 const config: Config = {
   // A busy machine is slow, not wrong.
@@ -10,15 +16,16 @@ const config: Config = {
   projects: [
     {
       displayName: 'client',
-      preset: 'jest-expo/android',
-      resolver: 'react-native-reanimated/jest/resolver',
-      setupFiles: ['<rootDir>/jest/setup.ts'],
-      transform: {
-        ...expoPreset.transform,
-        [SCRIPTS]: [transformer, { ...options, plugins: ['./jest/importLater.cjs'] }],
-      },
+      ...android,
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
       testPathIgnorePatterns: ['/node_modules/', '<rootDir>/src/web/'],
+    },
+    {
+      displayName: 'Android walks',
+      ...android,
+      testEnvironment: '<rootDir>/walks/harness/environment.cjs',
+      setupFilesAfterEnv: ['<rootDir>/walks/harness/setup.ts'],
+      testMatch: ['<rootDir>/walks/*.walk.{ts,tsx}'],
     },
     {
       displayName: 'web pages',

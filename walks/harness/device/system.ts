@@ -1,0 +1,36 @@
+import { act } from '@testing-library/react-native';
+import { Alert, AppState, type AlertButton, type AppStateStatus } from 'react-native';
+import { eventually } from '../screen';
+
+let alert: { title: string; buttons: AlertButton[] } | null = null;
+const appStateListeners = new Set<(state: AppStateStatus) => void>();
+
+export function installSystem() {
+  // Android shows one alert at a time, with three buttons at most.
+  Alert.alert = (title, _message, buttons = []) => {
+    alert = { title: title ?? '', buttons: buttons.slice(0, 3) };
+  };
+  Object.assign(AppState, {
+    currentState: 'active',
+    addEventListener(type: string, listener: (state: AppStateStatus) => void) {
+      if (type === 'change') appStateListeners.add(listener);
+      return { remove: () => appStateListeners.delete(listener) };
+    },
+  });
+}
+
+/** Waits for a system alert with this button and presses it. */
+export async function answerAlert(label: string) {
+  const button = await eventually(() => {
+    const found = alert?.buttons.find(({ text }) => text === label);
+    if (!found) throw new Error(`No alert with "${label}"; showing: ${JSON.stringify(alert)}`);
+    return found;
+  });
+  alert = null;
+  await act(() => void button.onPress?.());
+}
+
+export async function setAppState(currentState: 'active' | 'background') {
+  Object.assign(AppState, { currentState });
+  await act(() => appStateListeners.forEach((listener) => listener(currentState)));
+}

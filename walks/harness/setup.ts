@@ -1,0 +1,42 @@
+import 'react-native-gesture-handler/jestSetup';
+import { cleanup } from '@testing-library/react-native';
+import { installFileTransfers } from './device/files';
+import { installLayout } from './device/layout';
+import { installNetwork } from './device/network';
+import { installSystem } from './device/system';
+import { takeProblems, watchConsole } from './problems';
+
+jest.mock('react-native-worklets', () => ({
+  ...jest.requireActual('react-native-worklets'),
+  getUIRuntimeHolder: () => ({}),
+}));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('react-native-keyboard-controller', () =>
+  jest.requireActual('react-native-keyboard-controller/jest'),
+);
+jest.mock('react-native-webview', () => jest.requireActual('./device/webView'));
+jest.mock('react-native/Libraries/Modal/Modal', () => jest.requireActual('./device/modal'));
+jest.mock('expo/fetch', () => ({ fetch: jest.requireActual('./device/network').expoFetch }));
+
+// The app runs in real time, as on a phone: most updates come from timers and replies, not from `act`.
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+
+jest.setTimeout(180_000);
+watchConsole();
+installNetwork();
+installFileTransfers();
+installSystem();
+const stopLayout = installLayout();
+
+afterEach(() => {
+  const problems = takeProblems();
+  if (problems.length > 0) throw new Error(problems.join('\n\n'));
+});
+
+afterAll(async () => {
+  stopLayout();
+  await cleanup();
+});

@@ -1,0 +1,60 @@
+import { act, fireEvent, userEvent } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
+import { createGestureController } from 'react-native-gesture-handler/jest-utils';
+import type { TestInstance } from 'test-renderer';
+import { see, topModal, type Target } from './screen';
+
+const LONG_PRESS_MS = 700;
+
+/** Waits until the target is there and enabled, then taps it. */
+export async function press(target: Target) {
+  await userEvent.press(await see(target, isPressable));
+}
+
+export async function longPress(target: Target) {
+  await userEvent.longPress(await see(target, isPressable), { duration: LONG_PRESS_MS });
+}
+
+/** Replaces the text of a field, found by its label or placeholder. */
+export async function fill(target: Target, text: string) {
+  await fireEvent.changeText(await see(target, isField), text);
+}
+
+/** The keyboard's action key. */
+export async function submit(target: Target) {
+  const field = await see(target, isField);
+  await fireEvent(field, 'submitEditing', { nativeEvent: { text: field.props.value } });
+}
+
+/** Android's back key. An open sheet gets it as `onRequestClose`, and `BackHandler` never hears of it. */
+export async function back() {
+  const modal = topModal();
+  await act(() =>
+    modal ? modal.props.onRequestClose() : DeviceEventEmitter.emit('hardwareBackPress'),
+  );
+}
+
+/** Plays the pan gesture of the nearest `GestureDetector` around the target. */
+export async function drag(target: Target, { x = 0, y = 0 }) {
+  let fiber = (await see(target)).unstable_fiber;
+  while (fiber && !fiber.memoizedProps?.gesture) fiber = fiber.return;
+  if (!fiber) throw new Error('No GestureDetector around the target');
+  const gesture = createGestureController(fiber.memoizedProps.gesture);
+  const start = { translationX: 0, translationY: 0, absoluteX: 0, absoluteY: 0 };
+  const end = { translationX: x, translationY: y, absoluteX: x, absoluteY: y };
+  await act(() => gesture.begin(start));
+  await act(() => gesture.activate(start));
+  await act(() => gesture.update(end));
+  await act(() => gesture.end({ ...end, velocityX: 0, velocityY: 0 }));
+}
+
+function isPressable(element: TestInstance | null): boolean {
+  if (!element || element.type === 'Modal') return false;
+  const { onStartShouldSetResponder, onPress, accessibilityState } = element.props;
+  if (!onStartShouldSetResponder && !onPress) return isPressable(element.parent);
+  return !accessibilityState?.disabled;
+}
+
+function isField({ type, props }: TestInstance): boolean {
+  return type === 'TextInput' && props.editable !== false;
+}
