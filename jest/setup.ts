@@ -18,3 +18,15 @@ jest.mock('expo-secure-store', () => {
 jest.mock('../src/platform/system/notifications', () =>
   jest.requireActual('../src/platform/system/notifications.web'),
 );
+
+// The package's own mock, with events that a test can send through `DeviceEventEmitter`.
+jest.mock('react-native-keyboard-controller', () => ({
+  ...jest.requireActual('react-native-keyboard-controller/jest'),
+  KeyboardEvents: {
+    addListener: (name: string, listener: () => void) =>
+      require('react-native').DeviceEventEmitter.addListener(
+        `KeyboardController::${name}`,
+        listener,
+      ),
+  },
+}));

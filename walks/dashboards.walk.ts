@@ -11,15 +11,16 @@ test('manages dashboards in nested sheets, then reorders the widgets', async () 
   await press('Choose dashboard');
   await longPress('My month');
   await answerAlert('Rename');
-  await fill(/name/i, 'My year');
+  await fill({ role: 'textbox' }, 'My year');
   await press('Save');
   await see('My year');
 
   // The back key closes one sheet at a time.
   await press('New dashboard');
-  await see('From an existing dashboard');
+  await answerAlert('From an existing dashboard');
+  await gone('Choose dashboard');
   await back();
-  await see('My year');
+  await see('Choose dashboard');
   await back();
   await gone('My year');
 

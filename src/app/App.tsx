@@ -6,6 +6,7 @@ import { disableAnimationSettledSync } from '../analytics/settledProps';
 import { splash } from '../platform/display/splash';
 import { ErrorBoundary } from '../ui/failure/ErrorBoundary';
 import { ScreenFailure } from '../ui/failure/ScreenFailure';
+import { KeyboardRoot } from '../platform/input/softKeyboard';
 import { ConfirmHost } from '../ui/feedback/ConfirmHost';
 import { ToastHost } from '../ui/feedback/ToastHost';
 import { colors } from '../ui/tokens/colors';
@@ -46,19 +47,21 @@ function Phases() {
 
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <AnalyticsBridge />
-      <StatusBar barStyle={covered || isOnDark(shown) ? 'light-content' : 'dark-content'} />
-      <View style={[styles.root, { backgroundColor: covered ? SPLASH : '#000' }]}>
-        {shown !== 'boot' && (
-          <PhaseView key={shown} entering={entering(before, shown)}>
-            <View style={[styles.root, !isOnDark(shown) && styles.light]}>
-              <LaunchContent phase={shown} before={before} />
-            </View>
-          </PhaseView>
-        )}
-      </View>
-      <ToastHost />
-      <ConfirmHost />
+      <KeyboardRoot>
+        <AnalyticsBridge />
+        <StatusBar barStyle={covered || isOnDark(shown) ? 'light-content' : 'dark-content'} />
+        <View style={[styles.root, { backgroundColor: covered ? SPLASH : '#000' }]}>
+          {shown !== 'boot' && (
+            <PhaseView key={shown} entering={entering(before, shown)}>
+              <View style={[styles.root, !isOnDark(shown) && styles.light]}>
+                <LaunchContent phase={shown} before={before} />
+              </View>
+            </PhaseView>
+          )}
+        </View>
+        <ToastHost />
+        <ConfirmHost />
+      </KeyboardRoot>
     </SafeAreaProvider>
   );
 }

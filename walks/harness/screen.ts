@@ -3,7 +3,7 @@ import type { TestInstance } from 'test-renderer';
 import { hasProblems } from './problems';
 
 /** Generous, because a lazy screen is compiled when it is first opened. */
-const TIMEOUT_MS = 8_000;
+const TIMEOUT_MS = 30_000;
 const POLL_MS = 25;
 
 /** A text, accessibility label or placeholder; or a role with its name. */
@@ -20,6 +20,8 @@ export const topWindow = () => topModal() ?? screen.container;
 export function findAll(target: Target): TestInstance[] {
   const window = within(topWindow());
   if (typeof target === 'object' && 'role' in target) {
+    // React Native has no such role; this finds a field that has neither label nor placeholder.
+    if (target.role === 'textbox' && !target.name) return window.queryAllByDisplayValue(/^/);
     return window.queryAllByRole(target.role, { name: target.name });
   }
   const matches = [
@@ -49,7 +51,10 @@ export async function eventually<T>(check: () => T | Promise<T>): Promise<T> {
 }
 
 /** Waits for a match that `accepts`; of several, the last. */
-export function see(target: Target, accepts: (element: TestInstance) => boolean = () => true): Promise<TestInstance> {
+export function see(
+  target: Target,
+  accepts: (element: TestInstance) => boolean = () => true,
+): Promise<TestInstance> {
   return eventually(() => {
     const match = findAll(target).findLast(accepts);
     if (!match) throw new Error(`Not found, or not usable: ${describe(target)}`);

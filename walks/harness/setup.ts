@@ -14,9 +14,6 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
-jest.mock('react-native-keyboard-controller', () =>
-  jest.requireActual('react-native-keyboard-controller/jest'),
-);
 jest.mock('react-native-webview', () => jest.requireActual('./device/webView'));
 jest.mock('react-native/Libraries/Modal/Modal', () => jest.requireActual('./device/modal'));
 jest.mock('expo/fetch', () => ({ fetch: jest.requireActual('./device/network').expoFetch }));

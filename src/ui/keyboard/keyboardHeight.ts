@@ -1,15 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { onKeyboardChange } from '../../platform/input/softKeyboard';
 
-/** The keyboard's height above the bottom inset; 0 while hidden, and in browsers. */
+/** How far the on-screen keyboard reaches above the bottom safe area; 0 while it is hidden, and in browsers. */
 export function useKeyboardHeight(): number {
   const [height, setHeight] = useState(0);
-  useEffect(() => {
-    const listeners = [
-      Keyboard.addListener('keyboardDidShow', (event) => setHeight(event.endCoordinates.height)),
-      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
-    ];
-    return () => listeners.forEach((listener) => listener.remove());
-  }, []);
-  return height;
+  const { bottom } = useSafeAreaInsets();
+  useEffect(() => onKeyboardChange((keyboard) => setHeight(keyboard.height)), []);
+  return Math.max(0, height - bottom);
 }

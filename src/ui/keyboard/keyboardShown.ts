@@ -1,17 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { onKeyboardChange } from '../../platform/input/softKeyboard';
 
-/** Whether the keyboard has been shown since mount. */
+/** Whether the on-screen keyboard has come up since the component mounted, and is still there. */
 export function useKeyboardShown(): boolean {
   const [shown, setShown] = useState(false);
-  useEffect(() => {
-    const listeners = [
-      Keyboard.addListener('keyboardWillShow', () => setShown(true)),
-      Keyboard.addListener('keyboardDidShow', () => setShown(true)),
-      Keyboard.addListener('keyboardWillHide', () => setShown(false)),
-      Keyboard.addListener('keyboardDidHide', () => setShown(false)),
-    ];
-    return () => listeners.forEach((listener) => listener.remove());
-  }, []);
+  useEffect(() => onKeyboardChange(({ height }) => setShown(height > 0)), []);
   return shown;
 }

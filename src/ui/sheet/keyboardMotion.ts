@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { Keyboard, type KeyboardEvent } from 'react-native';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { onKeyboardChange } from '../../platform/input/softKeyboard';
 
 const USUAL_DURATION = 250;
 const EASING = Easing.bezier(0.38, 0.7, 0.125, 1);
@@ -13,18 +14,18 @@ export function useKeyboardMotion(extra = 10) {
   const height = useSharedValue(0);
   const progress = useSharedValue(0);
 
-  useEffect(() => {
-    function move(event: KeyboardEvent, shown: number) {
-      const timing = { duration: event.duration || USUAL_DURATION, easing: EASING };
-      height.set(withTiming(shown * Math.max(0, event.endCoordinates.height + extra), timing));
-      progress.set(withTiming(shown, timing));
-    }
-    const listeners = [
-      Keyboard.addListener('keyboardDidShow', (event) => move(event, 1)),
-      Keyboard.addListener('keyboardDidHide', (event) => move(event, 0)),
-    ];
-    return () => listeners.forEach((listener) => listener.remove());
-  }, [extra, height, progress]);
+  const { bottom } = useSafeAreaInsets();
+
+  useEffect(
+    () =>
+      onKeyboardChange((keyboard) => {
+        const shown = keyboard.height > 0;
+        const timing = { duration: keyboard.duration || USUAL_DURATION, easing: EASING };
+        height.set(withTiming(shown ? Math.max(0, keyboard.height - bottom + extra) : 0, timing));
+        progress.set(withTiming(shown ? 1 : 0, timing));
+      }),
+    [bottom, extra, height, progress],
+  );
 
   return { height, progress };
 }

@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardSpace } from '../../../platform/input/keyboardSpace';
+import { KeyboardScrollView } from '../../../platform/input/softKeyboard';
 import BrandLockup from './BrandLockup';
 
 export const SIDE = 24;
+/** Keeps the rest of a field's pill, and the line under it, clear of the keyboard. */
+const BELOW_FIELD = 72;
 
 type Props = {
   /** From the safe top of the screen to the lockup. */
@@ -19,7 +21,8 @@ export function LockupPage({ above = 25, below = 16, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   return (
-    <ScrollView
+    <KeyboardScrollView
+      bottomOffset={BELOW_FIELD}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[
@@ -31,8 +34,7 @@ export function LockupPage({ above = 25, below = 16, children }: Props) {
         <BrandLockup availableWidth={width - 2 * SIDE} />
       </View>
       {children}
-      <KeyboardSpace />
-    </ScrollView>
+    </KeyboardScrollView>
   );
 }
 

@@ -2,6 +2,7 @@ import { useRef, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { balancedLines } from '../../../platform/display/balancedLines';
+import { showKeyboardFor } from '../../../platform/input/softKeyboard';
 import { Private } from '../../../ui/feedback/Private';
 import { AppText } from '../../../ui/text/AppText';
 import { fonts } from '../../../ui/tokens/fonts';
@@ -34,7 +35,7 @@ export function CodeStep({ signIn, centered = false }: Props) {
           refusals={refusals}
           onPress={() => {
             tap();
-            input.current?.focus();
+            showKeyboardFor(input.current);
           }}
         />
         <TextInput

@@ -2,6 +2,7 @@ import { useState, type ComponentRef, type RefObject } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { isValidEmail } from '../../../lib/emailAddress';
+import { showKeyboardFor } from '../../../platform/input/softKeyboard';
 import { apiEnabled } from '../../../platform/network/service';
 import { AppText } from '../../../ui/text/AppText';
 import { tap } from '../../../ui/tokens/haptics';
@@ -39,7 +40,7 @@ export function EmailStep(props: Props) {
   function submit() {
     if (!consent.allows('email')) return;
     if (!isValidEmail(email)) {
-      inputRef.current?.focus();
+      showKeyboardFor(inputRef.current);
       return;
     }
     tap();

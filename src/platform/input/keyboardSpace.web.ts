@@ -1,3 +1,0 @@
-import type { KeyboardSpace as Twin } from './keyboardSpace.types';
-
-export const KeyboardSpace: Twin = () => null;
