@@ -64,6 +64,7 @@ await Promise.all([
   checkTypes('web pages', 'src/web/tsconfig.json'),
   checkTypes('tools', 'tsconfig.tools.json'),
   checkTypes('gallery', 'gallery/tsconfig.json'),
+  step('worklets', run('node', ['scripts/worklets/check.ts'])),
   step('lint', run('oxlint', [])),
   step('format', run('oxfmt', ['--check'])),
 ]);

@@ -27,8 +27,11 @@ test('manages dashboards in nested sheets, then reorders the widgets', async () 
   await longPress(/Revenue/);
   await press('Reorder');
   await see('Done');
-  await drag(/Revenue/, { y: 400 });
-  await eventually(() => expect(control.requests('/widgets/order')).toHaveLength(1));
+  // Cards ignore a drag for a moment after the mode begins.
+  await eventually(async () => {
+    await drag('Revenue', { y: 400 });
+    expect(control.requests('/widgets/order')).toHaveLength(1);
+  });
   await press('Done');
   await gone('Done');
 });

@@ -36,10 +36,8 @@ export async function back() {
 
 /** Plays the pan gesture of the nearest `GestureDetector` around the target. */
 export async function drag(target: Target, { x = 0, y = 0 }) {
-  let fiber = (await see(target)).unstable_fiber;
-  while (fiber && !fiber.memoizedProps?.gesture) fiber = fiber.return;
-  if (!fiber) throw new Error('No GestureDetector around the target');
-  const gesture = createGestureController(fiber.memoizedProps.gesture);
+  const element = await see(target, (match) => gestureAround(match) !== undefined);
+  const gesture = createGestureController(gestureAround(element));
   const start = { translationX: 0, translationY: 0, absoluteX: 0, absoluteY: 0 };
   const end = { translationX: x, translationY: y, absoluteX: x, absoluteY: y };
   await act(() => gesture.begin(start));
@@ -57,4 +55,10 @@ function isPressable(element: TestInstance | null): boolean {
 
 function isField({ type, props }: TestInstance): boolean {
   return type === 'TextInput' && props.editable !== false;
+}
+
+function gestureAround(element: TestInstance) {
+  let fiber = element.unstable_fiber;
+  while (fiber && !fiber.memoizedProps?.gesture) fiber = fiber.return;
+  return fiber?.memoizedProps.gesture;
 }

@@ -20,7 +20,12 @@ export function useMotionMeter(progress: readonly SharedValue<number>[]) {
   const tally = useSharedValue(EMPTY_TALLY);
 
   useAnimatedReaction(
-    () => progress.reduce((sum, value) => sum + value.get(), 0),
+    () => {
+      // Not `reduce`: React Compiler would lift its callback out of the worklet.
+      let sum = 0;
+      for (const value of progress) sum += value.get();
+      return sum;
+    },
     (sum, previous) => {
       const counted = tally.get();
       if (previous === null || sum === previous || !counted.armed) return;
