@@ -7,6 +7,9 @@ import { wordingOf } from './messages';
 
 export type TextParams = Record<string, string | number>;
 
+/** For a plain function that takes the `t` of `useT`. */
+export type Translate = typeof t;
+
 /** The text of a key in the language of this moment; `n` also chooses the plural form. */
 export function t(key: TextKey, params?: TextParams): string {
   const locale = getLocale();

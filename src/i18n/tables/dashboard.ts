@@ -1657,12 +1657,4 @@ export const dashboard = table({
     en: 'The author has not chosen a design yet',
     tr: 'Yazar henüz bir tasarım seçmedi',
   },
-  'mng.acc.srcFooter': {
-    ru: 'Виджеты дашборда строятся по данным включённых объектов.',
-    kk: 'Дашборд виджеттері қосылған нүктелердің деректерінен құрылады.',
-    ky: 'Дашборддун виджеттери күйгүзүлгөн объекттердин маалыматынан түзүлөт.',
-    uz: 'Dashbord vidjetlari yoqilgan nuqtalar maʼlumotidan tuziladi.',
-    en: 'Dashboard widgets are built from the data of enabled locations.',
-    tr: 'Pano widget’ları açık lokasyonların verileriyle oluşturulur.',
-  },
 });

@@ -1,0 +1,68 @@
+import { table } from '../../table';
+
+export const manageAccess = table({
+  'mng.acc.rowSub': {
+    ru: 'названия, объекты, доступ',
+    kk: 'атаулар, нүктелер, қолжетімділік',
+    ky: 'аталыштар, объекттер, жеткиликтүүлүк',
+    uz: 'nomlar, nuqtalar, ruxsat',
+    en: 'names, locations, access',
+    tr: 'adlar, lokasyonlar, erişim',
+  },
+  'mng.acc.loading': {
+    ru: 'Загружаем дашборды и участников…',
+    kk: 'Дашбордтар мен қатысушылар жүктелуде…',
+    ky: 'Дашборддор жана катышуучулар жүктөлүүдө…',
+    uz: 'Dashbordlar va ishtirokchilar yuklanmoqda…',
+    en: 'Loading dashboards and members…',
+    tr: 'Panolar ve üyeler yükleniyor…',
+  },
+  'mng.acc.loadFailed': {
+    ru: 'Не удалось загрузить доступ к дашбордам',
+    kk: 'Дашбордтарға қолжетімділікті жүктеу мүмкін болмады',
+    ky: 'Дашборддорго жеткиликтүүлүктү жүктөө мүмкүн болбоду',
+    uz: 'Dashbordlarga ruxsatlarni yuklab boʻlmadi',
+    en: 'Could not load dashboard access',
+    tr: 'Pano erişimi yüklenemedi',
+  },
+  'mng.acc.srcFooter': {
+    ru: 'Виджеты дашборда строятся по данным включённых объектов.',
+    kk: 'Дашборд виджеттері қосылған нүктелердің деректерінен құрылады.',
+    ky: 'Дашборддун виджеттери күйгүзүлгөн объекттердин маалыматынан түзүлөт.',
+    uz: 'Dashbord vidjetlari yoqilgan nuqtalar maʼlumotidan tuziladi.',
+    en: 'Dashboard widgets are built from the data of enabled locations.',
+    tr: 'Pano widget’ları açık lokasyonların verileriyle oluşturulur.',
+  },
+  'mng.acc.oneSourceRequired': {
+    ru: 'У дашборда должен остаться хотя бы один объект',
+    kk: 'Дашбордта кемінде бір нүкте қалуы керек',
+    ky: 'Дашборддо жок дегенде бир объект калышы керек',
+    uz: 'Dashbordda kamida bitta nuqta qolishi kerak',
+    en: 'A dashboard must keep at least one location',
+    tr: 'Panoda en az bir lokasyon kalmalı',
+  },
+  'mng.acc.grantsLoadFailed': {
+    ru: 'Не удалось загрузить текущие настройки доступа.',
+    kk: 'Қазіргі қолжетімділік баптауларын жүктеу мүмкін болмады.',
+    ky: 'Учурдагы жеткиликтүүлүк жөндөөлөрүн жүктөө мүмкүн болбоду.',
+    uz: 'Joriy ruxsat sozlamalarini yuklab boʻlmadi.',
+    en: 'Could not load current access settings.',
+    tr: 'Güncel erişim ayarları yüklenemedi.',
+  },
+  'mng.acc.memberAllRole': {
+    ru: 'Видит все дашборды по роли',
+    kk: 'Рөлі бойынша барлық дашбордты көреді',
+    ky: 'Ролу боюнча бардык дашборддорду көрөт',
+    uz: 'Roliga koʻra barcha dashbordlarni koʻradi',
+    en: 'Sees all dashboards by role',
+    tr: 'Rolü gereği tüm panoları görür',
+  },
+  'mng.acc.memberFooter': {
+    ru: '{name} видит всё, что включено. Изменения применяются сразу.',
+    kk: '{name} қосылғанның бәрін көреді. Өзгерістер бірден қолданылады.',
+    ky: '{name} күйгүзүлгөндүн баарын көрөт. Өзгөртүүлөр дароо колдонулат.',
+    uz: '{name} yoqilgan hamma narsani koʻradi. Oʻzgarishlar darhol qoʻllanadi.',
+    en: 'Whatever is on, {name} can see. Changes apply instantly.',
+    tr: '{name} açık olan her şeyi görebilir. Değişiklikler anında uygulanır.',
+  },
+});
