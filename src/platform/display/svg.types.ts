@@ -1,4 +1,4 @@
-import type { JSXElementConstructor, ReactNode } from 'react';
+import type { JSXElementConstructor, ReactElement, ReactNode } from 'react';
 
 type Look = {
   fill?: string;
@@ -25,4 +25,15 @@ export type SvgElements = {
   Circle: JSXElementConstructor<Look & { cx: number; cy: number; r: number }>;
   Rect: JSXElementConstructor<Look & Place & { rx?: number }>;
   Mask: JSXElementConstructor<Look & Place & { id: string; maskUnits?: 'userSpaceOnUse' }>;
+  Defs: JSXElementConstructor<{ children: ReactNode }>;
+  /** The ends are fractions of the filled shape's box. */
+  LinearGradient: JSXElementConstructor<{
+    id: string;
+    x1: number;
+    y1: number;
+    x2: number;
+    y2: number;
+    children: ReactElement[];
+  }>;
+  Stop: JSXElementConstructor<{ offset: number; stopColor: string }>;
 };
