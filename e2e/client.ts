@@ -2,7 +2,7 @@ import { test as base, expect, type Page } from '@playwright/test';
 import { startService, type RunningService, type ServiceOptions } from '../service/start.ts';
 
 type Fixtures = {
-  /** What the service of a test knows; set it with `test.use({ options: … })`. */
+  /** The options of the test's service; set them with `test.use({ options: … })`. */
   options: ServiceOptions;
   service: RunningService;
   /** A page in another browser, with storage of its own: a colleague, or the same person's other phone. */

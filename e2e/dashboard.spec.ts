@@ -3,10 +3,10 @@ import { expect, test } from './client.ts';
 import { openSignedIn } from './signedIn.ts';
 import { fingerOn, longPress } from './touch.ts';
 
-/** The title of the widget at a place of the feed, as its own page writes it. */
+/** The title inside the widget's iframe, by index in the feed. */
 const cards = (page: Page) => page.locator('iframe');
-const titleOf = (page: Page, place: number) =>
-  cards(page).nth(place).contentFrame().getByRole('heading').first();
+const titleOf = (page: Page, index: number) =>
+  cards(page).nth(index).contentFrame().getByRole('heading').first();
 
 test('twenty widgets come one after another, each loaded once', async ({ page, service }) => {
   const loads: string[] = [];
@@ -57,7 +57,7 @@ test.describe('a dashboard with a few widgets', () => {
       .toContain('date_start=2026-07-03&date_end=2026-07-09');
   });
 
-  test('keeps the order that its widgets are dragged into, and gives back what could not be removed', async ({
+  test('keeps the order that its widgets are dragged into, and restores one whose removal failed', async ({
     page,
     service,
   }) => {
@@ -77,7 +77,7 @@ test.describe('a dashboard with a few widgets', () => {
     await expect.poll(names).toHaveLength(4);
     const [first, second] = await names();
 
-    // Cards can't be picked up by the same touch that began the ordering, nor right after it.
+    // A drag can't start with the touch that entered reorder mode, nor right after it.
     await page.waitForTimeout(400);
     const finger = await fingerOn(cards(page).first());
     await finger.hold(350);
@@ -107,7 +107,7 @@ test.describe('a dashboard with a few widgets', () => {
     await expect(cards(page)).toHaveCount(3);
   });
 
-  test('gives way to that of another organisation, and is back with its own', async ({ page }) => {
+  test('is replaced on an organisation switch, and returns on switching back', async ({ page }) => {
     await page.getByRole('button', { name: 'Choose dashboard' }).click();
     await page.getByText('Kitchen and stock').click();
     await expect(titleOf(page, 0)).not.toHaveText('Revenue');

@@ -5,7 +5,7 @@ import { openSignedIn } from './signedIn.ts';
 test.use({ options: { scene: { widgets: 2 } } });
 
 async function hold(page: Page, name: string) {
-  // Waits until the row stands still.
+  // Waits until the row stops animating.
   await page.getByRole('button', { name, exact: true }).last().hover();
   await page.mouse.down();
   await page.waitForTimeout(900);
@@ -20,7 +20,7 @@ test('two people change the same dashboards', async ({ page, service }) => {
   await opener.click();
   const row = (name: string) => page.getByRole('button', { name, exact: true });
 
-  // One builds a dashboard on another one and is led to it.
+  // The first user copies a dashboard and lands on the copy.
   await row('New dashboard').click();
   await page.getByText('From an existing dashboard').click();
   await row('Kitchen and stock').last().click();
@@ -35,7 +35,7 @@ test('two people change the same dashboards', async ({ page, service }) => {
   await expect(row('Almaty today')).toBeVisible();
   await expect(row('Delivery and reviews')).toHaveCount(0);
 
-  // A name that the service refuses stays in its field.
+  // A rejected name stays in its input.
   await hold(page, 'My month');
   await page.getByRole('button', { name: 'Rename' }).click();
   control.refuse(`PATCH ${path}/month`, {}, 1);

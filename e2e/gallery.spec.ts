@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { expect, test } from './client.ts';
 
-/** Every piece of the kit in its states, in the language with the longest words. */
+/** Every UI component in its states, in the language with the longest words. */
 
 test.use({ options: { staticDir: 'build/gallery' } });
 
@@ -12,7 +12,7 @@ for (const section of sections) {
     const errors: string[] = [];
     page.on('pageerror', ({ message }) => errors.push(message));
     page.on('console', (line) => {
-      // The browser asks every site for an icon; this one has none.
+      // The browser requests a favicon, and the gallery has none.
       const icon = line.location().url.endsWith('favicon.ico');
       if (line.type() === 'error' && !icon) errors.push(line.text());
     });
@@ -25,7 +25,7 @@ for (const section of sections) {
   });
 }
 
-/** Texts that begin on the screen and run out of it at its right edge, where nothing scrolls sideways. */
+/** Texts that overflow the right edge outside any horizontal scroller. */
 function textsOutOfSight(): string[] {
   const scrolls = (element: Element | null): boolean =>
     element !== null &&

@@ -18,7 +18,7 @@ test('a guest opens an invitation, signs in, and is a member', async ({ page, se
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
 });
 
-test('a member opens one and may put it aside', async ({ page, service }) => {
+test('a member opens one and may dismiss it', async ({ page, service }) => {
   await signIn(page, service);
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
   await page.goto(await invite(service));

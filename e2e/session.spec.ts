@@ -2,7 +2,7 @@ import { expect, signIn, test } from './client.ts';
 
 const profileTab = { name: 'Profile' };
 
-test('a session survives a restart, is renewed in silence, and ends when the service says so', async ({
+test('a session survives a restart, is refreshed silently, and ends when the service revokes it', async ({
   page,
   service,
 }) => {

@@ -2,7 +2,7 @@ import type { Locator } from '@playwright/test';
 
 type Point = { x: number; y: number };
 
-/** A finger on the screen: Playwright's own taps neither last nor move. */
+/** A touch that can be held and dragged, which Playwright's `tap` can't. */
 export async function fingerOn(target: Locator) {
   const page = target.page();
   const session = await page.context().newCDPSession(page);
@@ -15,7 +15,7 @@ export async function fingerOn(target: Locator) {
   await send('touchStart', [at]);
   return {
     hold: (ms: number) => page.waitForTimeout(ms),
-    /** Goes there in steps, as fingers do. */
+    /** Moves in small steps, so that gesture recognisers see a drag. */
     async moveBy(way: number) {
       const steps = Math.ceil(Math.abs(way) / 16);
       const from = at.y;

@@ -4,7 +4,7 @@ import { fingerOn } from './touch.ts';
 
 test.use({ options: { staticDir: 'build/gallery' } });
 
-/** The cards as the keyboard and screen readers come to them. */
+/** The cards in focus and screen reader order. */
 async function readingOrder(page: Page): Promise<string[]> {
   const names: string[] = [];
   await page.getByTestId('add').focus();
@@ -16,7 +16,7 @@ async function readingOrder(page: Page): Promise<string[]> {
   return names;
 }
 
-test('a widget that is carried elsewhere keeps its page, and is read out where it is seen', async ({
+test('a dragged widget keeps its page, and its reading order follows its position', async ({
   page,
   service,
 }) => {

@@ -3,17 +3,17 @@ import path from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { chromium } from '@playwright/test';
 import { CHART_FIGURES } from '../e2e/charts/figures/all.ts';
-import { EDGES } from '../e2e/charts/figures/edges.ts';
+import { EDGE_CASES } from '../e2e/charts/figures/edgeCases.ts';
 import { findChromium } from './chromium.ts';
 import { buildWebPages } from './webPages.ts';
 
 /**
- * Draws charts to look at, light and dark: `node scripts/chartSheet.ts [kind…]`, all kinds without one.
- * Leaves a page and a picture for each kind in build/charts: its sizes and tooltip, and what a bad day brings.
+ * Renders charts for visual review, light and dark: `node scripts/chartSheet.ts [kind…]`; all kinds by default.
+ * Writes a page and a screenshot per kind to build/charts: its sizes, tooltip and edge cases.
  */
 
 await buildWebPages();
-// Reads the kit that was just built.
+// Imported late, to get the kit that was just built.
 const { chartSheet } = await import('../e2e/charts/sheet.ts');
 
 const folder = path.join(import.meta.dirname, '../build/charts');
@@ -38,7 +38,7 @@ for (const spec of figures) {
   ]);
   await picture(
     `${spec.kind}-edges`,
-    Object.entries(EDGES).map(([name, change]) => ({ name, spec: change(spec) })),
+    Object.entries(EDGE_CASES).map(([name, change]) => ({ name, spec: change(spec) })),
   );
 }
 await browser.close();

@@ -12,7 +12,7 @@ export function findChromium(): string | undefined {
   return NAMES.flatMap((name) => folders.map((folder) => path.join(folder, name))).find(existsSync);
 }
 
-/** Finds the browser, and installs Debian's where there is none and this user may. */
+/** Finds the browser, or installs Debian's when running as root. */
 export async function provideChromium(): Promise<string> {
   const found = findChromium();
   if (found) return found;

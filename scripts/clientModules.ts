@@ -3,7 +3,7 @@ import { build } from 'esbuild';
 
 const ROOT = path.join(import.meta.dirname, '..');
 
-/** Reads modules of the client, whose imports only a bundler understands; paths start at `src`. */
+/** Imports client modules through a bundler, as Node can't resolve their imports; paths start at `src`. */
 export async function loadClientModules<Modules>(...modules: string[]): Promise<Modules> {
   const contents = modules.map((module) => `export * from './src/${module}';`).join('\n');
   const { outputFiles } = await build({

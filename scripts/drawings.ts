@@ -8,7 +8,7 @@ type Picture = {
   /** Names the file in assets. */
   name: string;
   size: number;
-  /** Sources, the lowest first. */
+  /** Layers, bottom first. */
   layers: string[];
   /** How large the sources are drawn around the centre; 1 fills the picture. */
   scale?: number;
@@ -23,7 +23,7 @@ const PICTURES: Picture[] = [
   { name: 'pelmora-logo-symbol', size: 512, layers: LOGO },
   { name: 'app-icon', size: 1024, layers: LOGO },
   { name: 'favicon', size: 96, layers: LOGO, corner: 0.28 },
-  // Android shows the middle two thirds of these two, in a shape of its own.
+  // Adaptive icon layers: Android masks them to their middle two thirds.
   { name: 'adaptive-ground', size: 432, layers: ['logo-ground'] },
   { name: 'adaptive-mark', size: 432, layers: ['logo-mark'], scale: 0.7 },
   { name: 'splash', size: 768, layers: ['logo-mark'], scale: 1.5 },
@@ -43,7 +43,7 @@ const EMPTY_STATES = [
 const EMPTY_STATE_SIZE = 504;
 
 const EXACT = { compressionLevel: 9 };
-/** A third of the size, and no eye can tell. */
+/** A third of the file size with no visible loss. */
 const FEW_COLOURS = { palette: true, quality: 95, effort: 10, dither: 1 };
 
 const assets = path.join(import.meta.dirname, '..', 'assets');
@@ -62,8 +62,8 @@ async function save(name: string, picture: Sharp) {
 
 async function saveEmptyState(name: string, index: number) {
   const sheet = await readFile(path.join(assets, 'drawings/empty-states.svg'), 'utf8');
-  const place = `${(index % 4) * 240} ${Math.floor(index / 4) * 240} 240 240`;
-  const drawing = Buffer.from(sheet.replace(/viewBox="[^"]*"/, `viewBox="${place}"`));
+  const viewBox = `${(index % 4) * 240} ${Math.floor(index / 4) * 240} 240 240`;
+  const drawing = Buffer.from(sheet.replace(/viewBox="[^"]*"/, `viewBox="${viewBox}"`));
   const side = EMPTY_STATE_SIZE;
   const picture = sharp(drawing, { density: (72 * side * 2) / 240 }).resize(side, side);
   await save(`empty/blue-soft-3d-v2/${name}`, picture.png(FEW_COLOURS));

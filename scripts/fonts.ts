@@ -1,9 +1,9 @@
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import subsetFont from 'subset-font';
 
-/** Cuts the client's faces to the letters of its six languages, for the app package and for browsers. */
+/** Subsets the client's fonts to its six languages, for the app package and for browsers. */
 
-const FACES = [
+const FONT_FILES = [
   'golos-text/400Regular/GolosText_400Regular',
   'golos-text/500Medium/GolosText_500Medium',
   'golos-text/600SemiBold/GolosText_600SemiBold',
@@ -26,7 +26,7 @@ const RANGES: [number, number][] = [
   [0x2212, 0x2212],
 ];
 
-/** Golos Text draws these without their breve. Left out, they are put together from the letter and the mark. */
+/** Golos Text has these glyphs without their breve. Left out, they are composed from letter and mark. */
 const FAULTY = 'Ğğ';
 
 const letters = RANGES.flatMap(([first, last]) =>
@@ -34,18 +34,18 @@ const letters = RANGES.flatMap(([first, last]) =>
 );
 
 await mkdir('assets/fonts', { recursive: true });
-for (const face of FACES) {
-  const name = face.split('/').at(-1);
-  const whole = await readFile(`node_modules/@expo-google-fonts/${face}.ttf`);
-  const sound = name?.startsWith('Golos')
+for (const font of FONT_FILES) {
+  const name = font.split('/').at(-1);
+  const source = await readFile(`node_modules/@expo-google-fonts/${font}.ttf`);
+  const characters = name?.startsWith('Golos')
     ? letters.filter((one) => !FAULTY.includes(one))
     : letters;
   for (const [ending, targetFormat] of [
     ['ttf', 'sfnt'],
     ['woff2', 'woff2'],
   ] as const) {
-    const cut = await subsetFont(whole, sound.join(''), { targetFormat });
-    await writeFile(`assets/fonts/${name}.${ending}`, cut);
-    console.log(`${name}.${ending} ${Math.round(cut.length / 1024)} KB`);
+    const subset = await subsetFont(source, characters.join(''), { targetFormat });
+    await writeFile(`assets/fonts/${name}.${ending}`, subset);
+    console.log(`${name}.${ending} ${Math.round(subset.length / 1024)} KB`);
   }
 }

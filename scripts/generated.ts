@@ -1,7 +1,7 @@
 import { buildLanguages } from './languages.ts';
 import { buildWebPages } from './webPages.ts';
 
-/** Everything that is made from other sources before the client can be checked, tested or bundled. */
+/** Generated files, needed before the client can be checked, tested or bundled. */
 export async function buildGenerated(): Promise<void> {
   await Promise.all([buildLanguages(), buildWebPages()]);
 }

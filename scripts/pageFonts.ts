@@ -1,7 +1,7 @@
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import subsetFont from 'subset-font';
 
-/** Cuts the face of widget pages to the letters of six languages: every page carries it. */
+/** Subsets the font of widget pages to the six languages: every page embeds it. */
 
 const WEIGHTS = { 400: '400Regular', 500: '500Medium', 600: '600SemiBold' };
 
@@ -11,12 +11,12 @@ const LETTERS = [
   'АБВГДЕЁЖЗИЙКЛМНОПРСТУФХЦЧШЩЪЫЬЭЮЯабвгдеёжзийклмнопрстуфхцчшщъыьэюя',
   'ӘәҒғҚқҢңӨөҰұҮүҺһІі', // Kazakh and Kyrgyz
   'ÂâÇçÎîİıÖöŞşÛûÜü', // Turkish
-  // The face draws the Turkish soft g without its breve: browsers put it together from these.
+  // The font's Turkish soft g lacks its breve: browsers compose it from these.
   '\u0306',
   '\u00a0\u2009\u202f«»“”„‘’–—−·•…±×÷°%‰№§©™€₸₽←↑→↓↗↘≈≤≥',
 ].join('');
 
-/** Kerning, marks over letters, and figures of one width. */
+/** Kerning, mark positioning and tabular figures. */
 const FEATURES = ['kern', 'mark', 'ccmp', 'locl', 'tnum'];
 
 const folder = 'src/web/page/fonts';

@@ -4,7 +4,7 @@ export type Settings = Record<string, string | undefined>;
 
 export type Outcome = { ok: boolean; output: string; seconds: number };
 
-/** Runs one of the project's tools to its end and keeps what it printed. */
+/** Runs a command to completion and captures its output. */
 export function run(command: string, args: string[], env: Settings = {}): Promise<Outcome> {
   const started = performance.now();
   return new Promise((resolve) => {

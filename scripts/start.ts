@@ -10,7 +10,7 @@ const address = process.env.EXPO_PUBLIC_API_BASE;
 const children = [
   ...(address === undefined ? [start('node', ['service/main.ts'], { PORT: SERVICE_PORT })] : []),
   start('expo', ['start', '--web'], {
-    // Expo would rewrite our settings of the type checker.
+    // Expo would rewrite our tsconfig.
     EXPO_NO_TYPESCRIPT_SETUP: '1',
     ...(address === undefined && {
       EXPO_PUBLIC_TELEGRAM_PREFIX: `http://127.0.0.1:${SERVICE_PORT}/`,

@@ -25,10 +25,10 @@ export function mentionedKeys(keys: string[], sources: string[]): Set<string> {
   const literals = new Set(Array.from(code.matchAll(LITERAL), ([, text = '']) => text));
   const prefixes = [...literals].filter((text) => text.endsWith('.'));
   const patterns = Array.from(code.matchAll(TEMPLATE)).flatMap(([, inCall, text = '']) => {
-    const pieces = text.split(PLACEHOLDER);
+    const parts = text.split(PLACEHOLDER);
     // Outside a call of `t`, `${a}-${b}` is no key, though it would match many.
-    if (!inCall && !pieces.some((piece) => /\w\.|\.\w/.test(piece))) return [];
-    return new RegExp(`^${pieces.map((piece) => piece.replaceAll('.', '\\.')).join('.*')}$`);
+    if (!inCall && !parts.some((part) => /\w\.|\.\w/.test(part))) return [];
+    return new RegExp(`^${parts.map((part) => part.replaceAll('.', '\\.')).join('.*')}$`);
   });
   return new Set(
     keys.filter(

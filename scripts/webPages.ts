@@ -2,10 +2,10 @@ import { createHash } from 'node:crypto';
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 
-/** Turns the sources under src/web into the texts that client code writes into web pages. */
+/** Bundles the sources under src/web into strings that the client embeds in web pages. */
 
 type WebTexts = {
-  /** The texts by the names under which client code imports them, each with its source under src/web. */
+  /** Export name → source file under src/web. */
   texts: Record<string, string>;
   /** The name under which the digest of all these sources is exported. */
   digest?: string;
@@ -73,14 +73,14 @@ async function writeModule(name: string, { texts, digest }: WebTexts): Promise<b
     '',
   ].join('\n');
 
-  // Whoever reads the module meanwhile must not find half of it.
+  // Written atomically: a concurrent reader must not see half of it.
   const draft = `${file}.${process.pid}`;
   await writeFile(draft, code);
   await rename(draft, file);
   return true;
 }
 
-/** Whether the module was made from its sources as they are now; it names them in its second line. */
+/** Whether the module is up to date with its sources, which its second line lists. */
 async function isCurrent(file: string): Promise<boolean> {
   try {
     const [, sum, ...sources] = (await readFile(file, 'utf8')).split('\n', 2)[1]?.split(' ') ?? [];
@@ -120,7 +120,7 @@ async function bundle(source: string): Promise<{ text: string; inputs: string[] 
   };
 }
 
-/** Keeps the script's names to itself; the first sign lets it follow a script that forgot its last one. */
+/** Wraps a script in an IIFE; the leading semicolon guards against a previous script without one. */
 function selfInvoking(code: string, name: string): string {
   return `;(function ${name}(window){"use strict";${code}})(window);`;
 }

@@ -1,5 +1,5 @@
 import type { Faults, Refusal, Requests } from './http/faults.ts';
-import type { SeenRequest } from './http/server.ts';
+import type { LoggedRequest } from './http/server.ts';
 import type { Service } from './service.ts';
 import type { Person } from './world/records.ts';
 
@@ -7,28 +7,28 @@ type Parts = {
   service: Service;
   user: Person;
   faults: Faults;
-  seen: { requests(which?: Requests): SeenRequest[]; forgetRequests(): void };
+  requestLog: { requests(which?: Requests): LoggedRequest[]; forgetRequests(): void };
   url: string;
 };
 
 export type Control = ReturnType<typeof createControl>;
 
-/** What a test may do to a running service besides calling it as the client does. */
-export function createControl({ service, user, faults, seen, url }: Parts) {
+/** A test's controls over a running service. */
+export function createControl({ service, user, faults, requestLog, url }: Parts) {
   const { world, codes, sessions, jobs } = service;
   return {
-    /** The person whom the scene is about; sign in with their e-mail address. */
+    /** The scene's user; sign in with their e-mail address. */
     user,
-    /** Everything the service holds; changes show in its next answers. */
+    /** The shared records; changes show in the next response. */
     world,
 
-    /** A token pair without the way through a sign-in. */
+    /** A token pair, skipping the sign-in. */
     session: (person = user.id) => sessions.issue(person),
 
     /** The code last sent to an address. */
     code: (email = user.email) => codes.last(email),
 
-    /** Each of these returns the way to lift it again. */
+    /** Fault injection. Each returns a function that removes the fault. */
     slow: (which: Requests, ms: number, times?: number) =>
       faults.add(which, { kind: 'slow', ms }, times),
     refuse: (which: Requests, refusal: Refusal = {}, times?: number) =>
@@ -37,12 +37,12 @@ export function createControl({ service, user, faults, seen, url }: Parts) {
       faults.add(which, { kind: 'gateway', status }, times),
     silence: (which: Requests, times?: number) => faults.add(which, { kind: 'silent' }, times),
     cut: (which: Requests, times?: number) => faults.add(which, { kind: 'cut' }, times),
-    /** Lifts all of them. */
+    /** Removes all faults. */
     heal: faults.clear,
 
-    /** Access tokens run out now: the client has to renew its pair. */
+    /** Expires all access tokens: the client has to refresh. */
     expireTokens: sessions.expire,
-    /** Sessions end now: the client has to sign in again. */
+    /** Revokes all sessions: the client has to sign in again. */
     endSessions: sessions.revoke,
 
     ...jobs.controls,
@@ -50,7 +50,7 @@ export function createControl({ service, user, faults, seen, url }: Parts) {
     /** A feature's own state and test controls, as in `stateOf(notificationFeed).deliver(…)`. */
     stateOf: service.stateOf,
 
-    ...seen,
+    ...requestLog,
 
     /** Calls the API as a second client of this person would; resolves with the envelope. */
     async callAs(person: string, method: string, path: string, body?: unknown): Promise<unknown> {

@@ -13,7 +13,7 @@ const MILLION: Record<Language, string> = {
 
 const NBSP = '\u00a0';
 
-/** Decimal commas and grouping blanks, except in English. */
+/** Decimal commas and spaces between thousands, except in English. */
 function decimal(value: number, digits: number, language: Language): string {
   const text = new Intl.NumberFormat('en', {
     minimumFractionDigits: digits,

@@ -93,7 +93,7 @@ test.each([
   ],
   ['a feature that is yet to come', 'aigerim', 'GET', '/orgs/mindal/chat/jobs', 'NOT_SUPPORTED'],
   [
-    'a day that is none',
+    'an invalid date',
     'aigerim',
     'GET',
     '/orgs/mindal/dashboards/network/widgets?period=day&target_date=soon',
@@ -111,8 +111,8 @@ test('draws every widget for every period in every language', async () => {
     'period=month&target_date=2026-07-31',
     'period=custom&date_start=2026-01-26&date_end=2026-07-28',
   ];
-  for (const [place, language] of LANGUAGES.entries()) {
-    const period = periods[place % periods.length];
+  for (const [index, language] of LANGUAGES.entries()) {
+    const period = periods[index % periods.length];
     const address = `/orgs/mindal/dashboards/network/widgets?${period}`;
     const { data } = await get(address, access_token, language);
     expect(data.widgets).toHaveLength(20);
@@ -138,7 +138,7 @@ test('keeps an order of widgets for each type of period', async () => {
   expect(idsOf('day')).toEqual(days);
 });
 
-test('misbehaves as told, for as long as told', async () => {
+test('injects faults until they are used up or removed', async () => {
   const { control } = service;
   const { access_token } = control.session();
   control.refuse('GET /orgs/', { code: 'BUSY', status: 503 }, 1);

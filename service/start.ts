@@ -6,7 +6,7 @@ import { createJobs } from './jobs/jobs.ts';
 import { createService } from './service.ts';
 import { createClock } from './world/clock.ts';
 import { createCodes } from './world/codes.ts';
-import { setScene, type Scene } from './world/scene.ts';
+import { createScene, type Scene } from './world/scene.ts';
 import { createSessions } from './world/sessions.ts';
 
 export type ServiceOptions = {
@@ -30,7 +30,7 @@ export type RunningService = {
 /** Starts a service of its own: nothing is shared with another one, and nothing outlives it. */
 export async function startService(options: ServiceOptions = {}): Promise<RunningService> {
   const clock = createClock(options.now);
-  const { world, user } = setScene(options.scene ?? {}, clock);
+  const { world, user } = createScene(options.scene ?? {}, clock);
   let url = '';
   const service = createService({
     world,
@@ -41,17 +41,17 @@ export async function startService(options: ServiceOptions = {}): Promise<Runnin
     address: () => `${url}/api/v1`,
   });
   const faults = createFaults();
-  const { server, ...seen } = createHttpServer({
+  const { server, ...requestLog } = createHttpServer({
     routes: GROUPS.flatMap((group) => group(service)),
     faults,
     personOf: service.sessions.personOf,
-    beforeAnswer: service.jobs.catchUp,
+    beforeHandler: service.jobs.catchUp,
     staticDir: options.staticDir,
   });
   url = `http://127.0.0.1:${await listen(server, options.port ?? 0)}`;
   return {
     url,
-    control: createControl({ service, user, faults, seen, url }),
+    control: createControl({ service, user, faults, requestLog, url }),
     close: () =>
       new Promise((resolve) => {
         server.close(() => resolve());

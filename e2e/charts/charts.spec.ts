@@ -37,7 +37,7 @@ test('a tap names the datum, above it and inside the chart', async ({ page }) =>
   await expect(tooltip).toBeHidden();
 });
 
-test('in a zoomed page the tooltip still stands at its mark', async ({ page }) => {
+test('in a zoomed page the tooltip stays anchored to its mark', async ({ page }) => {
   const { chart, tooltip } = await open(page, figures('treemap'));
   await page.addStyleTag({ content: 'article{zoom:1.25}' });
   const mark = chart.locator('[data-pelmora-index="1"]');

@@ -1,7 +1,7 @@
 import { expect, test, type Page } from '@playwright/test';
 import { READY, showWidget } from './widgetPage.ts';
 
-/** What lies under the close button of an opened widget, and what became of it. */
+/** The content under an opened widget's close button, and how it was adjusted. */
 async function keepOut(page: Page, inside: string) {
   await showWidget(page, {
     presentation: 'detail',

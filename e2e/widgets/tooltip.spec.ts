@@ -1,11 +1,11 @@
 import { expect, test, type Page } from '@playwright/test';
 import { READY, showWidget } from './widgetPage.ts';
 
-type Place = { left: number; top: number };
+type Position = { left: number; top: number };
 
 /** Two charts that share a tooltip, each mark 20 pixels wide and high. */
-async function showMarks(page: Page, places: Place[], detailScale = 1) {
-  const mark = ({ left, top }: Place, index: number) =>
+async function showMarks(page: Page, positions: Position[], detailScale = 1) {
+  const mark = ({ left, top }: Position, index: number) =>
     `<i data-pelmora-chart-mark data-pelmora-index="${index}" style="position:absolute;width:20px;height:20px;left:${left}px;top:${top}px;background:red"></i>`;
   await showWidget(page, {
     presentation: 'detail',
@@ -13,7 +13,7 @@ async function showMarks(page: Page, places: Place[], detailScale = 1) {
     detailScale,
     includeWidgetKit: false,
     body: `<div class="content"><div class="card" style="position:relative;color:rgb(1,2,3)">
-      ${places.map((place, index) => `<div class="chart">${mark(place, index)}</div>`).join('')}
+      ${positions.map((position, index) => `<div class="chart">${mark(position, index)}</div>`).join('')}
       <div id="tip" style="width:100px;height:40px"></div></div></div>${READY}
       <script>
         window.pressed = 0;

@@ -25,19 +25,22 @@ export type PageMessage = { type: string; [field: string]: unknown };
 
 const { buildWidgetHtml } = await loadClientModules<Client>('widgets/host/document/widgetDocument');
 
-/** Shows a widget's document as the phone does, and gives what it has told the client so far. */
+/** Loads a widget's document as the web view does; gives a getter for the messages it has posted. */
 export async function showWidget(page: Page, options: Options) {
   await page.goto('about:blank');
   await page.evaluate(() => {
-    const heard: string[] = [];
-    Object.assign(window, { heard, ReactNativeWebView: { postMessage: heard.push.bind(heard) } });
+    const messages: string[] = [];
+    Object.assign(window, {
+      messages,
+      ReactNativeWebView: { postMessage: messages.push.bind(messages) },
+    });
   });
   await page.setContent(buildWidgetHtml(options));
   return async (): Promise<PageMessage[]> =>
-    (await page.evaluate(() => (window as unknown as { heard: string[] }).heard)).map((text) =>
-      JSON.parse(text),
+    (await page.evaluate(() => (window as unknown as { messages: string[] }).messages)).map(
+      (text) => JSON.parse(text),
     );
 }
 
-/** Marks its card as shown, as widgets do once their figures stand. */
+/** Marks its card as ready, as widgets do once they have rendered. */
 export const READY = `<script>document.body.classList.add('ready')</script>`;

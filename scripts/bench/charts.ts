@@ -12,7 +12,7 @@ const KINDS: ChartKind[] = [
   'funnel',
 ];
 
-/** The charts of so many pages, of kinds that the library draws too. */
+/** One chart per page, of kinds that the library supports too. */
 export function chartsFor(pages: number): ChartSpec[] {
   const charts = CHART_FIGURES.filter(({ kind }) => KINDS.includes(kind));
   return Array.from({ length: pages }, (_, place) => charts[place % charts.length]!);

@@ -23,21 +23,21 @@ requestAnimationFrame(() => requestAnimationFrame(() => parent.postMessage('widg
 }
 
 function optionOf({ kind, data, series, showLegend = false }: ChartSpec) {
-  const still = { animation: false, legend: { show: showLegend } };
+  const common = { animation: false, legend: { show: showLegend } };
   if (kind === 'donut' || kind === 'treemap' || kind === 'funnel') {
     const field = series[0]?.field ?? '';
     const parts = data.map(({ label, values }) => ({ name: label, value: values[field] }));
     const type = kind === 'donut' ? 'pie' : kind;
-    return { ...still, series: [{ type, radius: ['50%', '80%'], data: parts }] };
+    return { ...common, series: [{ type, radius: ['50%', '80%'], data: parts }] };
   }
-  const isLine = (place: number) =>
-    ['line', 'area'].includes(kind) || (kind === 'combo' && place > 0);
+  const isLine = (index: number) =>
+    ['line', 'area'].includes(kind) || (kind === 'combo' && index > 0);
   return {
-    ...still,
+    ...common,
     xAxis: { type: 'category', data: data.map(({ label }) => label) },
     yAxis: {},
-    series: series.map(({ label, field }, place) => ({
-      type: isLine(place) ? 'line' : 'bar',
+    series: series.map(({ label, field }, index) => ({
+      type: isLine(index) ? 'line' : 'bar',
       name: label,
       data: data.map(({ values }) => values[field] ?? null),
       ...(kind === 'area' && { areaStyle: {} }),

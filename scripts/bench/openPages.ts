@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 
 /** Milliseconds from opening the pages until the first and the last of them was ready. */
-export type Opening = { first: number; last: number };
+export type LoadTimes = { first: number; last: number };
 
 const PAGE_HEIGHT = 300;
 
-/** Shows the pages below each other, all at once, each in a frame like those of the client. */
-export async function openPages(window: Page, pages: string[]): Promise<Opening> {
+/** Loads all pages at once, stacked, each in an iframe like the client's. */
+export async function openPages(window: Page, pages: string[]): Promise<LoadTimes> {
   await window.goto('about:blank');
-  // So tall that all are in sight: browsers let the others wait.
+  // Tall enough to show them all: browsers throttle offscreen iframes.
   await window.setViewportSize({ width: 402, height: pages.length * PAGE_HEIGHT });
   const times = await window.evaluate(
     ({ documents, height }) =>

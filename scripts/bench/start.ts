@@ -52,7 +52,7 @@ const starts: Start[] = [
 
 const times = new Map<Start, number[]>(starts.map((start) => [start, []]));
 for (let round = 0; round < ROUNDS; round += 1) {
-  // In turn, so that whatever else the machine does falls on all alike.
+  // Interleaved, so that machine load affects all of them equally.
   for (const start of starts) times.get(start)?.push(await measure(start));
 }
 await browser.close();
@@ -66,7 +66,7 @@ for (const [{ name }, taken] of times) {
   );
 }
 
-/** Each phone keeps its cache from one start to the next, as those of daily users do. */
+/** Each browser context keeps its cache between starts, as a daily user's does. */
 async function measure({ phone, url, ready }: Start): Promise<number> {
   const page = await phone.newPage();
   const session = await phone.newCDPSession(page);

@@ -16,7 +16,7 @@ const client = await loadClientModules<Client>(
   'platform/webView/documentText',
 );
 
-/** The pages as the feed opens them: with the service's cards, and with what the client adds to them. */
+/** The pages as the feed loads them: the service's markup plus what the client injects. */
 export function widgetPages(count: number): string[] {
   return chartsFor(count).map(pageOf);
 }

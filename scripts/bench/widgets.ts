@@ -1,7 +1,7 @@
 import { chromium } from '@playwright/test';
 import { findChromium } from '../chromium.ts';
 import { buildWebPages } from '../webPages.ts';
-import { openPages, type Opening } from './openPages.ts';
+import { openPages, type LoadTimes } from './openPages.ts';
 
 /** Opens twenty widget pages at once as the feed does, then the same charts drawn with a well-known library. */
 
@@ -9,15 +9,15 @@ const PAGES = 20;
 const ROUNDS = 7;
 
 await buildWebPages();
-// Read the texts that were just built.
+// Imported late, to get the bundles that were just built.
 const { widgetPages, weighPage } = await import('./widgetPages.ts');
 const { libraryPages } = await import('./libraryPages.ts');
 
 const browser = await chromium.launch({ executablePath: findChromium() });
 const window = await browser.newPage();
-const ours: Opening[] = [];
-const theirs: Opening[] = [];
-// The first round only warms up; both take turns, so that whatever else the machine does meets both.
+const ours: LoadTimes[] = [];
+const theirs: LoadTimes[] = [];
+// The first round is a warm-up; runs are interleaved, so that machine load affects both equally.
 for (let round = 0; round <= ROUNDS; round += 1) {
   const own = await openPages(window, widgetPages(PAGES));
   const library = await openPages(window, libraryPages(PAGES));
@@ -28,19 +28,19 @@ for (let round = 0; round <= ROUNDS; round += 1) {
 }
 await browser.close();
 
-const { first, last } = middle(ours);
-const library = middle(theirs);
+const { first, last } = medianTimes(ours);
+const library = medianTimes(theirs);
 console.log(`A page without its figures: ${weighPage()} bytes`);
 console.log(`Ready of ${PAGES} pages, first and last: ${first} ms, ${last} ms`);
 console.log(`The same charts drawn with Apache ECharts: ${library.first} ms, ${library.last} ms`);
 console.log(`Our share of its time: ${share(first, library.first)}, ${share(last, library.last)}`);
 
-function middle(openings: Opening[]): Opening {
+function medianTimes(samples: LoadTimes[]): LoadTimes {
   const median = (times: number[]) =>
     Math.round(times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? NaN);
   return {
-    first: median(openings.map((opening) => opening.first)),
-    last: median(openings.map((opening) => opening.last)),
+    first: median(samples.map((opening) => opening.first)),
+    last: median(samples.map((opening) => opening.last)),
   };
 }
 

@@ -1,5 +1,5 @@
 import { readFigures } from './figures.ts';
-import { createPeriod, daysAsked, type PeriodType } from './period.ts';
+import { createPeriod, requestedDays, type PeriodType } from './period.ts';
 import { RESTAURANTS } from './restaurants.ts';
 import { sum } from './venueDay.ts';
 
@@ -7,14 +7,14 @@ const NOW = Date.parse('2026-07-29T10:00:00Z');
 const VENUES = RESTAURANTS.venues.map(({ pointId }) => pointId);
 
 function revenueOf(type: PeriodType, target: string, end: string | null = null) {
-  const asked = daysAsked(type, { target, start: target, end }, NOW);
+  const asked = requestedDays(type, { target, start: target, end }, NOW);
   const figures = readFigures(RESTAURANTS, VENUES, asked, NOW, 'en');
   return sum(figures?.days ?? [], ({ revenue }) => revenue);
 }
 
 test('a week, a month and a range are the sums of their days', () => {
   const day = (number: number) => `2026-07-${String(number).padStart(2, '0')}`;
-  const daily = Array.from({ length: 29 }, (_, place) => revenueOf('day', day(place + 1)));
+  const daily = Array.from({ length: 29 }, (_, index) => revenueOf('day', day(index + 1)));
   const total = (from: number, to: number) => sum(daily.slice(from - 1, to), (value) => value);
   expect(revenueOf('week', day(22))).toBe(total(20, 26));
   // The week and the month are under way: they end with today's figures so far.
@@ -30,7 +30,7 @@ test.each([
   ['ten days with the same weekdays two weeks ago', 'custom', '2026-07-10', '2026-06-26', 10],
 ] as const)('compares %s', (_, type, start, from, length) => {
   const end = type === 'custom' ? '2026-07-19' : null;
-  const { before } = createPeriod(daysAsked(type, { target: start, start, end }, NOW), NOW);
+  const { before } = createPeriod(requestedDays(type, { target: start, start, end }, NOW), NOW);
   expect(before).toHaveLength(length);
   expect(before[0]?.day).toBe(from);
 });

@@ -1,5 +1,5 @@
 import type { Language } from '../language.ts';
-import { createPeriod, type AskedPeriod, type Period } from './period.ts';
+import { createPeriod, type RequestedPeriod, type Period } from './period.ts';
 import type { Trade, Venue } from './trade.ts';
 import { venueDay, type VenueDay } from './venueDay.ts';
 
@@ -8,7 +8,7 @@ export type Figures = {
   trade: Trade;
   venues: Venue[];
   period: Period;
-  /** One record for each place and day of the period; sums over them always agree with each other. */
+  /** One record per venue and day; sums over them always agree with each other. */
   days: VenueDay[];
   /** The same for the period to compare with. */
   before: VenueDay[];
@@ -20,7 +20,7 @@ export type Figures = {
 export function readFigures(
   trade: Trade | null,
   pointIds: string[],
-  asked: AskedPeriod,
+  asked: RequestedPeriod,
   now: number,
   language: Language,
 ): Figures | null {

@@ -5,14 +5,14 @@ export type PeriodType = (typeof PERIOD_TYPES)[number];
 /** A calendar day as it is written in requests: 2026-03-09. */
 export type Day = string;
 
-/** A day of a period and the hour until which it has gone; 24 once it is over. */
+/** A day of a period and how many of its hours have elapsed; 24 once it is over. */
 export type Span = { day: Day; until: number };
 
 export type Period = {
   type: PeriodType;
   /** The days that have begun, the oldest first. */
   spans: Span[];
-  /** The days to compare with, gone just as far. */
+  /** The comparison days, cut off at the same hour. */
   before: Span[];
   /** Calendar days from the first to the last, also those to come. */
   days: Day[];
@@ -22,17 +22,17 @@ const HOUR_MS = 3_600_000;
 const DAY_MS = 24 * HOUR_MS;
 /** The restaurants keep the time of Almaty. */
 const ZONE_HOURS = 5;
-/** Whoever looks in the morning still finds a day with something to see. */
-const FIRST_LOOK_HOUR = 16;
+/** Today counts as at least this far along, so that a morning demo has data. */
+const MIN_ELAPSED_HOUR = 16;
 
-export type AskedPeriod = { type: PeriodType; start: Day; end: Day };
+export type RequestedPeriod = { type: PeriodType; start: Day; end: Day };
 
 /** The days of a request: the week of its date from Monday, the month, or the range as given. */
-export function daysAsked(
+export function requestedDays(
   type: PeriodType,
   dates: { target: Day | null; start: Day | null; end: Day | null },
   now: number,
-): AskedPeriod {
+): RequestedPeriod {
   const today = todayOf(now);
   if (type === 'custom') {
     const end = dates.end ?? today;
@@ -48,7 +48,7 @@ export function daysAsked(
   return { type, start: first, end: shift(nextMonth(first), -1) };
 }
 
-export function createPeriod({ type, start, end }: AskedPeriod, now: number): Period {
+export function createPeriod({ type, start, end }: RequestedPeriod, now: number): Period {
   const today = todayOf(now);
   const hour = new Date(now + ZONE_HOURS * HOUR_MS).getUTCHours();
   const days = daysBetween(start, end);
@@ -58,7 +58,7 @@ export function createPeriod({ type, start, end }: AskedPeriod, now: number): Pe
     .filter((day) => day <= latest)
     .map((day) => ({
       day,
-      until: day < today ? 24 : Math.max(FIRST_LOOK_HOUR, day === today ? hour : 0),
+      until: day < today ? 24 : Math.max(MIN_ELAPSED_HOUR, day === today ? hour : 0),
     }));
   const before = type === 'month' ? monthBefore(days, spans) : weeksBefore(days, spans);
   return { type, days, spans, before };
@@ -70,14 +70,14 @@ function weeksBefore(days: Day[], spans: Span[]): Span[] {
   return spans.map(({ day, until }) => ({ day: shift(day, -back), until }));
 }
 
-/** The whole month before, or as much of it as has gone of this one. */
+/** The previous month, cut to the elapsed part of this one. */
 function monthBefore([first = '']: Day[], spans: Span[]): Span[] {
   const last = shift(first, -1);
   const days = daysBetween(`${last.slice(0, 8)}01`, last);
-  const underWay = spans.at(-1)?.until !== 24 || nextMonth(first) !== shift(first, spans.length);
+  const inProgress = spans.at(-1)?.until !== 24 || nextMonth(first) !== shift(first, spans.length);
   return days
-    .slice(0, underWay ? spans.length : days.length)
-    .map((day, place) => ({ day, until: underWay ? (spans[place]?.until ?? 24) : 24 }));
+    .slice(0, inProgress ? spans.length : days.length)
+    .map((day, index) => ({ day, until: inProgress ? (spans[index]?.until ?? 24) : 24 }));
 }
 
 export const isDay = (text: string) =>
@@ -100,7 +100,7 @@ export const weekday = (day: Day) => (dayNumber(day) + 3) % 7;
 const nextMonth = (first: Day) => `${shift(first, 31).slice(0, 8)}01`;
 
 function daysBetween(start: Day, end: Day): Day[] {
-  // A year is more than any screen asks for; a slip of the pen must not fill the memory.
+  // No screen asks for more than a year; a mistyped date must not exhaust memory.
   const length = Math.min(366, dayNumber(end) - dayNumber(start) + 1);
-  return Array.from({ length: Math.max(0, length) }, (_, place) => shift(start, place));
+  return Array.from({ length: Math.max(0, length) }, (_, index) => shift(start, index));
 }

@@ -1,6 +1,6 @@
 import type { Phrase } from '../language.ts';
 
-/** What makes the sample figures of one organisation: its menu, its places and its habits. Money is in tenge. */
+/** The inputs of one organisation's sample figures: menu, venues and traffic. Money is in tenge. */
 
 export type Good = {
   name: Phrase;
@@ -30,7 +30,7 @@ export type StockItem = { name: Phrase; unit: Phrase; aDay: number };
 export type Quote = { stars: number; author: string; text: Phrase };
 
 export type Trade = {
-  /** What people who come are called. */
+  /** The word for its customers. */
   guests: Phrase;
   groups: { id: string; name: Phrase }[];
   goods: Good[];

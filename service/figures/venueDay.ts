@@ -1,4 +1,4 @@
-import { chance, split, swing } from './chance.ts';
+import { seededRandom, split, jitter } from './random.ts';
 import { dayNumber, weekday, type Day, type Span } from './period.ts';
 import type { Good, Trade, Venue } from './trade.ts';
 
@@ -6,7 +6,7 @@ export const CHANNELS = ['hall', 'delivery', 'pickup'] as const;
 
 export type Channel = (typeof CHANNELS)[number];
 
-/** What one place sold in one day, or in the part of it that has gone. Every sum above it is made of these. */
+/** One venue's sales in one day, or in its elapsed part. Every total is a sum of these. */
 export type VenueDay = {
   venue: Venue;
   day: Day;
@@ -28,15 +28,15 @@ export function venueDay(trade: Trade, venue: Venue, { day, until }: Span): Venu
   const busy = trade.hours[weekday(day) > 4 ? 'weekend' : 'working'].map((weight, hour) => {
     const open = hour >= venue.opens && hour < venue.closes;
     // Rain or a football match is felt everywhere at once.
-    return open ? weight * swing(0.2, day, hour) * swing(0.16, venue.pointId, day, hour) : 0;
+    return open ? weight * jitter(0.2, day, hour) * jitter(0.16, venue.pointId, day, hour) : 0;
   });
-  const gone = share(busy, until);
+  const elapsed = share(busy, until);
   const usual = usualChecks(trade, venue, day);
-  const checks = Math.round(usual * luck(venue, day) * gone);
-  const sold = trade.goods.map((good, place) =>
-    Math.round(checks * trade.itemsPerCheck * demand(trade, good, place, venue, day)),
+  const checks = Math.round(usual * dailyFactor(venue, day) * elapsed);
+  const sold = trade.goods.map((good, index) =>
+    Math.round(checks * trade.itemsPerCheck * demand(trade, good, index, venue, day)),
   );
-  const revenue = sum(sold, (count, place) => count * priceOf(trade, place));
+  const revenue = sum(sold, (count, index) => count * priceOf(trade, index));
   const hours = busy.map((weight, hour) => (hour < until ? weight : 0));
   const checksByHour = split(checks, hours);
   // Breakfast is cheap, dinner is not.
@@ -44,11 +44,11 @@ export function venueDay(trade: Trade, venue: Venue, { day, until }: Span): Venu
     revenue,
     hours.map((weight, hour) => weight * (0.7 + 0.025 * hour)),
   );
-  const delivery = venue.delivery * swing(0.25, 'delivery', venue.pointId, day);
-  const pickup = venue.pickup * swing(0.3, 'pickup', venue.pointId, day);
+  const delivery = venue.delivery * jitter(0.25, 'delivery', venue.pointId, day);
+  const pickup = venue.pickup * jitter(0.3, 'pickup', venue.pointId, day);
   const shares = [1 - delivery - pickup, delivery, pickup];
   const orders = channels(split(checks, shares));
-  const guests = Math.round(orders.hall * trade.guestsPerCheck * swing(0.06, 'guests', day));
+  const guests = Math.round(orders.hall * trade.guestsPerCheck * jitter(0.06, 'guests', day));
   return {
     venue,
     day,
@@ -58,12 +58,12 @@ export function venueDay(trade: Trade, venue: Venue, { day, until }: Span): Venu
     sold,
     checks,
     revenue,
-    foodCost: sum(sold, (count, place) => count * (trade.goods[place]?.cost ?? 0)),
+    foodCost: sum(sold, (count, index) => count * (trade.goods[index]?.cost ?? 0)),
     guests,
-    newGuests: Math.round(guests * 0.36 * swing(0.2, 'new', venue.pointId, day)),
+    newGuests: Math.round(guests * 0.36 * jitter(0.2, 'new', venue.pointId, day)),
     orders,
     takings: channels(split(revenue, shares)),
-    plan: Math.round(expectedRevenue(trade, venue, day) * gone),
+    plan: Math.round(expectedRevenue(trade, venue, day) * elapsed),
   };
 }
 
@@ -72,24 +72,26 @@ export function expectedRevenue(trade: Trade, venue: Venue, day: Day): number {
   return usualChecks(trade, venue, day) * averageBill(trade);
 }
 
-/** Checks that a day of this kind brings without any luck; the business grows a little every month. */
+/** Expected checks before random variation; the business grows a little every month. */
 function usualChecks(trade: Trade, venue: Venue, day: Day): number {
   const months = (dayNumber(day) - dayNumber('2026-01-01')) / 30.4;
   return venue.checks * (trade.weekdays[weekday(day)] ?? 1) * 1.004 ** months;
 }
 
-function luck(venue: Venue, day: Day): number {
-  // Now and then a place has a bad day: a power cut, a closed street.
-  const broken = chance('trouble', venue.pointId, day) < 0.03 ? 0.62 : 1;
-  const season = Math.sin(dayNumber(day) / 17 + chance('season', venue.pointId) * 2 * Math.PI);
-  return (1 + 0.07 * season) * swing(0.08, 'luck', venue.pointId, day) * broken;
+function dailyFactor(venue: Venue, day: Day): number {
+  // Now and then a venue has a bad day: a power cut, a closed street.
+  const broken = seededRandom('trouble', venue.pointId, day) < 0.03 ? 0.62 : 1;
+  const season = Math.sin(
+    dayNumber(day) / 17 + seededRandom('season', venue.pointId) * 2 * Math.PI,
+  );
+  return (1 + 0.07 * season) * jitter(0.08, 'luck', venue.pointId, day) * broken;
 }
 
 /** The share of a good among everything sold; tastes drift over the weeks, each good in its own rhythm. */
-function demand(trade: Trade, good: Good, place: number, venue: Venue, day: Day): number {
-  const phase = chance('taste', place) * 2 * Math.PI;
+function demand(trade: Trade, good: Good, index: number, venue: Venue, day: Day): number {
+  const phase = seededRandom('taste', index) * 2 * Math.PI;
   const drift = 1 + 0.22 * Math.sin(dayNumber(day) / 19 + phase);
-  const weight = good.weight * drift * swing(0.18, 'good', place, venue.pointId, day);
+  const weight = good.weight * drift * jitter(0.18, 'good', index, venue.pointId, day);
   return weight / sum(trade.goods, (other) => other.weight);
 }
 
@@ -98,13 +100,13 @@ function averageBill(trade: Trade): number {
   return (trade.itemsPerCheck * sum(trade.goods, (good) => good.weight * good.price)) / weights;
 }
 
-const priceOf = (trade: Trade, place: number) => trade.goods[place]?.price ?? 0;
+const priceOf = (trade: Trade, index: number) => trade.goods[index]?.price ?? 0;
 
 const share = (weights: number[], until: number) =>
   sum(weights.slice(0, until), (weight) => weight) / sum(weights, (weight) => weight);
 
 const channels = ([hall = 0, delivery = 0, pickup = 0]: number[]) => ({ hall, delivery, pickup });
 
-export function sum<T>(list: readonly T[], value: (item: T, place: number) => number): number {
-  return list.reduce((total, item, place) => total + value(item, place), 0);
+export function sum<T>(list: readonly T[], value: (item: T, index: number) => number): number {
+  return list.reduce((total, item, index) => total + value(item, index), 0);
 }

@@ -1,6 +1,6 @@
 import type { Phrase } from '../language.ts';
 
-/** A refusal: its code, its HTTP status, the text for people, and details that the client may read. */
+/** An error response: its code, HTTP status, user-facing message and optional details. */
 export class Failure extends Error {
   readonly code: string;
   readonly status: number;

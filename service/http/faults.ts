@@ -1,4 +1,4 @@
-/** Which requests: a piece of "METHOD /path?query", or an expression tried on it. */
+/** A request matcher: a substring of "METHOD /path?query", or a RegExp tested on it. */
 export type Requests = string | RegExp;
 
 export type Refusal = { code?: string; status?: number; message?: string; data?: unknown };
@@ -7,14 +7,14 @@ export type Refusal = { code?: string; status?: number; message?: string; data?:
 export type Fault =
   | { kind: 'slow'; ms: number }
   | { kind: 'refuse'; refusal: Refusal }
-  /** An answer that is no envelope, as a gateway would send it. */
+  /** A non-JSON response, as a gateway would send. */
   | { kind: 'gateway'; status: number }
-  /** The connection stays open and nothing ever comes. */
+  /** The request hangs. */
   | { kind: 'silent' }
   /** The connection breaks. */
   | { kind: 'cut' };
 
-type Planned = { requests: Requests; fault: Fault; left: number };
+type Planned = { requests: Requests; fault: Fault; remaining: number };
 
 export type Faults = ReturnType<typeof createFaults>;
 
@@ -22,9 +22,9 @@ export function createFaults() {
   let planned: Planned[] = [];
 
   return {
-    /** Makes these requests misbehave, as often as given; returns the way to lift it early. */
+    /** Injects a fault into matching requests, so many times; returns a function that removes it. */
     add(requests: Requests, fault: Fault, times = Infinity) {
-      const plan: Planned = { requests, fault, left: times };
+      const plan: Planned = { requests, fault, remaining: times };
       planned.push(plan);
       return () => {
         planned = planned.filter((other) => other !== plan);
@@ -35,15 +35,17 @@ export function createFaults() {
       planned = [];
     },
 
-    /** What is to go wrong with this request; each plan is counted down once. */
+    /** The faults for this request, each counted down once. */
     take(request: string): Fault[] {
-      const due = planned.filter(({ requests, left }) => left > 0 && names(requests, request));
-      for (const plan of due) plan.left -= 1;
+      const due = planned.filter(
+        ({ requests, remaining }) => remaining > 0 && matchesRequest(requests, request),
+      );
+      for (const plan of due) plan.remaining -= 1;
       return due.map(({ fault }) => fault);
     },
   };
 }
 
-export function names(requests: Requests, request: string): boolean {
+export function matchesRequest(requests: Requests, request: string): boolean {
   return typeof requests === 'string' ? request.includes(requests) : requests.test(request);
 }

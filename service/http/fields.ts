@@ -1,6 +1,6 @@
 import { badRequest } from './failure.ts';
 
-/** Reads the fields of a request body, and refuses the request when one is missing or of another kind. */
+/** Typed access to a request body; a missing or mistyped field fails validation. */
 export class Fields {
   private readonly values: Record<string, unknown>;
 
@@ -18,14 +18,14 @@ export class Fields {
     return value;
   }
 
-  /** A text with something in it besides blanks, which are cut off its ends. */
+  /** A non-blank string, trimmed. */
   filled(name: string): string {
     const value = this.text(name).trim();
     if (!value) throw badRequest(name);
     return value;
   }
 
-  /** A text that may be left out or null. */
+  /** A string that may be absent or null. */
   optional(name: string): string | null {
     return this.has(name) ? this.text(name) : null;
   }

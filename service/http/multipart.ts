@@ -2,12 +2,12 @@ import type { UploadedFile } from './routes.ts';
 
 type Form = { texts: Record<string, string>; files: Map<string, UploadedFile> };
 
-/** Takes a multipart form apart into its texts and its files; null when it is none. */
+/** Parses a multipart form into fields and files; null when it is malformed. */
 export function readForm(bytes: Buffer, contentType: string): Form | null {
   const boundary = /boundary="?([^";]+)/.exec(contentType)?.[1];
   if (!boundary) return null;
   const form: Form = { texts: {}, files: new Map() };
-  // One character stands for one byte here, so files come through unharmed.
+  // latin1 maps bytes to characters one to one, so binary files survive.
   const parts = bytes.toString('latin1').split(`--${boundary}`).slice(1, -1);
   for (const part of parts) {
     const start = part.indexOf('\r\n\r\n');

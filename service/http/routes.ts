@@ -5,9 +5,9 @@ import type { Fields } from './fields.ts';
 
 export type UploadedFile = { name: string; type: string; bytes: Buffer };
 
-/** What an endpoint learns of the request that it answers. */
+/** The request as a handler sees it. */
 export type OpenCall = {
-  /** A part of the path, by its name in the pattern. */
+  /** A path parameter. */
   param(name: string): string;
   query: URLSearchParams;
   body: Fields;
@@ -21,7 +21,7 @@ export type Call = OpenCall & { personId: string };
 /** What one of the client's API functions resolves with, for a reply whose type has no name. */
 export type Reply<Request extends (...args: never[]) => unknown> = Awaited<ReturnType<Request>>;
 
-/** An answer that is no envelope: a picture or a page. */
+/** A raw response instead of the JSON envelope: an image or a page. */
 export class FileReply {
   readonly bytes: Buffer;
   readonly type: string;
@@ -33,18 +33,18 @@ export class FileReply {
 }
 
 export type Route = { method: string; parts: string[] } & (
-  | { open: true; answer: (call: OpenCall) => unknown }
-  | { open: false; answer: (call: Call) => unknown }
+  | { open: true; handler: (call: OpenCall) => unknown }
+  | { open: false; handler: (call: Call) => unknown }
 );
 
 /** An endpoint for signed-in callers; the pattern reads like "GET /orgs/:org/points". */
-export function route(pattern: string, answer: (call: Call) => unknown): Route {
-  return { ...read(pattern), open: false, answer };
+export function route(pattern: string, handler: (call: Call) => unknown): Route {
+  return { ...read(pattern), open: false, handler };
 }
 
 /** An endpoint that needs no session. */
-export function openRoute(pattern: string, answer: (call: OpenCall) => unknown): Route {
-  return { ...read(pattern), open: true, answer };
+export function openRoute(pattern: string, handler: (call: OpenCall) => unknown): Route {
+  return { ...read(pattern), open: true, handler };
 }
 
 function read(pattern: string) {
@@ -54,29 +54,29 @@ function read(pattern: string) {
 
 export type Match = { route: Route; params: Map<string, string> };
 
-/** The endpoint for a request; of two that fit, the one that names more of the path. */
+/** The route for a request; of two that match, the one with fewer parameters. */
 export function findRoute(routes: Route[], method: string, path: string): Match {
-  const asked = path.split('/').map(decodeURIComponent);
-  const fitting = routes
-    .filter((route) => route.method === method && fits(route.parts, asked))
+  const segments = path.split('/').map(decodeURIComponent);
+  const matching = routes
+    .filter((route) => route.method === method && matches(route.parts, segments))
     .sort((a, b) => placeholders(a.parts) - placeholders(b.parts));
-  const [found] = fitting;
+  const [found] = matching;
   if (!found) {
     throw new Failure('NOT_SUPPORTED', 404, {
       ru: `Тестовый сервис этого пока не умеет: ${method} ${path}`,
       en: `The local service cannot do this yet: ${method} ${path}`,
     });
   }
-  const named = found.parts.flatMap((part, place): [string, string][] =>
-    part.startsWith(':') ? [[part.slice(1), asked[place] ?? '']] : [],
+  const named = found.parts.flatMap((part, index): [string, string][] =>
+    part.startsWith(':') ? [[part.slice(1), segments[index] ?? '']] : [],
   );
   return { route: found, params: new Map(named) };
 }
 
-function fits(parts: string[], asked: string[]): boolean {
+function matches(parts: string[], segments: string[]): boolean {
   return (
-    parts.length === asked.length &&
-    parts.every((part, place) => part.startsWith(':') || part === asked[place])
+    parts.length === segments.length &&
+    parts.every((part, index) => part.startsWith(':') || part === segments[index])
   );
 }
 

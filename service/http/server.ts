@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import { setTimeout as wait } from 'node:timers/promises';
 import { requestLanguage, say, type Language } from '../language.ts';
 import { badRequest, Failure } from './failure.ts';
-import { names, type Fault, type Faults, type Requests } from './faults.ts';
+import { matchesRequest, type Fault, type Faults, type Requests } from './faults.ts';
 import { Fields } from './fields.ts';
 import { readForm } from './multipart.ts';
 import { FileReply, findRoute, type Route, type UploadedFile } from './routes.ts';
@@ -11,8 +11,8 @@ import { staticFile } from './staticFiles.ts';
 
 const API = '/api/v1';
 
-/** A request as the service got it, for tests to look at. */
-export type SeenRequest = {
+/** A received request, for tests to assert on. */
+export type LoggedRequest = {
   method: string;
   /** The path below the API base, with its query. */
   path: string;
@@ -24,17 +24,17 @@ export type SeenRequest = {
 type Options = {
   routes: Route[];
   faults: Faults;
-  /** The person behind an Authorization header; refuses one that is missing or no longer holds. */
+  /** The person behind an Authorization header; throws when it is missing or expired. */
   personOf(authorization: string | undefined): string;
   /** Runs before every endpoint. */
-  beforeAnswer(): void;
+  beforeHandler(): void;
   staticDir: string | undefined;
 };
 
 export function createHttpServer(options: Options) {
-  const seen: SeenRequest[] = [];
+  const requestLog: LoggedRequest[] = [];
   const server = createServer((request, response) => {
-    handle(options, seen, request, response).catch((error: unknown) => {
+    handle(options, requestLog, request, response).catch((error: unknown) => {
       console.error(error);
       response.destroy();
     });
@@ -42,8 +42,8 @@ export function createHttpServer(options: Options) {
   return {
     server,
     requests: (which: Requests = '') =>
-      seen.filter(({ method, path }) => names(which, `${method} ${path}`)),
-    forgetRequests: () => void seen.splice(0),
+      requestLog.filter(({ method, path }) => matchesRequest(which, `${method} ${path}`)),
+    forgetRequests: () => void requestLog.splice(0),
   };
 }
 
@@ -58,7 +58,7 @@ export async function listen(server: Server, port: number): Promise<number> {
 
 async function handle(
   options: Options,
-  seen: SeenRequest[],
+  requestLog: LoggedRequest[],
   request: IncomingMessage,
   response: ServerResponse,
 ) {
@@ -77,11 +77,11 @@ async function handle(
   try {
     const { body, files } = await readBody(request);
     const signed = authorization !== undefined;
-    seen.push({ method, path: path + search, body, language, signed });
+    requestLog.push({ method, path: path + search, body, language, signed });
     const faults = options.faults.take(`${method} ${path}${search}`);
-    if (await misbehave(faults, response)) return;
+    if (await applyFaults(faults, response)) return;
     const { route, params } = findRoute(options.routes, method, path);
-    options.beforeAnswer();
+    options.beforeHandler();
     const call = {
       param: (name: string) => params.get(name) ?? '',
       query: searchParams,
@@ -90,13 +90,13 @@ async function handle(
       headers: request.headers,
       language,
     };
-    const answer = await (route.open
-      ? route.answer(call)
-      : route.answer({ ...call, personId: options.personOf(authorization) }));
-    if (answer instanceof FileReply) return sendFile(response, 200, answer);
-    sendJson(response, 200, { status: 'OK', data: answer ?? null });
+    const result = await (route.open
+      ? route.handler(call)
+      : route.handler({ ...call, personId: options.personOf(authorization) }));
+    if (result instanceof FileReply) return sendFile(response, 200, result);
+    sendJson(response, 200, { status: 'OK', data: result ?? null });
   } catch (error) {
-    if (!request.complete) return; // The caller went away while it was still sending.
+    if (!request.complete) return; // The client disconnected mid-request.
     if (!(error instanceof Failure)) {
       console.error(`${method} ${path}`, error);
       return sendJson(response, 500, { status: 'ERROR', code: 'INTERNAL_SERVER_ERROR' });
@@ -107,8 +107,8 @@ async function handle(
   }
 }
 
-/** Does to a request what a test asked for; says whether that was all it gets. */
-async function misbehave(faults: Fault[], response: ServerResponse): Promise<boolean> {
+/** Applies injected faults; true when the handler must not run. */
+async function applyFaults(faults: Fault[], response: ServerResponse): Promise<boolean> {
   for (const fault of faults) {
     if (fault.kind === 'slow') {
       await wait(fault.ms, null, { ref: false });
@@ -127,7 +127,7 @@ async function misbehave(faults: Fault[], response: ServerResponse): Promise<boo
   return false;
 }
 
-/** Pages of this machine may call, so that `npm start` can serve the client from another port. */
+/** CORS for localhost, so that `npm start` can serve the client from another port. */
 function allowLocalPages(request: IncomingMessage, response: ServerResponse) {
   const { origin } = request.headers;
   if (!origin || !/^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin)) return;
@@ -176,9 +176,12 @@ async function sendPage(
 ) {
   const page = method === 'GET' && staticDir ? await staticFile(staticDir, address) : null;
   if (!page) return void response.writeHead(404).end();
-  // These files carry their content's digest in their names, so browsers may keep them, compiled, for good.
-  const lasting = /^\/(_expo|assets)\//.test(address);
-  response.setHeader('Cache-Control', lasting ? 'public, max-age=31536000, immutable' : 'no-cache');
+  // These file names are content-hashed, so browsers may cache them forever.
+  const immutable = /^\/(_expo|assets)\//.test(address);
+  response.setHeader(
+    'Cache-Control',
+    immutable ? 'public, max-age=31536000, immutable' : 'no-cache',
+  );
   sendFile(response, 200, page);
 }
 

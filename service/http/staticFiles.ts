@@ -18,7 +18,7 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** A file of the exported client; every address without a file of its own gets the client's page. */
+/** A file of the exported client; paths without an extension fall back to index.html. */
 export async function staticFile(folder: string, address: string): Promise<FileReply | null> {
   const root = path.resolve(folder);
   const file = path.join(root, decodeURIComponent(address));

@@ -34,7 +34,7 @@ export type Chart = {
   matrix?: { columns: number; columnLabels?: string[]; rowLabels?: string[] };
 };
 
-/** The place of a chart; the script at the end of the page draws it there. */
+/** A chart's container; the script at the end of the page mounts the chart in it. */
 export function chart(spec: Chart): Markup {
   const complete = { version: 1, ...spec };
   return html`<div class="chart chart-${spec.kind}" data-chart>

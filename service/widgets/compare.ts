@@ -22,7 +22,7 @@ export function ratio(days: VenueDay[], pick: Pick, per: Pick): number {
   return divisor === 0 ? 0 : sum(days, pick) / divisor;
 }
 
-/** The figures of one place alone. */
+/** The figures of a single venue. */
 export function ofVenue({ days, before }: Compared, pointId: string): Compared {
   const here = ({ venue }: VenueDay) => venue.pointId === pointId;
   return { days: days.filter(here), before: before.filter(here) };

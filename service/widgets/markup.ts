@@ -1,4 +1,4 @@
-/** HTML whose texts are already safe to put into a page. */
+/** HTML that is already escaped. */
 export class Markup {
   readonly text: string;
 
@@ -11,7 +11,7 @@ type Part = Markup | Markup[] | string | number | null | undefined;
 
 /** Puts values into HTML; whatever isn't markup itself is escaped. */
 export function html(parts: TemplateStringsArray, ...values: Part[]): Markup {
-  const texts = values.map((value, place) => textOf(value) + (parts[place + 1] ?? ''));
+  const texts = values.map((value, index) => textOf(value) + (parts[index + 1] ?? ''));
   return new Markup((parts[0] ?? '') + texts.join(''));
 }
 
@@ -22,7 +22,7 @@ function textOf(value: Part): string {
   return String(value).replace(/[&<>"]/g, (mark) => `&#${mark.charCodeAt(0)};`);
 }
 
-/** JSON that may stand inside a script element. */
+/** JSON that is safe inside a script element. */
 export function json(value: unknown): Markup {
   return new Markup(JSON.stringify(value).replaceAll('<', '\\u003c'));
 }

@@ -16,12 +16,12 @@ export type Card = {
 };
 
 const MOUNT_SCRIPT = `(() => {
-  // The feed hides the details, so their charts would be drawn for nobody.
-  const folded = document.documentElement.dataset.pelmoraPresentation === 'compact';
+  // The feed hides the details, so their charts needn't be mounted.
+  const compact = document.documentElement.dataset.pelmoraPresentation === 'compact';
   document.body.classList.add('ready');
-  for (const place of document.querySelectorAll('[data-chart]')) {
-    if (folded && place.closest('.widget-details')) continue;
-    PelmoraWidgetKit.v1.mountChart(place, JSON.parse(place.textContent));
+  for (const container of document.querySelectorAll('[data-chart]')) {
+    if (compact && container.closest('.widget-details')) continue;
+    PelmoraWidgetKit.v1.mountChart(container, JSON.parse(container.textContent));
   }
 })();`;
 

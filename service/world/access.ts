@@ -18,7 +18,7 @@ export function personOf(world: World, { personId }: { personId: string }): Pers
   return person;
 }
 
-/** The organisation that a request names and the caller's place in it; strangers learn nothing of it. */
+/** The request's organisation and the caller's membership; non-members get a 404. */
 export function membershipOf(
   world: World,
   call: Call,

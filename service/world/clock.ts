@@ -1,4 +1,4 @@
-/** The service's time, which a test may set. */
+/** The service's clock, which a test can fake. */
 export type Clock = ReturnType<typeof createClock>;
 
 export function createClock(now: () => Date = () => new Date()) {

@@ -27,7 +27,7 @@ export function samplePeople(clock: Clock) {
   };
 }
 
-/** A place in an organisation, last used so many hours ago. */
+/** A membership, last seen so many hours ago. */
 export function memberOf(person: Person, role: Role, hours: number, clock: Clock): Member {
   return { personId: person.id, role, name: null, last_seen_at: clock.ago({ hours }) };
 }

@@ -8,7 +8,7 @@ import { shopChain } from './shopChain.ts';
 
 const ORGANISATIONS = { restaurants: restaurantGroup, shops: shopChain };
 
-/** What a test wants to find; left out, everything is there. */
+/** The sample data a test starts with; all of it by default. */
 export type Scene = {
   /** Changes to the person who signs in. */
   user?: Partial<Person>;
@@ -22,9 +22,9 @@ export type Scene = {
   widgets?: number;
 };
 
-export type SetScene = { world: World; user: Person };
+export type SceneData = { world: World; user: Person };
 
-export function setScene(scene: Scene, clock: Clock): SetScene {
+export function createScene(scene: Scene, clock: Clock): SceneData {
   const people = samplePeople(clock);
   const user = Object.assign(people.aigerim, scene.user);
   const organisations = (scene.organisations ?? ['restaurants', 'shops']).map((name) =>
@@ -43,7 +43,7 @@ function fit(org: Organisation, user: Person, { role, dashboards, widgets }: Sce
   if (widgets !== undefined) {
     const names = Array.from(
       { length: widgets },
-      (_, place) => MAIN_WIDGETS[place % MAIN_WIDGETS.length],
+      (_, index) => MAIN_WIDGETS[index % MAIN_WIDGETS.length],
     );
     main.widgets = placeEverywhere(names.filter((name) => name !== undefined));
   }

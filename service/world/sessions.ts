@@ -4,7 +4,7 @@ import type { Clock } from './clock.ts';
 
 const ACCESS_MINUTES = 15;
 const REFRESH_DAYS = 30;
-/** A refresh whose answer got lost is sent again with the old token; for so long it gets the same pair. */
+/** Grace period: a refresh whose response was lost is retried with the old token and gets the same pair. */
 const REPEAT_SECONDS = 60;
 
 export type Tokens = { access_token: string; refresh_token: string };
@@ -64,12 +64,12 @@ export function createSessions(clock: Clock) {
       return tokens;
     },
 
-    /** Every access token runs out now; the client has to renew its pair. */
+    /** Expires every access token. */
     expire() {
       access.clear();
     },
 
-    /** Every session ends now; people have to sign in again. */
+    /** Revokes every session. */
     revoke() {
       access.clear();
       refresh.clear();

@@ -3,5 +3,5 @@ import { axes } from './axes.ts';
 import { lists } from './lists.ts';
 import { relations } from './relations.ts';
 
-/** One chart of each kind with figures as a chain of coffee shops has them. */
+/** One chart of each kind, with sample data of a coffee shop chain. */
 export const CHART_FIGURES: ChartSpec[] = [...axes, ...lists, ...relations];

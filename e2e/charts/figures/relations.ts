@@ -1,7 +1,7 @@
 import { chart, data, DAYS, MONEY, POINTS, series } from './build.ts';
 
 const HOURS = Array.from({ length: 12 }, (_, index) => `${9 + index}:00`);
-/** Most guests take a coffee and something to it, a few pay for a table. From the smallest check to the largest. */
+/** Check totals, ascending: mostly small ones, with a few large. */
 const CHECKS = [
   980, 1_240, 1_450, 1_520, 1_620, 1_780, 1_850, 1_960, 2_010, 2_100, 2_240, 2_320, 2_380, 2_450,
   2_540, 2_650, 2_760, 2_890, 3_010, 3_120, 3_380, 3_500, 3_640, 3_910, 4_150, 4_620, 5_200, 6_100,

@@ -24,7 +24,7 @@ export const WIDGET_DATA = {
 
 const MONEY = { kind: 'currency', currency: 'KZT' };
 
-const places = [
+const layoutItems = [
   { blockId: 'revenue', area: 'compact' },
   { blockId: 'week', area: 'compact', span: 12 },
   { blockId: 'figures', area: 'compact', span: 12 },
@@ -118,6 +118,6 @@ export const WIDGET_SPEC = {
       },
     ],
   },
-  mobileLayout: { version: 1, target: 'mobile', items: places },
-  desktopLayout: { version: 1, target: 'desktop', items: places },
+  mobileLayout: { version: 1, target: 'mobile', items: layoutItems },
+  desktopLayout: { version: 1, target: 'desktop', items: layoutItems },
 };

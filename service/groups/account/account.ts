@@ -10,8 +10,8 @@ import { emailOf } from './signIn.ts';
 
 /** The signed-in person's own record. */
 export const account: Group = ({ world, codes }) => {
-  /** New addresses that wait for their code, by person. */
-  const wanted = new Map<string, string>();
+  /** Unconfirmed new addresses, by person. */
+  const pendingEmails = new Map<string, string>();
 
   const owned = (personId: string) =>
     world.organisations.filter((org) => isOnlyDirector(org, personId));
@@ -79,15 +79,15 @@ export const account: Group = ({ world, codes }) => {
           tr: 'Bu adresi başka bir hesap kullanıyor.',
         });
       }
-      wanted.set(call.personId, email);
+      pendingEmails.set(call.personId, email);
       return { cooldown_seconds: codes.send(email) };
     }),
 
     route('POST /auth/profile/email/confirm', (call) => {
-      const email = wanted.get(call.personId) ?? '';
+      const email = pendingEmails.get(call.personId) ?? '';
       codes.accept(email, call.body.text('code'));
       personOf(world, call).email = email;
-      wanted.delete(call.personId);
+      pendingEmails.delete(call.personId);
     }),
 
     route(
@@ -106,8 +106,8 @@ export const account: Group = ({ world, codes }) => {
           en: 'Organisations are left',
         });
       }
-      const going = owned(personId);
-      world.organisations = world.organisations.filter((org) => !going.includes(org));
+      const deleted = owned(personId);
+      world.organisations = world.organisations.filter((org) => !deleted.includes(org));
       for (const org of world.organisations) {
         org.members = org.members.filter((member) => member.personId !== personId);
       }
@@ -121,7 +121,7 @@ function isOnlyDirector({ members }: Organisation, personId: string): boolean {
   return directors.length === 1 && directors[0]?.personId === personId;
 }
 
-/** The picture that a form brings in its part "file". */
+/** The image in a multipart form's "file" part. */
 export function pictureOf({ files }: Call): Picture {
   const file = files.get('file');
   if (!file?.type.startsWith('image/')) throw badRequest('file');

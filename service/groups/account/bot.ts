@@ -1,7 +1,7 @@
 import { FileReply, openRoute, type Route } from '../../http/routes.ts';
 import { say, type Phrase } from '../../language.ts';
 
-/** What the messenger's bot would ask, as a page with one button. The last part of its address says who is asked. */
+/** A one-button page that stands in for the messenger's bot. The last path segment identifies the request. */
 export function botPage(path: string, question: Phrase, confirm: (id: string) => void): Route[] {
   return [
     openRoute(`GET ${path}/:id`, ({ language }) => {

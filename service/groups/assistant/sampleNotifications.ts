@@ -1,5 +1,5 @@
 import { readFigures, type Figures } from '../../figures/figures.ts';
-import { daysAsked, type PeriodType } from '../../figures/period.ts';
+import { requestedDays, type PeriodType } from '../../figures/period.ts';
 import { RESTAURANTS } from '../../figures/restaurants.ts';
 import { sum } from '../../figures/venueDay.ts';
 import { say } from '../../language.ts';
@@ -7,20 +7,20 @@ import { money, signedPercent, whole } from '../../numbers.ts';
 import type { Clock } from '../../world/clock.ts';
 import type { Notification } from './notification.ts';
 
-type Reader = 'ru' | 'en';
-type Story = (reader: Reader) => { title: string; body: string };
+type StoryLanguage = 'ru' | 'en';
+type Story = (language: StoryLanguage) => { title: string; body: string };
 
 /** The notification feed of the restaurants; its reports tell the figures that the dashboards show. */
 export function sampleNotifications(clock: Clock): Notification[] {
   const story = (
     kind: string,
     hours: number,
-    tell: Story,
+    write: Story,
     more: Partial<Notification> = {},
   ): Notification => ({
     id: `${kind}-${hours}`,
     kind,
-    texts: { ru: tell('ru'), en: tell('en') },
+    texts: { ru: write('ru'), en: write('en') },
     created_at: clock.ago({ hours }),
     target_id: null,
     readBy: hours > 24 ? ['aigerim'] : [],
@@ -29,10 +29,10 @@ export function sampleNotifications(clock: Clock): Notification[] {
 
   return [
     story('source_health', 1.2, trouble, { source_items: [LOST_SOURCE] }),
-    story('ai_report', 3.5, (reader) => report(reader, 'day', clock)),
+    story('ai_report', 3.5, (language) => report(language, 'day', clock)),
     story('widget_done', 20, finished, { target_id: 'network' }),
     story('new_member', 40, joined),
-    story('ai_report', 27.5, (reader) => report(reader, 'week', clock)),
+    story('ai_report', 27.5, (language) => report(language, 'week', clock)),
     story('news', 75, news),
   ].sort((a, b) => b.created_at.localeCompare(a.created_at));
 }
@@ -47,13 +47,13 @@ const LOST_SOURCE = {
   login: 'mangilik@mindal.example',
 };
 
-function report(reader: Reader, type: PeriodType, clock: Clock) {
+function report(language: StoryLanguage, type: PeriodType, clock: Clock) {
   const yesterday = clock.ago({ hours: 24 }).slice(0, 10);
-  const asked = daysAsked(type, { target: yesterday, start: null, end: null }, clock.ms());
+  const asked = requestedDays(type, { target: yesterday, start: null, end: null }, clock.ms());
   const everywhere = RESTAURANTS.venues.map(({ pointId }) => pointId);
-  const figures = readFigures(RESTAURANTS, everywhere, asked, clock.ms(), reader);
+  const figures = readFigures(RESTAURANTS, everywhere, asked, clock.ms(), language);
   if (!figures) throw new Error('The sample restaurants have no figures');
-  return reader === 'ru' ? reportInRussian(figures, type) : reportInEnglish(figures, type);
+  return language === 'ru' ? reportInRussian(figures, type) : reportInEnglish(figures, type);
 }
 
 function facts({ trade, venues, days, before, language }: Figures) {
@@ -66,9 +66,9 @@ function facts({ trade, venues, days, before, language }: Figures) {
     }))
     .sort((a, b) => b.revenue - a.revenue);
   const dishes = trade.goods
-    .map(({ name }, place) => ({
+    .map(({ name }, index) => ({
       name: say(name, language),
-      sold: sum(days, (day) => day.sold[place] ?? 0),
+      sold: sum(days, (day) => day.sold[index] ?? 0),
     }))
     .sort((a, b) => b.sold - a.sold);
   return {
@@ -117,8 +117,8 @@ ${last?.name} has free tables in the evening. Try a business lunch until 16:00 t
   };
 }
 
-const trouble: Story = (reader) =>
-  reader === 'ru'
+const trouble: Story = (language) =>
+  language === 'ru'
     ? {
         title: 'Отзывы не обновляются',
         body: 'Для Mindal Mangilik El нужно заново войти в источник отзывов.',
@@ -128,18 +128,18 @@ const trouble: Story = (reader) =>
         body: 'Sign in to the review source of Mindal Mangilik El again.',
       };
 
-const finished: Story = (reader) =>
-  reader === 'ru'
+const finished: Story = (language) =>
+  language === 'ru'
     ? { title: 'Виджет готов', body: '«Загрузка по часам» добавлен на дашборд «Вся сеть».' }
     : { title: 'Your widget is ready', body: '“Busy hours” is now on “All restaurants”.' };
 
-const joined: Story = (reader) =>
-  reader === 'ru'
+const joined: Story = (language) =>
+  language === 'ru'
     ? { title: 'Новый участник', body: 'София Петренко теперь в команде Mindal.' }
     : { title: 'Someone joined', body: 'Sofia Petrenko is now in the Mindal team.' };
 
-const news: Story = (reader) =>
-  reader === 'ru'
+const news: Story = (language) =>
+  language === 'ru'
     ? {
         title: 'Дашборды теперь можно раскладывать по папкам',
         body: 'Откройте список дашбордов, задержите палец на нужном и выберите **«Переместить»**.',

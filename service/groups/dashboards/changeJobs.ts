@@ -3,7 +3,7 @@ import { route } from '../../http/routes.ts';
 import type { Group } from '../../service.ts';
 import { membershipOf } from '../../world/access.ts';
 
-/** Changes that the AI editor makes to dashboards: the dashboard screen keeps asking for those under way. */
+/** The AI editor's dashboard changes; the dashboard screen polls the active ones. */
 export const changeJobs: Group = ({ world }) => [
   route('GET /orgs/:org/dashboard-change-jobs', (call) => {
     membershipOf(world, call);

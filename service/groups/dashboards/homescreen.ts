@@ -1,20 +1,20 @@
 import { randomUUID } from 'node:crypto';
 import type { liveWidgets } from '../../../src/api/dashboards/liveWidgets.ts';
-import { daysAsked } from '../../figures/period.ts';
+import { requestedDays } from '../../figures/period.ts';
 import { readFigures } from '../../figures/figures.ts';
 import { sum } from '../../figures/venueDay.ts';
 import { Failure, notFound } from '../../http/failure.ts';
 import { FileReply, openRoute, route, type Reply } from '../../http/routes.ts';
 import type { Group } from '../../service.ts';
 import { dashboardOf } from '../../world/access.ts';
-import { drawBars } from '../../widgets/picture.ts';
+import { drawBars } from '../../widgets/barChartPng.ts';
 import { datesOf, widgetOf } from './widgets.ts';
 
 type Access = Reply<typeof liveWidgets.homescreenAccess>;
 
 const FAMILIES = ['medium', 'large'];
 
-/** Pictures of widgets for the phone's home screen, behind tokens that open nothing else. */
+/** Widget snapshots for the phone's home screen, behind tokens scoped to one widget. */
 export const homescreen: Group = ({ world, clock, jobs }) => {
   const values = new Map<string, () => number[]>();
   const adaptations = jobs.define({
@@ -38,13 +38,13 @@ export const homescreen: Group = ({ world, clock, jobs }) => {
       });
       const widget = widgetOf(dashboard, body.text('widget_id'));
       const dates = datesOf((name) => body.optional(name), 'period_type');
-      // The first request for a widget starts its home-screen form; the client comes back for it.
+      // The first request for a widget starts adapting it; the client polls until it is ready.
       const job = adaptations.start({ orgId: org.id, personId: call.personId }, null, widget.id);
       if (job.status !== 'succeeded') return { adaptation_status: 'processing' } satisfies Access;
       const token = randomUUID();
       values.set(token, () => {
         const now = clock.ms();
-        const asked = daysAsked(dates.type, dates, now);
+        const asked = requestedDays(dates.type, dates, now);
         const figures = readFigures(org.trade, dashboard.point_ids, asked, now, call.language);
         return (figures?.period.spans ?? []).map(({ day }) =>
           sum(figures?.days ?? [], (sold) => (sold.day === day ? sold.revenue : 0)),

@@ -2,7 +2,7 @@ import type {
   PublicLinkRecord,
   PublicLinkVisitRecord,
 } from '../../../src/api/dashboards/dashboardShares.ts';
-import { chance, pick } from '../../figures/chance.ts';
+import { seededRandom, pick } from '../../figures/random.ts';
 import type { Clock } from '../../world/clock.ts';
 
 export type PublicLink = Omit<PublicLinkRecord, 'views'> & {
@@ -30,12 +30,12 @@ export function sampleLinks(clock: Clock): PublicLink[] {
 
 /** Visits to a public link, the latest first. The addresses are from the ranges kept for examples. */
 function sampleVisits(count: number, clock: Clock): PublicLinkVisitRecord[] {
-  return Array.from({ length: count }, (_, place) => ({
-    id: `visit-${place}`,
-    country_code: pick(['KZ', 'KZ', 'KZ', 'UZ', 'TR'], 'country', place),
-    ip_address: `203.0.113.${Math.floor(chance('address', place) * 250) + 1}`,
-    device: pick(['Android', 'Windows', 'Mac'], 'device', place),
-    browser: pick(['Chrome', 'Firefox', 'Edge'], 'browser', place),
-    visited_at: clock.ago({ hours: (place + chance('hour', place)) * 3.6 }),
+  return Array.from({ length: count }, (_, index) => ({
+    id: `visit-${index}`,
+    country_code: pick(['KZ', 'KZ', 'KZ', 'UZ', 'TR'], 'country', index),
+    ip_address: `203.0.113.${Math.floor(seededRandom('address', index) * 250) + 1}`,
+    device: pick(['Android', 'Windows', 'Mac'], 'device', index),
+    browser: pick(['Chrome', 'Firefox', 'Edge'], 'browser', index),
+    visited_at: clock.ago({ hours: (index + seededRandom('hour', index)) * 3.6 }),
   }));
 }

@@ -2,17 +2,17 @@ import { randomUUID } from 'node:crypto';
 import type { liveWidgets, WidgetsReply } from '../../../src/api/dashboards/liveWidgets.ts';
 import { badRequest, notFound } from '../../http/failure.ts';
 import { route, type Call, type Reply } from '../../http/routes.ts';
-import { daysAsked, isDay, PERIOD_TYPES, type PeriodType } from '../../figures/period.ts';
+import { requestedDays, isDay, PERIOD_TYPES, type PeriodType } from '../../figures/period.ts';
 import { readFigures } from '../../figures/figures.ts';
 import type { Group } from '../../service.ts';
 import { dashboardOf } from '../../world/access.ts';
 import type { Dashboard, Organisation } from '../../world/records.ts';
-import { drawWidget, runAction } from '../../widgets/draw.ts';
+import { renderWidget, runAction } from '../../widgets/render.ts';
 
 /** The live widgets of a dashboard; each period type has a list and an order of its own. */
 export const widgets: Group = ({ world, clock }) => {
-  function figuresOf(org: Organisation, dashboard: Dashboard, call: Call, period: AskedDates) {
-    const asked = daysAsked(period.type, period, clock.ms());
+  function figuresOf(org: Organisation, dashboard: Dashboard, call: Call, period: RequestedDates) {
+    const asked = requestedDays(period.type, period, clock.ms());
     if (asked.start > asked.end) throw badRequest('date_end');
     return readFigures(org.trade, dashboard.point_ids, asked, clock.ms(), call.language);
   }
@@ -29,7 +29,7 @@ export const widgets: Group = ({ world, clock }) => {
           .filter(({ period_type }) => period_type === period.type)
           .map(({ name, ...placed }, position) => ({
             ...placed,
-            ...drawWidget(name, figures, call.language),
+            ...renderWidget(name, figures, call.language),
             choice_pending: false,
             position,
           }))
@@ -53,14 +53,14 @@ export const widgets: Group = ({ world, clock }) => {
       const { dashboard } = dashboardOf(world, call, 'regular');
       const type = call.body.oneOf('period_type', PERIOD_TYPES);
       const order = call.body.texts('widget_ids');
-      const place = ({ id }: { id: string }) => {
+      const rank = ({ id }: { id: string }) => {
         const found = order.indexOf(id);
         // A widget added meanwhile, which the caller did not know of, stays at the end.
         return found < 0 ? order.length : found;
       };
       const sorted = dashboard.widgets
         .filter(({ period_type }) => period_type === type)
-        .sort((a, b) => place(a) - place(b));
+        .sort((a, b) => rank(a) - rank(b));
       dashboard.widgets = [
         ...dashboard.widgets.filter(({ period_type }) => period_type !== type),
         ...sorted,
@@ -75,7 +75,7 @@ export const widgets: Group = ({ world, clock }) => {
   ];
 };
 
-type AskedDates = {
+type RequestedDates = {
   type: PeriodType;
   target: string | null;
   start: string | null;
@@ -83,7 +83,7 @@ type AskedDates = {
 };
 
 /** The period that a request names, in its query or in its body. */
-export function datesOf(read: (name: string) => string | null, typeName: string): AskedDates {
+export function datesOf(read: (name: string) => string | null, typeName: string): RequestedDates {
   const type = PERIOD_TYPES.find((known) => known === read(typeName));
   if (!type) throw badRequest(typeName);
   const date = (name: string) => {

@@ -1,13 +1,13 @@
-import { swing } from '../../figures/chance.ts';
+import { jitter } from '../../figures/random.ts';
 import { chart, MINUTES } from '../chart.ts';
-import type { Drawing } from '../drawing.ts';
-import { hero, rows, section } from '../pieces.ts';
+import type { WidgetTemplate } from '../template.ts';
+import { hero, rows, section } from '../components.ts';
 
 const TARGET = 18;
 /** Minutes that each group of the menu usually takes. */
 const USUAL = [21, 12, 9, 11, 6, 4];
 
-export const speed: Drawing = {
+export const speed: WidgetTemplate = {
   title: {
     ru: 'Скорость кухни',
     kk: 'Ас үй жылдамдығы',
@@ -17,17 +17,17 @@ export const speed: Drawing = {
     tr: 'Mutfak hızı',
   },
 
-  draw({ trade, period, venues }, { t, whole }) {
+  render({ trade, period, venues }, { t, whole }) {
     const first = period.days[0] ?? '';
     const minutes = t({ ru: 'мин', kk: 'мин', ky: 'мүн', uz: 'daq', en: 'min', tr: 'dk' });
-    const kinds = trade.groups.map(({ id, name }, place) => {
-      const median = (USUAL[place] ?? 10) * swing(0.12, 'speed', id, first, period.days.length);
+    const kinds = trade.groups.map(({ id, name }, index) => {
+      const median = (USUAL[index] ?? 10) * jitter(0.12, 'speed', id, first, period.days.length);
       return {
         id,
         name,
         median,
         low: median * 0.72,
-        high: median * swing(0.12, 'tail', id, first) * 1.65,
+        high: median * jitter(0.12, 'tail', id, first) * 1.65,
       };
     });
     const [slowest] = kinds;
@@ -67,7 +67,7 @@ export const speed: Drawing = {
         }),
         rows(
           venues.map(({ name, pointId }) => {
-            const value = (slowest?.median ?? 0) * swing(0.2, 'speed', pointId, first);
+            const value = (slowest?.median ?? 0) * jitter(0.2, 'speed', pointId, first);
             return {
               name,
               value: `${whole(value)} ${minutes}`,

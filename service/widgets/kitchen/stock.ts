@@ -1,15 +1,15 @@
-import { chance } from '../../figures/chance.ts';
+import { seededRandom } from '../../figures/random.ts';
 import { dayOf } from '../../figures/period.ts';
 import { sum } from '../../figures/venueDay.ts';
 import type { Phrase } from '../../language.ts';
-import type { Drawing } from '../drawing.ts';
-import { hero, rows, section } from '../pieces.ts';
+import type { WidgetTemplate } from '../template.ts';
+import { hero, rows, section } from '../components.ts';
 
 const SOON_DAYS = 1.5;
 const FULL_DAYS = 7;
 
 /** What is on the shelves now, whatever period is shown. */
-export const stock: Drawing = {
+export const stock: WidgetTemplate = {
   title: {
     ru: 'Что скоро закончится',
     kk: 'Жақында не таусылады',
@@ -19,14 +19,14 @@ export const stock: Drawing = {
     tr: 'Yakında bitecekler',
   },
 
-  draw({ trade, venues, now }, { t, whole, decimal }) {
+  render({ trade, venues, now }, { t, whole, decimal }) {
     const size = sum(venues, ({ checks }) => checks) / sum(trade.venues, ({ checks }) => checks);
-    const luck = (name: Phrase) => chance('stock', name.en, dayOf(now));
+    const luck = (name: Phrase) => seededRandom('stock', name.en, dayOf(now));
     const items = [...trade.stock]
       .sort((a, b) => luck(a.name) - luck(b.name))
-      .map((item, place) => {
+      .map((item, index) => {
         // Suppliers come in turn, so some shelf is always about to be empty.
-        const days = 0.5 + 0.7 * place + 0.4 * luck(item.name);
+        const days = 0.5 + 0.7 * index + 0.4 * luck(item.name);
         return { ...item, days, left: days * item.aDay * size };
       });
     const soon = items.filter(({ days }) => days < SOON_DAYS);

@@ -1,10 +1,10 @@
-import { split, swing } from '../../figures/chance.ts';
+import { split, jitter } from '../../figures/random.ts';
 import { sum, type VenueDay } from '../../figures/venueDay.ts';
 import type { Phrase } from '../../language.ts';
 import { chart, TENGE } from '../chart.ts';
 import { growth, ofVenue } from '../compare.ts';
-import type { Drawing } from '../drawing.ts';
-import { change, hero, rows, section } from '../pieces.ts';
+import type { WidgetTemplate } from '../template.ts';
+import { change, hero, rows, section } from '../components.ts';
 import { WORDS } from '../words.ts';
 
 const REASONS: { id: string; name: Phrase; weight: number }[] = [
@@ -47,9 +47,9 @@ const REASONS: { id: string; name: Phrase; weight: number }[] = [
 ];
 
 const wasted = ({ foodCost, venue, day }: VenueDay) =>
-  Math.round(foodCost * 0.021 * swing(0.45, 'waste', venue.pointId, day));
+  Math.round(foodCost * 0.021 * jitter(0.45, 'waste', venue.pointId, day));
 
-export const waste: Drawing = {
+export const waste: WidgetTemplate = {
   title: {
     ru: 'Списания',
     kk: 'Есептен шығару',
@@ -59,7 +59,7 @@ export const waste: Drawing = {
     tr: 'Fireler',
   },
 
-  draw(figures, formatter) {
+  render(figures, formatter) {
     const { t, money, percent } = formatter;
     const total = sum(figures.days, wasted);
     const parts = split(
@@ -84,10 +84,10 @@ export const waste: Drawing = {
           en: 'Reasons',
           tr: 'Nedenler',
         }),
-        data: REASONS.map(({ id, name }, place) => ({
+        data: REASONS.map(({ id, name }, index) => ({
           key: id,
           label: t(name),
-          values: { money: parts[place] ?? 0 },
+          values: { money: parts[index] ?? 0 },
         })),
         series: [{ id: 'money', label: '₸', field: 'money', format: TENGE }],
       }),

@@ -1,10 +1,10 @@
-import type { Drawing } from '../drawing.ts';
+import type { WidgetTemplate } from '../template.ts';
 import type { ListItem } from '../kitCard.ts';
 import { soldGoods } from './soldGoods.ts';
 
 const SHOWN = 5;
 
-export const bestsellers: Drawing = {
+export const bestsellers: WidgetTemplate = {
   title: {
     ru: 'Что берут чаще всего',
     kk: 'Ең көп алынатыны',
@@ -14,7 +14,7 @@ export const bestsellers: Drawing = {
     tr: 'En çok satanlar',
   },
 
-  draw(figures, { t, whole, money, change }) {
+  render(figures, { t, whole, money, change }) {
     const goods = soldGoods(figures).sort((a, b) => b.sold - a.sold);
     const best = goods[0]?.sold ?? 1;
     const byRevenue = [...goods].sort((a, b) => b.revenue - a.revenue);

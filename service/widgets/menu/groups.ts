@@ -1,10 +1,10 @@
 import { sum } from '../../figures/venueDay.ts';
 import { chart, TENGE } from '../chart.ts';
-import type { Drawing } from '../drawing.ts';
-import { hero, rows, section } from '../pieces.ts';
+import type { WidgetTemplate } from '../template.ts';
+import { hero, rows, section } from '../components.ts';
 import { soldGoods } from './soldGoods.ts';
 
-export const groups: Drawing = {
+export const groups: WidgetTemplate = {
   title: {
     ru: 'Что приносит деньги',
     kk: 'Не ақша әкеледі',
@@ -14,7 +14,7 @@ export const groups: Drawing = {
     tr: 'Para getirenler',
   },
 
-  draw(figures, { t, money, percent }) {
+  render(figures, { t, money, percent }) {
     const goods = soldGoods(figures);
     const total = sum(goods, (good) => good.revenue);
     const parts = figures.trade.groups

@@ -1,12 +1,12 @@
 import { chart, PERCENT } from '../chart.ts';
 import { comparedWith } from '../compare.ts';
-import type { Drawing } from '../drawing.ts';
-import { hero, rows, section } from '../pieces.ts';
+import type { WidgetTemplate } from '../template.ts';
+import { hero, rows, section } from '../components.ts';
 import { soldGoods } from './soldGoods.ts';
 
 const SHOWN = 4;
 
-export const movers: Drawing = {
+export const movers: WidgetTemplate = {
   title: {
     ru: 'Что растёт и что падает',
     kk: 'Не өсіп, не азайды',
@@ -16,7 +16,7 @@ export const movers: Drawing = {
     tr: 'Yükselenler ve düşenler',
   },
 
-  draw(figures, { t, change, whole }) {
+  render(figures, { t, change, whole }) {
     const goods = soldGoods(figures).sort((a, b) => b.growth - a.growth);
     const shown = [...goods.slice(0, SHOWN), ...goods.slice(-SHOWN)];
     const [best] = goods;

@@ -3,9 +3,9 @@ import { sum } from '../../figures/venueDay.ts';
 
 /** Each good of the menu with what it brought in the period, and how much more that is than before. */
 export function soldGoods({ trade, days, before }: Figures) {
-  return trade.goods.map((good, place) => {
-    const sold = sum(days, (day) => day.sold[place] ?? 0);
-    const earlier = sum(before, (day) => day.sold[place] ?? 0);
+  return trade.goods.map((good, index) => {
+    const sold = sum(days, (day) => day.sold[index] ?? 0);
+    const earlier = sum(before, (day) => day.sold[index] ?? 0);
     return { ...good, sold, revenue: sold * good.price, growth: sold / (earlier || 1) - 1 };
   });
 }

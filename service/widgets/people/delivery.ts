@@ -1,22 +1,23 @@
-import { swing } from '../../figures/chance.ts';
+import { jitter } from '../../figures/random.ts';
 import { sum, type VenueDay } from '../../figures/venueDay.ts';
 import { chart, MINUTES } from '../chart.ts';
 import { growthOf, ofVenue, ratio } from '../compare.ts';
-import type { Drawing } from '../drawing.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { html } from '../markup.ts';
-import { byHour, moments } from '../overTime.ts';
-import { change, hero, rows, section, tiles } from '../pieces.ts';
+import { byHour, timeBuckets } from '../timeSeries.ts';
+import { change, hero, rows, section, tiles } from '../components.ts';
 import { WORDS } from '../words.ts';
 
 const orders = (day: VenueDay) => day.orders.delivery;
 
 /** Minutes on the road of all deliveries of a day together. */
 const minutes = (day: VenueDay) =>
-  orders(day) * (49 - 2.6 * day.venue.rating) * swing(0.14, 'road', day.venue.pointId, day.day);
+  orders(day) * (49 - 2.6 * day.venue.rating) * jitter(0.14, 'road', day.venue.pointId, day.day);
 
-const late = (day: VenueDay) => orders(day) * 0.09 * swing(0.7, 'late', day.venue.pointId, day.day);
+const late = (day: VenueDay) =>
+  orders(day) * 0.09 * jitter(0.7, 'late', day.venue.pointId, day.day);
 
-export const delivery: Drawing = {
+export const delivery: WidgetTemplate = {
   title: {
     ru: 'Доставка',
     kk: 'Жеткізу',
@@ -26,7 +27,7 @@ export const delivery: Drawing = {
     tr: 'Teslimat',
   },
 
-  draw(figures, formatter) {
+  render(figures, formatter) {
     const { t, whole, percent, weekday, date } = formatter;
     const { days, period } = figures;
     const average = ratio(days, minutes, orders);
@@ -40,7 +41,7 @@ export const delivery: Drawing = {
             // Couriers are slowest when the kitchens are busiest.
             values: { minutes: average * (0.82 + (0.34 * checks) / busiest) },
           }))
-        : moments(figures).map(({ start, days: sold }) => ({
+        : timeBuckets(figures).map(({ start, days: sold }) => ({
             key: start,
             label: period.days.length <= 7 ? weekday(start) : date(start),
             values: { minutes: sold.length > 0 ? ratio(sold, minutes, orders) : null },

@@ -1,11 +1,11 @@
 import { sum } from '../../figures/venueDay.ts';
 import { chart, COUNT } from '../chart.ts';
 import { comparedWith, growth, ofVenue } from '../compare.ts';
-import type { Drawing } from '../drawing.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { html } from '../markup.ts';
-import { change, hero, rows, section } from '../pieces.ts';
+import { change, hero, rows, section } from '../components.ts';
 
-export const guests: Drawing = {
+export const guests: WidgetTemplate = {
   title: {
     ru: 'Новые и постоянные гости',
     kk: 'Жаңа және тұрақты қонақтар',
@@ -15,7 +15,7 @@ export const guests: Drawing = {
     tr: 'Yeni ve sadık misafirler',
   },
 
-  draw(figures, formatter) {
+  render(figures, formatter) {
     const { t, whole, percent } = formatter;
     const all = sum(figures.days, (day) => day.guests);
     const fresh = sum(figures.days, (day) => day.newGuests);
@@ -51,8 +51,8 @@ export const guests: Drawing = {
         })}
         <ul class="key">
           ${parts.map(
-            ({ name, value }, place) =>
-              html`<li style="--tone:var(--pelmora-chart-${place + 1})">
+            ({ name, value }, index) =>
+              html`<li style="--tone:var(--pelmora-chart-${index + 1})">
                 <span class="label">${name}</span><b class="num">${percent(value / all)}</b>
                 <span class="label num">${whole(value)}</span>
               </li>`,

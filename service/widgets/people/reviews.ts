@@ -1,10 +1,10 @@
-import { pick, split, swing } from '../../figures/chance.ts';
+import { pick, split, jitter } from '../../figures/random.ts';
 import type { Figures } from '../../figures/figures.ts';
 import { sum, type VenueDay } from '../../figures/venueDay.ts';
 import { ofVenue, ratio } from '../compare.ts';
-import type { Drawing } from '../drawing.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { html, Markup } from '../markup.ts';
-import { hero, rows, section } from '../pieces.ts';
+import { hero, rows, section } from '../components.ts';
 import type { Formatter } from '../../formatter.ts';
 import { WORDS } from '../words.ts';
 
@@ -13,11 +13,11 @@ const STAR_WEIGHTS = [66, 19, 7, 3, 5];
 const PAGE = 3;
 
 const count = ({ venue, day, guests }: VenueDay) =>
-  Math.round(guests * 0.011 * swing(0.8, 'reviews', venue.pointId, day)) + 1;
+  Math.round(guests * 0.011 * jitter(0.8, 'reviews', venue.pointId, day)) + 1;
 
 const rating = (day: VenueDay) => count(day) * day.venue.rating;
 
-/** Asks the service for the next quotes; a failure is told on the button, and another press tries again. */
+/** Loads the next quotes; an error shows on the button, and another press retries. */
 const MORE_SCRIPT = `
 document.querySelector('.more').onclick = async ({ target: button }) => {
   const shown = button.previousElementSibling;
@@ -32,7 +32,7 @@ document.querySelector('.more').onclick = async ({ target: button }) => {
   button.disabled = false;
 };`;
 
-export const reviews: Drawing = {
+export const reviews: WidgetTemplate = {
   title: {
     ru: 'Отзывы',
     kk: 'Пікірлер',
@@ -42,7 +42,7 @@ export const reviews: Drawing = {
     tr: 'Yorumlar',
   },
 
-  draw(figures, formatter) {
+  render(figures, formatter) {
     const { t, decimal, whole } = formatter;
     const all = sum(figures.days, count);
     const parts = split(all, STAR_WEIGHTS);
@@ -54,10 +54,10 @@ export const reviews: Drawing = {
         `${t({ ru: 'новых отзывов', kk: 'жаңа пікір', ky: 'жаңы пикир', uz: 'yangi sharh', en: 'new reviews', tr: 'yeni yorum' })}: ${whole(all)}`,
       ),
       picture: html`${rows(
-          STARS.slice(0, 3).map((stars, place) => ({
+          STARS.slice(0, 3).map((stars, index) => ({
             name: '★'.repeat(stars),
-            value: whole(parts[place] ?? 0),
-            share: (parts[place] ?? 0) / all,
+            value: whole(parts[index] ?? 0),
+            share: (parts[index] ?? 0) / all,
             tone: 'warn',
           })),
         )}
@@ -105,10 +105,10 @@ export const reviews: Drawing = {
 
 function quotes({ trade, venues }: Figures, { t }: Formatter, from: number): Markup[] {
   return trade.quotes.slice(from, from + PAGE).map(({ stars, author, text }) => {
-    const place = pick(venues, 'quote', author).name;
+    const venue = pick(venues, 'quote', author).name;
     return html`<blockquote>
       <p>${t(text)}</p>
-      <footer>${'★'.repeat(stars)} ${author}, ${place}</footer>
+      <footer>${'★'.repeat(stars)} ${author}, ${venue}</footer>
     </blockquote>`;
   });
 }

@@ -1,14 +1,14 @@
-import { split, swing } from '../../figures/chance.ts';
+import { split, jitter } from '../../figures/random.ts';
 import { sum } from '../../figures/venueDay.ts';
 import { ofVenue } from '../compare.ts';
-import type { Drawing } from '../drawing.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { html } from '../markup.ts';
-import { hero, rows, section } from '../pieces.ts';
+import { hero, rows, section } from '../components.ts';
 import { WORDS } from '../words.ts';
 
 const SHOWN = 5;
 
-export const staff: Drawing = {
+export const staff: WidgetTemplate = {
   title: {
     ru: 'Кто продаёт лучше всех',
     kk: 'Кім жақсы сатады',
@@ -18,20 +18,20 @@ export const staff: Drawing = {
     tr: 'Ekibin en iyileri',
   },
 
-  draw(figures, { t, money, whole }) {
+  render(figures, { t, money, whole }) {
     const { period, venues } = figures;
     const people = venues
       .flatMap(({ name, pointId, staff: names }) => {
         const here = ofVenue(figures, pointId).days;
-        const luck = names.map((person) => swing(0.35, person, pointId, period.days[0] ?? ''));
+        const luck = names.map((person) => jitter(0.35, person, pointId, period.days[0] ?? ''));
         const checks = sum(here, ({ orders }) => orders.hall);
         const served = split(checks, luck);
         const usualBill = sum(here, ({ takings }) => takings.hall) / checks;
-        return names.map((person, place) => ({
+        return names.map((person, index) => ({
           person,
-          place: name,
-          checks: served[place] ?? 0,
-          bill: usualBill * swing(0.11, 'bill', person, pointId, period.days[0] ?? ''),
+          venue: name,
+          checks: served[index] ?? 0,
+          bill: usualBill * jitter(0.11, 'bill', person, pointId, period.days[0] ?? ''),
         }));
       })
       .sort((a, b) => b.bill - a.bill);
@@ -41,14 +41,14 @@ export const staff: Drawing = {
       summary: hero(
         money(best?.bill ?? 0),
         undefined,
-        `${best?.person}, ${best?.place}: ${t(WORDS.bill).toLowerCase()}`,
+        `${best?.person}, ${best?.venue}: ${t(WORDS.bill).toLowerCase()}`,
       ),
       picture: html`<ul class="people">
-        ${people.slice(0, SHOWN).map(({ person, place, bill }, rank) => {
+        ${people.slice(0, SHOWN).map(({ person, venue, bill }, rank) => {
           const colour = `var(--pelmora-chart-${rank + 1})`;
           return html`<li>
             <i style="background:${colour}">${person.slice(0, 1)}</i>
-            <span>${person}<small>${place}</small></span>
+            <span>${person}<small>${venue}</small></span>
             <b class="num">${money(bill)}</b>
           </li>`;
         })}
@@ -58,9 +58,9 @@ export const staff: Drawing = {
         rows(
           [...people]
             .sort((a, b) => b.checks - a.checks)
-            .map(({ person, place, checks, bill }) => ({
+            .map(({ person, venue, checks, bill }) => ({
               name: person,
-              note: `${place}, ${money(bill)}`,
+              note: `${venue}, ${money(bill)}`,
               value: whole(checks),
             })),
         ),

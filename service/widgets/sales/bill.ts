@@ -1,17 +1,17 @@
 import { chart } from '../chart.ts';
 import { comparedWith, growthOf, ofVenue, ratio } from '../compare.ts';
-import type { Drawing } from '../drawing.ts';
-import { timeline, timelineSeries } from '../overTime.ts';
-import { change, hero, rows, section } from '../pieces.ts';
+import type { WidgetTemplate } from '../template.ts';
+import { timeline, timelineSeries } from '../timeSeries.ts';
+import { change, hero, rows, section } from '../components.ts';
 import { WORDS } from '../words.ts';
 
 const revenue = (day: { revenue: number }) => day.revenue;
 const checks = (day: { checks: number }) => day.checks;
 
-export const bill: Drawing = {
+export const bill: WidgetTemplate = {
   title: WORDS.bill,
 
-  draw(figures, formatter) {
+  render(figures, formatter) {
     const { t, money } = formatter;
     return {
       background: 'porcelain-03',

@@ -2,8 +2,8 @@ import { CHANNELS, sum, type Channel } from '../../figures/venueDay.ts';
 import type { Phrase } from '../../language.ts';
 import { chart, COUNT } from '../chart.ts';
 import { growth, ofVenue } from '../compare.ts';
-import type { Drawing } from '../drawing.ts';
-import { change, hero, rows, section } from '../pieces.ts';
+import type { WidgetTemplate } from '../template.ts';
+import { change, hero, rows, section } from '../components.ts';
 import { WORDS } from '../words.ts';
 
 const NAMES: Record<Channel, Phrase> = {
@@ -26,7 +26,7 @@ const NAMES: Record<Channel, Phrase> = {
   },
 };
 
-export const channels: Drawing = {
+export const channels: WidgetTemplate = {
   title: {
     ru: 'Зал, доставка, самовывоз',
     kk: 'Зал, жеткізу, алып кету',
@@ -36,7 +36,7 @@ export const channels: Drawing = {
     tr: 'Salon, paket, gel al',
   },
 
-  draw(figures, formatter) {
+  render(figures, formatter) {
     const { t, percent, money } = formatter;
     const { days, venues } = figures;
     const taken = sum(days, (day) => day.revenue);

@@ -1,15 +1,15 @@
 import { shift, type Day } from '../../figures/period.ts';
 import { expectedRevenue, sum } from '../../figures/venueDay.ts';
 import { chart, TENGE } from '../chart.ts';
-import type { Drawing } from '../drawing.ts';
-import { hero, rows, section } from '../pieces.ts';
+import type { WidgetTemplate } from '../template.ts';
+import { hero, rows, section } from '../components.ts';
 import { WORDS } from '../words.ts';
 
-/** How far off a forecast may be, more with each day ahead. */
-const FIRST_DOUBT = 0.06;
-const DAILY_DOUBT = 0.015;
+/** The forecast's margin of error, which grows with each day ahead. */
+const BASE_ERROR = 0.06;
+const DAILY_ERROR = 0.015;
 
-export const forecast: Drawing = {
+export const forecast: WidgetTemplate = {
   title: {
     ru: 'Прогноз на неделю',
     kk: 'Апталық болжам',
@@ -19,13 +19,13 @@ export const forecast: Drawing = {
     tr: 'Haftalık tahmin',
   },
 
-  draw({ trade, venues, period }, { t, money, longWeekday, weekday }) {
+  render({ trade, venues, period }, { t, money, longWeekday, weekday }) {
     const last: Day = period.spans.at(-1)?.day ?? '';
-    const coming = Array.from({ length: 7 }, (_, place) => {
-      const day = shift(last, place + 1);
+    const coming = Array.from({ length: 7 }, (_, index) => {
+      const day = shift(last, index + 1);
       const expected = sum(venues, (venue) => expectedRevenue(trade, venue, day));
-      const doubt = FIRST_DOUBT + DAILY_DOUBT * place;
-      return { day, expected, low: expected * (1 - doubt), high: expected * (1 + doubt) };
+      const margin = BASE_ERROR + DAILY_ERROR * index;
+      return { day, expected, low: expected * (1 - margin), high: expected * (1 + margin) };
     });
     const [next] = coming;
     return {

@@ -1,15 +1,15 @@
 import { shift, weekday as weekdayOf } from '../../figures/period.ts';
 import { chart, COUNT } from '../chart.ts';
-import type { Drawing } from '../drawing.ts';
-import { byHour } from '../overTime.ts';
+import type { WidgetTemplate } from '../template.ts';
+import { byHour } from '../timeSeries.ts';
 import { html } from '../markup.ts';
-import { hero, rows, section } from '../pieces.ts';
+import { hero, rows, section } from '../components.ts';
 import { WORDS } from '../words.ts';
 
 const A_MONDAY = '2026-01-05';
 const LISTED = 5;
 
-export const heat: Drawing = {
+export const heat: WidgetTemplate = {
   title: {
     ru: 'Карта занятости',
     kk: 'Қарбалас картасы',
@@ -19,18 +19,18 @@ export const heat: Drawing = {
     tr: 'Yoğunluk haritası',
   },
 
-  draw({ days, venues, period }, { t, whole, weekday }) {
+  render({ days, venues, period }, { t, whole, weekday }) {
     const open = byHour(days).map(({ hour }) => hour);
-    // One day is told apart by places, a longer period by days of the week.
+    // A single day is broken down by venue, a longer period by weekday.
     const lines =
       period.days.length === 1
         ? venues.map(({ name, pointId }) => ({
             name,
             days: days.filter(({ venue }) => venue.pointId === pointId),
           }))
-        : [0, 1, 2, 3, 4, 5, 6].map((place) => ({
-            name: weekday(shift(A_MONDAY, place)),
-            days: days.filter(({ day }) => weekdayOf(day) === place),
+        : [0, 1, 2, 3, 4, 5, 6].map((index) => ({
+            name: weekday(shift(A_MONDAY, index)),
+            days: days.filter(({ day }) => weekdayOf(day) === index),
           }));
     const cells = lines.flatMap(({ name, days: there }) => {
       const hourly = byHour(there);

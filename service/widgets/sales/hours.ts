@@ -1,10 +1,10 @@
 import { chart, COUNT } from '../chart.ts';
-import type { Drawing } from '../drawing.ts';
-import { byHour } from '../overTime.ts';
-import { hero, rows, section } from '../pieces.ts';
+import type { WidgetTemplate } from '../template.ts';
+import { byHour } from '../timeSeries.ts';
+import { hero, rows, section } from '../components.ts';
 import { WORDS } from '../words.ts';
 
-export const hours: Drawing = {
+export const hours: WidgetTemplate = {
   title: {
     ru: 'Загрузка по часам',
     kk: 'Сағат бойынша жүктеме',
@@ -14,7 +14,7 @@ export const hours: Drawing = {
     tr: 'Saatlere göre yoğunluk',
   },
 
-  draw({ days }, { t, whole, money }) {
+  render({ days }, { t, whole, money }) {
     // Today is not over: its evening counts in no average yet.
     const hourly = byHour(days).map(({ hour, checks, revenue, days: seen }) => ({
       hour,

@@ -1,9 +1,9 @@
-import { split, swing } from '../../figures/chance.ts';
+import { split, jitter } from '../../figures/random.ts';
 import { sum, type VenueDay } from '../../figures/venueDay.ts';
 import type { Phrase } from '../../language.ts';
 import { growth, ofVenue } from '../compare.ts';
-import type { Drawing } from '../drawing.ts';
-import { change, hero, rows, section } from '../pieces.ts';
+import type { WidgetTemplate } from '../template.ts';
+import { change, hero, rows, section } from '../components.ts';
 import { WORDS } from '../words.ts';
 
 const REASONS: { name: Phrase; weight: number }[] = [
@@ -54,9 +54,9 @@ const REASONS: { name: Phrase; weight: number }[] = [
 ];
 
 const lost = ({ revenue, venue, day }: VenueDay) =>
-  Math.round(revenue * 0.034 * swing(0.5, 'lost', venue.pointId, day));
+  Math.round(revenue * 0.034 * jitter(0.5, 'lost', venue.pointId, day));
 
-export const losses: Drawing = {
+export const losses: WidgetTemplate = {
   title: {
     ru: 'Скидки и отмены',
     kk: 'Жеңілдік пен бас тарту',
@@ -66,7 +66,7 @@ export const losses: Drawing = {
     tr: 'İndirim ve iptaller',
   },
 
-  draw(figures, formatter) {
+  render(figures, formatter) {
     const { t, money, percent } = formatter;
     const total = sum(figures.days, lost);
     const parts = split(
@@ -81,10 +81,10 @@ export const losses: Drawing = {
         `${percent(total / sum(figures.days, (day) => day.revenue))} ${t(WORDS.ofRevenue)}`,
       ),
       picture: rows(
-        REASONS.map(({ name }, place) => ({
+        REASONS.map(({ name }, index) => ({
           name: t(name),
-          value: money(parts[place] ?? 0),
-          share: (parts[place] ?? 0) / total,
+          value: money(parts[index] ?? 0),
+          share: (parts[index] ?? 0) / total,
           tone: 'poor',
         })),
       ),

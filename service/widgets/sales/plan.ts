@@ -1,10 +1,10 @@
 import { sum } from '../../figures/venueDay.ts';
 import { TENGE } from '../chart.ts';
 import { ofVenue } from '../compare.ts';
-import type { Drawing } from '../drawing.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { WORDS } from '../words.ts';
 
-export const plan: Drawing = {
+export const plan: WidgetTemplate = {
   title: {
     ru: 'Выполнение плана',
     kk: 'Жоспардың орындалуы',
@@ -14,14 +14,14 @@ export const plan: Drawing = {
     tr: 'Plan gerçekleşmesi',
   },
 
-  draw(figures, { t, money, percent, change }) {
-    const places = figures.venues.map(({ name, pointId }) => {
+  render(figures, { t, money, percent, change }) {
+    const venueRows = figures.venues.map(({ name, pointId }) => {
       const here = ofVenue(figures, pointId).days;
       const taken = sum(here, (day) => day.revenue);
       return { name, pointId, taken, planned: sum(here, (day) => day.plan) };
     });
-    const taken = sum(places, (place) => place.taken);
-    const planned = sum(places, (place) => place.planned);
+    const taken = sum(venueRows, (row) => row.taken);
+    const planned = sum(venueRows, (row) => row.planned);
     const planWord = t({
       ru: 'План',
       kk: 'Жоспар',
@@ -63,10 +63,10 @@ export const plan: Drawing = {
             kind: 'bullet',
             size: 'compact',
             title: t(WORDS.byVenue),
-            data: places.map((place) => ({
-              key: place.pointId,
-              label: place.name,
-              values: { taken: place.taken, planned: place.planned, most: place.planned * 1.15 },
+            data: venueRows.map((row) => ({
+              key: row.pointId,
+              label: row.name,
+              values: { taken: row.taken, planned: row.planned, most: row.planned * 1.15 },
             })),
             series: [{ id: 'taken', label: t(WORDS.revenue), field: 'taken', format: TENGE }],
             fields: { target: 'planned', max: 'most' },
@@ -85,12 +85,12 @@ export const plan: Drawing = {
             en: 'Against the plan',
             tr: 'Plandan sapma',
           }),
-          items: [...places]
+          items: [...venueRows]
             .sort((a, b) => b.taken / b.planned - a.taken / a.planned)
-            .map((place) => ({
-              label: place.name,
-              secondary: `${money(place.taken)} / ${money(place.planned)}`,
-              value: { value: change(place.taken / place.planned - 1) },
+            .map((row) => ({
+              label: row.name,
+              secondary: `${money(row.taken)} / ${money(row.planned)}`,
+              value: { value: change(row.taken / row.planned - 1) },
             })),
         },
       ],

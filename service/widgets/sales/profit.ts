@@ -1,9 +1,9 @@
 import { sum } from '../../figures/venueDay.ts';
 import type { Phrase } from '../../language.ts';
 import { chart } from '../chart.ts';
-import type { Drawing } from '../drawing.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { html } from '../markup.ts';
-import { hero, rows, section } from '../pieces.ts';
+import { hero, rows, section } from '../components.ts';
 import { WORDS } from '../words.ts';
 
 const PROFIT = { ru: 'Прибыль', kk: 'Пайда', ky: 'Пайда', uz: 'Foyda', en: 'Profit', tr: 'Kâr' };
@@ -11,7 +11,7 @@ const PROFIT = { ru: 'Прибыль', kk: 'Пайда', ky: 'Пайда', uz: '
 const STAFF_SHARE = 0.27;
 const OTHER_SHARE = 0.11;
 
-export const profit: Drawing = {
+export const profit: WidgetTemplate = {
   title: {
     ru: 'Из чего складывается прибыль',
     kk: 'Пайда неден құралады',
@@ -21,7 +21,7 @@ export const profit: Drawing = {
     tr: 'Kâr nasıl oluşuyor',
   },
 
-  draw({ days }, { t, money, percent }) {
+  render({ days }, { t, money, percent }) {
     const revenue = sum(days, (day) => day.revenue);
     const costs: { id: string; name: Phrase; value: number }[] = [
       {

@@ -1,13 +1,13 @@
 import { chart } from '../chart.ts';
 import { comparedWith, growth, growthOf, ofVenue } from '../compare.ts';
-import type { Drawing } from '../drawing.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { html } from '../markup.ts';
-import { timeline, timelineSeries } from '../overTime.ts';
-import { change, hero, rows, section, tiles } from '../pieces.ts';
+import { timeline, timelineSeries } from '../timeSeries.ts';
+import { change, hero, rows, section, tiles } from '../components.ts';
 import { sum } from '../../figures/venueDay.ts';
 import { WORDS } from '../words.ts';
 
-export const revenue: Drawing = {
+export const revenue: WidgetTemplate = {
   title: {
     ru: 'Выручка сети',
     kk: 'Желінің түсімі',
@@ -17,7 +17,7 @@ export const revenue: Drawing = {
     tr: 'Toplam ciro',
   },
 
-  draw(figures, formatter) {
+  render(figures, formatter) {
     const { t, money, whole } = formatter;
     const { days, venues } = figures;
     const taken = sum(days, (day) => day.revenue);

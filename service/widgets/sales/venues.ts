@@ -1,11 +1,11 @@
 import { sum } from '../../figures/venueDay.ts';
 import { chart, TENGE } from '../chart.ts';
 import { growth, ofVenue, ratio } from '../compare.ts';
-import type { Drawing } from '../drawing.ts';
-import { change, hero, rows, section } from '../pieces.ts';
+import type { WidgetTemplate } from '../template.ts';
+import { change, hero, rows, section } from '../components.ts';
 import { WORDS } from '../words.ts';
 
-export const venues: Drawing = {
+export const venues: WidgetTemplate = {
   title: {
     ru: 'Кто сколько продал',
     kk: 'Кім қанша сатты',
@@ -15,15 +15,15 @@ export const venues: Drawing = {
     tr: 'Şube satışları',
   },
 
-  draw(figures, formatter) {
+  render(figures, formatter) {
     const { t, money, whole } = formatter;
-    const places = figures.venues
+    const venueRows = figures.venues
       .map(({ name, pointId }) => {
         const here = ofVenue(figures, pointId);
         return { name, pointId, here, taken: sum(here.days, (day) => day.revenue) };
       })
       .sort((a, b) => b.taken - a.taken);
-    const [best] = places;
+    const [best] = venueRows;
     return {
       background: 'porcelain-06',
       summary: hero(
@@ -39,7 +39,7 @@ export const venues: Drawing = {
         kind: 'lollipop',
         title: t(WORDS.byVenue),
         showValues: true,
-        data: places.map(({ name, pointId, taken }) => ({
+        data: venueRows.map(({ name, pointId, taken }) => ({
           key: pointId,
           label: name,
           values: { taken },
@@ -49,7 +49,7 @@ export const venues: Drawing = {
       details: section(
         t(WORDS.checks),
         rows(
-          places.map(({ name, here: { days } }) => ({
+          venueRows.map(({ name, here: { days } }) => ({
             name,
             note: `${t(WORDS.bill)}: ${money(
               ratio(

@@ -6,9 +6,9 @@ import type { Card } from './page.ts';
 import type { Formatter } from '../formatter.ts';
 
 /** One kind of widget. */
-export type Drawing = {
+export type WidgetTemplate = {
   title: Phrase;
-  draw(figures: Figures, formatter: Formatter): Card | KitCard;
-  /** What its page may ask the service for while it is open. */
+  render(figures: Figures, formatter: Formatter): Card | KitCard;
+  /** The actions that its page may call. */
   actions?: Record<string, (payload: Fields, figures: Figures, formatter: Formatter) => unknown>;
 };

@@ -1,7 +1,7 @@
 import { html, type Markup } from './markup.ts';
 import type { Formatter } from '../formatter.ts';
 
-/** Small parts that the cards are put together from. */
+/** The components that cards are built from. */
 
 /** The number that a card is about, and how it changed. */
 export function hero(value: string, change?: Markup, note?: string): Markup {

@@ -24,8 +24,8 @@ function repeated({ data }: ChartSpec, count: number): ChartDatum[] {
   });
 }
 
-/** What a widget may hand in on a bad day, made from the figures of a good one. */
-export const EDGES: Record<string, (spec: ChartSpec) => ChartSpec> = {
+/** Edge-case inputs, each derived from a valid spec. */
+export const EDGE_CASES: Record<string, (spec: ChartSpec) => ChartSpec> = {
   'one value': (spec) => ({ ...spec, data: spec.data.slice(0, 1) }),
   'many values': (spec) => ({ ...spec, data: repeated(spec, 60) }),
   'negative values': (spec) => withFigures(spec, (value, index) => (index % 2 ? -value : value)),

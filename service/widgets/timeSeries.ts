@@ -27,17 +27,17 @@ export function byHour(sold: VenueDay[]): Hour[] {
 }
 
 /** The days of the period, or its weeks when it is long: each with what was sold then and in the period before. */
-export function moments({ period, days, before }: Figures) {
+export function timeBuckets({ period, days, before }: Figures) {
   const step = period.days.length > LONG_PERIOD ? 7 : 1;
   const starts = period.days
     .map((day) => (step === 7 ? shift(day, -weekday(day)) : day))
-    .filter((day, place, all) => all.indexOf(day) === place);
+    .filter((day, index, all) => all.indexOf(day) === index);
   return starts.map((start) => {
-    const places = period.spans.flatMap(({ day }, place) =>
-      day >= start && day < shift(start, step) ? [place] : [],
+    const indexes = period.spans.flatMap(({ day }, index) =>
+      day >= start && day < shift(start, step) ? [index] : [],
     );
     const soldOn = (spans: Span[], sold: VenueDay[]) => {
-      const wanted = new Set<Day | undefined>(places.map((place) => spans[place]?.day));
+      const wanted = new Set<Day | undefined>(indexes.map((index) => spans[index]?.day));
       return sold.filter(({ day }) => wanted.has(day));
     };
     return {
@@ -83,7 +83,7 @@ export function timeline(
           checks: sum(sold, ({ checks }) => checks),
           revenue: sum(sold, ({ revenue }) => revenue),
         });
-  return moments(figures).map(({ start, days: sold, before: earlier }) => ({
+  return timeBuckets(figures).map(({ start, days: sold, before: earlier }) => ({
     key: start,
     label: period.days.length <= 7 ? weekdayName(start) : date(start),
     values: { now: total(sold), before: total(earlier) },

@@ -2,7 +2,7 @@ import { crc32, deflateSync } from 'node:zlib';
 
 type Colour = [number, number, number];
 
-const GROUND: Colour = [0x12, 0x1a, 0x5a];
+const BACKGROUND: Colour = [0x12, 0x1a, 0x5a];
 const BAR: Colour = [0x78, 0x99, 0xff];
 
 /** A PNG with one bar for each value. */
@@ -13,12 +13,12 @@ export function drawBars(values: number[], width: number, height: number): Buffe
   const rows = Buffer.alloc(height * (1 + width * 3));
   for (let y = 0; y < height; y += 1) {
     for (let x = 0; x < width; x += 1) {
-      const place = (x - margin) / step;
-      const value = values[Math.floor(place)] ?? 0;
+      const position = (x - margin) / step;
+      const value = values[Math.floor(position)] ?? 0;
       const top = height - margin - ((height - 2 * margin) * value) / highest;
-      const inBar = place % 1 < 0.7 && y >= top && y < height - margin;
+      const inBar = position % 1 < 0.7 && y >= top && y < height - margin;
       // Each row begins with a byte that names its filter: 0, none.
-      rows.set(inBar && value > 0 ? BAR : GROUND, y * (1 + width * 3) + 1 + x * 3);
+      rows.set(inBar && value > 0 ? BAR : BACKGROUND, y * (1 + width * 3) + 1 + x * 3);
     }
   }
   const header = Buffer.alloc(13);

@@ -3,7 +3,7 @@ import { badRequest, notFound } from '../http/failure.ts';
 import type { Fields } from '../http/fields.ts';
 import { say, type Language } from '../language.ts';
 import type { WidgetName } from './catalogue.ts';
-import type { Drawing } from './drawing.ts';
+import type { WidgetTemplate } from './template.ts';
 import { kitPage } from './kitCard.ts';
 import { speed } from './kitchen/speed.ts';
 import { stock } from './kitchen/stock.ts';
@@ -28,7 +28,7 @@ import { revenue } from './sales/revenue.ts';
 import { venues } from './sales/venues.ts';
 import { createFormatter } from '../formatter.ts';
 
-const DRAWINGS: Record<WidgetName, Drawing> = {
+const TEMPLATES: Record<WidgetName, WidgetTemplate> = {
   bestsellers,
   bill,
   channels,
@@ -52,27 +52,27 @@ const DRAWINGS: Record<WidgetName, Drawing> = {
 };
 
 /** A widget as the client gets it: its title and its page for either layout. */
-export function drawWidget(name: WidgetName, figures: Figures | null, language: Language) {
-  const drawing = DRAWINGS[name];
-  const title = say(drawing.title, language);
+export function renderWidget(name: WidgetName, figures: Figures | null, language: Language) {
+  const template = TEMPLATES[name];
+  const title = say(template.title, language);
   if (!figures) {
     const page = emptyPage(title, language);
     return { title, body_html: page, desktop_body_html: page, error: null };
   }
-  const card = drawing.draw(figures, createFormatter(language));
+  const card = template.render(figures, createFormatter(language));
   const page = (surface: Surface) =>
     'theme' in card ? kitPage(title, card, surface) : cardPage(title, card, surface);
   return { title, body_html: page('mobile'), desktop_body_html: page('desktop'), error: null };
 }
 
-/** Answers what a widget's page asks for while it is open. */
+/** Runs an action that a widget's page calls. */
 export function runAction(
   name: WidgetName,
   action: string,
   payload: Fields,
   figures: Figures | null,
 ): unknown {
-  const run = DRAWINGS[name].actions?.[action];
+  const run = TEMPLATES[name].actions?.[action];
   if (!run) throw notFound('WIDGET_ACTION_NOT_FOUND');
   if (!figures) throw badRequest('period');
   return run(payload, figures, createFormatter(figures.language));

@@ -1,7 +1,7 @@
-/** A number from 0 up to 1 that is always the same for the same words: the "luck" of a given day or dish. */
-export function chance(...about: (string | number)[]): number {
+/** A deterministic number in [0, 1) for a seed, so that sample figures are stable across requests. */
+export function seededRandom(...seed: (string | number)[]): number {
   let hash = 2166136261;
-  for (const char of about.join('/')) {
+  for (const char of seed.join('/')) {
     hash = Math.imul(hash ^ char.charCodeAt(0), 16777619);
   }
   hash = Math.imul(hash ^ (hash >>> 15), 2246822507);
@@ -10,13 +10,13 @@ export function chance(...about: (string | number)[]): number {
 }
 
 /** A factor around 1, at most `spread` away from it. */
-export function swing(spread: number, ...about: (string | number)[]): number {
-  return 1 + spread * (2 * chance(...about) - 1);
+export function jitter(spread: number, ...seed: (string | number)[]): number {
+  return 1 + spread * (2 * seededRandom(...seed) - 1);
 }
 
-export function pick<T>(list: readonly T[], ...about: (string | number)[]): T {
-  const found = list[Math.floor(chance(...about) * list.length)];
-  if (found === undefined) throw new Error(`Nothing to pick from for ${about.join('/')}`);
+export function pick<T>(list: readonly T[], ...seed: (string | number)[]): T {
+  const found = list[Math.floor(seededRandom(...seed) * list.length)];
+  if (found === undefined) throw new Error(`Nothing to pick from for ${seed.join('/')}`);
   return found;
 }
 
