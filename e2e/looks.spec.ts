@@ -1,0 +1,60 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './client.ts';
+import { fingerOn } from './touch.ts';
+
+test.use({ options: { staticDir: 'build/gallery' } });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function centreOf(target: Locator) {
+  const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
+  return { x: Math.round(x + width / 2), y: Math.round(y + height / 2) };
+}
+
+test('the honeycomb loads only the sheets near the view, pans, and centres what is picked', async ({
+  page,
+  service,
+}) => {
+  const sheets = new Set<string>();
+  page.on('request', (request) => request.url().endsWith('.webp') && sheets.add(request.url()));
+  await page.goto(`${service.url}/?section=IconPage`);
+  const hive = page.getByTestId('icon-hive');
+  const teapot = button(page, 'Teapot');
+  await expect(teapot).toHaveCSS('opacity', '1');
+  expect(sheets.size).toBeLessThan(60);
+
+  // Cells let touches through to the honeycomb's own hit test.
+  await teapot.tap({ force: true });
+  await expect(page.getByTestId('look-body')).toContainText('3d:teapot');
+  await expect.poll(() => centreOf(teapot)).toEqual(await centreOf(hive));
+
+  const finger = await fingerOn(hive);
+  await finger.moveBy(500);
+  await finger.lift();
+  await expect(teapot).toHaveCount(0);
+  await expect(page.getByTestId('look-body')).toContainText('3d:teapot');
+});
+
+test('an own colour is remembered, and letters are cleaned', async ({ page, service }) => {
+  await page.goto(`${service.url}/?section=IconPage`);
+  const body = page.getByTestId('look-body');
+  await button(page, 'Custom color').tap();
+  await page.getByTestId('color-field').tap();
+  await expect(body).toContainText('"color":"#');
+  const own = await body.innerText();
+
+  await button(page, 'Amber').tap();
+  await expect(body).toContainText('"color":"amber"');
+  await expect(page.getByText('Picked by the name')).toHaveCount(0);
+  await button(page, 'Custom color').tap();
+  await expect(body).toHaveText(own);
+  await button(page, 'Close palette').tap();
+
+  await button(page, 'Letters').tap();
+  await expect(body).toContainText('"letters":"КС"');
+  await expect(page.getByRole('textbox')).toBeFocused();
+  await page.getByRole('textbox').fill('z ');
+  await expect(body).toContainText('"letters":"Z"');
+  await button(page, 'Icon').tap();
+  await expect(body).toContainText('"letters":null');
+});
