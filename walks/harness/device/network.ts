@@ -15,7 +15,10 @@ async function nativeFetch(url: string, options?: RequestInit) {
   if (options?.body instanceof FormData) {
     throw new Error("React Native's client can't send an expo-file-system File: use apiForm.");
   }
-  return host.fetch(String(url), options);
+  // Its replies are no streams.
+  return Object.defineProperty(await host.fetch(String(url), options), 'body', {
+    value: undefined,
+  });
 }
 
 /** `expo/fetch`, with its own encoding of forms. */
