@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing } from 'react-native';
+import { Animated, Easing, StyleSheet } from 'react-native';
 import { motionSteps } from './motionSteps';
 import type { Motion, MovingViewProps } from './movingView.types';
 
@@ -9,6 +9,8 @@ const CURVES = {
   out: Easing.out(Easing.cubic),
   settle: Easing.bezier(0.22, 1, 0.36, 1),
 };
+
+const AT_REST: Motion = { frames: [{ at: 0 }, { at: 1 }], ms: 0 };
 
 export function MovingView({ motion, paused = false, style, ...view }: MovingViewProps) {
   const [time] = useState(() => new Animated.Value(0));
@@ -28,7 +30,29 @@ export function MovingView({ motion, paused = false, style, ...view }: MovingVie
     return () => time.stopAnimation((at) => (pausedAt.current = at));
   }, [script, paused, time]);
 
-  return <Animated.View {...view} style={[style, motion && look(motion, time)]} />;
+  // Fabric keeps the last natively driven opacity and transform, and even prefers them to what React renders
+  // later. So what a motion has once driven stays driven, at its resting value.
+  const [driven, setDriven] = useState({ transform: false, opacity: false });
+  const fades = motion?.frames.some(({ opacity }) => opacity !== undefined) ?? false;
+  if ((motion && !driven.transform) || (fades && !driven.opacity)) {
+    setDriven({ transform: true, opacity: fades || driven.opacity });
+  }
+  const resting = StyleSheet.flatten(style)?.opacity ?? 1;
+
+  return (
+    <Animated.View
+      {...view}
+      style={[
+        style,
+        driven.opacity && !fades && { opacity: hold(time, Number(resting)) },
+        driven.transform && look(motion ?? AT_REST, time),
+      ]}
+    />
+  );
+}
+
+function hold(time: Animated.Value, value: number) {
+  return time.interpolate({ inputRange: [0, 1], outputRange: [value, value] });
 }
 
 function play(time: Animated.Value, motion: Motion, from: number) {
