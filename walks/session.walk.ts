@@ -1,13 +1,23 @@
+import { StatusBar } from 'react-native';
 import { launch } from './harness/app';
 import { answerAlert } from './harness/device/system';
 import { page } from './harness/device/webView';
 import { eventually, gone, see } from './harness/screen';
-import { fill, press, submit } from './harness/user';
+import { back, fill, press, submit } from './harness/user';
 
 test('signs in with an e-mail code, sees widgets and signs out', async () => {
   const { control } = await launch({ as: null });
-  await fill(/mail/i, control.user.email);
-  await submit(/mail/i);
+
+  // A sheet that closes leaves the status bar readable on the dark screen.
+  const setBarStyle = jest.spyOn(StatusBar, 'setBarStyle');
+  await press({ role: 'link', name: 'Details' });
+  await gone('Email');
+  await back();
+  await see('Email');
+  expect(setBarStyle).toHaveBeenLastCalledWith('light-content', true);
+
+  await fill('Email', control.user.email);
+  await submit('Email');
   await eventually(() => expect(control.code()).toBeTruthy());
   await fill(/code/i, control.code() ?? '');
   await page('Revenue');
@@ -16,5 +26,5 @@ test('signs in with an e-mail code, sees widgets and signs out', async () => {
   await press('Sign out');
   await answerAlert('Sign out');
   await gone({ role: 'tab' });
-  await see(/mail/i);
+  await see('Email');
 });

@@ -9,6 +9,7 @@ import { ScreenFailure } from '../ui/failure/ScreenFailure';
 import { KeyboardRoot } from '../platform/input/softKeyboard';
 import { ConfirmHost } from '../ui/feedback/ConfirmHost';
 import { ToastHost } from '../ui/feedback/ToastHost';
+import { useSheetBaseStatusBar } from '../ui/sheet/baseStatusBar';
 import { colors } from '../ui/tokens/colors';
 import { AnalyticsBridge } from './AnalyticsBridge';
 import { bootState } from './boot/bootState';
@@ -40,6 +41,8 @@ export function App() {
 function Phases() {
   const { shown, before } = useShownPhase(localeReady.useValue());
   const covered = useSplash(shown);
+  const statusBar = covered || isOnDark(shown) ? 'light' : 'dark';
+  useSheetBaseStatusBar(statusBar);
 
   useEffect(() => {
     if (shown !== 'app' && shown !== 'boot') screen(`phase_${shown}`);
@@ -49,7 +52,7 @@ function Phases() {
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <KeyboardRoot>
         <AnalyticsBridge />
-        <StatusBar barStyle={covered || isOnDark(shown) ? 'light-content' : 'dark-content'} />
+        <StatusBar barStyle={`${statusBar}-content`} />
         <View style={[styles.root, { backgroundColor: covered ? SPLASH : '#000' }]}>
           {shown !== 'boot' && (
             <PhaseView key={shown} entering={entering(before, shown)}>
