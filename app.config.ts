@@ -1,9 +1,20 @@
 import type { ExpoConfig } from 'expo/config';
+import { withAndroidStyles, type ConfigPlugin } from 'expo/config-plugins';
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 
 const FONTS = path.join(__dirname, 'assets/fonts');
-const faces = readdirSync(FONTS).filter((file) => file.endsWith('.ttf'));
+
+/**
+ * Each file is a family of its own. Registered as XML families, because for a font in the assets React Native
+ * looks for a separate italic file and otherwise falls back to the system font.
+ */
+const fonts = readdirSync(FONTS)
+  .filter((file) => file.endsWith('.ttf'))
+  .map((file) => ({
+    fontFamily: path.basename(file, '.ttf'),
+    fontDefinitions: [{ path: `./assets/fonts/${file}`, weight: Number(/_(\d+)/.exec(file)?.[1]) }],
+  }));
 
 /** The hosts whose report and invitation links open the app. */
 const linkHosts = [process.env.EXPO_PUBLIC_LINK_HOST, process.env.EXPO_PUBLIC_STAGING_LINK_HOST];
@@ -20,13 +31,21 @@ const config: ExpoConfig = {
     package: 'app.pelmora.client',
     // From 14 on agents take the place of the chat and pulse tabs for those who may use them.
     versionCode: 13,
+    // Without it Firebase doesn't start, and the app gets no push token.
+    googleServicesFile: process.env.GOOGLE_SERVICES_JSON || undefined,
+    // The template and packages ask for these; the system's pickers need none of them.
+    blockedPermissions: [
+      'SYSTEM_ALERT_WINDOW',
+      'READ_EXTERNAL_STORAGE',
+      'WRITE_EXTERNAL_STORAGE',
+    ].map((name) => `android.permission.${name}`),
     adaptiveIcon: {
       foregroundImage: './assets/adaptive-mark.png',
       backgroundImage: './assets/adaptive-ground.png',
       monochromeImage: './assets/adaptive-mark.png',
     },
     intentFilters: linkHosts
-      .filter((host) => host !== undefined)
+      .filter((host) => Boolean(host))
       .map((host) => ({
         action: 'VIEW',
         autoVerify: true,
@@ -38,7 +57,7 @@ const config: ExpoConfig = {
   // A package that only some screens use stays out of what every start loads.
   experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
   plugins: [
-    ['expo-font', { fonts: faces.map((file) => `./assets/fonts/${file}`) }],
+    ['expo-font', { android: { fonts } }],
     [
       'expo-splash-screen',
       { image: './assets/splash.png', imageWidth: 120, backgroundColor: '#0B1230' },
@@ -49,4 +68,16 @@ const config: ExpoConfig = {
   ],
 };
 
-export default config;
+/** The app has no dark look, but the template's DayNight theme would give it dark alerts and menus. */
+const withLightTheme: ConfigPlugin = (base) =>
+  withAndroidStyles(base, (mod) => {
+    const theme = mod.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
+    if (!theme) throw new Error('The Android template has no AppTheme');
+    theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    // Some makers invert light apps in dark mode unless they opt out.
+    const name = 'android:forceDarkAllowed';
+    theme.item = [...theme.item.filter(({ $ }) => $.name !== name), { $: { name }, _: 'false' }];
+    return mod;
+  });
+
+export default withLightTheme(config);

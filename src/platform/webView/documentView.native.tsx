@@ -53,6 +53,8 @@ export function DocumentView(props: DocumentViewProps) {
       bounces={false}
       directionalLockEnabled
       automaticallyAdjustContentInsets={false}
+      // The system's font scale would enlarge a page's text but not the boxes and charts laid out around it.
+      textZoom={100}
       setBuiltInZoomControls={false}
       setSupportMultipleWindows={false}
       javaScriptCanOpenWindowsAutomatically={false}
