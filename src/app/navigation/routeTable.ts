@@ -1,7 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { PushedRouteName, RouteParams, ScreenProps } from '../../lib/routes';
-import { plainScreen } from '../../ui/navigation/PlainScreen';
 
 export type Route<Name extends PushedRouteName> = {
   load: () => Promise<{ default: ComponentType<ScreenProps<Name>> }>;
@@ -11,39 +10,37 @@ export type Route<Name extends PushedRouteName> = {
   getId?: (params: RouteParams[Name]) => string | undefined;
 };
 
-const unbuilt = (name: PushedRouteName) => ({ load: async () => ({ default: plainScreen(name) }) });
-
 /** The screen of each route over the home screen. A screen's code is loaded when it is first opened. */
 export const ROUTES: { [Name in PushedRouteName]: Route<Name> } = {
-  'widget-detail': unbuilt('widget-detail'),
-  'widget-variants': unbuilt('widget-variants'),
-  'ai-editor': unbuilt('ai-editor'),
-  'report-presentation': unbuilt('report-presentation'),
-  'widget-editor': unbuilt('widget-editor'),
-  'dash-ai': unbuilt('dash-ai'),
+  'widget-detail': { load: () => import('./WidgetDetailRoute') },
+  'widget-variants': { load: () => import('../../widgets/variants/WidgetVariantsScreen') },
+  'ai-editor': { load: () => import('../../editor/AIEditorScreen') },
+  'report-presentation': { load: () => import('./ReportPresentationRoute') },
+  'widget-editor': { load: () => import('../../editor/WidgetEditorScreen') },
+  'dash-ai': { load: () => import('../../editor/DashAiScreen') },
   'org-team': { load: () => import('./TeamRoute') },
   'org-data': { load: () => import('../../data/DataScreen') },
   'org-point': { load: () => import('../../data/PointScreen') },
   'org-object': { load: () => import('../../data/ObjectScreen') },
   'org-source': { load: () => import('../../data/SourceDetailScreen') },
-  'connect-custom': unbuilt('connect-custom'),
+  'connect-custom': { load: () => import('../../data/custom/CustomSourceScreen') },
   'org-dashboards': { load: () => import('../../team/OrgDashboardsScreen') },
   'dashboard-settings': { load: () => import('../../team/DashboardSettingsScreen') },
   'org-member': { load: () => import('../../team/MemberScreen') },
   'org-member-activity': { load: () => import('../../team/MemberActivityScreen') },
-  'metric-rules': unbuilt('metric-rules'),
-  tariff: unbuilt('tariff'),
-  'notif-settings': unbuilt('notif-settings'),
+  'metric-rules': { load: () => import('../../profile/MetricRulesScreen') },
+  tariff: { load: () => import('../../profile/TariffScreen') },
+  'notif-settings': { load: () => import('../../profile/NotifSettingsScreen') },
   training: { load: () => import('../../tour/TrainingScreen') },
   'training-demo': { load: () => import('../../tour/TrainingDemoScreen') },
-  'help-chat': unbuilt('help-chat'),
+  'help-chat': { load: () => import('../../profile/HelpChatScreen') },
   'agent-dialog': {
-    ...unbuilt('agent-dialog'),
+    load: () => import('../../agent/dialog/AgentDialogScreen'),
     getId: (params) => params.dialogId ?? params.assignmentId,
   },
-  'agent-tasks': unbuilt('agent-tasks'),
-  'agent-island': unbuilt('agent-island'),
-  'agent-assignment': unbuilt('agent-assignment'),
-  'agent-memory': unbuilt('agent-memory'),
-  pass: unbuilt('pass'),
+  'agent-tasks': { load: () => import('../../agent/assignment/AgentTasksScreen') },
+  'agent-island': { load: () => import('../../agent/assignment/AgentIslandScreen') },
+  'agent-assignment': { load: () => import('../../agent/assignment/AgentAssignmentScreen') },
+  'agent-memory': { load: () => import('../../agent/memory/AgentMemoryScreen') },
+  pass: { load: () => import('../../profile/PassScreen') },
 };

@@ -1,0 +1,3 @@
+import { plainScreen } from '../ui/navigation/PlainScreen';
+
+export default plainScreen('ai-editor');
