@@ -159,6 +159,37 @@ test('a token that another tab has already renewed ends nothing: its new one is 
   expect(sent.at(-1)).toBe('GET /orgs/ Bearer theirs');
 });
 
+test('a pair taken over from another tab is refreshed when it has expired too', async () => {
+  await secureStore.set('pelmora.auth.access', 'theirs');
+  await secureStore.set('pelmora.auth.refresh', 'refresh-2');
+  const expired = failed('ACCESS_TOKEN_INVALID', 401);
+  const fresh = ok({ access_token: 'fresh', refresh_token: 'refresh-3' });
+  answers(expired, failed('REFRESH_TOKEN_INVALID', 401), expired, fresh, ok('data'));
+  expect(await outcome(api('/orgs/'))).toBe('data');
+  expect(sent.at(-1)).toBe('GET /orgs/ Bearer fresh');
+});
+
+test('a refusal that arrives after the refresh starts no second one', async () => {
+  serviceWithTokens();
+  const service = mockService;
+  mockService = async (request) => {
+    if (request.path === '/slow') await new Promise((resolve) => setTimeout(resolve, 100));
+    return service(request);
+  };
+  expect(await outcome(Promise.all([api('/slow'), api('/a')]))).toEqual(['/slow', '/a']);
+  expect(sent.filter((request) => request.includes('/auth/refresh'))).toHaveLength(1);
+});
+
+test.each([{}, null, { access_token: 'new' }])(
+  'a refresh reply of %j keeps the session',
+  async (pair) => {
+    answers(failed('AUTH_REQUIRED', 401), ok(pair));
+    expect(await outcome(api('/a'))).toBe('BAD_RESPONSE -');
+    expect(authHeader()).toEqual({ Authorization: 'Bearer old' });
+    expect(await secureStore.get('pelmora.auth.refresh')).toBe('refresh-1');
+  },
+);
+
 test('a refused refresh ends the session, a lost connection does not', async () => {
   const reasons: string[] = [];
   const leave = onSessionLost((reason) => reasons.push(reason));

@@ -3,7 +3,7 @@ import { secondFetch } from '../platform/network/httpClients';
 import { ApiError } from './errors';
 import { tryRefresh } from './refresh';
 import { AUTH_RETRY_CODES, rawRequest } from './request';
-import { authHeader, currentSession } from './tokens';
+import { areTokensTakenOver, authHeader, currentSession } from './tokens';
 import {
   defaultTransport,
   fetchWithAbortTimeout,
@@ -76,18 +76,23 @@ export function isTransientError(error: unknown): boolean {
 }
 
 /** Runs a request, and once more when its token had to be renewed first. */
-async function withTokenRefresh<T>(auth: boolean, run: () => Promise<T>): Promise<T> {
+async function withTokenRefresh<T>(
+  auth: boolean,
+  run: () => Promise<T>,
+  retriesLeft = 2,
+): Promise<T> {
   const session = currentSession();
   const sentWith = authHeader().Authorization;
   try {
     return await run();
   } catch (error) {
     const refused = error instanceof ApiError && AUTH_RETRY_CODES.includes(error.code);
-    if (!auth || !refused || session !== currentSession()) throw error;
+    if (!auth || !refused || retriesLeft === 0 || session !== currentSession()) throw error;
     // A refusal may arrive after another request has refreshed the token already.
     const renewed = sentWith !== authHeader().Authorization || (await tryRefresh());
     // Repeated after a sign-out, it would act in the name of whoever signed in next.
     if (!renewed || session !== currentSession()) throw error;
-    return run();
+    // A refusal of a fresh token is final, but one taken over from another tab may have expired too.
+    return withTokenRefresh(auth, run, areTokensTakenOver() ? retriesLeft - 1 : 0);
   }
 }

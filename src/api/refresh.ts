@@ -1,6 +1,8 @@
+import { otherTabs } from '../platform/storage/otherTabs';
 import { ApiError } from './errors';
 import { rawRequest } from './request';
 import {
+  checkOtherTabs,
   currentSession,
   getRefreshToken,
   hasTokens,
@@ -23,15 +25,19 @@ export function tryRefresh(): Promise<boolean> {
   if (running?.session === session) return running.renewed;
   const refresh = {
     session,
-    renewed: refreshTokens(session).finally(() => {
-      if (running === refresh) running = null;
-    }),
+    // A refresh token works once: of two tabs that sent it together, one would end the session of both.
+    renewed: otherTabs
+      .withLock('pelmora.auth.refresh', () => refreshTokens(session))
+      .finally(() => {
+        if (running === refresh) running = null;
+      }),
   };
   running = refresh;
   return refresh.renewed;
 }
 
 async function refreshTokens(session: number): Promise<boolean> {
+  await checkOtherTabs();
   if (!hasTokens()) return false;
   const token = await getRefreshToken().catch(() => {
     throw new ApiError('KEYCHAIN_UNAVAILABLE', 'Keychain is unavailable.');
@@ -45,7 +51,7 @@ async function refreshTokens(session: number): Promise<boolean> {
   }
   try {
     const pair = await requestNewPair(token);
-    return renewTokens(session, pair.access_token, pair.refresh_token);
+    return await renewTokens(session, pair.access_token, pair.refresh_token);
   } catch (error) {
     if (isOver()) return false;
     if (!(error instanceof ApiError && REFRESH_REJECTED_CODES.includes(error.code))) throw error;
@@ -56,16 +62,23 @@ async function refreshTokens(session: number): Promise<boolean> {
 }
 
 /** Exchanges a refresh token; nothing is kept. */
-export function requestNewPair(token: string) {
+export async function requestNewPair(token: string) {
   const options = {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ refresh_token: token }),
   };
-  return rawRequest<{ access_token: string; refresh_token: string }>(
+  const pair = await rawRequest<{ access_token?: unknown; refresh_token?: unknown } | null>(
     '/auth/refresh',
     options,
     defaultTransport(),
     true,
   );
+  const { access_token, refresh_token } = pair ?? {};
+  if (isToken(access_token) && isToken(refresh_token)) return { access_token, refresh_token };
+  throw new ApiError('BAD_RESPONSE', 'The refresh reply has no tokens.');
+}
+
+function isToken(value: unknown): value is string {
+  return typeof value === 'string' && value !== '';
 }

@@ -2,11 +2,13 @@ import { keyValueStore } from '../platform/storage/keyValueStore';
 import { clearHomescreenWidgetData } from '../platform/system/nativeWidgets';
 import { secureStore } from '../platform/storage/secureStore';
 import { API_BASE } from '../platform/network/service';
+import { signOutCookie } from '../platform/storage/signOutCookie';
+import { isEpochOver, startEpoch } from './sessionEpoch';
 
 const ACCESS = 'pelmora.auth.access';
 const REFRESH = 'pelmora.auth.refresh';
 const ISSUED_BY = 'pelmora.auth.apiBase';
-/** Stands from a sign-out until the tokens are surely gone: a client killed in between stays signed out. */
+/** Set from a sign-out until the next start or sign-in: tokens that outlived it, or were written late, are void. */
 const ENDED = 'pelmora.auth.ended';
 const PINS = ['pelmora.homescreen.pinned', 'pelmora.homescreen.pinned.owner'];
 
@@ -30,7 +32,7 @@ export async function loadStoredTokens(): Promise<StoredTokens> {
     await forgetOtherService();
     return issuedBy === null ? NOTHING : { ...NOTHING, issue: 'api_base_changed' };
   }
-  if (await keyValueStore.get(ENDED).catch(() => null)) {
+  if (signOutCookie.isSet() || (await keyValueStore.get(ENDED).catch(() => null))) {
     await deleteStoredTokens();
     return NOTHING;
   }
@@ -47,25 +49,68 @@ export async function readRefreshToken(): Promise<string | null> {
   return secureStore.get(REFRESH);
 }
 
-/** Keeps the pair for the next start; where that fails, the session lives as long as the process. */
+/** Stores the pair of a sign-in; where that fails, the session lives as long as the process. */
 export function storeTokens(access: string, refresh: string): Promise<void> {
+  const started = startEpoch();
   return change(async () => {
-    await Promise.all([secureStore.set(ACCESS, access), secureStore.set(REFRESH, refresh)]);
+    await started;
+    await writePair(access, refresh);
     await removePlainCopies();
     await keyValueStore.set(ISSUED_BY, API_BASE);
-    await keyValueStore.remove(ENDED);
+    await unmarkEnded();
   });
 }
 
-export function deleteStoredTokens(): Promise<void> {
+/** Stores a refreshed pair, unless another tab has ended the session that it belongs to. */
+export function storeRenewedTokens(access: string, refresh: string): Promise<void> {
   return change(async () => {
-    await keyValueStore.set(ENDED, '1').catch(() => {});
-    // Each on its own: one that fails must not keep the others.
-    const removals = [secureStore.remove(ACCESS), secureStore.remove(REFRESH), removePlainCopies()];
-    const results = await Promise.allSettled(removals);
-    const gone = results.every(({ status }) => status === 'fulfilled');
-    if (gone) await keyValueStore.remove(ENDED);
+    if (!(await isEpochOver())) await writePair(access, refresh);
   });
+}
+
+/** Signs every tab out. A session that another tab has begun since is left alone. */
+export function endStoredSession(): Promise<void> {
+  // Marked outside the queue too, which a stalled write may hold up until the page is closed.
+  const ending = isEpochOver().then(async (isOver) => {
+    if (!isOver) await Promise.all([markEnded(), startEpoch()]);
+    return !isOver;
+  });
+  return change(async () => {
+    if (await ending) await removePair();
+  });
+}
+
+async function writePair(access: string, refresh: string): Promise<void> {
+  await Promise.all([secureStore.set(ACCESS, access), secureStore.set(REFRESH, refresh)]);
+}
+
+/** False when a token may be left. */
+async function removePair(): Promise<boolean> {
+  await markEnded();
+  // Each on its own: one that fails must not keep the others.
+  const removals = [secureStore.remove(ACCESS), secureStore.remove(REFRESH), removePlainCopies()];
+  return (await Promise.allSettled(removals)).every(({ status }) => status === 'fulfilled');
+}
+
+function deleteStoredTokens(): Promise<void> {
+  return change(async () => {
+    if (await removePair()) await unmarkEnded();
+  });
+}
+
+async function markEnded(): Promise<void> {
+  try {
+    await keyValueStore.set(ENDED, '1');
+  } catch {
+    signOutCookie.set(true);
+    // Full storage still allows a removal, and tokens of no known issuer are never used.
+    await keyValueStore.remove(ISSUED_BY).catch(() => {});
+  }
+}
+
+async function unmarkEnded(): Promise<void> {
+  signOutCookie.set(false);
+  await keyValueStore.remove(ENDED);
 }
 
 export async function removeHomescreenPins(): Promise<void> {

@@ -5,6 +5,7 @@ const mockSecrets = new Map<string, string>();
 const mockSettings = new Map<string, string>();
 let mockUnreadable = 0;
 let mockKeepsSecrets = false;
+let mockSettingsFull = false;
 const mockClearHomescreen = jest.fn();
 
 jest.mock('../platform/storage/secureStore', () => ({
@@ -27,7 +28,10 @@ jest.mock('../platform/storage/secureStore', () => ({
 jest.mock('../platform/storage/keyValueStore', () => ({
   keyValueStore: {
     get: async (key: string) => mockSettings.get(key) ?? null,
-    set: async (key: string, value: string) => void mockSettings.set(key, value),
+    set: async (key: string, value: string) => {
+      if (mockSettingsFull) throw new Error('full');
+      mockSettings.set(key, value);
+    },
     remove: async (key: string) => void mockSettings.delete(key),
   },
 }));
@@ -85,11 +89,14 @@ test('a sign-out right after a sign-in leaves nothing behind', async () => {
   expect(mockSecrets.size).toBe(0);
 });
 
-test('a sign-out that the key store did not carry out still holds after a restart', async () => {
+test.each([
+  ['the key store', false],
+  ['both stores', true],
+])('a sign-out that %s refused still holds after a restart', async (_, full) => {
   await tokens.saveTokens('a1', 'r1');
-  mockKeepsSecrets = true;
+  [mockKeepsSecrets, mockSettingsFull] = [true, full];
   await tokens.clearTokens();
-  mockKeepsSecrets = false;
+  [mockKeepsSecrets, mockSettingsFull] = [false, false];
   expect(mockSecrets.size).toBe(2);
   restart();
   expect(await tokens.loadTokens()).toBe(false);
@@ -97,6 +104,34 @@ test('a sign-out that the key store did not carry out still holds after a restar
   await tokens.saveTokens('a2', 'r2');
   restart();
   expect(await tokens.loadTokens()).toBe(true);
+});
+
+describe('a tab that missed the sign-out in another one', () => {
+  let stale: typeof Tokens;
+
+  beforeEach(async () => {
+    await tokens.saveTokens('a1', 'r1');
+    stale = tokens;
+    restart();
+    await tokens.loadTokens();
+    await tokens.clearTokens();
+  });
+
+  test('does not bring the session back with a refresh', async () => {
+    await stale.renewTokens(stale.currentSession(), 'a2', 'r2');
+    expect(mockSecrets.size).toBe(0);
+  });
+
+  test("neither overwrites, takes over nor ends the next person's session", async () => {
+    await tokens.saveTokens('next', 'refresh-of-next');
+    await stale.renewTokens(stale.currentSession(), 'a2', 'r2');
+    expect(await stale.takeNewerTokens('r2')).toBe(false);
+    await stale.checkOtherTabs();
+    expect(stale.hasTokens()).toBe(false);
+    restart();
+    await tokens.loadTokens();
+    expect(tokens.authHeader()).toEqual({ Authorization: 'Bearer next' });
+  });
 });
 
 test('a refresh token alone is a session, an access token alone is none', async () => {

@@ -1,20 +1,26 @@
 import { clearHomescreenWidgetData } from '../platform/system/nativeWidgets';
 import { apiEnabled } from '../platform/network/service';
 import { restoreFallbackTransport } from './fallbackTransport';
+import { isEpochOver, joinEpoch, onEpochChange } from './sessionEpoch';
 import {
-  deleteStoredTokens,
+  endStoredSession,
   loadStoredTokens,
   readRefreshToken,
   removeHomescreenPins,
+  storeRenewedTokens,
   storeTokens,
   type SessionLoadIssue,
 } from './storedTokens';
 
-export type SessionLostReason = 'no_refresh_token' | 'refresh_rejected';
+export type SessionLostReason = 'no_refresh_token' | 'refresh_rejected' | 'ended_in_other_tab';
+
+/** A sign-in or a request waits no longer than this for its tokens to be stored; the write goes on. */
+const STORE_WAIT_MS = 2_000;
 
 let accessToken: string | null = null;
 let refreshToken: string | null = null;
 let held = false;
+let takenOver = false;
 let session = 0;
 let loadIssue: SessionLoadIssue | null = null;
 const lostListeners = new Set<(reason: SessionLostReason) => void>();
@@ -54,6 +60,7 @@ export async function loadTokens(): Promise<boolean> {
   if (accessToken && refreshToken) return true;
   const loadingFor = session;
   loadIssue = null;
+  await joinEpoch();
   const stored = await loadStoredTokens();
   // A sign-in or a sign-out meanwhile is newer than what was read.
   if (loadingFor !== session) return held;
@@ -75,21 +82,37 @@ export function takeSessionLoadIssue(): SessionLoadIssue | null {
 /** Begins the session of a sign-in. */
 export async function saveTokens(access: string, refresh: string): Promise<void> {
   session += 1;
-  await keep(access, refresh);
+  await keep(access, refresh, storeTokens);
 }
 
 /** Puts a renewed pair in place of the old one; false when the session that asked for it is over. */
-export function renewTokens(renewedSession: number, access: string, refresh: string): boolean {
+export async function renewTokens(
+  renewedSession: number,
+  access: string,
+  refresh: string,
+): Promise<boolean> {
   if (renewedSession !== session) return false;
-  void keep(access, refresh);
+  await keep(access, refresh, storeRenewedTokens);
   return true;
 }
 
-async function keep(access: string, refresh: string): Promise<void> {
+function keep(access: string, refresh: string, store: typeof storeTokens): Promise<void> {
   accessToken = access;
   refreshToken = refresh;
   held = true;
-  await storeTokens(access, refresh);
+  takenOver = false;
+  return new Promise((resolve) => {
+    const timer = setTimeout(resolve, STORE_WAIT_MS);
+    void store(access, refresh).then(() => {
+      clearTimeout(timer);
+      return resolve();
+    });
+  });
+}
+
+/** Whether the pair came from another tab: it may have expired since that tab stored it. */
+export function areTokensTakenOver(): boolean {
+  return takenOver;
 }
 
 /**
@@ -99,9 +122,11 @@ async function keep(access: string, refresh: string): Promise<void> {
 export async function takeNewerTokens(refused: string): Promise<boolean> {
   const refusedIn = session;
   const stored = await loadStoredTokens().catch(() => null);
+  if (await isEpochOver()) return false;
   if (refusedIn !== session || !stored?.refresh || stored.refresh === refused) return false;
   accessToken = stored.access;
   refreshToken = stored.refresh;
+  takenOver = true;
   return true;
 }
 
@@ -111,7 +136,7 @@ export async function clearTokens({ keepHomescreenPins = false } = {}): Promise<
   accessToken = null;
   refreshToken = null;
   held = false;
-  await deleteStoredTokens();
+  await endStoredSession();
   try {
     if (!keepHomescreenPins) await removeHomescreenPins();
   } finally {
@@ -135,4 +160,14 @@ export async function loseSession(reason: SessionLostReason): Promise<void> {
       listener(reason);
     } catch {}
   }
+}
+
+/** Ends this tab's session if another tab has signed out, or has signed somebody in. */
+export async function checkOtherTabs(): Promise<void> {
+  const checked = session;
+  if (held && (await isEpochOver()) && checked === session) await loseSession('ended_in_other_tab');
+}
+
+export function followOtherTabs(): void {
+  onEpochChange(() => void checkOtherTabs());
 }

@@ -2,6 +2,7 @@ import { keyValueStore } from '../platform/storage/keyValueStore';
 
 const keyOf = (orgId: string) => `pelmora.lastDashboardId.${orgId}`;
 
+// Survives logout: a setting of the device, and only ids.
 const known = new Map<string, string | null>();
 
 /** Remembers on this device which dashboard was chosen last. Without storage the next start opens another one. */
@@ -19,4 +20,5 @@ export async function readLastDashboardId(orgId: string): Promise<string | null>
 }
 
 /** The same without waiting; undefined until it has been read once. */
-export const knownLastDashboardId = (orgId: string) => known.get(orgId);
+export // Survives logout: a setting of the device, and only ids.
+const knownLastDashboardId = (orgId: string) => known.get(orgId);

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale } from '../i18n/locale';
 import { LOCALES } from '../i18n/locales';
 import { useT } from '../i18n/translate';
-import { setCurrentOrg, useCurrentOrgId } from '../session/currentOrg';
+import { switchOrg, useCurrentOrgId } from '../session/currentOrg';
 import { useMe } from '../session/me';
 import { useOrgs } from '../session/organisations';
 import { confirmSheet } from '../ui/feedback/confirmSheet';
@@ -73,7 +73,7 @@ export default function ProfileScreen({ onLogout }: Props) {
               first={place === 0}
               label={name}
               selected={id === currentOrgId}
-              onPress={() => setCurrentOrg(id)}
+              onPress={() => switchOrg(id)}
             >
               {id === currentOrgId && <CheckIcon size={20} color={colors.brand} />}
             </ProfileRow>

@@ -1,12 +1,20 @@
 import { chatAccess } from '../lib/roles';
 import { apiEnabled } from '../platform/network/service';
-import { useCurrentOrgObject } from '../session/currentOrg';
-import { useAgentOpen } from '../session/me';
+import { getCurrentOrgObject, useCurrentOrgObject } from '../session/currentOrg';
+import { getMe, useAgentOpen } from '../session/me';
 
 /** Whether the agents' tab is offered, and whether its scene may be drawn in the current organisation. */
 export function useAgentSection() {
-  const agentOpen = useAgentOpen();
-  const { chatEnabled, chatAllowed } = chatAccess(useCurrentOrgObject());
+  return agentSection(useAgentOpen(), useCurrentOrgObject());
+}
+
+/** The same outside a render, for code that has just switched the organisation. */
+export function getAgentSection() {
+  return agentSection(getMe().agentOpen === true, getCurrentOrgObject());
+}
+
+function agentSection(agentOpen: boolean, org: Parameters<typeof chatAccess>[0]) {
+  const { chatEnabled, chatAllowed } = chatAccess(org);
   const open = apiEnabled && agentOpen;
   return { tabEnabled: open && chatEnabled, sceneAllowed: open && chatAllowed };
 }

@@ -23,6 +23,7 @@ export function agentThreadTarget(data: unknown): AgentThreadTarget | null {
 const thread = createIntent<AgentThreadIntent>();
 const reopenListeners = new Set<(target: AgentThreadTarget) => void>();
 const visibleListeners = new Set<(dialogId: string) => void>();
+// Survives logout: the dialog's screen releases it when it unmounts.
 let visibleDialogId: string | null = null;
 
 /** Asks for an agent thread to be opened; false when nobody is signed in to an organisation. */

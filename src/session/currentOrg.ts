@@ -1,3 +1,4 @@
+import { track } from '../analytics/analytics';
 import { apiEnabled } from '../platform/network/service';
 import { currentOrgId, orgs } from './orgs/orgStores';
 import type { Org } from './orgs/org';
@@ -30,6 +31,13 @@ export function setCurrentOrg(id: string): void {
   if (!apiEnabled) return;
   void saveOrgChoice(id);
   if (changed) loadOrgLists();
+}
+
+/** The user's own choice of another organisation. */
+export function switchOrg(id: string): void {
+  if (id === currentOrgId.get()) return;
+  track('org_switched', { org_id: id });
+  setCurrentOrg(id);
 }
 
 /** Moves to the organisation that a push or a link names; false when it is none of the user's. */

@@ -93,6 +93,7 @@ export function clearFeed(): void {
   clearPendingPulseNotification();
 }
 
+// Survives logout: the listeners serve whoever is signed in.
 let syncInstalled = false;
 
 /** Keeps the feed up to date from now on: with every push, and whenever the client comes to the front. */

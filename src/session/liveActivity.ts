@@ -1,3 +1,4 @@
+import { onSessionReset } from '../lib/sessionReset';
 import type { aiLiveActivityDriver } from '../platform/system/nativeWidgets';
 import type { LiveActivityStart, LiveActivityState } from '../platform/system/widgetsModule.types';
 import { liveActivityLabels } from './liveActivityLabels';
@@ -24,6 +25,7 @@ const registeredJobs = new Set<string>();
 export const markLiveActivityRegistered = (jobId: string) => void registeredJobs.add(jobId);
 export const isLiveActivityRegistered = (jobId: string) => registeredJobs.has(jobId);
 export const resetLiveActivityRegistry = () => registeredJobs.clear();
+onSessionReset(resetLiveActivityRegistry);
 
 export type AiLiveActivity = ReturnType<typeof beginAiLiveActivity>;
 

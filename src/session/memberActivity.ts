@@ -24,6 +24,7 @@ const PUSH_KIND_MAX_CHARS = 40;
 
 const nothing = () => {};
 const views = createWindowDedupe(Date.now, Infinity);
+// Survives logout: tracking is stopped by whoever started it.
 let started = false;
 
 /** Begins to report, until the given function is called. */

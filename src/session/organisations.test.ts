@@ -72,10 +72,9 @@ test('only the newest list of organisations counts', async () => {
   const first = refreshOrgs();
   const second = refreshOrgs();
   await answer('GET /orgs/', [org('old')]);
-  await first;
   expect([getOrganizations(), getOrgsHydrated()]).toEqual([[], false]);
   await answer('GET /orgs/', [org('new')]);
-  await second;
+  await Promise.all([first, second]);
   expect(ids(getOrganizations())).toBe('new');
 });
 

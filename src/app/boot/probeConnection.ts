@@ -11,6 +11,7 @@ export const FALLBACK_TRANSPORT = 'alt';
 
 export type ProbeResult = { name: string; ok: boolean; ms: number; detail: string };
 
+// Survives logout: it is about the connection, not the user.
 let running: Promise<ProbeResult[]> | null = null;
 
 /** Asks the service over both HTTP clients, and an address outside it; whoever asks meanwhile gets the same answer. */

@@ -9,6 +9,7 @@ import { retryWithBackoff } from './retryWithBackoff';
 const BOOT_DEADLINE_MS = 15_000;
 
 const runs = createLatestRequest();
+// Survives logout: `stopBoot` clears it when the phase changes.
 let deadline: ReturnType<typeof setTimeout> | undefined;
 
 export type BootSteps = {

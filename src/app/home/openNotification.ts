@@ -1,4 +1,5 @@
 import { createLatestRequest } from '../../lib/latestRequest';
+import { getAgentSection } from '../../profile/agentSection';
 import { requestAgentThread } from '../../session/agentIntents';
 import { openConversation } from '../../session/chatIntents';
 import { setCurrentOrgById } from '../../session/currentOrg';
@@ -13,7 +14,7 @@ import { showHomeTab } from './homeTab';
 const openings = createLatestRequest();
 
 /** Leads to what a notification is about, in its own organisation. A newer request wins; a failure opens nothing. */
-export async function openNotification(intent: NotificationIntent, agentEnabled: boolean) {
+export async function openNotification(intent: NotificationIntent) {
   clearPendingNotifications();
   const isLatest = openings.begin();
   try {
@@ -24,7 +25,8 @@ export async function openNotification(intent: NotificationIntent, agentEnabled:
     if (!isLatest()) return;
     if (conversationId) return void openConversation(conversationId);
 
-    const thread = agentEnabled ? await notificationAgentThread(intent.notificationId) : null;
+    const { tabEnabled } = getAgentSection();
+    const thread = tabEnabled ? await notificationAgentThread(intent.notificationId) : null;
     if (!isLatest()) return;
     if (thread && requestAgentThread(thread)) return;
 

@@ -43,9 +43,7 @@ export function useHomeRequests({ chatEnabled, agentEnabled, onLeftLastOrg }: In
 
   const notification = usePendingNotifications();
   useEffect(() => {
-    if (notification) void openNotification(notification, agentEnabled);
-    // Whether the agents are open is read when a request comes; their opening is none.
-    // oxlint-disable-next-line react/exhaustive-deps
+    if (notification) void openNotification(notification);
   }, [notification]);
   useEffect(() => dropNotification, []);
 

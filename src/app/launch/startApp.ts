@@ -1,5 +1,5 @@
 import { track } from '../../analytics/analytics';
-import { hasSession, onSessionLost, takeSessionLoadIssue } from '../../api/tokens';
+import { followOtherTabs, hasSession, onSessionLost, takeSessionLoadIssue } from '../../api/tokens';
 import { initLocale } from '../../i18n/locale';
 import { createStore } from '../../lib/store';
 import { startActivityTracking } from '../../session/memberActivity';
@@ -11,6 +11,7 @@ import { followBoot } from './followBoot';
 import { launchPhase, launchPhaseForSession } from './launchPhase';
 import { endLostSession, resetSession } from './session';
 
+/** Survives logout: the language belongs to the device. */
 export const localeReady = createStore(false);
 
 /** Brings the client to its first screen, and keeps it going for as long as the process lives. */
@@ -19,9 +20,10 @@ export function startApp(): void {
   void language.then(() => localeReady.set(true));
   whileSignedIn(startActivityTracking);
   onSessionLost((cause) => {
-    track('auth_session_lost', { cause });
+    if (cause !== 'ended_in_other_tab') track('auth_session_lost', { cause });
     endLostSession();
   });
+  followOtherTabs();
   followBoot();
   // The tour hands over to the sign-in at once for as long as there is none.
   launchPhase.subscribe(() => {

@@ -1,6 +1,7 @@
 import { track } from '../../analytics/analytics';
 import { hasSession } from '../../api/tokens';
 import { requestOpenDashboard } from '../../dashboards/requests';
+import { sessionGuard } from '../../lib/sessionReset';
 import { links } from '../../platform/system/links';
 import { apiEnabled } from '../../platform/network/service';
 import { requestChatTab } from '../../session/chatIntents';
@@ -41,10 +42,7 @@ export async function routeUrl(url: string | null): Promise<void> {
   if (routeReportNotificationUrl(url)) return;
 
   const live = parseLiveActivityUrl(url);
-  if (live) {
-    if (await enterOrganisation(live)) await openLiveActivity(live);
-    return;
-  }
+  if (live) return routeLiveActivity(live);
   if (url === CHAT) return requestChatTab();
 
   const dashboardId = DASHBOARD.exec(url)?.[1];
@@ -54,10 +52,18 @@ export async function routeUrl(url: string | null): Promise<void> {
   if (token) await resolveInvite(token);
 }
 
-async function enterOrganisation({ orgId }: LiveActivityLink): Promise<boolean> {
+async function routeLiveActivity(link: LiveActivityLink): Promise<void> {
   const signedIn = await hasSession().catch(() => false);
-  if (!signedIn) return false;
+  if (!signedIn) return;
+  const isSameSession = sessionGuard();
   // The link may come before the first screen has loaded anything.
   await Promise.allSettled([refreshOrgs(), refreshMe()]);
-  return setCurrentOrgById(orgId).catch(() => false);
+  try {
+    if (isSameSession() && (await setCurrentOrgById(link.orgId))) await openLiveActivity(link);
+  } catch {
+    // Without a connection the link still leads to the right place, once the boot gets through.
+    if (!isSameSession()) return;
+    if (link.kind === 'chat') requestChatTab();
+    else if ('dashboardId' in link) requestOpenDashboard(link.dashboardId);
+  }
 }

@@ -26,6 +26,7 @@ export type Invitation = {
 /** The invitation that the user has opened and not yet answered. */
 export const invitation = createStore<Invitation | null>(null);
 
+// Survives logout: an invitation waits for its guest to sign in.
 let accepting = false;
 
 /** Shows the invitation behind a token, or why there is none. */

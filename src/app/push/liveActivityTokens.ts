@@ -4,7 +4,7 @@ import { errorCodeOf } from '../../lib/errorCode';
 import { onSessionReset } from '../../lib/sessionReset';
 import { installLiveActivityPushTokenHandler } from '../../platform/system/nativeWidgets';
 import type { LiveActivityPushToken } from '../../platform/system/widgetsModule.types';
-import { markLiveActivityRegistered, resetLiveActivityRegistry } from '../../session/liveActivity';
+import { markLiveActivityRegistered } from '../../session/liveActivity';
 
 const PAUSES_MS = [3_000, 8_000, 20_000, 45_000, 90_000, 180_000];
 const GIVE_UP_AFTER_MS = 1_800_000;
@@ -53,7 +53,6 @@ export function registerLiveActivityToken(event: LiveActivityPushToken) {
 export function resetLiveActivityRegistration() {
   for (const { retry } of registrations.values()) clearTimeout(retry);
   registrations.clear();
-  resetLiveActivityRegistry();
   foreground?.remove();
   foreground = null;
 }

@@ -15,6 +15,7 @@ const SENT_TIME_ZONE = 'pelmora.push.sentTimeZone';
 /** A revocation that takes longer has lost its connection; nobody's registration waits for it any more. */
 const REVOCATION_MS = 10_000;
 
+// Survives logout: `forgetPushToken` resets it, after the token was read for its revocation.
 let synchronised = false;
 let revocation: Promise<unknown> = Promise.resolve();
 

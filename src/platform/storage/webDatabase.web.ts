@@ -2,6 +2,9 @@ const NAME = 'pelmora';
 const STORES = ['keys', 'secrets', 'files'] as const;
 type StoreName = (typeof STORES)[number];
 
+/** IndexedDB may never answer, when another tab blocks it for example. */
+const TIMEOUT_MS = 5_000;
+
 let opening: Promise<IDBDatabase> | null = null;
 
 function open(): Promise<IDBDatabase> {
@@ -24,12 +27,21 @@ async function run<T>(
   mode: IDBTransactionMode,
   action: (objects: IDBObjectStore) => IDBRequest<T>,
 ): Promise<T> {
-  const db = await open();
-  return new Promise((resolve, reject) => {
+  const db = await withTimeout(open());
+  const result = new Promise<T>((resolve, reject) => {
     const transaction = db.transaction(store, mode);
     const request = action(transaction.objectStore(store));
     transaction.addEventListener('complete', () => resolve(request.result));
     transaction.addEventListener('abort', () => reject(transaction.error));
+  });
+  // A large file may rightly take longer.
+  return store === 'files' ? result : withTimeout(result);
+}
+
+function withTimeout<T>(request: Promise<T>): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error('IndexedDB did not answer.')), TIMEOUT_MS);
+    void request.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 }
 

@@ -1,6 +1,6 @@
 import { orgs as service } from '../../api/organisation/orgs';
 import { createLatestRequest } from '../../lib/latestRequest';
-import { createSessionStore, onSessionReset } from '../../lib/sessionReset';
+import { createSessionStore, onSessionReset, sessionGuard } from '../../lib/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 import { refreshOrgMembers } from '../members';
 import { refreshPoints } from '../points';
@@ -14,9 +14,25 @@ export const orgsHydrated = createSessionStore(!apiEnabled);
 const requests = createLatestRequest();
 onSessionReset(requests.drop);
 
-/** Fetches the user's organisations and makes one of them current. */
-export async function refreshOrgs(): Promise<void> {
-  if (!apiEnabled) return;
+let newest = Promise.resolve();
+
+/**
+ * Fetches the user's organisations and makes one of them current. A call that a newer one supersedes has that
+ * one's outcome, so no caller goes on with a list that is yet to arrive.
+ */
+export function refreshOrgs(): Promise<void> {
+  if (!apiEnabled) return Promise.resolve();
+  const isSameSession = sessionGuard();
+  const isSuperseded = () => newest !== mine && isSameSession();
+  const mine: Promise<void> = loadOrgs().then(
+    () => (isSuperseded() ? newest : undefined),
+    (error: unknown) => (isSuperseded() ? newest : Promise.reject(error)),
+  );
+  newest = mine;
+  return mine;
+}
+
+async function loadOrgs(): Promise<void> {
   const isLatest = requests.begin();
   try {
     const [records, saved] = await Promise.all([service.list(), readSavedOrg()]);

@@ -3,6 +3,7 @@ import { activity, type ActivityEvent } from '../../api/organisation/activity';
 const ACTIVITY_FLUSH_DELAY_MS = 1_500;
 const ACTIVITY_BATCH_SIZE = 20;
 
+// Survives logout: `startActivityTracking` drops the events when it stops.
 let queue: { orgId: string; event: ActivityEvent }[] = [];
 let uploadTimer: ReturnType<typeof setTimeout> | null = null;
 

@@ -17,6 +17,7 @@ type Viewing = {
   endTimer?: ReturnType<typeof setTimeout>;
 };
 
+// Survives logout: `startActivityTracking` drops it when it stops.
 let viewing: Viewing | null = null;
 
 /** Measures how long a dashboard is looked at, until the given function is called. */

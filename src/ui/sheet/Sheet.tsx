@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useStableCallback } from '../../lib/stableCallback';
 import { dismiss, applyVisible, leave, present } from './window/presentation';
-import { LazySheetWindow, useSheetAhead } from './window/LazySheetWindow';
+import { LazySheetWindow, useSheetPreload } from './window/LazySheetWindow';
 import type { SheetProps } from './sheetProps';
 
 const DISMISSED_AFTER_MS = 50;
 
 export function Sheet(props: SheetProps) {
-  useSheetAhead();
+  useSheetPreload();
   const [sheet, setSheet] = useState(() => present(props.visible));
   const [drawn, setDrawn] = useState(props);
 

@@ -9,5 +9,5 @@ jest.mock('react-native-worklets', () => ({
 // Here nothing can be fetched later, so the window is there from the start.
 jest.mock('./window/LazySheetWindow', () => ({
   LazySheetWindow: jest.requireActual('./window/SheetWindow').default,
-  useSheetAhead: () => {},
+  useSheetPreload: () => {},
 }));

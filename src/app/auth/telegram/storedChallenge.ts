@@ -14,7 +14,7 @@ export type TelegramChallenge = {
   apiBase: string;
 };
 
-/** Serves while the phone's key store is out of reach. */
+/** Serves while the phone's key store is out of reach. Survives logout: it belongs to a sign-in in progress. */
 let copy: string | null = null;
 
 /** Keeps the sign-in for the next start, should the client be closed while its user is in Telegram. */

@@ -12,7 +12,7 @@ export function LazySheetWindow(props: SheetProps) {
 const QUIET_MS = 2500;
 
 /** A screen with a sheet gets it ready once it has itself come to rest. */
-export function useSheetAhead() {
+export function useSheetPreload() {
   useEffect(() => {
     const quiet = setTimeout(SheetWindow.preload, QUIET_MS);
     return () => clearTimeout(quiet);

@@ -25,6 +25,7 @@ export type WidgetOrdering = ReturnType<typeof useWidgetOrdering>;
 /** Lets the dropped card settle before the list re-renders in its new order. */
 const SAVE_DELAY_MS = 140;
 
+// Survives logout: only a counter.
 let orders = 0;
 
 /** Reordering and removing a dashboard's widgets. */

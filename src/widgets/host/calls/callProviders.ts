@@ -4,6 +4,7 @@ export type WidgetCaller = (name: string, payload: Record<string, unknown>) => P
 /** Returns the caller for a widget that the provider owns. */
 export type WidgetCallProvider = (widgetId: string) => WidgetCaller | null | undefined;
 
+// Survives logout: screens unregister when they unmount.
 const providers: WidgetCallProvider[] = [];
 
 /** Registers a screen as the handler of its widgets' calls; returns the unregister function. */

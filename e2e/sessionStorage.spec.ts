@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+import { expect, fillSignIn, signIn, test } from './client.ts';
+import { openSignedIn } from './signedIn.ts';
+
+test.use({ options: { scene: { widgets: 1 } } });
+
+const profileTab = (page: Page) => page.getByRole('tab', { name: 'Profile' });
+const emailField = (page: Page) => page.getByPlaceholder('name@example.com');
+
+async function signOut(page: Page) {
+  await profileTab(page).click();
+  await page.getByText('Sign out').click();
+  await expect(page.getByText('Sign out of your account?')).toBeVisible();
+  await page.getByRole('button', { name: 'Sign out' }).last().click();
+  await expect(page.getByText('Sign out of your account?')).toBeHidden();
+  await expect(emailField(page)).toBeVisible();
+}
+
+test('two tabs share one refresh token, and a sign-out ends both', async ({ page, service }) => {
+  await openSignedIn(page, service);
+  await expect(profileTab(page)).toBeVisible();
+  const other = await page.context().newPage();
+  service.control.expireTokens();
+  service.control.slow('/auth/refresh', 300);
+  await Promise.all([page.reload(), other.goto(service.url)]);
+  await expect(profileTab(page)).toBeVisible();
+  await expect(profileTab(other)).toBeVisible();
+
+  await signOut(page);
+  await expect(emailField(other)).toBeVisible();
+
+  await fillSignIn(page, service);
+  await expect(page.getByRole('tab').first()).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a sign-out holds although both stores refuse every change', async ({ page, service }) => {
+  await openSignedIn(page, service);
+  await expect(profileTab(page)).toBeVisible();
+  await page.evaluate(() => {
+    const refuse = () => {
+      throw new Error('refused');
+    };
+    Object.assign(Storage.prototype, { setItem: refuse, removeItem: refuse });
+    Object.assign(IDBObjectStore.prototype, { put: refuse, delete: refuse });
+  });
+  await signOut(page);
+  await page.reload();
+  await expect(emailField(page)).toBeVisible();
+
+  await fillSignIn(page, service);
+  await expect(profileTab(page)).toBeVisible();
+  await page.reload();
+  await expect(profileTab(page)).toBeVisible();
+});
+
+test('a sign-in goes through although IndexedDB never answers', async ({ page, service }) => {
+  await page.addInitScript(() => {
+    IDBFactory.prototype.open = () => new EventTarget() as IDBOpenDBRequest;
+  });
+  await signIn(page, service);
+  await expect(profileTab(page)).toBeVisible();
+});

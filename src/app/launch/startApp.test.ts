@@ -1,0 +1,102 @@
+import type * as Held from '../../session/testing/heldService';
+
+let mockLink: string | null = null;
+let mockLanguage: Promise<void>;
+
+jest.mock('../../api/client', () => ({
+  ...jest.requireActual('../../session/testing/heldService'),
+  isTransientError: () => true,
+}));
+jest.mock('../../api/tokens', () => ({
+  ...jest.requireActual('../../api/tokens'),
+  hasSession: async () => true,
+}));
+jest.mock('../../platform/network/service', () => ({ apiEnabled: true }));
+jest.mock('../../platform/system/links', () => ({
+  links: { initial: async () => mockLink, onOpened: () => {} },
+}));
+jest.mock('../../i18n/locale', () => ({
+  ...jest.requireActual('../../i18n/locale'),
+  initLocale: () => mockLanguage,
+}));
+jest.mock('../home/LazyDashboardScreen', () => ({ LazyDashboardScreen: { preload() {} } }));
+
+const ORGS = [{ id: 'a', name: 'A', role: 'admin' }];
+const DASHBOARDS = 'GET /orgs/a/dashboards';
+
+/** A cold start of somebody who is signed in. */
+async function start({ link = null as string | null, language = Promise.resolve() } = {}) {
+  [mockLink, mockLanguage] = [link, language];
+  jest.resetModules();
+  const { AppState } = await import('react-native');
+  AppState.currentState = 'active';
+  await (await import('../../session/orgs/savedOrg')).saveOrgChoice('a');
+  (await import('./startApp')).startApp();
+  await jest.advanceTimersByTimeAsync(0);
+  const service = jest.requireActual<typeof Held>('../../session/testing/heldService');
+  const { bootState } = await import('../boot/bootState');
+  const { launchPhase } = await import('./launchPhase');
+  return {
+    ...service,
+    state: () => `${launchPhase.get()} ${bootState.get().status}`,
+    requests: async () => (await service.sent()).map(([request]) => request),
+  };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.clearAllTimers();
+  jest.useRealTimers();
+});
+
+test('nothing is prefetched before the language is known', async () => {
+  let setLanguage = () => {};
+  const { requests } = await start({ language: new Promise((done) => (setLanguage = done)) });
+  expect(await requests()).not.toContain(DASHBOARDS);
+  setLanguage();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(await requests()).toContain(DASHBOARDS);
+});
+
+test('a start without a connection recovers by itself, and does not reuse the failed prefetch', async () => {
+  const { answer, refuse, state } = await start();
+  await refuse(DASHBOARDS);
+  await refuse('GET /orgs/');
+  await answer('GET /auth/me', { id: 'u' });
+  expect(state()).toBe('app failed');
+
+  await jest.advanceTimersByTimeAsync(2_000);
+  await answer('GET /orgs/', ORGS);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(state()).toBe('app ok');
+
+  const { dashboardsSettled, getDashboardNames } = await import('../../dashboards/dashboards');
+  void dashboardsSettled();
+  await answer(DASHBOARDS, [{ id: 'd', name: 'Sales', point_ids: [] }]);
+  expect(getDashboardNames()).toEqual(['Sales']);
+});
+
+describe('a cold start by a live-activity link', () => {
+  const link = 'pelmora://live/widget/a/d1/j1';
+
+  test("waits for the link's list of organisations, which supersedes its own", async () => {
+    const { answer, state } = await start({ link });
+    await answer('GET /auth/me', { id: 'u' });
+    await answer('GET /auth/me', { id: 'u' });
+    await answer('GET /orgs/', ORGS);
+    await jest.advanceTimersByTimeAsync(0);
+    expect(state()).toBe('app loading');
+    await answer('GET /orgs/', ORGS);
+    await jest.advanceTimersByTimeAsync(0);
+    expect(state()).toBe('app ok');
+  });
+
+  test('falls back to the dashboard when there is no connection', async () => {
+    const { refuse } = await start({ link });
+    const opened = jest.spyOn(await import('../../dashboards/requests'), 'requestOpenDashboard');
+    for (const path of ['/auth/me', '/auth/me', '/orgs/', '/orgs/', '/orgs/']) {
+      await refuse(`GET ${path}`);
+    }
+    expect(opened).toHaveBeenCalledWith('d1');
+  });
+});

@@ -1,0 +1,6 @@
+import type { OtherTabs } from './otherTabs.types';
+
+export const otherTabs: OtherTabs = {
+  onChange: () => {},
+  withLock: (_, task) => task(),
+};

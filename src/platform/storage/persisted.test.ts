@@ -1,0 +1,41 @@
+import { resetSessionState } from '../../lib/sessionReset';
+import { keyValueStore } from './keyValueStore';
+import { createPersisted, removeSessionValues } from './persisted';
+
+const list = (key: string, lifetime: 'session' | 'device' = 'session') =>
+  createPersisted<string[]>(key, {
+    lifetime,
+    fallback: [],
+    parse: (stored) => (Array.isArray(stored) ? stored : undefined),
+  });
+
+function signOut() {
+  resetSessionState();
+  return removeSessionValues();
+}
+
+test.each(['{', '5', 'null'])('a stored %s gives the fallback', async (stored) => {
+  await keyValueStore.set('broken', stored);
+  expect(await list('broken').load()).toEqual([]);
+});
+
+test('an edit made before the stored value is read is added to it', async () => {
+  await list('drafts').set(['old']);
+  const drafts = list('drafts');
+  const saving = drafts.update((held) => [...held, 'new']);
+  expect(drafts.get()).toEqual(['new']);
+  await saving;
+  expect(await list('drafts').load()).toEqual(['old', 'new']);
+});
+
+test('a logout wins over reads and writes in flight, and keeps device values', async () => {
+  await list('reading').set(['mine']);
+  const [reading, writing, kept] = [list('reading'), list('writing'), list('kept', 'device')];
+  await writing.load();
+  void reading.load();
+  void writing.set(['mine']);
+  void kept.set(['any']);
+  await signOut();
+  expect([reading.get(), await reading.load(), await writing.load()]).toEqual([[], [], []]);
+  expect(await list('kept', 'device').load()).toEqual(['any']);
+});

@@ -1,0 +1,3 @@
+import type { SignOutCookie } from './signOutCookie.types';
+
+export const signOutCookie: SignOutCookie = { isSet: () => false, set: () => {} };

@@ -1,0 +1,52 @@
+import { resetSessionState } from '../../lib/sessionReset';
+import { answer, api, forgetRequests, refuse } from '../testing/heldService';
+import { createOrgScopedStore } from './orgScopedStore';
+import { currentOrgId } from './orgStores';
+
+jest.mock('../../platform/network/service', () => ({ apiEnabled: true }));
+
+type Settings = Record<string, boolean>;
+
+const store = createOrgScopedStore<Settings>({
+  load: (orgId) => api(`/${orgId}`) as Promise<Settings>,
+  empty: {},
+});
+
+const turnOn = (name: string) =>
+  store
+    .mutateOptimistically(
+      () => api(`/${name}`),
+      (settings) => ({ ...settings, [name]: true }),
+    )
+    .catch(() => {});
+
+beforeEach(async () => {
+  resetSessionState();
+  forgetRequests();
+  currentOrgId.set('a');
+  void store.refresh();
+  await answer('GET /a', { mail: false, push: false });
+});
+
+test('a rollback takes back its own edit and no other', async () => {
+  void turnOn('mail');
+  void turnOn('push');
+  expect(store.get()).toEqual({ mail: true, push: true });
+  await answer('GET /push');
+  await refuse('GET /mail');
+  expect(store.get()).toEqual({ mail: false, push: true });
+});
+
+test.each([
+  ['an organisation switch', 'b', () => {}],
+  ['a logout', 'a', resetSessionState],
+])('an optimistic edit does not outlive %s', async (_, next, leave) => {
+  void turnOn('mail');
+  leave();
+  currentOrgId.set(next);
+  void store.refresh();
+  await answer(`GET /${next}`, { mail: false });
+  expect(store.get()).toEqual({ mail: false });
+  await answer('GET /mail');
+  expect(store.get()).toEqual({ mail: false });
+});
