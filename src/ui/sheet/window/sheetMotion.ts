@@ -35,7 +35,13 @@ export function useSheetMotion({ open, onOpened, onClosed }: Rests) {
   const position = useSharedValue(-1);
   const height = useSharedValue(0);
   const [laidOut, setLaidOut] = useState(false);
-  const rests = useStableCallback((end: -1 | 0) => (end === 0 ? onOpened() : onClosed()));
+  /** How often a drag has sprung the sheet back after it was asked to close; each time it closes again. */
+  const [interruptedCloses, setInterruptedCloses] = useState(0);
+  const rests = useStableCallback((end: -1 | 0) => {
+    if (end === -1) onClosed();
+    else if (open) onOpened();
+    else setInterruptedCloses((count) => count + 1);
+  });
 
   const settle: SheetMotion['settle'] = (end, velocity = 0) => {
     'worklet';
@@ -50,7 +56,7 @@ export function useSheetMotion({ open, onOpened, onClosed }: Rests) {
   useEffect(() => {
     if (!open) start(-1);
     else if (laidOut) start(0);
-  }, [open, laidOut, start]);
+  }, [open, laidOut, interruptedCloses, start]);
 
   function onLayout({ nativeEvent }: LayoutChangeEvent) {
     height.set(nativeEvent.layout.height);

@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './client.ts';
+import { openSignedIn } from './signedIn.ts';
+import { fingerOn } from './touch.ts';
+
+test.use({ options: { scene: { widgets: 2 } } });
+
+const PROFILE_CHUNK = /\/ProfileScreen-\w+\.js/;
+const LOAD_FAILED = 'Couldn’t open this screen';
+
+const openProfile = (page: Page) => page.getByRole('tab', { name: 'Profile' }).click();
+
+function countLoads(page: Page) {
+  let loads = 0;
+  page.on('load', () => (loads += 1));
+  return () => loads;
+}
+
+for (const [host, reply] of [
+  ['answers 404', { status: 404 }],
+  ['answers with its index page', { contentType: 'text/html', body: '<!doctype html>' }],
+] as const) {
+  test(`a chunk that is gone, where the host ${host}, reloads the page once`, async ({
+    page,
+    service,
+  }) => {
+    const loads = countLoads(page);
+    await page.route(PROFILE_CHUNK, (route) => route.fulfill(reply));
+    await openSignedIn(page, service);
+    await openProfile(page);
+    await expect.poll(loads).toBe(2);
+
+    // Still the same build, so another reload would not help.
+    await openProfile(page);
+    await expect(page.getByText(LOAD_FAILED)).toBeVisible();
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeEnabled();
+    expect(loads()).toBe(2);
+  });
+}
+
+test('without a connection a screen says so, and appears once it is back', async ({
+  page,
+  service,
+}) => {
+  const loads = countLoads(page);
+  await openSignedIn(page, service);
+  await expect(page.locator('iframe').first()).toBeVisible();
+  await page.context().setOffline(true);
+  await openProfile(page);
+  await expect(page.getByText(LOAD_FAILED)).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(page.getByRole('button', { name: 'Sign out' })).toBeVisible();
+  expect(loads()).toBe(1);
+});
+
+test('Escape closes a sheet that a finger is dragging', async ({ page, service }) => {
+  await openSignedIn(page, service);
+  await openProfile(page);
+  await page.getByText('Interface language').click();
+  const title = page.getByRole('dialog').getByText('Interface language');
+  // Waits until the sheet stands still.
+  await title.hover();
+  const finger = await fingerOn(title);
+  await finger.moveBy(48);
+  await finger.hold(200);
+  await page.keyboard.press('Escape');
+  await finger.moveBy(-16);
+  await finger.lift();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
