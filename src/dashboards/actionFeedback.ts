@@ -43,16 +43,18 @@ export async function persistWidgetOrderWithFeedback({
   failedMessage,
 }: {
   save: Promise<unknown>;
-  onSettled: () => void;
+  onSettled: (saved: boolean) => void;
   isCurrent: () => boolean;
   failedMessage: string;
 }): Promise<void> {
+  let saved = false;
   try {
     await save;
+    saved = true;
   } catch (error) {
     if (isCurrent()) notifySaveFailed(error, 'edge', failedMessage);
   } finally {
-    onSettled();
+    onSettled(saved);
   }
 }
 

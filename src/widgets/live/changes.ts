@@ -6,8 +6,13 @@ export type LiveWidgetChange =
   | { kind: 'reload' }
   /** An optimistic reorder, before it is saved. */
   | { kind: 'order'; orderedIds: readonly string[]; mutationId: string; periodType: string }
-  /** The save has settled, successfully or not. */
-  | { kind: 'order-settled'; mutationId: string; periodType: string }
+  /** The save has settled; `savedIds` is null when it failed. */
+  | {
+      kind: 'order-settled';
+      savedIds: readonly string[] | null;
+      mutationId: string;
+      periodType: string;
+    }
   | {
       kind: 'variant-selected';
       widgetId: string;

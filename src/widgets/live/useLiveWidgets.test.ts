@@ -113,9 +113,14 @@ describe('a new order', () => {
     act(async () =>
       notifyLiveWidgetsChanged('d', { kind: 'order', periodType: 'day', mutationId, orderedIds }),
     );
-  const settled = (mutationId: string) =>
+  const settled = (mutationId: string, savedIds: string[] | null = null) =>
     act(async () =>
-      notifyLiveWidgetsChanged('d', { kind: 'order-settled', periodType: 'day', mutationId }),
+      notifyLiveWidgetsChanged('d', {
+        kind: 'order-settled',
+        savedIds,
+        periodType: 'day',
+        mutationId,
+      }),
     );
 
   test('holds against older answers until its own save has ended', async () => {
@@ -135,6 +140,20 @@ describe('a new order', () => {
     await settled('second');
     await reply(request(20), SALES, GUESTS, STOCK);
     expect(ids()).toEqual(['sales', 'guests', 'stock']);
+  });
+
+  test.each([
+    ['the one before', ['stock', 'sales', 'guests'], ['stock', 'sales', 'guests']],
+    ['the first one, if the one before failed too', null, ['sales', 'guests', 'stock']],
+  ])('that fails gives way to %s, even without a reload', async (_, firstSaved, restored) => {
+    const { ids } = await open();
+    await reply(request(20, 'open'), SALES, GUESTS, STOCK);
+    await order('first', 'stock', 'sales', 'guests');
+    await order('second', 'guests', 'stock', 'sales');
+    await settled('first', firstSaved);
+    await settled('second');
+    await fail(request(20));
+    expect(ids()).toEqual(restored);
   });
 
   test('of another kind of period is none here', async () => {

@@ -46,6 +46,8 @@ export function createWidgetLoader(first: WidgetsRequest | null) {
   const requests = createLatestRequest();
   /** An optimistic order: until it is saved, responses still come in the old one. */
   let order: { key: string; mutationId: string; ids: readonly string[] } | null = null;
+  /** The last order that the service is known to hold, while a newer one is being saved. */
+  let savedIds: readonly string[] = [];
 
   const change = (changed: Partial<LoadedWidgets>) => loaded.set({ ...loaded.get(), ...changed });
   const answers = ({ key }: WidgetsRequest) => loaded.get().answered?.key === key;
@@ -107,14 +109,18 @@ export function createWidgetLoader(first: WidgetsRequest | null) {
       const { widgets } = loaded.get();
       if ('periodType' in changed && changed.periodType !== request.params.period) return;
       if (changed.kind === 'order') {
+        if (!order) savedIds = widgets.map(({ id }) => id);
         order = { key: request.key, mutationId: changed.mutationId, ids: [...changed.orderedIds] };
         change({ widgets: orderLiveWidgets(widgets, order.ids) });
         return;
       }
       if (changed.kind === 'order-settled') {
+        savedIds = changed.savedIds ?? savedIds;
         // A newer order still waits for its own save.
         if (order?.key !== request.key || order.mutationId !== changed.mutationId) return;
         order = null;
+        // Rolled back here, since the reload below may fail as the save did.
+        if (!changed.savedIds) change({ widgets: orderLiveWidgets(widgets, savedIds) });
       }
       if (changed.kind === 'variant-selected') {
         change({ widgets: widgets.map((widget) => withVariant(widget, changed)) });

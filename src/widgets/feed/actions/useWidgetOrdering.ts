@@ -94,7 +94,12 @@ export function useWidgetOrdering(inputs: Inputs) {
         save: enqueueSave(() =>
           service.setOrder(orgId, dashboardId, { period_type: periodType, widget_ids: ids }),
         ),
-        onSettled: () => notifyLiveWidgetsChanged(dashboardId, { kind: 'order-settled', ...told }),
+        onSettled: (saved) =>
+          notifyLiveWidgetsChanged(dashboardId, {
+            kind: 'order-settled',
+            savedIds: saved ? ids : null,
+            ...told,
+          }),
         isCurrent,
         failedMessage: t('dash.reorderSaveError'),
       });
