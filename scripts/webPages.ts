@@ -18,6 +18,7 @@ const MODULES: Record<string, WebTexts> = {
     digest: 'WIDGET_KIT_SOURCE_SHA256',
   },
   documentChannel: { texts: { DOCUMENT_CHANNEL_SCRIPT: 'page/documentChannel.ts' } },
+  leakGuard: { texts: { LEAK_GUARD_SCRIPT: 'page/leakGuard.ts' } },
   widgetPage: {
     texts: {
       WIDGET_FONT_CSS: 'page/styles/fonts.css',

@@ -12,7 +12,8 @@ const POLICY = [
   "child-src 'none'",
   "worker-src 'none'",
   "form-action 'none'",
-  "navigate-to 'none'",
+  // Browsers don't know this one, and log an error for every page that has it.
+  ...(process.env.EXPO_OS === 'web' ? [] : ["navigate-to 'none'"]),
   "base-uri 'none'",
 ].join('; ');
 

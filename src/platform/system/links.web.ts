@@ -14,7 +14,10 @@ export const links: Links = {
   async initial() {
     const { href, pathname } = window.location;
     // A page always has a URL; the root path is not a deep link.
-    return pathname === '/' ? null : href;
+    if (pathname === '/') return null;
+    // A link may hold an invitation's token, and every embedded page can read the address as its base URL.
+    window.history.replaceState(null, '', '/');
+    return href;
   },
   // A new URL reloads the page, so no link arrives while running.
   onOpened: () => () => {},

@@ -6,6 +6,6 @@ test.each([
   ['', '<p>a<head></p>'],
 ])('scripts stand right behind "%s"', (start, rest) => {
   const page = withFirstScripts(start + rest, 'a("</script>")', undefined);
-  expect(page.startsWith(`${start}\n<script>`)).toBe(true);
+  expect(page.startsWith(`${start}<meta http-equiv=`)).toBe(true);
   expect(page.endsWith(`\n<script>a("<\\/script>")</script>${rest}`)).toBe(true);
 });

@@ -1,9 +1,10 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DOCUMENT_CHANNEL_SCRIPT } from '../../web/bundled/documentChannel';
 import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';
+import { returnStolenFocus } from './frameFocus.web';
 
 // A page's own CSP can't stop it from navigating away with data; the parent's `frame-src` can.
 const policy = document.createElement('meta');
@@ -17,7 +18,7 @@ const SCREEN_MS = 1000;
 export function DocumentView(props: DocumentViewProps) {
   const { html, ref, scriptBeforeContent, scriptAfterContent, backgroundColor } = props;
   const page = withFirstScripts(html, DOCUMENT_CHANNEL_SCRIPT, scriptBeforeContent);
-  const { life, isDown, reload, bringBack } = useDocumentLife(page);
+  const { life, isDown, takeDown, reload, bringBack } = useDocumentLife(page);
   /** The new frame, over the old one until it has painted: an empty frame in between would flash. */
   const [frames, setFrames] = useState([{ id: 0, life, page, isShown: true }]);
   const newest = frames.at(-1);
@@ -49,6 +50,16 @@ export function DocumentView(props: DocumentViewProps) {
     window.addEventListener('message', onMessage);
     return () => window.removeEventListener('message', onMessage);
   }, []);
+
+  const onFocusAbuse = useEffectEvent(takeDown);
+  useEffect(
+    () =>
+      returnStolenFocus(
+        () => holder.current,
+        () => onFocusAbuse(),
+      ),
+    [],
+  );
 
   const lastLoaded = useRef(-1);
   function onLoad(id: number) {

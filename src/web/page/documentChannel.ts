@@ -1,3 +1,5 @@
+import './focusGuard';
+
 /**
  * Gives a page that a browser shows in a frame the channel that it knows from the phone, and takes scripts in
  * as inline elements: the page's policy forbids every other way to run a text.

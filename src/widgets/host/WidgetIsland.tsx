@@ -9,6 +9,7 @@ import { WIDGET_KIT_INLINE_JS } from '../../web/bundled/widgetKit';
 import { SCROLL_TOP_SCRIPT } from '../../web/bundled/widgetPage';
 import { useWebViewMountAllowed, useWidgetFeedReveal } from './reveal/feedHandoff';
 import { INITIAL_WIDGET_STACK_SIZE } from './reveal/mountQueue';
+import { createCallBudget } from './calls/callBudget';
 import { pickWidgetCaller, type WidgetCaller } from './calls/callProviders';
 import { handleWidgetCall, isWidgetCallMessage, widgetCallInjection } from './calls/widgetCall';
 import { KIT_FROM_HOST } from './document/widgetDocument';
@@ -61,6 +62,7 @@ export function WidgetIsland(props: Props) {
   const page = useRef<DocumentViewHandle>(null);
   const [height, setHeight] = useState(props.height);
   const [layout] = useState(() => createLayoutWait(!isCard));
+  const [mayCall] = useState(() => createCallBudget());
   const laidOut = layout.useLaidOut();
   const feed = useWidgetFeedReveal();
   const stacked = isCard && revealId !== undefined && feed !== undefined;
@@ -118,7 +120,7 @@ export function WidgetIsland(props: Props) {
       const answer = (json: string) => page.current?.inject(widgetCallInjection(json));
       void handleWidgetCall(
         message,
-        pickWidgetCaller(widgetId, props.onWidgetCall),
+        mayCall() ? pickWidgetCaller(widgetId, props.onWidgetCall) : undefined,
         answer,
         widgetId,
       );

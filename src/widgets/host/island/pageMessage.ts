@@ -11,8 +11,13 @@ export function readPageMessage(text: string): PageMessage | null {
   }
 }
 
+/** About a dozen screens; a taller card would bury the ones after it. */
+const MAX_HEIGHT = 10_000;
+
 export function reportedHeight({ type, h }: PageMessage): number | null {
-  return type === 'widget-height' && typeof h === 'number' && h > 0 ? h : null;
+  return type === 'widget-height' && typeof h === 'number' && h > 0
+    ? Math.min(h, MAX_HEIGHT)
+    : null;
 }
 
 export type PageReady = {

@@ -1,0 +1,11 @@
+/**
+ * Markup that gets past a page's CSP. A `link` or an `iframe` makes the browser connect to a host, whose name can
+ * carry data, before the policy is asked; so does a refresh. A `srcdoc` frame has its own WebRTC.
+ */
+export const LEAKY_MARKUP =
+  /(<(?:[^\s<>/:]+:)?(?:link|iframe)(?=[\s/>]))|srcdoc|http-equiv(?!="Content-Security-Policy")/gi;
+
+/** The same text with such markup made inert. `meta` stands in for a tag: it is void, and allowed in the head. */
+export function withoutLeakyMarkup(html: string): string {
+  return html.replace(LEAKY_MARKUP, (_, tag?: string) => (tag ? '<meta' : 'blocked'));
+}
