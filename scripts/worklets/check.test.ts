@@ -9,6 +9,7 @@ const HELPERS = `
 
 const inHook = (body: string) => `
   import { useState } from 'react';
+  import { usePanGesture } from 'react-native-gesture-handler';
   import { Keyboard } from 'react-native';
   import { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
   import { scheduleOnRN } from 'react-native-worklets';
@@ -37,6 +38,14 @@ const CASES: [name: string, source: string, fault: string | null][] = [
     'a worklet that is defined further down',
     `export function a() { 'worklet'; return b(); } function b() { 'worklet'; return 1; }`,
     '`b` before it is defined',
+  ],
+  ['a gesture callback', inHook('return usePanGesture({ onUpdate: (e) => plain(e) });'), '`plain`'],
+  [
+    'a gesture that runs on the JS thread',
+    inHook(
+      'return usePanGesture({ runOnJS: true, onBegin: () => plain(), onUpdate: (e) => plain(e, list), enabled: value });',
+    ),
+    null,
   ],
   ['worklets only', derived('withTiming(marked(value.get()))'), null],
   ['a plain function sent to its own thread', derived('scheduleOnRN(plain, value.get())'), null],

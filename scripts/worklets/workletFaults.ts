@@ -17,6 +17,7 @@ export function workletFaults(file: string): string[] {
       const [first] = call.get('arguments');
       if (!first) return;
       if (isWorkletFactory(callee) && first.isArrayExpression()) {
+        if (staysOnJsThread(call)) return;
         for (const captured of first.get('elements')) {
           if (captured.isIdentifier()) faults.push(...captureFaults(module, callee, captured));
         }
@@ -74,4 +75,16 @@ function isDeclaredLater(captured: NodePath<types.Identifier>): boolean {
     declaration.getFunctionParent() === captured.getFunctionParent() &&
     (declaration.node.start ?? 0) > (captured.node.start ?? 0)
   );
+}
+
+/** The callbacks of a gesture with `runOnJS: true` are compiled as worklets too, but never leave the JS thread. */
+function staysOnJsThread({ parentPath: holder, key }: NodePath): boolean {
+  if (holder?.isObjectProperty() && holder.parentPath.isObjectExpression()) {
+    return holder.parentPath.get('properties').some((option) => `${option}` === 'runOnJS: true');
+  }
+  // React Compiler may keep the callback in a variable first.
+  if (key !== 'right' && key !== 'init') return false;
+  const [name = ''] = Object.keys(holder?.getBindingIdentifiers() ?? {});
+  const uses = holder?.scope.getBinding(name)?.referencePaths ?? [];
+  return uses.some((use) => use.key === 'value' && staysOnJsThread(use));
 }
