@@ -9,12 +9,12 @@ test('signs in with an e-mail code, sees widgets and signs out', async () => {
   const { control } = await launch({ as: null });
 
   // A sheet that closes leaves the status bar readable on the dark screen.
-  const setBarStyle = jest.spyOn(StatusBar, 'setBarStyle');
   await press({ role: 'link', name: 'Details' });
   await gone('Email');
+  const setBarStyle = jest.spyOn(StatusBar, 'setBarStyle');
   await back();
   await see('Email');
-  expect(setBarStyle).toHaveBeenLastCalledWith('light-content', true);
+  await eventually(() => expect(setBarStyle).toHaveBeenLastCalledWith('light-content', true));
 
   await fill('Email', control.user.email);
   await submit('Email');
