@@ -31,7 +31,7 @@ export function loadRemoteAttachment(file: {
 export async function ensureLocalPreviewUri(uri: string, name: string, mime?: string) {
   const lastSegment = uri.split(/[?#]/)[0]?.split('/').at(-1) ?? '';
   if (hasKnownExtension(lastSegment)) return uri;
-  const folder = files.join(files.cacheDir(), ATTACHMENT_FOLDER, 'local', djb2(uri));
+  const folder = files.join(files.sessionDir(ATTACHMENT_FOLDER), 'local', djb2(uri));
   const copy = files.join(folder, previewFileName(name, mime));
   await files.copy(uri, copy);
   return files.loadableUri(copy);

@@ -1,7 +1,7 @@
 import { refreshAuthHeader } from '../../api/client';
 import { authHeader } from '../../api/tokens';
+import { onSessionReset } from '../../lib/sessionReset';
 import { files } from '../../platform/files/files';
-import type { PrivateFolder } from '../../platform/files/privateFolders.types';
 import { API_BASE } from '../../platform/network/service';
 import { onHomescreenWidgetDataCleared } from '../../platform/system/nativeWidgets';
 import { downloadPrivateResource, isOwnApiUrl } from './privateDownload';
@@ -12,7 +12,7 @@ const API_TAG = `api-${API_BASE.split('')
   .join('')}`;
 
 /** Local copies of files that the service gives only to a signed-in user. Cleared when the session ends. */
-export function createPrivateFileCache(namespace: PrivateFolder) {
+export function createPrivateFileCache(namespace: string) {
   const inFlight = new Map<string, Promise<string>>();
   let generation = 0;
   let deletion = Promise.resolve();
@@ -51,8 +51,8 @@ export function createPrivateFileCache(namespace: PrivateFolder) {
   /** The file's local URI. It is downloaded once: a new version needs another key or name, not just another URL. */
   async function load(key: readonly string[], fileName: string, url: string): Promise<string> {
     if (!isOwnApiUrl(url)) throw new Error('attachment url must be on our own API');
-    const folders = [namespace, API_TAG, ...key.map(encodeURIComponent)];
-    const path = files.join(files.cacheDir(), ...folders, fileName);
+    const folders = [API_TAG, ...key.map(encodeURIComponent)];
+    const path = files.join(files.sessionDir(namespace), ...folders, fileName);
     const shared = inFlight.get(path);
     if (shared) return shared;
 
@@ -66,10 +66,10 @@ export function createPrivateFileCache(namespace: PrivateFolder) {
   function clear() {
     generation += 1;
     inFlight.clear();
-    const folder = files.join(files.cacheDir(), namespace);
-    deletion = deletion.then(() => files.remove(folder)).catch(() => {});
+    deletion = deletion.then(() => files.remove(files.sessionDir(namespace))).catch(() => {});
   }
 
+  onSessionReset(clear);
   onHomescreenWidgetDataCleared(clear);
   return { load, clear };
 }

@@ -35,5 +35,5 @@ export async function downloadAndShare(
 
 /** In the attachments' folder, which sign-out deletes. */
 function privateUri(name: string): string {
-  return files.join(files.cacheDir(), ATTACHMENT_FOLDER, 'downloads', name);
+  return files.join(files.sessionDir(ATTACHMENT_FOLDER), 'downloads', name);
 }

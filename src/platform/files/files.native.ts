@@ -1,9 +1,11 @@
 import { Directory, File, Paths } from 'expo-file-system';
+import { sessionFiles } from '../storage/sessionFiles';
 import type { Files } from './files.types';
 import { pathSegment } from './pathSegment';
 
 export const files: Files = {
   cacheDir: () => Paths.cache.uri,
+  sessionDir: sessionFiles.folder,
   survivesRestart: true,
 
   join: (folderUri, ...names) =>

@@ -4,6 +4,8 @@ export type DownloadResult = { status: number; uri: string };
 export type Files = {
   /** Ends with "/". The system may empty it at any time. */
   cacheDir(): string;
+  /** A folder in the cache for the signed-in user's files. Logout deletes it, even if its owner was never loaded. */
+  sessionDir(name: string): string;
   /** False in a browser, where the cache lives in the page's memory. */
   survivesRestart: boolean;
   /** The URI of `names` under a folder. Each name is one plain path segment and can't lead out of the folder. */

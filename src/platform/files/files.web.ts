@@ -1,13 +1,16 @@
+import { onSessionReset } from '../../lib/sessionReset';
 import type { Files } from './files.types';
 import { pathSegment } from './pathSegment';
 
 const CACHE_DIR = 'memory:///cache/';
+const SESSION_DIR = `${CACHE_DIR}session/`;
 
 /** A page has no cache folder, so files are blobs kept under their URIs. */
 const stored = new Map<string, { blob: Blob; objectUrl?: string }>();
 
 export const files: Files = {
   cacheDir: () => CACHE_DIR,
+  sessionDir: (name) => `${SESSION_DIR}${name}/`,
   survivesRestart: false,
 
   join: (folderUri, ...names) =>
@@ -57,6 +60,8 @@ export const files: Files = {
     return file ? (file.objectUrl ??= URL.createObjectURL(file.blob)) : uri;
   },
 };
+
+onSessionReset(() => void files.remove(SESSION_DIR));
 
 function asFolder(uri: string): string {
   return uri.endsWith('/') ? uri : `${uri}/`;

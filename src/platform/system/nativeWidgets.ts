@@ -1,5 +1,4 @@
 import type { FC, ReactNode } from 'react';
-import { removePrivateFolders } from '../files/privateFolders';
 import { widgetsModule } from './widgetsModule';
 import type {
   LiveActivityPushToken,
@@ -65,7 +64,6 @@ export function clearHomescreenWidgetData(): void {
   // One failure must not skip the other cleanups or stop the sign-out.
   attempt(() => widgetsModule?.clearHomescreenData());
   void endAllAiLiveActivities();
-  attempt(removePrivateFolders);
   for (const listener of clearedListeners) attempt(listener);
 }
 
