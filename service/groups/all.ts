@@ -3,6 +3,7 @@ import { account } from './account/account.ts';
 import { push } from './account/push.ts';
 import { signIn } from './account/signIn.ts';
 import { telegramSignIn } from './account/telegramSignIn.ts';
+import { transcriptions } from './account/transcriptions.ts';
 import { notifications } from './assistant/notifications.ts';
 import { changeJobs } from './dashboards/changeJobs.ts';
 import { dashboards } from './dashboards/dashboards.ts';
@@ -37,5 +38,6 @@ export const GROUPS: Group[] = [
   shares,
   signIn,
   telegramSignIn,
+  transcriptions,
   widgets,
 ];
