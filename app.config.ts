@@ -62,6 +62,8 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { image: './assets/splash.png', imageWidth: 120, backgroundColor: '#0B1230' },
     ],
+    // Dictation stops in the background, so it needs no foreground service.
+    ['expo-audio', { enableBackgroundPlayback: false }],
     'expo-secure-store',
     'expo-notifications',
     'expo-localization',

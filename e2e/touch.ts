@@ -16,11 +16,11 @@ export async function fingerOn(target: Locator) {
   return {
     hold: (ms: number) => page.waitForTimeout(ms),
     /** Moves in small steps, so that gesture recognisers see a drag. */
-    async moveBy(way: number) {
+    async moveBy(way: number, axis: keyof Point = 'y') {
       const steps = Math.ceil(Math.abs(way) / 16);
-      const from = at.y;
+      const from = at[axis];
       for (let step = 1; step <= steps; step += 1) {
-        at.y = from + (way * step) / steps;
+        at[axis] = from + (way * step) / steps;
         await send('touchMove', [at]);
         await page.waitForTimeout(16);
       }

@@ -30,3 +30,5 @@ jest.mock('react-native-keyboard-controller', () => ({
       ),
   },
 }));
+
+jest.mock('expo-audio', () => jest.requireActual('./expoAudio'));

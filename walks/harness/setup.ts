@@ -16,6 +16,8 @@ jest.mock(
 );
 jest.mock('react-native-webview', () => jest.requireActual('./device/webView'));
 jest.mock('react-native/Libraries/Modal/Modal', () => jest.requireActual('./device/modal'));
+jest.mock('expo-image-picker', () => jest.requireActual('./device/pickers'));
+jest.mock('expo-document-picker', () => jest.requireActual('./device/pickers'));
 jest.mock('expo/fetch', () => ({ fetch: jest.requireActual('./device/network').expoFetch }));
 
 // The app runs in real time, as on a phone: most updates come from timers and replies, not from `act`.

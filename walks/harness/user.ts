@@ -60,5 +60,6 @@ function isField({ type, props }: TestInstance): boolean {
 function gestureAround(element: TestInstance) {
   let fiber = element.unstable_fiber;
   while (fiber && !fiber.memoizedProps?.gesture) fiber = fiber.return;
-  return fiber?.memoizedProps.gesture;
+  // A labelled button may hold its detector instead.
+  return (fiber ?? element.unstable_fiber?.child)?.memoizedProps?.gesture;
 }

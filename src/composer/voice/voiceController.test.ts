@@ -1,0 +1,138 @@
+import { transcriptions } from '../../api/account/transcriptions';
+import { setLocale } from '../../i18n/locale';
+import { microphone } from '../../platform/audio/microphone';
+import { createVoiceController, type VoicePhase } from './voiceController';
+
+const mockEvents: unknown[] = [];
+const mockToasts: string[] = [];
+jest.mock('../../analytics/analytics', () => ({
+  track: (name: string, props?: object) => mockEvents.push({ name, ...props }),
+  reportClientError: () => mockEvents.push('error report'),
+}));
+jest.mock('../../ui/feedback/toast', () => ({
+  showToast: (text: string) => mockToasts.push(text),
+}));
+
+const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+const after = <T>(ms: number, value: T) =>
+  new Promise<T>((resolve) => setTimeout(resolve, ms, value));
+
+function setUp({ prepareMs = 50, reply = { text: ' hello ' } as unknown } = {}) {
+  const calls: string[] = [];
+  const phases: VoicePhase[] = [];
+  const options = { enabled: true, onTranscript: jest.fn(), onHoldHint: jest.fn() };
+  jest
+    .spyOn(transcriptions, 'audio')
+    .mockImplementation(() => after(500, reply as { text: string }));
+  const recorder = {
+    allowRecording: async () => {},
+    prepare: async () => void calls.push(await after(prepareMs, 'prepare')),
+    record: () => void calls.push('record'),
+    async stop() {
+      calls.push(await after(20, 'stop'));
+      return 'file:///take.m4a';
+    },
+    metering: () => undefined,
+  };
+  const controller = createVoiceController(
+    recorder,
+    () => options,
+    (phase) => phases.push(phase),
+  );
+  async function press(ms: number) {
+    void controller.actions.start();
+    await wait(ms);
+    controller.actions.release();
+  }
+  return { ...controller, ...options, calls, phases, press };
+}
+
+beforeEach(async () => {
+  await setLocale('en');
+  jest.useFakeTimers();
+  jest.restoreAllMocks();
+  mockEvents.length = 0;
+  mockToasts.length = 0;
+});
+afterEach(() => jest.useRealTimers());
+
+test('a hold shows after 300 ms and transcribes on release', async () => {
+  const voice = setUp();
+  void voice.actions.start();
+  await wait(299);
+  expect(voice.phases).toEqual([]);
+  await wait(1);
+  voice.actions.release();
+  await wait(1000);
+  expect(voice.phases).toEqual(['recording', 'transcribing', 'idle']);
+  expect(voice.onTranscript.mock.calls).toEqual([['hello']]);
+  expect(mockEvents.at(-1)).toEqual({ name: 'voice_input_finished', ok: true, latched: false });
+});
+
+test('a tap shows at once and records until the next tap', async () => {
+  const voice = setUp();
+  await voice.press(10);
+  expect(voice.phases).toEqual(['preparing']);
+  await wait(5000);
+  expect(voice.phases.at(-1)).toBe('recording');
+  await voice.press(10);
+  await wait(1000);
+  expect(mockEvents.at(-1)).toEqual({ name: 'voice_input_finished', ok: true, latched: true });
+});
+
+test('letting go before the microphone has started hints, cancels, and frees it for the next press', async () => {
+  const voice = setUp({ prepareMs: 2000 });
+  await voice.press(1000);
+  expect(voice.onHoldHint).toHaveBeenCalledTimes(1);
+  expect(mockEvents.at(-1)).toMatchObject({ reason: 'user', phase: 'preparing' });
+  void voice.actions.start();
+  await wait(5000);
+  expect(voice.calls).toEqual(['prepare', 'stop', 'prepare', 'record']);
+});
+
+test.each([
+  [true, 'recording', []],
+  [false, 'idle', ['Allow microphone access in your phone settings']],
+])('the permission dialog is no interruption (granted: %s)', async (granted, phase, toasts) => {
+  jest.spyOn(microphone, 'isGranted').mockResolvedValue(false);
+  const access = granted ? { granted } : { granted, problem: 'denied' as const };
+  jest.spyOn(microphone, 'request').mockImplementation(() => after(2000, access));
+  const voice = setUp();
+  await voice.press(100);
+  voice.onAppState('background');
+  await wait(3000);
+  expect([voice.phases.at(-1), mockToasts]).toEqual([phase, toasts]);
+});
+
+test.each([
+  ['the background while recording', 0, 'recording'],
+  ['the background while transcribing', 100, 'transcribing'],
+])('%s ends the dictation silently', async (_, transcribingFor, phase) => {
+  const voice = setUp();
+  void voice.actions.toggle();
+  await wait(400);
+  if (transcribingFor) void voice.actions.toggle();
+  await wait(transcribingFor);
+  voice.onAppState('background');
+  await wait(1000);
+  expect(mockEvents.at(-1)).toEqual({
+    name: 'voice_input_cancelled',
+    reason: 'interrupted',
+    phase,
+  });
+  expect(voice.calls).toEqual(['prepare', 'record', 'stop']);
+  expect([voice.onTranscript.mock.calls, mockToasts]).toEqual([[], []]);
+});
+
+test.each([
+  ['silence', { text: '  ' }, 'TRANSCRIPTION_EMPTY', /^Speech not recognised/, false],
+  ['a malformed reply', null, 'CLIENT_ERROR', /^An unexpected error/, true],
+])('%s leaves the text alone and says so', async (_, reply, code, toast, reported) => {
+  const voice = setUp({ reply });
+  await voice.press(1000);
+  await wait(1000);
+  expect(mockEvents).toContainEqual(expect.objectContaining({ ok: false, code }));
+  expect(mockEvents.includes('error report')).toBe(reported);
+  expect(mockToasts).toEqual([expect.stringMatching(toast)]);
+  expect([voice.phases.at(-1), voice.onTranscript.mock.calls]).toEqual(['idle', []]);
+});

@@ -1,0 +1,7 @@
+import type { ActivationProps } from './activationProps.types';
+
+export const activationProps: ActivationProps = (onActivate) => ({
+  accessible: true,
+  accessibilityActions: [{ name: 'activate' }],
+  onAccessibilityAction: onActivate,
+});

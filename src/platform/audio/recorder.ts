@@ -1,0 +1,53 @@
+import {
+  RecordingPresets,
+  setAudioModeAsync,
+  useAudioRecorder,
+  type AudioRecorder,
+} from 'expo-audio';
+import { useState } from 'react';
+import { Platform } from 'react-native';
+
+/** Records one take at a time. Its asynchronous calls must not overlap. */
+export type Recorder = {
+  allowRecording(): Promise<void>;
+  prepare(): Promise<void>;
+  record(): void;
+  /** Releases the microphone, also when it was only prepared, and gives the recording's URI. */
+  stop(): Promise<string | null>;
+  /** The input level in decibels; undefined while nothing is being recorded. */
+  metering(): number | undefined;
+};
+
+const AUDIO_MODE = {
+  allowsRecording: true,
+  playsInSilentMode: true,
+  interruptionMode: 'mixWithOthers',
+  shouldPlayInBackground: false,
+  shouldRouteThroughEarpiece: false,
+} as const;
+const OPTIONS = { ...RecordingPresets.HIGH_QUALITY, isMeteringEnabled: true };
+
+/** The same recorder for as long as the component is mounted. */
+export function useRecorder(): Recorder {
+  const audio = useAudioRecorder(OPTIONS);
+  const [recorder] = useState(() => wrap(audio));
+  return recorder;
+}
+
+function wrap(audio: AudioRecorder): Recorder {
+  return {
+    allowRecording: () => setAudioModeAsync(AUDIO_MODE),
+    prepare: () => audio.prepareToRecordAsync(),
+    record: () => audio.record(),
+    async stop() {
+      // In a browser, stopping a recorder that never started hangs and leaves the microphone on.
+      if (Platform.OS === 'web' && !audio.isRecording) audio.record();
+      await audio.stop();
+      return audio.uri;
+    },
+    metering() {
+      const { isRecording, metering } = audio.getStatus();
+      return isRecording ? metering : undefined;
+    },
+  };
+}

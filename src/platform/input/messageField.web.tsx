@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { TextInput } from 'react-native';
+import { clipboardFiles } from '../files/dataTransfer';
+import type { MessageFieldHandle, MessageFieldProps } from './messageField.types';
+
+export function MessageField(props: MessageFieldProps) {
+  const { ref, minHeight, maxHeight, onEnter, onPasteFiles, ...input } = props;
+  const { value } = input;
+  const field = useRef<MessageFieldHandle>(null);
+  useImperativeHandle<MessageFieldHandle | null, MessageFieldHandle | null>(
+    ref,
+    () => field.current,
+    [],
+  );
+
+  useLayoutEffect(
+    () => fitToContent(field.current, value, minHeight, maxHeight),
+    [value, minHeight, maxHeight],
+  );
+
+  const paste = useEffectEvent((event: ClipboardEvent) => {
+    const files = clipboardFiles(event.clipboardData);
+    if (!onPasteFiles || files.length === 0) return;
+    event.preventDefault();
+    onPasteFiles(files);
+  });
+
+  const keyDown = useEffectEvent((event: KeyboardEvent) => {
+    if (!onEnter || event.key !== 'Enter' || event.shiftKey || event.isComposing) return;
+    if (!matchMedia('(hover: hover) and (pointer: fine)').matches) return;
+    event.preventDefault();
+    onEnter();
+  });
+
+  useEffect(() => {
+    const area: unknown = field.current;
+    if (!(area instanceof HTMLElement)) return undefined;
+    const listeners = new AbortController();
+    area.addEventListener('paste', (event) => paste(event), { signal: listeners.signal });
+    area.addEventListener('keydown', (event) => keyDown(event), { signal: listeners.signal });
+    return () => listeners.abort();
+  }, []);
+
+  return (
+    <TextInput
+      {...input}
+      ref={field}
+      multiline
+      onLayout={() => fitToContent(field.current, value, minHeight, maxHeight)}
+    />
+  );
+}
+
+function fitToContent(area: unknown, value: string, minHeight: number, maxHeight: number) {
+  if (!(area instanceof HTMLElement)) return;
+  // `scrollHeight` is never less than the height, so the field has to shrink before it is measured.
+  Object.assign(area.style, { height: `${minHeight}px`, overflowY: 'hidden', outline: 'none' });
+  const content = value === '' ? minHeight : area.scrollHeight;
+  area.style.height = `${Math.max(minHeight, Math.min(maxHeight, content))}px`;
+  if (content > maxHeight) area.style.overflowY = 'auto';
+}
