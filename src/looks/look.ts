@@ -22,6 +22,7 @@ export function defaultLook(name: string): TileLook {
   return { icon: iconNumber(DEFAULT_LOOK_ICON), letters: letterIdeas(name)[0] ?? null, color };
 }
 
+// Survives logout: a name's default look is the same for everybody.
 const defaults = new Map<string, TileLook>();
 
 /** The stored look, with the name's default look in place of what is missing or invalid. */

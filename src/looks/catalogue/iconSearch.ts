@@ -7,7 +7,9 @@ const CURATED_BONUS = 5;
 /** Each text starts with a space, so that " " + query finds the start of any word. */
 type Entry = { ru: string; ruTags: string; en: string; enTags: string };
 
+// Survives logout: built from catalogue data.
 let index: Entry[] | undefined;
+// Survives logout: built from catalogue data.
 let curatedWords: string[][] | undefined;
 
 /** Catalogue numbers, best match first; null for a blank query. */

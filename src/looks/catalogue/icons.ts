@@ -8,7 +8,9 @@ export const DEFAULT_LOOK_ICON = 'bar_chart';
 /** How far a lopsided picture is moved to look centred, as fractions of its size. */
 export const AGENT_ICON_SHIFT: Partial<Record<number, readonly number[]>> = data.shifts;
 
+// Survives logout: catalogue data.
 const AGENT_ICON_LEGACY = new Map(Object.entries(data.legacy));
+// Survives logout: catalogue data.
 const NUMBERS = new Map(AGENT_ICON_IDS.map((id, n) => [id, n]));
 const PREFIX = '3d:';
 

@@ -70,14 +70,14 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
     pan.glideTo(cell);
   });
 
+  const tapAt = useStableCallback((point: Point) => {
+    const cell = cellAt(point, mounted, currentPlacement());
+    if (cell) pick(cell);
+  });
   const tap = useTapGesture({
     maxDistance: 10,
     maxDuration: 2000,
-    runOnJS: true,
-    onActivate: ({ x, y }) => {
-      const cell = cellAt({ x, y }, mounted, currentPlacement());
-      if (cell) pick(cell);
-    },
+    onActivate: ({ x, y }) => scheduleOnRN(tapAt, { x, y }),
   });
   const gesture = useCompetingGestures(pan.gesture, tap);
 

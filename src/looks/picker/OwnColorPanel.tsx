@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 import ownSwatch from '../../../assets/agent-icons/own-swatch.png';
 import fieldPicture from '../../../assets/agent-icons/palette-field.png';
 import { useT } from '../../i18n/translate';
+import { useStableCallback } from '../../lib/stableCallback';
 import { inertProps } from '../../platform/accessibility/inertProps';
 import { CloseIcon } from '../../ui/icons/icons';
 import { AppText } from '../../ui/text/AppText';
@@ -65,6 +66,8 @@ export function OwnColorPanel({ shown, onClose, ...field }: Props) {
   );
 }
 
+type Touch = { x: number; y: number };
+
 function ColorField({ open, color, onColor }: Pick<Props, 'open' | 'color' | 'onColor'>) {
   const [width, setWidth] = useState(1);
   const [point, setPoint] = useState(() => fieldPoint(color));
@@ -75,23 +78,25 @@ function ColorField({ open, color, onColor }: Pick<Props, 'open' | 'color' | 'on
     if (open) setPoint(fieldPoint(color));
   }
 
-  function pickAt({ x, y }: { x: number; y: number }) {
+  const pickAt = useStableCallback(({ x, y }: Touch) => {
     const [u, v] = [clamp(x / width, 0, 1), clamp(y / FIELD_HEIGHT, 0, 1)];
     setPoint({ u, v });
     onColor(fieldColor(u, v));
-  }
+  });
+  const grab = useStableCallback((touch: Touch) => {
+    setHeld(true);
+    selection();
+    pickAt(touch);
+  });
+  const release = useStableCallback(() => setHeld(false));
 
   const pan = usePanGesture({
     enabled: open,
     minDistance: 0,
     runOnJS: true,
-    onBegin: (touch) => {
-      setHeld(true);
-      selection();
-      pickAt(touch);
-    },
-    onUpdate: (touch) => pickAt(touch),
-    onFinalize: () => setHeld(false),
+    onBegin: grab,
+    onUpdate: pickAt,
+    onFinalize: release,
   });
 
   const marker = {
