@@ -69,3 +69,20 @@ test('Escape closes a sheet that a finger is dragging', async ({ page, service }
   await finger.lift();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
+
+test('the first dashboard needs only the first texts; a later screen waits for the rest', async ({
+  page,
+  service,
+}) => {
+  const rest = Promise.withResolvers<void>();
+  await page.route(/\/en-rest-\w+\.js/, (route) => rest.promise.then(() => route.continue()));
+  // Not awaited yet: the held script may delay the page's load event.
+  const opened = openSignedIn(page, service);
+  await expect(page.getByRole('button', { name: 'Choose dashboard' })).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(2);
+  await openProfile(page);
+  await expect(page.getByTestId('scene-profile').getByRole('progressbar')).toBeVisible();
+  rest.resolve();
+  await opened;
+  await expect(page.getByText('Interface language')).toBeVisible();
+});
