@@ -23,7 +23,7 @@ export function resolveAnalyticsConfig({
   return {
     enabled: key !== '' && posthogDisabled !== '1' && (!dev || posthogDev === '1'),
     key,
-    /** Empty for the one that the service's client knows by itself. */
+    /** Empty for the SDK's default host. */
     host: posthogHost.replace(/\/+$/, ''),
     environment: dev ? 'dev' : 'prod',
     apiEnv: apiEnvironment(apiUrl),

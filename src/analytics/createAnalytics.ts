@@ -19,7 +19,7 @@ const RATE_LIMIT_MAX_EVENTS = 50;
 const RATE_LIMIT_WINDOW_MS = 10_000;
 const ERROR_DEDUPE_MS = 10_000;
 
-/** Reports what happens in the client. Nothing here ever throws, and without a sink nothing is sent. */
+/** The analytics facade. It never throws, and without a sink it sends nothing. */
 export function createAnalytics({
   getSink,
   now = Date.now,

@@ -4,8 +4,7 @@ import type { AnalyticsSink } from './createAnalytics';
 type Call = (client: AnalyticsClient) => unknown;
 
 /**
- * A sink over a client that is still being loaded: what is reported before waits for it, in order and with
- * the time at which it happened. When the client can't be loaded, all of it is dropped.
+ * A sink that queues events, with their timestamps, until the SDK has loaded. If it fails to load they are dropped.
  */
 export function createLazySink(
   loading: Promise<AnalyticsClient>,
@@ -38,7 +37,7 @@ export function createLazySink(
     register: (props) => send((client) => client.register(props)),
     reset() {
       send((client) => client.reset());
-      // The client forgets these with the user, but they are true of every event.
+      // `reset` clears these with the user, but they apply to every event.
       send((client) => client.register(commonProps));
     },
     captureException: (error, props) => send((client) => client.captureException(error, props)),

@@ -5,7 +5,7 @@ import type { AnalyticsSink } from './createAnalytics';
 import { createLazySink } from './lazySink';
 import { settledSyncState } from './settledProps';
 
-/** The first screen gets the network and the processor to itself. */
+/** Deferred, so that the SDK doesn't compete with the first screen. */
 const START_DELAY_MS = 2_000;
 
 let sink: AnalyticsSink | null | undefined;

@@ -9,7 +9,7 @@ const PRIVATE_NAME = new RegExp(
 );
 const EMAIL = /\S+@\S+\.\S+/;
 
-/** What may leave the phone of an event's properties, and the names of what may not. */
+/** Splits an event's properties into those that may be sent and the names of those dropped. */
 export function sanitizeProps(sent: Record<string, unknown> = {}) {
   const props: CleanProps = {};
   const dropped: string[] = [];

@@ -3,15 +3,12 @@ import type { SettledPropsCollector } from '../platform/motion/settledProps.type
 
 let state: 'untouched' | 'off' | 'failed' = 'untouched';
 
-/** Whether the timer below was turned off, as every event tells. */
+/** Whether the timer below was turned off; sent with every event. */
 export function settledSyncState() {
   return state;
 }
 
-/**
- * Turns off the animation engine's timer that keeps drawing views again after their animations ended.
- * To be called before anything is drawn.
- */
+/** Turns off Reanimated's timer that re-renders views after their animations end. Call before the first render. */
 export function disableAnimationSettledSync(): boolean {
   try {
     state = disableSettledPropsSync(findSettledPropsCollector()) ? 'off' : 'failed';

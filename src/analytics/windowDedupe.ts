@@ -1,4 +1,4 @@
-/** Lets each key through once in a while. */
+/** Lets each key through once per time window. */
 export function createWindowDedupe(now: () => number, maxKeys = 200) {
   const passedAt = new Map<string, number>();
   return {

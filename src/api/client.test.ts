@@ -8,7 +8,7 @@ import type { RequestOptions } from './transports';
 type Reply = { status: number; body: string };
 type Sent = { path: string; options: RequestOptions };
 
-/** What the service answers to the request; a rejection is a lost connection. */
+/** The service's reply; a rejection is a lost connection. */
 let mockService: (sent: Sent) => Reply | Promise<Reply>;
 const sent: string[] = [];
 const mockSent = sent;
@@ -59,7 +59,7 @@ afterEach(async () => {
   await clearTokens();
 });
 
-/** The outcome, with every pause on the way skipped. */
+/** The outcome, with all retry delays skipped. */
 async function outcome(call: Promise<unknown>): Promise<unknown> {
   const settled = call.then(
     (data) => data,

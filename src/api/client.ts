@@ -21,7 +21,7 @@ type CallOptions = {
   timeoutMs?: number;
 };
 
-/** Asks the service and gives the reply's `data`; every failure is an `ApiError`. */
+/** Sends a request and returns the reply's `data`; every failure is an `ApiError`. */
 export function api<T = unknown>(
   path: string,
   { method = 'GET', body, auth = true, timeoutMs }: CallOptions = {},
@@ -64,7 +64,7 @@ export function isTransportError(error: unknown): boolean {
   return error instanceof ApiError && ['NETWORK', 'TIMEOUT'].includes(error.code);
 }
 
-/** Whether the same call may well succeed a little later. */
+/** Whether the same call may succeed on retry. */
 export function isTransientError(error: unknown): boolean {
   if (!isApiError(error)) return false;
   const { code, status = 0 } = error;
@@ -75,7 +75,7 @@ export function isTransientError(error: unknown): boolean {
   );
 }
 
-/** Runs a request, and once more when its token had to be renewed first. */
+/** Runs a request, and retries it once after a token refresh. */
 async function withTokenRefresh<T>(
   auth: boolean,
   run: () => Promise<T>,

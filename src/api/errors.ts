@@ -5,11 +5,11 @@ import { t } from '../i18n/translate';
 export const CHAT_LIMIT_CODE = 'CLAUDE_LIMIT';
 export const CHAT_TIMEOUT_CODE = 'CHAT_JOB_TIMEOUT';
 
-/** A failed call to the service. Its message is the text to show, in the language of the moment it failed. */
+/** A failed API call. Its message is user-facing, in the language at the time of the failure. */
 export class ApiError extends Error {
   override readonly name = 'ApiError';
   readonly code: string;
-  /** What the service or the client said went wrong; never shown. */
+  /** The raw error text; never shown. */
   override readonly cause: string;
   readonly data: unknown;
   /** The HTTP status, when a reply came. */
@@ -54,7 +54,7 @@ const CONNECTION_TEXTS: Texts = new Map([
   ['TIMEOUT', 'common.timeoutError'],
 ]);
 
-/** The failures that the service explains better than the client could. */
+/** Codes for which the service's message is better than ours. */
 const SERVER_TEXT_CODES = new Set([
   'GSHEETS_RATE_LIMITED',
   'GSHEETS_UNAVAILABLE',

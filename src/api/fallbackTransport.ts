@@ -3,7 +3,7 @@ import { keyValueStore } from '../platform/storage/keyValueStore';
 
 const STORED = 'pelmora.net.fallbackTransport';
 
-/** The choice holds for this release alone: the next one may have cured what made it necessary. */
+/** The choice is stored per release: the next one may not need it. */
 const RELEASE = `${APP_RELEASE.nativeBuild}:${APP_RELEASE.updateId ?? 'embedded'}`;
 
 let enabled = false;

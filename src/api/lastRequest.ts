@@ -4,7 +4,7 @@ import { AUTH_RETRY_CODES, rawRequest } from './request';
 import type { TokenPair } from './tokens';
 import { defaultTransport } from './transports';
 
-/** Posts in the name of a session that has ended on this device, without touching the one that may follow it. */
+/** Posts with the tokens of a session that has ended locally, without touching the next session. */
 export async function postAfterSession(
   { access, refresh }: TokenPair,
   path: string,

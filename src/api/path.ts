@@ -1,11 +1,11 @@
 import { API_BASE } from '../platform/network/service';
 
-/** Values that would make a path lead somewhere else than it says. */
+/** Segments that would change where a path leads. */
 const NO_SEGMENT = ['', '.', '..'];
 
 /**
- * A request path from a template, each inserted value encoded: an id from a link or a push stays one segment.
- * Empty when a segment can't be one; the client refuses to send such a request.
+ * A tagged template for request paths. Each value is encoded, so an id from a link or a push stays one segment.
+ * Empty when a segment is invalid; the client refuses such a request.
  */
 export function path(texts: TemplateStringsArray, ...values: (string | number)[]): string {
   let built = texts[0] ?? '';
@@ -27,7 +27,7 @@ export function query(values: Record<string, string | number | null | undefined>
   return text && `?${text}`;
 }
 
-/** The full address of a path, for what is loaded without the client; empty for a refused path. */
+/** The absolute URL of a path, for images and downloads; empty for an invalid path. */
 export function serviceUrl(requestPath: string): string {
   return requestPath.startsWith('/') ? API_BASE + requestPath : '';
 }

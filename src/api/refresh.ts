@@ -16,10 +16,7 @@ const REFRESH_REJECTED_CODES = ['REFRESH_TOKEN_INVALID', 'TOKEN_TYPE_MISMATCH', 
 
 let running: { session: number; renewed: Promise<boolean> } | null = null;
 
-/**
- * Renews the session's tokens; whoever asks while that runs gets the same outcome.
- * False when there is no session any more, a rejection when it could not be found out.
- */
+/** Refreshes the tokens, single-flight. False when the session is over; rejects when that couldn't be determined. */
 export function tryRefresh(): Promise<boolean> {
   const session = currentSession();
   if (running?.session === session) return running.renewed;
@@ -42,7 +39,7 @@ async function refreshTokens(session: number): Promise<boolean> {
   const token = await getRefreshToken().catch(() => {
     throw new ApiError('KEYCHAIN_UNAVAILABLE', 'Keychain is unavailable.');
   });
-  // Whatever is learnt about a session that has ended meanwhile must not touch the one after it.
+  // A result for a session that has ended meanwhile must not affect the next one.
   const isOver = () => session !== currentSession();
   if (isOver()) return false;
   if (!token) {

@@ -10,7 +10,7 @@ import {
   type Transport,
 } from './transports';
 
-/** The answers to a token that the service no longer takes. They are routine, so nobody is told of them. */
+/** The codes for an expired or rejected token. They are routine, so they aren't reported. */
 export const AUTH_RETRY_CODES = ['AUTH_REQUIRED', 'ACCESS_TOKEN_INVALID', 'TOKEN_TYPE_MISMATCH'];
 
 const GATEWAY_RETRY_STATUSES = [502, 503, 504];
@@ -73,7 +73,7 @@ export async function rawRequest<T>(
   return envelope.data as T;
 }
 
-/** Repeats what may be repeated: once after a lost connection, twice while the service's gateway is down. */
+/** Retries idempotent requests: once after a lost connection, twice on a gateway error. */
 async function send(
   url: string,
   options: RequestOptions,
@@ -96,7 +96,7 @@ async function send(
   }
 }
 
-/** What is told about a request must not change how it ends. */
+/** A telemetry error must not fail the request. */
 function quietly(report: () => void) {
   try {
     report();

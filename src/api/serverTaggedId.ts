@@ -1,4 +1,4 @@
-/** Marks a record that someone is still composing as one that the service has already. */
+/** Marks a draft record as one that already exists on the service. */
 const MARK = 'p-srv-';
 
 export function toServerTaggedId(id: string): string {

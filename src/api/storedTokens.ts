@@ -36,7 +36,7 @@ export async function loadStoredTokens(): Promise<StoredTokens> {
     await deleteStoredTokens();
     return NOTHING;
   }
-  const pair = await readPatiently();
+  const pair = await readWithRetry();
   if (!pair) return { ...NOTHING, issue: 'keychain_unreadable' };
   if (pair.refresh) return pair;
   if (!pair.access) return takePlainCopies();
@@ -119,7 +119,7 @@ export async function removeHomescreenPins(): Promise<void> {
 
 let changes: Promise<void> = Promise.resolve();
 
-/** One after the other: a write that overtook the sign-out after it would bring the session back. */
+/** Serialised: a write that finished after a later sign-out would restore the session. */
 function change(work: () => Promise<unknown>): Promise<void> {
   changes = changes.then(work).then(
     () => {},
@@ -128,8 +128,8 @@ function change(work: () => Promise<unknown>): Promise<void> {
   return changes;
 }
 
-/** The key store may not answer right after the phone was unlocked; null when it never did. */
-async function readPatiently(): Promise<StoredTokens | null> {
+/** Retries, as the key store may fail right after the phone is unlocked; null when it never answered. */
+async function readWithRetry(): Promise<StoredTokens | null> {
   await changes;
   for (const pause of [...READ_PAUSES_MS, null]) {
     try {
@@ -163,7 +163,7 @@ async function removePlainCopies(): Promise<void> {
   await Promise.all([keyValueStore.remove(ACCESS), keyValueStore.remove(REFRESH)]);
 }
 
-/** Tokens, pins and pictures of another service are of no use here, and none of this one's business. */
+/** Tokens, pins and images from another API base must not be used with this one. */
 async function forgetOtherService(): Promise<void> {
   await deleteStoredTokens();
   await removeHomescreenPins();

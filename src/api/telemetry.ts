@@ -12,7 +12,7 @@ type Call = { path: string; method: string; durationMs: number };
 type FailedCall = Call & { code: string; status?: number; requestId?: string | null };
 type Track = (event: string, props: Record<string, unknown>) => void;
 
-/** Reports which endpoints fail or drag, each at most once in a while. */
+/** Reports failing and slow endpoints, each at most once per window. */
 export function createApiTelemetry(report: Track, now: () => number = Date.now) {
   const dedupe = createWindowDedupe(now);
   return {

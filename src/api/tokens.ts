@@ -25,7 +25,7 @@ let session = 0;
 let loadIssue: SessionLoadIssue | null = null;
 const lostListeners = new Set<(reason: SessionLostReason) => void>();
 
-/** Another number after every sign-in and every end of a session: what belongs to an older one comes too late. */
+/** Changes at every sign-in and sign-out; work started under an older value is stale. */
 export function currentSession(): number {
   return session;
 }
@@ -36,7 +36,7 @@ export function hasTokens(): boolean {
 
 export type TokenPair = { access: string | null; refresh: string | null };
 
-/** A copy of the session's tokens, for what still has to be said in its name once it has ended here. */
+/** A copy of the tokens, for requests that must be sent after the session has ended locally. */
 export function heldTokens(): TokenPair {
   return { access: accessToken, refresh: refreshToken };
 }
@@ -72,7 +72,7 @@ export async function loadTokens(): Promise<boolean> {
   return true;
 }
 
-/** Why the last start found no session; told once. */
+/** Why the last start found no session; cleared on read. */
 export function takeSessionLoadIssue(): SessionLoadIssue | null {
   const issue = loadIssue;
   loadIssue = null;
@@ -85,7 +85,7 @@ export async function saveTokens(access: string, refresh: string): Promise<void>
   await keep(access, refresh, storeTokens);
 }
 
-/** Puts a renewed pair in place of the old one; false when the session that asked for it is over. */
+/** Stores a refreshed pair; false when the session that requested it is over. */
 export async function renewTokens(
   renewedSession: number,
   access: string,
@@ -149,7 +149,7 @@ export function onSessionLost(listener: (reason: SessionLostReason) => void): ()
   return () => void lostListeners.delete(listener);
 }
 
-/** Ends a session that the service no longer takes, and says so to whoever was using it. */
+/** Ends a session that the service rejects, and notifies the listeners. */
 export async function loseSession(reason: SessionLostReason): Promise<void> {
   const wasHeld = held;
   await clearTokens({ keepHomescreenPins: true });

@@ -15,7 +15,7 @@ export type ResponseLike = {
   json(): Promise<unknown>;
 };
 
-/** Carries one request to the service and rejects when no reply came. */
+/** Sends one HTTP request; rejects when there is no response. */
 export type Transport = (url: string, options: RequestOptions) => Promise<ResponseLike>;
 
 /** The name of the error that a transport rejects with when its time ran out. */
@@ -25,7 +25,7 @@ export function defaultTransport(): Transport {
   return isFallbackTransport() ? secondFetch : standardFetch;
 }
 
-/** A transport that gives up after `ms`, the reading of the reply included where the phone can time that. */
+/** A transport that times out after `ms`, including reading the body where the platform allows. */
 export function transportWithTimeout(ms: number): Transport {
   return isFallbackTransport() ? fetchWithAbortTimeout(secondFetch, ms) : timedRequest(ms);
 }

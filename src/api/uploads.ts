@@ -1,7 +1,7 @@
 import { appendLocalFile, postFile } from '../platform/network/fileUploads';
 import { responseLike, type Transport } from './transports';
 
-/** A form with one file of this device, and texts beside it. */
+/** A multipart form with one local file and text fields. */
 export async function formWithFile(
   field: string,
   fileUri: string,
@@ -13,7 +13,7 @@ export async function formWithFile(
   return form;
 }
 
-/** Sends a file's bytes as the body and tells how far it has come. */
+/** Sends a file's bytes as the body and reports progress. */
 export function fileUploadFetch(
   fileUri: string,
   onProgress: (bytesSent: number, bytesExpected: number) => void,

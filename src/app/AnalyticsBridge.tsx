@@ -5,7 +5,7 @@ import { useCurrentOrgId, useCurrentOrgObject } from '../session/currentOrg';
 import { useMe } from '../session/me';
 import { createIdentityTracker } from './analyticsIdentity';
 
-/** Draws nothing; tells analytics who is signed in, and where. */
+/** Renders nothing; keeps the analytics identity in sync with the session. */
 export function AnalyticsBridge() {
   const [tracker] = useState(() => createIdentityTracker({ identify, setOrg, reset }));
   const { userId } = useMe();

@@ -19,7 +19,7 @@ import { useShownPhase, type ShownPhase } from './launch/shownPhase';
 import { localeReady } from './launch/startApp';
 
 const SPLASH = '#0B1230';
-/** The splash picture gives way after so long, whatever is still loading. */
+/** The splash screen hides after this long, whatever is still loading. */
 const LONGEST_SPLASH_MS = 6_000;
 
 splash.keep();
@@ -69,7 +69,7 @@ function Phases() {
   );
 }
 
-/** Whether the splash picture still covers the client; it goes once there is something to see. */
+/** Whether the splash screen is still showing. */
 function useSplash(shown: ShownPhase): boolean {
   const booting = bootState.useSelector(({ status }) => status === 'loading');
   const [waitedLong, setWaitedLong] = useState(false);

@@ -4,7 +4,7 @@ import { RainbowSpinner } from '../ui/motion/RainbowSpinner';
 import { RetryBanner } from '../ui/sheet/RetryBanner';
 import { refreshDashboards, useDashboardsLoadState } from './dashboards';
 
-/** Stands where the organisation's dashboards will be: they are on their way, or can't be had. */
+/** The loading and error states of the dashboard list. */
 export function AwaitedDashboards() {
   const t = useT();
   if (useDashboardsLoadState().status !== 'error') return <ListSpinner />;

@@ -9,7 +9,7 @@ import { success } from '../ui/tokens/haptics';
 import { removeDashboard, setDashboardHidden } from './dashboardChanges';
 import { isPinned, pinWhenAdapted, togglePinned, type HomescreenPin } from './homescreenPins';
 
-/** What somebody does to a dashboard or a widget, and what they are told about how it went. */
+/** Dashboard and widget actions with their toasts. */
 
 export function setDashboardHiddenWithFeedback(
   id: string,
@@ -35,7 +35,7 @@ export async function removeWidgetWithFeedback(
   return ok;
 }
 
-/** Speaks up only when the order could not be saved, and only while it is still the one that is wanted. */
+/** Reports only a failed save, and only if that order is still the latest. */
 export async function persistWidgetOrderWithFeedback({
   save,
   onSettled,

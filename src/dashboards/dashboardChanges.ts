@@ -126,7 +126,7 @@ export async function disbandDashboardFolder(folderId: string): Promise<void> {
   );
 }
 
-/** For changes that the service answers with the dashboard as it is now. */
+/** For mutations that return the updated dashboard. */
 function replaceByAnswer(
   send: (orgId: string) => Promise<DashboardRecord>,
 ): Promise<Dashboard | undefined> {

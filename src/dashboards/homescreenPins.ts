@@ -29,7 +29,7 @@ const OWNER = 'pelmora.homescreen.pinned.owner';
 const pins = createStore<HomescreenPin[]>([]);
 const loads = createLatestRequest();
 let loadStarted = false;
-/** What was changed before the stored list was there; null from then on. */
+/** Edits made before the stored list has loaded; null afterwards. */
 let earlyEdits: Edit[] | null = [];
 
 export const usePinnedWidgets = pins.useValue;
@@ -83,7 +83,7 @@ onHomescreenWidgetDataCleared(() => {
 function change(edit: Edit) {
   const before = pins.get();
   pins.set(edit(before));
-  // Written now, the stored list would lose all that is not in memory yet.
+  // Writing now would drop the stored pins that aren't loaded yet.
   if (earlyEdits) earlyEdits.push(edit);
   else if (pins.get() !== before) save();
 }

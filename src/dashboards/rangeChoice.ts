@@ -23,7 +23,7 @@ export const RANGE_PRESETS = [
   { id: 'last_month', labelKey: 'dash.range.lastMonth' },
 ] as const satisfies readonly { id: string; labelKey: TextKey }[];
 
-/** Callers tell by identity whether somebody has chosen yet. */
+/** Compared by identity to tell whether the user has chosen yet. */
 export const DEFAULT_RANGE_CHOICE: RangeChoice = { kind: 'preset', preset: 'today' };
 
 export function isRangePresetId(id: unknown): id is RangePresetId {

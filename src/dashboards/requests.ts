@@ -1,6 +1,6 @@
 import { createIntent } from '../lib/intent';
 
-/** What links, notifications and other tabs want of the dashboard screen; it takes each once it can answer. */
+/** Intents for the dashboard screen from links, notifications and other tabs. */
 
 export type WidgetResultIntent = { dashboardId: string; widgetId: string };
 export type WidgetAgentIntent = { dashboardId: string; operation: string; widgetId: string };

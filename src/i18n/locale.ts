@@ -30,13 +30,13 @@ export function detectLocale(): LocaleCode {
 export async function initLocale(): Promise<void> {
   chosen = false;
   const stored = await keyValueStore.get(STORED_CHOICE).catch(() => null);
-  // A choice made while the storage was being read is newer than what it holds.
+  // A choice made during the read is newer than the stored one.
   if (chosen) return;
   chosen = isLocale(stored);
   await change(isLocale(stored) ? stored : detectLocale());
 }
 
-/** Makes a language the user's own choice; it shows once its texts are there, which the promise tells. */
+/** Stores the user's language; resolves once its messages have loaded and it is shown. */
 export async function setLocale(code: LocaleCode): Promise<void> {
   chosen = true;
   keyValueStore.set(STORED_CHOICE, code).catch(() => {});

@@ -10,7 +10,7 @@ export type TextParams = Record<string, string | number>;
 /** For a plain function that takes the `t` of `useT`. */
 export type Translate = typeof t;
 
-/** The text of a key in the language of this moment; `n` also chooses the plural form. */
+/** Translates a key into the current language; `n` also selects the plural form. */
 export function t(key: TextKey, params?: TextParams): string {
   const locale = getLocale();
   const text = pluralForm(wordingOf(key, locale), locale, Number(params?.n ?? 0));
@@ -23,8 +23,8 @@ export function t(key: TextKey, params?: TextParams): string {
 }
 
 /**
- * `t` for a screen that is to be drawn again when the language changes. Each language has a function of its own:
- * a compiled screen keeps its texts for as long as the function that gave them is the same.
+ * `t` for components: re-renders on a language change. Each language has its own function, because React Compiler
+ * memoises a result for as long as the function is the same.
  */
 export function useT(): typeof t {
   return TRANSLATORS.get(useLocale()) ?? t;

@@ -6,7 +6,7 @@ import { Sheet } from '../ui/sheet/Sheet';
 import { SheetRow } from '../ui/sheet/SheetRow';
 
 type Props = {
-  /** What the product analytics call the sheet at this place. */
+  /** The sheet's analytics name. */
   name: string;
   visible: boolean;
   onClose: () => void;

@@ -3,7 +3,7 @@ import { apiEnabled } from '../platform/network/service';
 import { getCurrentOrgObject, useCurrentOrgObject } from '../session/currentOrg';
 import { getMe, useAgentOpen } from '../session/me';
 
-/** Whether the agents' tab is offered, and whether its scene may be drawn in the current organisation. */
+/** Whether the agent tab is offered, and whether it may render in the current organisation. */
 export function useAgentSection() {
   return agentSection(useAgentOpen(), useCurrentOrgObject());
 }

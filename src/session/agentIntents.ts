@@ -40,7 +40,7 @@ export function requestAgentThread(target: AgentThreadTarget): boolean {
 export const usePendingAgentThread = thread.usePending;
 export const clearPendingAgentThread = thread.clear;
 
-/** Says which dialog is on screen. */
+/** Records which dialog is on screen. */
 export function setVisibleAgentDialog(dialogId: string): void {
   visibleDialogId = dialogId;
   if (dialogId) for (const listener of visibleListeners) listener(dialogId);
@@ -55,7 +55,7 @@ export function visibleAgentDialogId(): string | null {
   return visibleDialogId;
 }
 
-/** Whether a push tells of the dialog that is on screen anyway. */
+/** Whether a push is about the dialog that is already on screen. */
 export function isVisibleAgentDialogPush(data: unknown): boolean {
   return visibleDialogId !== null && agentThreadTarget(data)?.dialogId === visibleDialogId;
 }

@@ -2,8 +2,8 @@ import { createIntent } from '../lib/intent';
 import { currentChatTenantScope, type ChatTenant } from './chatTenant';
 
 /**
- * What other screens want of the chat tab. The home screen brings the tab to the front and the chat takes the
- * request, unless its tenant is no longer the one on screen.
+ * Intents for the chat tab. The home screen switches to it and the chat consumes the intent, unless its tenant is
+ * stale.
  */
 export type ChatQuestionIntent = { q: string; tenant: ChatTenant };
 export type ConversationIntent = { id: string; tenant: ChatTenant };

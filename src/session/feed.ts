@@ -50,7 +50,7 @@ export function getFeedLoadState(): LoadState {
   return { ...feed.getLoadState(), refreshing: feed.isRefreshing() };
 }
 
-/** Fetches the notifications of the current organisation. */
+/** Reloads the current organisation's notifications. */
 export async function refreshFeed(): Promise<void> {
   if (apiEnabled && !getCurrentOrgId()) clearFeed();
   else await feed.refresh();
@@ -96,7 +96,7 @@ export function clearFeed(): void {
 // Survives logout: the listeners serve whoever is signed in.
 let syncInstalled = false;
 
-/** Keeps the feed up to date from now on: with every push, and whenever the client comes to the front. */
+/** Refreshes the feed on every push and on returning to the foreground. */
 export function installNotificationFeedSync(): void {
   if (!apiEnabled || syncInstalled) return;
   syncInstalled = true;

@@ -28,7 +28,7 @@ export type FeedItem = {
   /** A path of the service, to be fetched with the session's authorisation. */
   thumbnailUrl: string | null;
   avatar: NonNullable<NotificationRecord['avatar']> | null;
-  /** Stands while a report's presentation is still being made. */
+  /** Set while a report's presentation is still being built. */
   preparation: NonNullable<NotificationRecord['preparation']> | null;
   /** The troubled data sources of a "source_health". */
   sourceItems: NonNullable<NotificationRecord['source_items']> | null;

@@ -30,8 +30,8 @@ onSessionReset(resetLiveActivityRegistry);
 export type AiLiveActivity = ReturnType<typeof beginAiLiveActivity>;
 
 /**
- * Shows a long AI job outside the client. Nothing that goes wrong with that reaches the job, and once the
- * service updates the activity itself, the client leaves it alone.
+ * Starts a live activity for a long AI job. Its errors never affect the job, and once the service updates the
+ * activity the client stops doing so.
  */
 export function beginAiLiveActivity(
   driver: typeof aiLiveActivityDriver,
@@ -70,7 +70,7 @@ export function beginAiLiveActivity(
   }
 
   return {
-    /** Resolves once the phone has answered, whatever it said. */
+    /** Resolves once the native start has settled. */
     ready: activityId.then(() => {}),
 
     /** The service has taken over the job, and will update the activity as soon as it can. */

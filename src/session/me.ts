@@ -88,7 +88,7 @@ export async function confirmEmailChange(code: string, email: string): Promise<b
   }
 }
 
-/** Shows a change once the service has taken it; false when its user has signed out meanwhile. */
+/** Applies a change after the service has accepted it; false when the user signed out meanwhile. */
 async function change(send: () => Promise<unknown>, changed: Partial<SignedInUser>) {
   const isSameSession = sessionGuard();
   if (apiEnabled) await send();

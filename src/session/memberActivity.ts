@@ -12,10 +12,7 @@ import {
 } from './tracking/viewingTime';
 import { getCurrentOrgId } from './currentOrg';
 
-/**
- * Tells an organisation's directors what its members look at. All of it is best effort: nothing is repeated
- * and no failure shows.
- */
+/** Member activity tracking for the organisation's directors. Best effort: no retries, no errors shown. */
 
 const ACTIVITY_PING_INTERVAL_MS = 60_000;
 const APP_OPEN_AWAY_MS = 300_000;
@@ -27,7 +24,7 @@ const views = createWindowDedupe(Date.now, Infinity);
 // Survives logout: tracking is stopped by whoever started it.
 let started = false;
 
-/** Begins to report, until the given function is called. */
+/** Starts tracking; returns the stop function. */
 export function startActivityTracking(): () => void {
   if (!apiEnabled || started) return nothing;
   started = true;
@@ -69,7 +66,7 @@ export function startActivityTracking(): () => void {
   };
 }
 
-/** To be called when a dashboard comes on screen; the given function when it goes. */
+/** Call when a dashboard becomes visible, and the returned function when it is hidden. */
 export function trackDashboardView(dashboardId: string, period?: string): () => void {
   trackView('dashboard_view', dashboardId, period ? { period } : undefined);
   return started ? viewDashboard(getCurrentOrgId(), dashboardId) : nothing;
@@ -102,7 +99,7 @@ export function trackPushOpen({
   activity.report(org, [event]).catch(nothing);
 }
 
-/** The same subject counts once in a while. */
+/** Repeated views of the same subject are deduplicated. */
 function trackView(
   kind: 'dashboard_view' | 'report_view',
   subjectId: string,

@@ -55,7 +55,7 @@ export async function removePoint(id: string): Promise<void> {
   );
 }
 
-/** Makes a city that points can lie in of a place that the search found. */
+/** Creates a city from a place search result. */
 export async function cityFromCandidate(place: { id: string; name: string }) {
   const { id, name } = apiEnabled ? await cities.createFromCandidate(place.id) : place;
   return { cityId: id, city: name };

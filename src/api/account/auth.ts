@@ -25,7 +25,7 @@ export type UserRecord = {
   agent_enabled?: boolean | null;
   created_at?: string | null;
   locale?: string | null;
-  /** Goes to the memory of required builds as it came. */
+  /** Passed to the required-build record unchanged. */
   required_build?: unknown;
 };
 
@@ -40,7 +40,7 @@ const readUser = shape<UserRecord>({
   locale: textOrNull,
 });
 
-/** Nobody who signs in can go on before the reply: a connection that hangs must not hold them for minutes. */
+/** Sign-in blocks on these calls, so a hung connection must fail fast. */
 const SIGN_IN_TIMEOUT_MS = 20_000;
 
 /** Signing in and out, and the user's own account. */
@@ -111,6 +111,6 @@ export const auth = {
     await clearTokens();
   },
 
-  /** Forgets the session on this device; the service is not asked. */
+  /** Clears the session locally, without a request. */
   logout: () => clearTokens({ keepHomescreenPins: true }),
 };

@@ -1,4 +1,4 @@
-/** What the AI chat found out, ready to be drawn beside its text. */
+/** The structured part of an AI answer, rendered beside its text. */
 export type AnswerPresentation = {
   summary?: string;
   metrics?: AnswerMetric[];

@@ -46,7 +46,7 @@ export type ChatJob = {
   created_at?: string;
   steps: string[];
   error?: { code: string; message: string } | null;
-  /** May stand before the job has ended: the answer's files come later than its text. */
+  /** May be set before the job ends: the answer's files come later than its text. */
   result?: { conversation_id: string; message: ChatMessageRecord; verified?: boolean } | null;
 };
 
@@ -96,7 +96,7 @@ export const chat = {
 
   ask: (org: string, body: object) => api(path`/orgs/${org}/chat/ask`, { method: 'POST', body }),
 
-  /** Sent again with the same `progress_id`, it finds the job that is already there. */
+  /** Idempotent by `progress_id`. */
   startJob: (org: string, body: ChatQuestion) =>
     api<ChatJob>(path`/orgs/${org}/chat/jobs`, { method: 'POST', body }),
 

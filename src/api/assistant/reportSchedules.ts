@@ -53,7 +53,7 @@ export type ReportPreviewStart = {
   draft: ReportScheduleWrite;
 };
 
-/** Reports that the AI writes again and again. */
+/** Recurring AI reports. */
 export const reportSchedules = {
   list: (org: string) => api<ReportSchedule[]>(path`/orgs/${org}/report-schedules`),
 

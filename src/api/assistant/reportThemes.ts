@@ -14,7 +14,7 @@ export type ReportTheme = {
   preview_orientations?: ReportOrientation[] | null;
 };
 
-/** Looks of presentations that were made to order. */
+/** Custom presentation themes. */
 export const reportThemes = {
   create: (org: string, body: { request: string; logo_base64: string | null }) =>
     api<ReportTheme>(path`/orgs/${org}/report-themes`, { method: 'POST', body }),

@@ -13,7 +13,7 @@ import {
   textOrNull,
 } from '../reply';
 
-/** A file that came with a notification. The addresses stand below the service's base URL. */
+/** A notification's file. The URLs are relative to the API base. */
 export type NotificationAttachment = {
   id: string;
   /** "presentation_pdf" for a report's presentation; every other kind is a plain file. */
@@ -120,7 +120,7 @@ export type NotificationSettings = {
   telegram_linked?: boolean;
 };
 
-/** The notification feed and what it may disturb one with. */
+/** The notification feed and its push settings. */
 export const reports = {
   notifications: (org: string) =>
     api(path`/orgs/${org}/notifications`).then(listOf(readNotification)),

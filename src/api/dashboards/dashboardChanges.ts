@@ -26,12 +26,12 @@ export type ChangeItemProgress = {
   variants?: Record<WidgetSurface, string>[];
 };
 
-/** What both the list of running jobs and a single job tell. */
+/** The fields shared by the active-jobs list and a single job. */
 export type ActiveChangeJob = {
   id: string;
   dashboard_id: string;
   dashboard_name: string;
-  /** "planning", "awaiting_answer", "running", "done", "failed", "conflict"; any other means that nothing goes on. */
+  /** "planning", "awaiting_answer", "running", "done", "failed" or "conflict"; any other value means idle. */
   status: string;
   items_ready: number;
   items_total: number;
@@ -42,7 +42,7 @@ export type ActiveChangeJob = {
 
 export type DashboardChangeJob = ActiveChangeJob & {
   selection?: { intent?: string; preview_surface?: WidgetSurface; scope?: WidgetScope } | null;
-  /** By the item's place in `items`. */
+  /** Keyed by the item's index in `items`. */
   progress?: Record<string, ChangeItemProgress> | null;
   summary?: string | null;
   result_revision_id?: string | null;

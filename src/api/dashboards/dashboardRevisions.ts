@@ -44,7 +44,9 @@ export type RevisionComparison = {
 
 type ComparisonParams = PeriodDates & { surface: WidgetSurface; period_type: PeriodKind };
 
-/** The states that a dashboard has been in. A roll-back names the one it believes current, so that no newer change is lost. */
+/**
+ * A dashboard's revisions. A rollback sends the revision it expects to be current, so that no newer change is lost.
+ */
 export const dashboardRevisions = {
   /** Newest first, from below `before_number` on. */
   dashboardRevisions: (

@@ -106,7 +106,7 @@ export const liveWidgets = {
         query({ period, ...periodDates(params), widget_id: params.widget_id, load: params.load }),
     ).then(readWidgetsReply),
 
-  /** Carries out what a widget's page asked for. */
+  /** Runs an action that a widget's page requested. */
   call: (
     org: string,
     dashboard: string,
@@ -121,7 +121,7 @@ export const liveWidgets = {
       timeoutMs: WIDGET_CALL_TIMEOUT_MS,
     }),
 
-  /** Where a widget's picture is loaded from, signed with `authHeader`. */
+  /** A widget's thumbnail URL; load it with `authHeader`. */
   thumbnailUrl: (
     org: string,
     dashboard: string,
@@ -148,7 +148,7 @@ export const liveWidgets = {
   remove: (org: string, dashboard: string, widget: string) =>
     api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}`, { method: 'DELETE' }),
 
-  /** A token that opens the pictures of one widget and nothing else: the phone's home screen holds it. */
+  /** A token scoped to one widget's images, for the home-screen extension. */
   homescreenAccess: (body: HomescreenAccessRequest) =>
     api<{ adaptation_status: string; token?: string | null }>('/homescreen-widgets/access', {
       method: 'POST',

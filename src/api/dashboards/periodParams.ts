@@ -1,7 +1,7 @@
 import type { PeriodKind, PeriodParams } from './period';
 import type { PeriodSelection } from '../../lib/periodSelection';
 
-/** A period as the service is asked for it. */
+/** A period's query parameters. */
 export function widgetsQueryParams(selection: PeriodSelection): PeriodParams {
   switch (selection.period) {
     case 'day':
@@ -19,7 +19,7 @@ export function widgetsQueryParams(selection: PeriodSelection): PeriodParams {
   }
 }
 
-/** What to ask for a single widget that may count by other periods than the one chosen. */
+/** The parameters for a single widget whose period type may differ from the selected one. */
 export function widgetPreviewParams(
   selection: PeriodSelection,
   periodType: PeriodKind,

@@ -14,7 +14,7 @@ export type WidgetVersion = {
   request_text?: string | null;
   request_created_at?: string | null;
   duration_ms?: number | null;
-  /** What the service proposes to ask for next. */
+  /** Suggested next edits. */
   edit_suggestions?: string[] | null;
 };
 
@@ -34,7 +34,7 @@ export type WidgetVariant = {
 export type VariantList = {
   /** False once the widget was edited after its variants were made. */
   available: boolean;
-  /** The dashboard waits for the choice. */
+  /** The dashboard is waiting for a design to be chosen. */
   pending: boolean;
   kind?: string;
   why?: string | null;

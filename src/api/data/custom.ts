@@ -22,7 +22,7 @@ export type SheetsDocument = {
   tabs: { id: string | number; title: string; rows_total: number }[];
 };
 
-/** What the wizards tell people to enter on the other side. */
+/** The values that the wizards ask the user to copy into their database or spreadsheet. */
 export type CustomSourceMeta = {
   sheets_service_email?: string | null;
   egress_ip?: string | null;

@@ -25,7 +25,7 @@ export type ActivityQuestion = {
   answer?: string | null;
 };
 
-/** Who is here, and what members do. */
+/** Presence and member activity. */
 export const activity = {
   ping: (org: string) => api(path`/orgs/${org}/activity/ping`, { method: 'POST' }),
 

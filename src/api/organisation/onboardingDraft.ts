@@ -3,7 +3,7 @@ import { api } from '../client';
 type DraftFields = {
   active: boolean;
   step: number;
-  /** Everything else that the wizard keeps; the service does not look into it. */
+  /** The wizard's own state, opaque to the service. */
   state: Record<string, unknown>;
 };
 

@@ -4,7 +4,7 @@ import { path } from '../path';
 import { flag, id, listOf, listOrEmpty, shape, string, text, textOrNull } from '../reply';
 import { readRole } from './role';
 
-/** A member as the service knows them. The presence fields stand only where it may tell. */
+/** A member's wire record. The presence fields are set only where the caller may see them. */
 export type OrgMember = {
   user_id: string;
   name: string | null;

@@ -18,7 +18,7 @@ import TelegramLoginScreen from './telegram/TelegramLoginScreen';
 import { useTelegramLogin } from './telegram/useTelegramLogin';
 
 type Props = {
-  /** Above 0, the e-mail field takes the focus after that time: something else is still moving before it. */
+  /** Above 0, delays the e-mail field's auto-focus until a transition has ended. */
   autoFocusDelayMs?: number;
   /** Called once somebody is signed in; `hasOrgs` says whether they belong to an organisation. */
   onDone: (hasOrgs: boolean) => void;
@@ -44,7 +44,7 @@ export default function AuthScreen({ autoFocusDelayMs = 0, onDone, variant = 'ph
     return () => clearTimeout(timer);
   }, [focusDelay]);
 
-  // Only what is shown is made: a part that is not needed yet stays unread at the start.
+  // Only the current step is created, so that the others' modules aren't evaluated at start-up.
   function content() {
     if (inTelegram) {
       return (

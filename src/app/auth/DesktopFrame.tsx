@@ -5,7 +5,7 @@ import { AURORA_CARD } from './aurora/AuroraScene';
 import BrandLockup from './aurora/BrandLockup';
 
 type Props = {
-  /** Another one fades the new content in. */
+  /** A new key fades the new content in. */
   contentKey: string;
   children: ReactNode;
 };

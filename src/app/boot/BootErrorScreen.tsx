@@ -10,7 +10,7 @@ import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { tap } from '../../ui/tokens/haptics';
 
-/** Long enough for any failure that passes by itself: nobody should sign out because of a dead connection. */
+/** Longer than a transient outage: nobody should sign out because of a dead connection. */
 const RELOGIN_AFTER_MS = 180_000;
 
 type Props = {

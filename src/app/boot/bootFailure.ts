@@ -10,7 +10,7 @@ export function describeBootFailure(user: Loaded, organisations: Loaded): string
   return [describe('me', user), describe('orgs', organisations)].filter(Boolean).join(' · ');
 }
 
-/** Whether everything that failed usually passes by itself, so that signing in again would help nobody. */
+/** Whether every failure is transient, so that signing in again wouldn't help. */
 export function isTransientBootFailure(...results: Loaded[]): boolean {
   const failures = results.filter((result) => result.status === 'rejected');
   return failures.length > 0 && failures.every(({ reason }) => isTransientError(reason));

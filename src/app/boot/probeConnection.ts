@@ -14,7 +14,7 @@ export type ProbeResult = { name: string; ok: boolean; ms: number; detail: strin
 // Survives logout: it is about the connection, not the user.
 let running: Promise<ProbeResult[]> | null = null;
 
-/** Asks the service over both HTTP clients, and an address outside it; whoever asks meanwhile gets the same answer. */
+/** Probes the service over both HTTP clients, and an outside URL. Single-flight. */
 export function probeConnection(): Promise<ProbeResult[]> {
   const health = `${API_BASE}/health`;
   const outside = buildSettings.probeUrl;

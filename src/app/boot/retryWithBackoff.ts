@@ -3,10 +3,7 @@ import { AppState } from 'react-native';
 const PAUSES_MS = [2_000, 5_000, 15_000];
 const LAST_PAUSE_MS = 30_000;
 
-/**
- * Repeats a failed load until it succeeds, with growing pauses and only while the client is in use.
- * False when nobody wants its result any more.
- */
+/** Retries a failed load with backoff, in the foreground only. False when it was abandoned. */
 export async function retryWithBackoff(
   load: () => Promise<unknown>,
   isWanted: () => boolean,

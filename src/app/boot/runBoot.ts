@@ -20,11 +20,11 @@ export type BootSteps = {
   onReady: () => void;
 };
 
-/** Loads what every screen needs, and goes on trying for as long as the home screen is wanted. */
+/** Loads what every screen needs, and retries for as long as the app phase lasts. */
 export async function runBoot(steps: BootSteps, isRetry = false): Promise<void> {
   stopBoot();
   const isWanted = runs.begin();
-  // A return from another phase keeps the home screen in sight while it loads anew.
+  // Returning from another phase keeps the home screen visible while it reloads.
   changeBoot({ failure: null, ...(isRetry && { status: 'retrying' }) });
   deadline = setTimeout(missDeadline, BOOT_DEADLINE_MS);
 

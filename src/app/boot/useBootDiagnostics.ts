@@ -11,7 +11,7 @@ import {
   STANDARD_TRANSPORT,
 } from './probeConnection';
 
-/** What support asks for when the client can't load, and the cure for a network that only one HTTP client passes. */
+/** Boot diagnostics for support, and the switch to the fallback transport when only that gets through. */
 export function useBootDiagnostics(
   failed: boolean,
   failure: string | null,

@@ -19,7 +19,7 @@ type Props = {
   onLogout: () => void;
 };
 
-/** The five tabs, and the one place that answers what other features ask of them. */
+/** The five tabs, and the one place that consumes other features' tab intents. */
 export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
   const wanted = useHomeTab();
   const { chatEnabled, chatAllowed } = chatAccess(useCurrentOrgObject());
@@ -33,7 +33,7 @@ export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
     <View style={styles.root}>
       <PersistentTabScenes
         active={active}
-        keepDrawn={['reports']}
+        keepRendered={['reports']}
         scenes={{
           reports: <LazyDashboardScreen />,
           chat: chatAllowed ? <UnbuiltTab tab="chat" /> : <ScreenSpinner />,

@@ -8,12 +8,12 @@ import { absoluteFill } from '../../ui/tokens/shape';
 type Props = {
   active: HomeTab;
   scenes: Record<HomeTab, ReactNode>;
-  /** Scenes that stay drawn while hidden, so that their web views need not be drawn anew. */
-  keepDrawn?: HomeTab[];
+  /** Scenes that keep rendering while hidden, so that their web views need not repaint. */
+  keepRendered?: HomeTab[];
 };
 
-/** The scenes one over the other: each is made on its first visit and keeps its state from then on. */
-export function PersistentTabScenes({ active, scenes, keepDrawn = [] }: Props) {
+/** The stacked tab scenes: each mounts on its first visit and stays mounted. */
+export function PersistentTabScenes({ active, scenes, keepRendered = [] }: Props) {
   const [visited, setVisited] = useState<HomeTab[]>(['reports']);
   if (!visited.includes(active)) setVisited([...visited, active]);
 
@@ -22,12 +22,12 @@ export function PersistentTabScenes({ active, scenes, keepDrawn = [] }: Props) {
     <View style={styles.root}>
       {tabs.map((tab) => {
         const isShown = tab === active;
-        const hidden = { opacity: keepDrawn.includes(tab) ? DRAWN_INVISIBLE : 0 };
+        const hidden = { opacity: keepRendered.includes(tab) ? DRAWN_INVISIBLE : 0 };
         return (
           <View
             key={tab}
             testID={`scene-${tab}`}
-            renderToHardwareTextureAndroid={!isShown && keepDrawn.includes(tab)}
+            renderToHardwareTextureAndroid={!isShown && keepRendered.includes(tab)}
             {...(!isShown && inertProps)}
             style={[styles.scene, isShown ? styles.shown : hidden]}
           >

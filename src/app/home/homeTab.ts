@@ -6,7 +6,7 @@ const shown = createSessionStore<HomeTab>('reports');
 
 export const useHomeTab = shown.useValue;
 
-/** Features never switch tabs themselves: they post a request, and the home screen comes here with it. */
+/** Features never switch tabs themselves: they post an intent, and the home screen calls this. */
 export function showHomeTab(tab: HomeTab) {
   shown.set(tab);
   trackHomeTab(tab);

@@ -13,7 +13,7 @@ import { showHomeTab } from './homeTab';
 
 const openings = createLatestRequest();
 
-/** Leads to what a notification is about, in its own organisation. A newer request wins; a failure opens nothing. */
+/** Opens a notification's target, switching organisation first. The latest request wins; a failure opens nothing. */
 export async function openNotification(intent: NotificationIntent) {
   clearPendingNotifications();
   const isLatest = openings.begin();
@@ -35,5 +35,5 @@ export async function openNotification(intent: NotificationIntent) {
   } catch {}
 }
 
-/** The home screen is gone: nothing under way may lead anywhere any more. */
+/** Call when the home screen unmounts: cancels any opening in flight. */
 export const dropNotification = openings.drop;

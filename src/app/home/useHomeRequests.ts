@@ -29,8 +29,7 @@ import { dropNotification, openNotification } from './openNotification';
 type Inputs = { chatEnabled: boolean; agentEnabled: boolean; onLeftLastOrg: () => void };
 
 /**
- * Answers what other features ask of the home screen. The order counts: of several requests that arrive in
- * the same moment, the last one here decides which tab is shown.
+ * Consumes other features' intents. The order matters: of several pending at once, the last one here picks the tab.
  */
 export function useHomeRequests({ chatEnabled, agentEnabled, onLeftLastOrg }: Inputs) {
   const orgId = useCurrentOrgId();
@@ -87,7 +86,7 @@ export function useHomeRequests({ chatEnabled, agentEnabled, onLeftLastOrg }: In
   }, [leftLastOrg, onLeftLastOrg]);
 }
 
-/** The dashboard screen takes the request itself once it is in sight. */
+/** The dashboard screen consumes the intent itself once it is visible. */
 function useShownOnReports(request: unknown) {
   useEffect(() => {
     if (request) showHomeTab('reports');

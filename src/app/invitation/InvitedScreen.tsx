@@ -67,7 +67,7 @@ export default function InvitedScreen(props: Props) {
   );
 }
 
-/** The whole first character: half of a pair shows as a box. */
+/** The first code point: half a surrogate pair renders as a box. */
 function initialOf(name: string): string {
   return [...name.trim()][0]?.toUpperCase() ?? 'P';
 }

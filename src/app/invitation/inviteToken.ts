@@ -10,7 +10,7 @@ export function extractInviteToken(text: string | null | undefined): string | nu
   return IN_LINK.exec(given)?.[1] ?? tokenOrNull(given);
 }
 
-/** Only what was copied as an invitation: nothing else on the clipboard is ours to read unasked. */
+/** Only text with the invitation prefix: anything else on the clipboard is none of our business. */
 export function extractAutomaticInviteToken(text: string | null | undefined): string | null {
   const given = text?.trim() ?? '';
   if (!given.startsWith(INVITE_CLIPBOARD_PREFIX)) return null;

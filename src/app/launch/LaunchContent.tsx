@@ -11,7 +11,7 @@ const BootFailed = firstScreen(() => import('../boot/BootFailed'));
 const InvitedScreen = firstScreen(() => import('../invitation/InvitedScreen'));
 const OrganizationStartScreen = firstScreen(() => import('../invitation/OrganizationStartScreen'));
 
-/** The tour's view slides away first; a keyboard would cut into that. */
+/** Waits for the tour's exit animation, which the keyboard would disturb. */
 const AFTER_TOUR_MS = 680;
 
 type Props = { phase: ShownPhase; before: ShownPhase };

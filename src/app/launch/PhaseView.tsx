@@ -8,7 +8,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** What a launch phase shows, on its way in. */
+/** A launch phase's entrance animation. */
 export function PhaseView({ entering, children }: Props) {
   const { height } = useWindowDimensions();
   const motions = {

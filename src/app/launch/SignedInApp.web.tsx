@@ -9,8 +9,8 @@ import { HomeRoute } from './HomeRoute';
 const ScreenStack = lazySheet(() => import('../navigation/ScreenStack'));
 
 /**
- * The home screen stands by itself, and the screens over it arrive once it is in use: the stack is the
- * heaviest thing that a browser would load before the first dashboard.
+ * The home screen is mounted outside the stack, which loads later: it is the heaviest thing that a browser would
+ * otherwise load before the first dashboard.
  */
 export default function SignedInApp() {
   const homeOnTop = useHomeOnTop();

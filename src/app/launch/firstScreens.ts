@@ -1,5 +1,5 @@
 import { firstScreen } from '../../ui/lazy/lazyScreen';
 
-/** What a start leads to: one of the two is on its way before the client knows which. */
+/** The two possible first screens; one is preloaded before the session is known. */
 export const AuthScreen = firstScreen(() => import('../auth/AuthScreen'));
 export const SignedInApp = firstScreen(() => import('./SignedInApp'));

@@ -1,2 +1,2 @@
-/** An installed client has all its code at hand; there is nothing to send for. */
+/** A native bundle has nothing to preload. */
 export {};

@@ -5,8 +5,8 @@ import { AuthScreen, SignedInApp } from './firstScreens';
 import { launchPhase } from './launchPhase';
 
 /**
- * Imported before the client's other files: sends for what the first screen will most likely be made of, while the
- * browser is still reading the rest of the client. A wrong guess costs nothing but the loading.
+ * Imported first: preloads the chunks of the likely first screen while the browser is still evaluating the main
+ * bundle. A wrong guess costs only the download.
  */
 const SIGNED_IN = 'pelmora.launch.signedIn';
 

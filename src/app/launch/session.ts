@@ -11,7 +11,7 @@ import { launchPhase, type LaunchPhase } from './launchPhase';
 
 type LogoutReason = 'user' | 'account_deleted' | 'boot_screen';
 
-/** Forgets all that belongs to whoever was signed in, but for the stored tokens. */
+/** Resets all session state except the stored tokens. */
 export function resetSession() {
   resetSessionState();
   void removeSessionValues();
@@ -21,13 +21,13 @@ export function resetSession() {
 export function logout(reason: LogoutReason) {
   track('auth_logged_out', { reason });
   const ended = heldTokens();
-  // The session ends here and now; what the service still has to hear, it hears in the old session's name.
+  // The session ends locally at once; the remaining requests use a copy of its tokens.
   void auth.logout().catch(() => {});
   void revokePushToken(ended);
   leaveFor(reason === 'boot_screen' ? 'auth' : 'training');
 }
 
-/** The service no longer takes this session: its user has to sign in again. */
+/** The service rejected the session: the user has to sign in again. */
 export function endLostSession() {
   void forgetPushToken();
   leaveFor('auth');

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { invitation } from '../links/invitation';
 import { launchPhase, type LaunchPhase } from './launchPhase';
 
-/** What is really on screen: an open invitation stands before every phase but the first. */
+/** The phase on screen: an open invitation covers every phase but `boot`. */
 export type ShownPhase = LaunchPhase | 'invite';
 
 type Sight = { shown: ShownPhase; before: ShownPhase };
 
-/** The shown phase and the one it followed; `boot` until the client can write a text. */
+/** The shown phase and the previous one; `boot` until the locale is ready. */
 export function useShownPhase(ready: boolean): Sight {
   const phase = launchPhase.useValue();
   const invited = invitation.useSelector((open) => open !== null && !open.awaitsSignIn);

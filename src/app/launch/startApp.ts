@@ -14,7 +14,7 @@ import { endLostSession, resetSession } from './session';
 /** Survives logout: the language belongs to the device. */
 export const localeReady = createStore(false);
 
-/** Brings the client to its first screen, and keeps it going for as long as the process lives. */
+/** Starts the process-wide services and chooses the first phase. */
 export function startApp(): void {
   const language = initLocale();
   void language.then(() => localeReady.set(true));
@@ -51,7 +51,7 @@ async function chooseFirstPhase(language: Promise<void>) {
   }
 }
 
-/** Runs a service for as long as somebody is signed in and past the first questions. */
+/** Runs a service during the `app` phase. */
 function whileSignedIn(start: () => () => void) {
   let stop: (() => void) | null = null;
   launchPhase.subscribe(() => {

@@ -17,8 +17,8 @@ const CHAT = 'pelmora://chat';
 const DASHBOARD = /^pelmora:\/\/dashboard\/([A-Za-z0-9_-]+)/;
 
 /**
- * Answers the link that started the client, once it has found its `language`: the service words its answers
- * in it. Then every link that comes while the client runs.
+ * Routes the launch link once `language` has resolved (the service's replies are localised), then every link that
+ * arrives while running.
  */
 export function followLinks(language: Promise<void>) {
   if (!apiEnabled) return;
@@ -35,7 +35,7 @@ export function deepLinkType(url: string | null) {
   return extractInviteToken(url) ? 'invite' : 'other';
 }
 
-/** Each link asks for one thing at most; the home screen opens it once it is there. */
+/** A link posts at most one intent; the home screen consumes it once mounted. */
 export async function routeUrl(url: string | null): Promise<void> {
   if (!url) return;
   track('deep_link_opened', { type: deepLinkType(url) });

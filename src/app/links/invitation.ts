@@ -19,7 +19,7 @@ export type Invitation = {
   invitedBy: string | null;
   inviteeName: string | null;
   role: OrgRole;
-  /** Put aside while its guest signs in to accept it. */
+  /** Hidden while the user signs in to accept it. */
   awaitsSignIn: boolean;
 };
 

@@ -8,7 +8,7 @@ import { markLiveActivityRegistered } from '../../session/liveActivity';
 
 const PAUSES_MS = [3_000, 8_000, 20_000, 45_000, 90_000, 180_000];
 const GIVE_UP_AFTER_MS = 1_800_000;
-/** The service has decided; asking again changes nothing. */
+/** Codes that aren't retried. */
 const FINAL_CODES = ['LIVE_ACTIVITY_ORG_FORBIDDEN', 'LIVE_ACTIVITY_JOB_CONFLICT'];
 
 type Registration = {
@@ -23,7 +23,7 @@ type Registration = {
 const registrations = new Map<string, Registration>();
 let foreground: { remove(): void } | null = null;
 
-/** Tells the service where to send the progress of long jobs that the phone shows outside the client. */
+/** Registers live activities' push tokens with the service. */
 export function installLiveActivityRegistration() {
   installLiveActivityPushTokenHandler(registerLiveActivityToken);
   foreground ??= AppState.addEventListener('change', (state) => {

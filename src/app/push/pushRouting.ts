@@ -21,7 +21,7 @@ let installed = false;
 let held: PushTap | null = null;
 let lastHandled: string | null = null;
 
-/** Listens for taps on notifications. They wait until the client is `ready` for what they open. */
+/** Listens for notification taps, and holds them until `ready`. */
 export function installPushRouting({ ready: isReady = true } = {}) {
   ready = isReady;
   enabled = true;
@@ -36,7 +36,7 @@ export function installPushRouting({ ready: isReady = true } = {}) {
   handleTap(tap);
 }
 
-/** What was tapped by whoever has signed out opens nothing any more. */
+/** Drops a pending tap of the user who signed out. */
 export function resetPushRoutingSessionState() {
   ready = false;
   enabled = false;

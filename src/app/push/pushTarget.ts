@@ -2,7 +2,7 @@ import type { AgentThreadTarget } from '../../session/agentIntents';
 import { agentThreadTarget } from '../../session/agentIntents';
 import type { NotificationIntent } from '../../session/notificationIntents';
 
-/** What a notification leads to. The first three stand in an organisation, which has to be the current one. */
+/** A notification's target. The first three need their organisation to be current. */
 export type PushTarget =
   | { opens: 'pass' }
   | { opens: 'dashboard' | 'dashboardEditor' | 'conversation'; id: string }

@@ -12,14 +12,14 @@ import { isVisibleAgentDialogPush } from '../../session/agentIntents';
 const SENT_TOKEN = 'pelmora.push.sentToken';
 const SENT_TIME_ZONE = 'pelmora.push.sentTimeZone';
 
-/** A revocation that takes longer has lost its connection; nobody's registration waits for it any more. */
+/** Registration stops waiting for a revocation after this long. */
 const REVOCATION_MS = 10_000;
 
 // Survives logout: `forgetPushToken` resets it, after the token was read for its revocation.
 let synchronised = false;
 let revocation: Promise<unknown> = Promise.resolve();
 
-/** Shows what arrives while the client is in use, but not what the user is just reading. */
+/** Shows foreground notifications, except for the dialog that is already open. */
 export function installPushHandler() {
   notifications.showWhileInUse((data) => !isVisibleAgentDialogPush(data));
 }

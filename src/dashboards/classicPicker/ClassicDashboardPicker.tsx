@@ -33,7 +33,7 @@ export default function ClassicDashboardPicker({ onSwitchDashboard, ...picker }:
     onClose();
   }
 
-  /** The screen comes once the picker is gone: earlier it would open under it. */
+  /** Navigates after the picker has closed, or the screen would open under it. */
   function runAfterPicker() {
     if (!leavingForAi) return;
     setLeavingForAi(false);

@@ -27,7 +27,7 @@ export type ClassicPickerSheetProps = {
   onSelectDashboard: (id: string) => void;
   onDashboardMenu: (dashboard: Dashboard) => void;
   onNewDashboard: () => void;
-  /** What a change under way shows beside its dashboard. */
+  /** Renders a running change job beside its dashboard. */
   renderChangeJob?: (dashboardId: string) => ReactNode;
   /** Sheets over this one. */
   children?: ReactNode;

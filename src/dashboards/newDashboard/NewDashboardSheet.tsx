@@ -62,7 +62,7 @@ type NewDashboardProps = {
   onGoToAi: () => void;
 };
 
-/** Lives as long as the sheet is open, so that each opening begins afresh. */
+/** Mounted only while the sheet is open, so that each opening starts fresh. */
 function NewDashboard({ onClose, onGoToAi, ...form }: NewDashboardProps) {
   const orgId = useCurrentOrgId();
   const [openedIn] = useState(orgId);

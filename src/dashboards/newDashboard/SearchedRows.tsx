@@ -17,12 +17,12 @@ type Props<Item> = {
   /** A row that leads elsewhere. */
   first?: ReactNode;
   items: Item[];
-  /** Stands in place of the rows when there is nothing to search in. */
+  /** Shown instead of the rows when the list is empty. */
   empty: ReactNode;
   onPick: (item: Item) => void;
 };
 
-/** Named things to choose one from. */
+/** A searchable single-choice list. */
 export function SearchedRows<Item extends { id: string; name: string }>(props: Props<Item>) {
   const { hint, placeholder, search, onSearch, first, items, empty, onPick } = props;
   const t = useT();

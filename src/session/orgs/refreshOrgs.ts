@@ -8,7 +8,7 @@ import { currentOrgId, orgFromRecord, orgs } from './orgStores';
 import type { Org } from './org';
 import { readSavedOrg, saveOrgChoice, type SavedOrg } from './savedOrg';
 
-/** Whether the latest request for the organisations has ended, one way or the other. */
+/** Whether the latest request for the organisations has settled. */
 export const orgsHydrated = createSessionStore(!apiEnabled);
 
 const requests = createLatestRequest();
@@ -54,7 +54,7 @@ export function loadOrgLists(): void {
   refreshOrgMembers().catch(() => {});
 }
 
-/** The organisation to go on with; null when that is for the user to say. */
+/** The organisation to make current; null when the user has to choose. */
 export function chooseOrg(
   list: Org[],
   currentId: string | null,

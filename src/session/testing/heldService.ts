@@ -1,6 +1,6 @@
 /**
- * Stands in for `api/client`: every request waits until the test answers it, so that a story can have its
- * replies come late, in another order or not at all.
+ * A mock of `api/client`: every request stays pending until the test answers it, so that replies can come late, out
+ * of order or never.
  */
 type Waiting = { request: string; resolve(data: unknown): void; reject(error: Error): void };
 
@@ -31,7 +31,7 @@ export async function refuse(request: string, code = 'NETWORK'): Promise<void> {
   await settle();
 }
 
-/** What was sent since the last look, as [request, body]. */
+/** The requests since the last call, as [request, body]. */
 export async function sent(): Promise<typeof bodies> {
   await settle();
   return bodies.splice(0);
@@ -43,7 +43,7 @@ export function forgetRequests(): void {
   bodies.length = 0;
 }
 
-/** Lets everything run that waits for nothing but promises. */
+/** Flushes pending promises. */
 export async function settle(): Promise<void> {
   for (let turn = 0; turn < 30; turn += 1) await Promise.resolve();
 }

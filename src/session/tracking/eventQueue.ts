@@ -7,13 +7,13 @@ const ACTIVITY_BATCH_SIZE = 20;
 let queue: { orgId: string; event: ActivityEvent }[] = [];
 let uploadTimer: ReturnType<typeof setTimeout> | null = null;
 
-/** Sends an event a little later, together with those that follow it. */
+/** Queues an event for the next batch. */
 export function queueEvent(orgId: string, event: Omit<ActivityEvent, 'occurred_at'>): void {
   queue.push({ orgId, event: { ...event, occurred_at: new Date().toISOString() } });
   uploadTimer ??= setTimeout(uploadEvents, ACTIVITY_FLUSH_DELAY_MS);
 }
 
-/** Sends what is queued at once. What fails is lost: nobody waits for it. */
+/** Flushes the queue. Failed events are dropped. */
 export function uploadEvents(): void {
   const taken = queue;
   dropEvents();

@@ -5,13 +5,13 @@ import { queueEvent } from './eventQueue';
 const DWELL_MIN_SECONDS = 3;
 const DWELL_END_DELAY_MS = 15_000;
 
-/** One dashboard and how long it has been looked at since that was last reported. */
+/** A dashboard and its unreported viewing time. */
 type Viewing = {
   /** Kept with the dashboard: by the time it is reported, another organisation may be current. */
   orgId: string | null;
   dashboardId: string;
   onScreen: boolean;
-  /** When the running stretch began; null while nobody looks. */
+  /** When the current stretch began; null while paused. */
   since: number | null;
   seconds: number;
   endTimer?: ReturnType<typeof setTimeout>;
@@ -20,7 +20,7 @@ type Viewing = {
 // Survives logout: `startActivityTracking` drops it when it stops.
 let viewing: Viewing | null = null;
 
-/** Measures how long a dashboard is looked at, until the given function is called. */
+/** Measures a dashboard's viewing time until the returned function is called. */
 export function viewDashboard(orgId: string | null, dashboardId: string): () => void {
   if (viewing?.dashboardId !== dashboardId || viewing.orgId !== orgId) {
     endViewing();
@@ -50,7 +50,7 @@ export function pauseViewing(): void {
   viewing.since = null;
 }
 
-/** Reports the time so far; a glance is kept until it has become a look. */
+/** Reports the time so far; a very short one is kept until it has added up. */
 export function reportViewing(): void {
   pauseViewing();
   if (!viewing) return;

@@ -11,16 +11,16 @@ export const AURORA_INK_DIM = '#C7D0F2';
 export const AURORA_CARD = 'rgba(7, 11, 30, 0.55)';
 
 type Props = {
-  /** The lights stand still, for moments that belong to the keyboard. */
+  /** Pauses the lights, so that they don't compete with the keyboard animation. */
   paused?: boolean;
-  /** The lights go down, for texts that stand among them. */
+  /** Dims the lights behind text. */
   dimmed?: boolean;
   /** For windows far wider than a phone. */
   wide?: boolean;
   children: ReactNode;
 };
 
-/** The night sky with its slow lights behind everything that a signed-out person sees. */
+/** The animated background of all signed-out screens. */
 export default function AuroraScene(props: Props) {
   const { paused = false, dimmed = false, wide = false, children } = props;
   const { width, height } = useWindowDimensions();
@@ -51,7 +51,7 @@ function Dimmer({ on }: { on: boolean }) {
   );
 }
 
-/** Room around the circle, in shares of its size: the light ends softly. */
+/** The soft edge around the circle, as a fraction of its size. */
 const MARGIN = 0.18;
 
 function AuroraBlob({ blob, still }: { blob: Blob; still: boolean }) {

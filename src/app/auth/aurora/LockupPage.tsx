@@ -16,7 +16,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** A phone's page on the aurora: the lockup at the top, and the content in the room below it. */
+/** A phone page on the aurora: the logo lockup at the top, the content below. */
 export function LockupPage({ above = 25, below = 16, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();

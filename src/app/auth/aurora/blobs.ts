@@ -8,11 +8,11 @@ export type Blob = {
   left?: number;
   right?: number;
   opacity: number;
-  /** Where it is at the far end, and by how much it has grown there. */
+  /** Its offset and scale at the far end. */
   dx: number;
   dy: number;
   scale: number;
-  /** The time of one way. */
+  /** The duration of one direction. */
   duration: number;
 };
 
@@ -20,7 +20,7 @@ const BLUE = '#3552FF';
 const VIOLET = '#8A4DFF';
 const CYAN = '#16B4E6';
 
-// No two ways take the same time: the lights never come back to one picture together.
+// All durations differ, so that the pattern doesn't repeat.
 export const PHONE_BLOBS: readonly Blob[] = [
   {
     id: 'a',

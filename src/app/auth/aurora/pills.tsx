@@ -11,7 +11,7 @@ type PillButtonProps = {
   label: string;
   onPress: () => void;
   tone: 'solid' | 'outline';
-  /** Looks out of use; a press still comes through, and its owner says what is missing. */
+  /** Looks disabled but stays pressable, so that the parent can say what is missing. */
   dim: boolean;
   icon?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -50,7 +50,7 @@ export function PillButton({ label, onPress, tone, dim, icon, style }: PillButto
 
 type PillFieldProps = {
   icon: ReactNode;
-  /** In use or filled. */
+  /** Focused or filled. */
   on: boolean;
   /** The input, in `pillInputStyle`. */
   children: ReactNode;

@@ -1,6 +1,6 @@
 import type { Motion } from '../../../platform/motion/movingView.types';
 
-/** A refusal that is seen: the view goes to each place in its time. `count` plays it again; 0 leaves it at rest. */
+/** An error shake through the given offsets. A new `count` replays it; 0 means no animation. */
 export function shake(
   places: readonly number[],
   times: readonly number[],

@@ -34,7 +34,7 @@ export function ConsentRow({ consent, onMore }: Props) {
         <AppText
           role="link"
           onPress={(event) => {
-            // The text around it would take the press for itself, too.
+            // The surrounding text would handle the press too.
             event.stopPropagation();
             tap();
             onMore();

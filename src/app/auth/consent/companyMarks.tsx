@@ -5,7 +5,7 @@ import { fonts } from '../../../ui/tokens/fonts';
 
 type Props = { size?: number; color?: string };
 
-/** The companies' own marks don't belong to the client: their initials stand for them. */
+/** We don't ship the companies' logos; their initials stand in. */
 export const AnthropicMark = (look: Props) => <Initial letter="A" {...look} />;
 export const OpenAIMark = (look: Props) => <Initial letter="O" {...look} />;
 

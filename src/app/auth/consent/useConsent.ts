@@ -12,9 +12,9 @@ export function useConsent() {
 
   return {
     given,
-    /** Somebody tried to go on without it. */
+    /** The user tried to continue without it. */
     missing,
-    /** How often that was pointed out. */
+    /** Counts those attempts, to replay the shake. */
     shakes,
     toggle() {
       tap();

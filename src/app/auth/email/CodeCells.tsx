@@ -10,7 +10,7 @@ import type { CodeState } from './useEmailSignIn';
 
 type Props = { code: string; state: CodeState; refusals: number; onPress: () => void };
 
-/** The digits of the code, each in its place. The input that takes them stands elsewhere, out of sight. */
+/** The code's digit cells. The real input is hidden elsewhere. */
 export function CodeCells({ code, state, refusals, onPress }: Props) {
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={onPress}>

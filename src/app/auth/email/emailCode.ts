@@ -19,7 +19,7 @@ export async function sendCode(address: string): Promise<{ wait: number; failure
   }
 }
 
-/** How long the service wants to be left alone, when that is why it refused. */
+/** The cooldown from a rate-limit error, if that is what this is. */
 export function cooldownSecondsOf(error: unknown): number {
   if (!isApiError(error) || error.code !== 'AUTH_CODE_COOLDOWN') return 0;
   const { data } = error as { data?: { retry_in_seconds?: unknown } | null };

@@ -7,7 +7,7 @@ export function useCountdown(): [secondsLeft: number, start: (seconds: number) =
 
   useEffect(() => {
     if (!running) return;
-    // Told by the clock: a phone that sleeps counts nothing.
+    // Derived from the clock, as timers don't run while the phone sleeps.
     const tick = () => setClock((clock) => ({ ...clock, now: Date.now() }));
     const ticking = setInterval(tick, 1000);
     return () => clearInterval(ticking);

@@ -6,7 +6,7 @@ import { failure, success, tap } from '../../../ui/tokens/haptics';
 import { checkCode, CODE_LENGTH, sendCode } from './emailCode';
 import { useCountdown } from './useCountdown';
 
-/** How long a refused code stays to be seen, and an accepted one. */
+/** How long the error and success states are shown. */
 const REFUSED_MS = 900;
 const ACCEPTED_MS = 550;
 
@@ -35,7 +35,7 @@ export function useEmailSignIn(onDone: (hasOrgs: boolean) => void) {
     if (!apiEnabled || sendingTo.current === address) return;
     sendingTo.current = address;
     const { wait, failure: message } = await sendCode(address);
-    // The reply for an address that was changed meanwhile says nothing of the new one.
+    // Stale: the address has changed meanwhile.
     if (sendingTo.current !== address) return;
     sendingTo.current = null;
     if (message) notifyFailed(message, 'bar');
@@ -60,7 +60,7 @@ export function useEmailSignIn(onDone: (hasOrgs: boolean) => void) {
     } else {
       success();
       setCodeState('success');
-      // Outlives the screen: the session has begun, whatever covers it now.
+      // Not cleared on unmount: the session has started either way.
       setTimeout(() => onDone(verdict.hasOrgs), ACCEPTED_MS);
     }
   }
@@ -77,7 +77,7 @@ export function useEmailSignIn(onDone: (hasOrgs: boolean) => void) {
     refusals,
     /** The seconds until another code may be asked for. */
     resendIn,
-    /** The code stands still while the service looks at it. */
+    /** The code can't be edited while it is being verified. */
     locked,
     setEmail,
     submitEmail() {

@@ -17,7 +17,7 @@ type Props = {
   status: TelegramLoginStatus;
   openFailed: boolean;
   botUrl: string | null;
-  /** Stands inside a card, on a device that hardly has Telegram itself. */
+  /** Embedded in a card, on a device that probably has no Telegram. */
   embedded?: boolean;
   onOpenBot: () => void;
   onRetry: () => void;
@@ -138,7 +138,7 @@ function Actions({ status, openFailed, onOpenBot, onRetry, onCancel }: Props) {
   );
 }
 
-/** For whoever has Telegram on the phone beside this screen. */
+/** A QR code to scan with the phone that has Telegram. */
 function BotCode({ link }: { link: string }) {
   const t = useT();
   return (

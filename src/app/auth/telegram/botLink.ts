@@ -8,7 +8,7 @@ export function isBotLink(url: unknown): url is string {
   return typeof url === 'string' && PREFIX !== '' && url.startsWith(PREFIX);
 }
 
-/** False when nothing opened. Links come from outside, so each is looked at before every opening. */
+/** False when nothing opened. The link is untrusted, so it is validated each time. */
 export async function openBotLink(url: string): Promise<boolean> {
   return isBotLink(url) && links.open(url);
 }

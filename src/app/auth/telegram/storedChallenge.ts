@@ -10,7 +10,7 @@ export type TelegramChallenge = {
   token: string;
   botUrl: string;
   expiresAt: string;
-  /** The service that asked; another one knows nothing of it. */
+  /** The API base that issued it; it is invalid for any other. */
   apiBase: string;
 };
 

@@ -26,7 +26,7 @@ export type TelegramLoginStatus =
 
 type TelegramLogin = {
   status: TelegramLoginStatus;
-  /** What the service is asked about; null when there is nothing to ask. */
+  /** The challenge being polled, if any. */
   challenge: TelegramChallenge | null;
   /** The last attempt to open Telegram did nothing. */
   openFailed: boolean;
@@ -38,7 +38,7 @@ const IDLE: TelegramLogin = { status: 'idle', challenge: null, openFailed: false
 
 export const TELEGRAM_POLL_MS = 1_800;
 
-/** The answers after which asking again is of no use. */
+/** Codes that end the polling. */
 const TELEGRAM_TERMINAL_CODES = [
   'TELEGRAM_AUTH_EXPIRED',
   'TELEGRAM_AUTH_INVALID',
@@ -46,14 +46,14 @@ const TELEGRAM_TERMINAL_CODES = [
   'USER_INACTIVE',
 ];
 
-/** Signing in by a confirmation in Telegram, for as long as one sign-in screen stands. */
+/** The Telegram sign-in controller, one per sign-in screen. */
 export function createTelegramLogin() {
   const login = createStore(IDLE);
   const attempts = createLatestRequest();
   let left = false;
   let starting = false;
   let storing = false;
-  /** Counts how often the user turned to another way: what was confirmed before must not sign them in. */
+  /** Bumped on each cancel, so that a late confirmation doesn't sign the user in. */
   let cancels = 0;
   let askedAt = 0;
 
@@ -103,7 +103,7 @@ export function createTelegramLogin() {
     if (!challenge) return;
     const isCurrent = () => login.get().challenge === challenge;
     if (Date.now() >= Date.parse(challenge.expiresAt)) return end('expired');
-    // Said at first and after a while away; every other time it would only flicker.
+    // Shown on the first poll and after a pause; on every poll it would flicker.
     if (Date.now() - askedAt > 2 * TELEGRAM_POLL_MS) change({ status: 'checking' });
     askedAt = Date.now();
     const cancelsBefore = cancels;
@@ -166,7 +166,7 @@ export function createTelegramLogin() {
     poll,
     cancel,
     handedOver: () => change({ hasOrgs: null }),
-    /** The screen is gone. A challenge that is still open waits for the next one. */
+    /** Call on unmount. An open challenge stays stored for the next screen. */
     leave() {
       left = true;
       attempts.drop();

@@ -4,7 +4,7 @@ import { useForegroundPoll } from '../../../ui/timing/foregroundPoll';
 import { useStableCallback } from '../../../lib/stableCallback';
 import { createTelegramLogin, TELEGRAM_POLL_MS } from './telegramLogin';
 
-/** The confirmation is seen for so long before the client opens. */
+/** How long the success state shows before the app opens. */
 const SUCCESS_MS = 550;
 
 export function useTelegramLogin(onDone: (hasOrgs: boolean) => void) {
@@ -24,7 +24,7 @@ export function useTelegramLogin(onDone: (hasOrgs: boolean) => void) {
     restartKey: challenge?.id,
   });
 
-  // Only before the user's eyes: who still is in Telegram would miss that it worked.
+  // Only in the foreground: a user still in Telegram would miss the success state.
   useEffect(() => {
     if (hasOrgs === null || !active) return;
     const timer = setTimeout(() => {
