@@ -1,4 +1,5 @@
 import { colors } from '../tokens/colors';
+import { GEAR_PATH } from './gearPath';
 import { filledIcon, lineIcon, type IconProps } from './lineIcon';
 
 const { brand, textSecondary, textTertiary } = colors;
@@ -166,14 +167,11 @@ export const EyeOffIcon = lineIcon(
   'M10.2 6.2Q11 6 12 6c3.9 0 7.1 2 9.2 6a13 13 0 0 1-2.3 3.2M6.5 7.8A12.6 12.6 0 0 0 2.8 12c2.1 4 5.3 6 9.2 6 1.6 0 3.1-.3 4.4-1M9.9 9.9a2.9 2.9 0 0 0 4.2 4.2M4 4l16 16',
   EYE,
 );
-export const GearIcon = lineIcon(
-  'M10.73 2.99A9.1 9.1 0 0 1 13.27 2.99L13.61 5.29A6.9 6.9 0 0 1 15.61 6.12L17.48 4.73A9.1 9.1 0 0 1 19.27 6.52L17.88 8.39A6.9 6.9 0 0 1 18.71 10.39L21.01 10.73A9.1 9.1 0 0 1 21.01 13.27L18.71 13.61A6.9 6.9 0 0 1 17.88 15.61L19.27 17.48A9.1 9.1 0 0 1 17.48 19.27L15.61 17.88A6.9 6.9 0 0 1 13.61 18.71L13.27 21.01A9.1 9.1 0 0 1 10.73 21.01L10.39 18.71A6.9 6.9 0 0 1 8.39 17.88L6.52 19.27A9.1 9.1 0 0 1 4.73 17.48L6.12 15.61A6.9 6.9 0 0 1 5.29 13.61L2.99 13.27A9.1 9.1 0 0 1 2.99 10.73L5.29 10.39A6.9 6.9 0 0 1 6.12 8.39L4.73 6.52A9.1 9.1 0 0 1 6.52 4.73L8.39 6.12A6.9 6.9 0 0 1 10.39 5.29zM12 9.1a2.9 2.9 0 1 1 0 5.8 2.9 2.9 0 0 1 0-5.8z',
-  {
-    size: 20,
-    color: brand,
-    strokeWidth: 1.8,
-  },
-);
+export const GearIcon = lineIcon(GEAR_PATH, {
+  size: 20,
+  color: brand,
+  strokeWidth: 1.8,
+});
 
 // Brand
 

@@ -21,23 +21,28 @@ type Look = {
   box?: number;
 };
 
+/** A path drawn as round-ended lines, for icons that are picked from a table. */
+export function LinePath(props: Look & { path: string; testID?: string }) {
+  const { path, size, color, strokeWidth, box = 24, testID } = props;
+  return (
+    <Svg width={size} height={size} viewBox={`0 0 ${box} ${box}`} testID={testID}>
+      <Path
+        d={path}
+        fill="none"
+        stroke={color}
+        strokeWidth={strokeWidth}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    </Svg>
+  );
+}
+
 /** An icon made of round-ended lines. */
 export function lineIcon(path: string, look: Look): (props: LineIconProps) => ReactElement {
-  const { box = 24 } = look;
   return function LineIcon(props) {
-    const { size = look.size, color = look.color, strokeWidth = look.strokeWidth } = props;
-    return (
-      <Svg width={size} height={size} viewBox={`0 0 ${box} ${box}`} testID={props.testID}>
-        <Path
-          d={path}
-          fill="none"
-          stroke={color}
-          strokeWidth={strokeWidth}
-          strokeLinecap="round"
-          strokeLinejoin="round"
-        />
-      </Svg>
-    );
+    const { size = look.size, color = look.color, strokeWidth = look.strokeWidth, testID } = props;
+    return <LinePath path={path} box={look.box} {...{ size, color, strokeWidth, testID }} />;
   };
 }
 

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Private } from '../../ui/feedback/Private';
+import { AppText } from '../../ui/text/AppText';
+import { colors } from '../../ui/tokens/colors';
+import { fonts } from '../../ui/tokens/fonts';
+import { tap } from '../../ui/tokens/haptics';
+import { HEADER_ICONS, HeaderCircleButton } from './HeaderCircleButton';
+
+type Heading = { title: string; subtitle: string; avatar?: ReactNode; onTitlePress?: () => void };
+
+type Ends =
+  | { back: { label: string; onPress: () => void } }
+  | { historyLabel: string; newLabel: string; onHistory: () => void; onNew: () => void };
+
+export function ChatHeader(props: Heading & Ends & { actions?: ReactNode }) {
+  const { title, subtitle, avatar, onTitlePress, actions } = props;
+  const { top } = useSafeAreaInsets();
+  const heading = (
+    <>
+      {avatar}
+      <View style={styles.texts}>
+        <AppText role="heading" numberOfLines={1} style={styles.title}>
+          {title}
+        </AppText>
+        <Private>
+          <AppText variant="caption" numberOfLines={1}>
+            {subtitle}
+          </AppText>
+        </Private>
+      </View>
+    </>
+  );
+
+  return (
+    <View style={[styles.bar, { paddingTop: Math.max(top, 28) + 10 }]}>
+      {'back' in props ? (
+        <HeaderCircleButton {...props.back} path={HEADER_ICONS.back} />
+      ) : (
+        <HeaderCircleButton
+          label={props.historyLabel}
+          path={HEADER_ICONS.history}
+          onPress={props.onHistory}
+        />
+      )}
+      {onTitlePress ? (
+        <Pressable
+          role="button"
+          aria-label={title}
+          onPress={() => {
+            tap();
+            onTitlePress();
+          }}
+          style={({ pressed }) => [styles.heading, pressed && styles.pressed]}
+        >
+          {heading}
+        </Pressable>
+      ) : (
+        <View style={styles.heading}>{heading}</View>
+      )}
+      {actions}
+      {!('back' in props) && (
+        <HeaderCircleButton label={props.newLabel} path={HEADER_ICONS.plus} onPress={props.onNew} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    zIndex: 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingBottom: 10,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+    backgroundColor: colors.bg,
+  },
+  heading: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: 1 },
+  title: { fontFamily: fonts.bodyBold, fontSize: 17 },
+});

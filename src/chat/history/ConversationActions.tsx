@@ -1,0 +1,129 @@
+import { Fragment, useEffect, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { useT } from '../../i18n/translate';
+import { useLoad } from '../../lib/useLoad';
+import { Button } from '../../ui/controls/Button';
+import { Private } from '../../ui/feedback/Private';
+import { notifySaved } from '../../ui/feedback/saveFeedback';
+import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
+import { SheetScroll, SheetTextInput } from '../../ui/sheet/sheetContent';
+import { AppText } from '../../ui/text/AppText';
+import { colors } from '../../ui/tokens/colors';
+import { fonts } from '../../ui/tokens/fonts';
+import { failure } from '../../ui/tokens/haptics';
+
+export type ConversationSource<Updated, File> = {
+  update(patch: { title: string } | { pinned: boolean }): Promise<Updated>;
+  files(): Promise<File[]>;
+};
+
+type Props<Updated, File> = {
+  conversation: { id: string; q: string };
+  page: 'rename' | 'files';
+  source: ConversationSource<Updated, File>;
+  onUpdated: (updated: Updated) => void;
+  renderFile: (file: File) => ReactNode;
+};
+
+/** The rename or files page of a conversation, for a tall sheet. */
+export function ConversationActions<Updated, File extends { id: string }>(
+  props: Props<Updated, File>,
+) {
+  return (
+    <SheetScroll contentContainerStyle={styles.page}>
+      <Private>
+        <AppText variant="bodyMedium">{props.conversation.q}</AppText>
+      </Private>
+      {props.page === 'rename' ? <RenamePage {...props} /> : <FilesPage {...props} />}
+    </SheetScroll>
+  );
+}
+
+function RenamePage<Updated, File>({ conversation, source, onUpdated }: Props<Updated, File>) {
+  const t = useT();
+  const [text, setText] = useState(conversation.q);
+  const [status, setStatus] = useState<'idle' | 'saving' | 'failed'>('idle');
+  const mounted = useRef(false);
+  useEffect(() => {
+    mounted.current = true;
+    return () => void (mounted.current = false);
+  }, []);
+  const title = text.trim();
+  const canSave = status !== 'saving' && title !== '';
+
+  function save() {
+    if (!canSave) return;
+    setStatus('saving');
+    source.update({ title }).then(
+      (updated) => {
+        notifySaved(t('chat.conversationSaved'));
+        setStatus('idle');
+        if (mounted.current) onUpdated(updated);
+      },
+      () => {
+        failure();
+        setStatus('failed');
+      },
+    );
+  }
+
+  return (
+    <>
+      <SheetTextInput
+        autoFocus
+        selectTextOnFocus
+        maxLength={80}
+        aria-label={t('chat.conversationName')}
+        value={text}
+        onChangeText={setText}
+        returnKeyType="done"
+        onSubmitEditing={save}
+        style={styles.field}
+      />
+      <Button label={t('common.save')} haptic={false} disabled={!canSave} onPress={save} />
+      {status === 'failed' && <FailureText />}
+    </>
+  );
+}
+
+function FilesPage<Updated, File extends { id: string }>(props: Props<Updated, File>) {
+  const t = useT();
+  const files = useLoad(props.conversation.id, () => props.source.files());
+  if (files.status === 'loading') {
+    return (
+      <RainbowSpinner size={22} accessibilityLabel={t('common.loading')} style={styles.spinner} />
+    );
+  }
+  if (files.status === 'error') {
+    return (
+      <>
+        <FailureText />
+        <Button variant="ghost" label={t('chat.retry')} onPress={files.retry} />
+      </>
+    );
+  }
+  if (files.data.length === 0) return <AppText variant="caption">{t('chat.noFiles')}</AppText>;
+  return files.data.map((file) => <Fragment key={file.id}>{props.renderFile(file)}</Fragment>);
+}
+
+function FailureText() {
+  const t = useT();
+  return (
+    <AppText role="alert" variant="caption">
+      {t('common.unexpectedError')}
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 14, paddingHorizontal: 20, paddingBottom: 40 },
+  field: {
+    padding: 14,
+    borderRadius: 14,
+    backgroundColor: colors.bg,
+    fontFamily: fonts.body,
+    fontSize: 16,
+    color: colors.text,
+  },
+  spinner: { alignSelf: 'center', marginVertical: 24 },
+});

@@ -1,0 +1,68 @@
+import type { ComponentProps } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { inertProps } from '../../platform/accessibility/inertProps';
+import { FullScrollView } from '../../platform/input/scrollView';
+import { colors } from '../../ui/tokens/colors';
+import { absoluteFill } from '../../ui/tokens/shape';
+import { ConversationSkeleton } from '../conversation/ConversationSkeleton';
+import { ScrollToBottomButton } from './ScrollToBottomButton';
+import type { ChatScroll } from './useChatScroll';
+
+type Props = Omit<ComponentProps<typeof FullScrollView>, 'ref'> & {
+  scroll: ChatScroll;
+  buttonTestID?: string;
+};
+
+/** A scroll view wired to `useChatScroll`, with its spacer, cover and jump button. Your handlers run after its own. */
+export function ConversationScroll({ scroll, buttonTestID, children, ...view }: Props) {
+  const { scrollRef, positioning, spacerStyle, floatingStyle } = scroll;
+  return (
+    <View style={styles.fill}>
+      <View {...(positioning && inertProps)} style={[styles.fill, positioning && styles.hidden]}>
+        <FullScrollView
+          keyboardShouldPersistTaps="handled"
+          scrollEventThrottle={32}
+          onTouchStart={Keyboard.dismiss}
+          {...view}
+          ref={scrollRef}
+          maintainVisibleContentPosition={scroll.keepVisible}
+          onLayout={(event) => {
+            scroll.onViewportLayout(event.nativeEvent.layout.height);
+            view.onLayout?.(event);
+          }}
+          onScroll={(event) => {
+            scroll.onScroll(event);
+            view.onScroll?.(event);
+          }}
+          onContentSizeChange={(width, height) => {
+            scroll.onContentSizeChange(width, height);
+            view.onContentSizeChange?.(width, height);
+          }}
+        >
+          {children}
+          <Animated.View style={spacerStyle} />
+        </FullScrollView>
+      </View>
+      {positioning && (
+        <View style={styles.cover}>
+          <ConversationSkeleton />
+          <Animated.View style={spacerStyle} />
+        </View>
+      )}
+      {scroll.showScrollToBottom && !positioning && (
+        <ScrollToBottomButton
+          testID={buttonTestID}
+          style={floatingStyle}
+          onPress={scroll.scrollToBottom}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  hidden: { opacity: 0 },
+  cover: { ...absoluteFill, pointerEvents: 'none', backgroundColor: colors.bg },
+});

@@ -1,0 +1,68 @@
+import { table } from '../../table';
+
+export const chatExport = table({
+  'chat.exportTitle': {
+    en: 'Export to PDF',
+    ru: 'Экспорт в PDF',
+    kk: 'PDF-ке экспорттау',
+    ky: 'PDF’ке экспорттоо',
+    uz: 'PDF’ga eksport',
+    tr: 'PDF’ye aktar',
+  },
+  'chat.exportIntro': {
+    en: 'Choose which questions and answers to include.',
+    ru: 'Выберите, какие вопросы и ответы включить.',
+    kk: 'Қандай сұрақтар мен жауаптарды қосатыныңызды таңдаңыз.',
+    ky: 'Кайсы суроо-жоопторду кошууну тандаңыз.',
+    uz: 'Qaysi savol va javoblarni qo‘shishni tanlang.',
+    tr: 'Hangi soru ve yanıtların ekleneceğini seçin.',
+  },
+  'chat.selectAll': {
+    en: 'Select all',
+    ru: 'Выбрать все',
+    kk: 'Барлығын таңдау',
+    ky: 'Баарын тандоо',
+    uz: 'Hammasini tanlash',
+    tr: 'Tümünü seç',
+  },
+  'chat.exportBtn': {
+    en: 'Export PDF',
+    ru: 'Экспортировать PDF',
+    kk: 'PDF экспорттау',
+    ky: 'PDF экспорттоо',
+    uz: 'PDF eksport qilish',
+    tr: 'PDF’yi dışa aktar',
+  },
+  'chat.pdfKicker': {
+    en: 'A conversation with the AI analyst',
+    ru: 'Разговор с ИИ-аналитиком',
+    kk: 'AI-талдаушымен әңгіме',
+    ky: 'AI-аналитик менен маек',
+    uz: 'AI-tahlilchi bilan suhbat',
+    tr: 'Yapay zekâ analistiyle bir sohbet',
+  },
+  'chat.pdfAssistant': {
+    en: 'AI analyst',
+    ru: 'ИИ-аналитик',
+    kk: 'AI-талдаушы',
+    ky: 'AI-аналитик',
+    uz: 'AI-tahlilchi',
+    tr: 'Yapay zekâ analisti',
+  },
+  'chat.pdfQuestions': {
+    en: ['{n} question', '{n} questions'],
+    ru: ['{n} вопрос', '{n} вопроса', '{n} вопросов'],
+    kk: '{n} сұрақ',
+    ky: '{n} суроо',
+    uz: '{n} ta savol',
+    tr: '{n} soru',
+  },
+  'chat.exportPair': {
+    en: 'Question and answer',
+    ru: 'Вопрос и ответ',
+    kk: 'Сұрақ пен жауап',
+    ky: 'Суроо жана жооп',
+    uz: 'Savol va javob',
+    tr: 'Soru ve yanıt',
+  },
+});
