@@ -32,12 +32,16 @@ export function MessageField(props: MessageFieldProps) {
     onEnter();
   });
 
+  const refit = useEffectEvent(() => fitToContent(field.current, value, minHeight, maxHeight));
+
   useEffect(() => {
     const area: unknown = field.current;
     if (!(area instanceof HTMLElement)) return undefined;
     const listeners = new AbortController();
     area.addEventListener('paste', (event) => paste(event), { signal: listeners.signal });
     area.addEventListener('keydown', (event) => keyDown(event), { signal: listeners.signal });
+    // Lines break elsewhere once the font has loaded.
+    document.fonts.addEventListener('loadingdone', () => refit(), { signal: listeners.signal });
     return () => listeners.abort();
   }, []);
 
