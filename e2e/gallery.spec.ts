@@ -16,6 +16,7 @@ for (const section of sections) {
       const icon = line.location().url.endsWith('favicon.ico');
       if (line.type() === 'error' && !icon) errors.push(line.text());
     });
+    await page.route('**/api/v1/photo', (route) => route.fulfill({ path: 'assets/app-icon.png' }));
     await page.setViewportSize({ width: 360, height: 740 });
     await page.goto(`${service.url}/?section=${section}&locale=ky`);
     await expect(page.getByTestId(`section-${section}`)).toHaveText(/\S/);

@@ -18,7 +18,7 @@ export const BUILDS: Record<string, Build> = {
     platform: 'web',
     settings: { EXPO_PUBLIC_API_BASE: '', EXPO_PUBLIC_OFFLINE_CODE: OFFLINE_CODE },
   },
-  gallery: { platform: 'web', project: 'gallery', settings: { EXPO_PUBLIC_API_BASE: '/api/v1' } },
+  gallery: { platform: 'web', project: 'gallery' },
   android: { platform: 'android' },
 };
 

@@ -1,0 +1,131 @@
+import type { Page } from '@playwright/test';
+import { readFileSync } from 'node:fs';
+import { findChromium } from '../scripts/chromium.ts';
+import { dictation } from '../service/groups/account/transcriptions.ts';
+import { expect, test } from './client.ts';
+import { openSignedIn } from './signedIn.ts';
+import { fingerOn } from './touch.ts';
+
+test.use({
+  options: { staticDir: 'build/gallery', scene: { widgets: 1 } },
+  launchOptions: { executablePath: findChromium(), args: ['--use-fake-device-for-media-stream'] },
+});
+
+test.beforeEach(({ page, service }) => openSignedIn(page, service, { path: '/?section=Composer' }));
+
+const PHOTO = { name: 'a.png', mimeType: 'image/png', buffer: readFileSync('assets/app-icon.png') };
+const csv = (name: string, bytes = 3) => ({
+  name,
+  mimeType: 'text/csv',
+  buffer: Buffer.alloc(bytes, 'a'),
+});
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+async function attach(page: Page, row: RegExp, files: (typeof PHOTO)[]) {
+  await button(page, 'Attach').tap();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, row).tap();
+  await (await chooser).setFiles(files);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+}
+
+test('files that break a limit get their message, and the rest is sent', async ({ page }) => {
+  await page.getByRole('textbox').fill('Compare these');
+  await attach(page, /^Photo/, [{ ...PHOTO, buffer: Buffer.from('no image') }]);
+  await expect(page.getByText('The file could not be read')).toBeVisible();
+  await attach(page, /^File/, [csv('big.csv', 8 * 1024 * 1024 + 1)]);
+  await expect(page.getByText('Attachments can total up to 8 MB')).toBeVisible();
+
+  await attach(page, /^Photo/, [PHOTO]);
+  await attach(
+    page,
+    /^File/,
+    ['1', '2', '3', '4', '5'].map((name) => csv(`${name}.csv`)),
+  );
+  await expect(page.getByText('You can attach up to 5 files')).toBeVisible();
+  await expect(button(page, 'Remove attachment')).toHaveCount(5);
+
+  await button(page, 'Send').tap();
+  const sent = page.getByTestId('sent');
+  await expect(sent).toContainText('Compare these');
+  await expect(sent).toContainText('photo-1.jpg · image/png · iVBORw0K');
+  await expect(sent).toContainText('4.csv · text/csv · YWFh');
+  await expect(page.getByRole('textbox')).toHaveValue('');
+
+  const download = page.waitForEvent('download');
+  await sent.getByRole('button', { name: '2.csv' }).tap();
+  expect((await download).suggestedFilename()).toBe('2.csv');
+});
+
+test('a photo zooms on a double tap, and closes on a drag only while unzoomed', async ({
+  page,
+}) => {
+  await attach(page, /^Photo/, [PHOTO]);
+  await button(page, 'Open photo').tap();
+  const image = page.getByTestId('viewer-image');
+  const width = async () => Math.round((await image.boundingBox())?.width ?? 0);
+  async function dragDown() {
+    const finger = await fingerOn(page.getByRole('dialog'));
+    await finger.moveBy(160);
+    await finger.lift();
+  }
+
+  await expect.poll(width).toBe(402);
+  await page.mouse.dblclick(200, 400);
+  await expect.poll(width).toBe(965);
+  await dragDown();
+  await page.mouse.dblclick(200, 400);
+  await expect.poll(width).toBe(402);
+  await dragDown();
+  await expect(image).toHaveCount(0);
+});
+
+test('the field grows with its text up to a limit, and shrinks again', async ({ page }) => {
+  const field = page.getByRole('textbox');
+  for (const [lines, height] of [
+    [3, 78],
+    [10, 115],
+    [1, 38],
+  ] as const) {
+    await field.fill(Array.from({ length: lines }, () => 'line').join('\n'));
+    await expect(field).toHaveCSS('height', `${height}px`);
+  }
+});
+
+test('a blocked microphone is explained', async ({ page, context }) => {
+  await context.grantPermissions([]);
+  await button(page, 'Record your request').press('Enter');
+  await expect(page.getByText('Microphone access is blocked')).toBeVisible();
+});
+
+test('holding dictates, sliding left cancels, and silence gets a message', async ({
+  page,
+  context,
+  service,
+}) => {
+  await context.grantPermissions(['microphone']);
+  async function hold(slide = 0) {
+    const finger = await fingerOn(button(page, 'Record your request'));
+    await expect(button(page, 'Finish recording')).toBeVisible();
+    // A bar taller than a dot: the fake device beeps.
+    await expect(page.getByTestId('voice-waveform').locator('path').last()).toHaveAttribute(
+      'd',
+      /V2\d\./,
+    );
+    await finger.moveBy(slide, 'x');
+    await finger.lift();
+    await expect(button(page, 'Cancel')).toHaveCount(0);
+  }
+
+  service.control.stateOf(dictation).hear(' ');
+  await hold();
+  await expect(page.getByText('Speech not recognised')).toBeVisible();
+
+  service.control.stateOf(dictation).hear('How are sales?');
+  await hold(-120);
+  await expect(page.getByRole('textbox')).toHaveValue('');
+  await hold(-40);
+  await expect(page.getByRole('textbox')).toHaveValue('How are sales?');
+});
