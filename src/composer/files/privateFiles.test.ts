@@ -1,11 +1,16 @@
 import { resetSessionState } from '../../lib/sessionReset';
 import { files } from '../../platform/files/files';
+import { previewFile, shareFile } from '../../platform/files/openFile';
 import { authorizedImageSource } from '../images/useAuthorizedImage';
 import { ensureLocalPreviewUri, loadRemoteAttachment, previewFileName } from './attachmentFiles';
 import { privateApiDownloadUrl } from './privateDownload';
-import { cacheFilename } from './uncachedFiles';
+import { cacheFilename, downloadAndPreview } from './uncachedFiles';
 
 jest.mock('../../platform/network/service', () => ({ API_BASE: 'https://s.test/v1' }));
+jest.mock('../../platform/files/openFile', () => ({
+  previewFile: jest.fn(),
+  shareFile: jest.fn(),
+}));
 jest.mock('../../api/tokens', () => ({ authHeader: () => ({ Authorization: 'old' }) }));
 jest.mock('../../api/client', () => ({
   refreshAuthHeader: async () => ({ Authorization: 'new' }),
@@ -105,4 +110,16 @@ test('a local file is copied for the viewer only when it has no extension', asyn
   const copy = await ensureLocalPreviewUri(bare, 'Bill', 'application/pdf');
   expect([copy.endsWith('/Bill.pdf'), await files.readText(copy)]).toEqual([true, 'content']);
   expect(await ensureLocalPreviewUri(copy, 'Bill', 'application/pdf')).toBe(copy);
+});
+
+test('a file that no viewer takes is shared, and is gone after sign-out', async () => {
+  jest.mocked(previewFile).mockResolvedValue(false);
+  answer(200);
+  const file = { id: '../../../x', filename: 'a.csv', mime: 'text/csv' };
+  await downloadAndPreview(file, 'https://s.test/v1/files/1', {}, { ops: files });
+  const [uri = ''] = jest.mocked(shareFile).mock.lastCall ?? [];
+  expect(await files.readText(uri)).toBe('content');
+  resetSessionState();
+  await new Promise(setImmediate);
+  expect(await files.size(uri)).toBeNull();
 });
