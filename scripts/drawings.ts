@@ -42,6 +42,20 @@ const EMPTY_STATES = [
 ];
 const EMPTY_STATE_SIZE = 504;
 
+/** The orbs of the tour, in one row. */
+const ORBS = [
+  'postgresql',
+  'google-sheets',
+  'iiko',
+  '1c',
+  '2gis',
+  'yandex-maps',
+  'excel',
+  'pdf',
+  'rkeeper',
+];
+const ORB_SIZE = 210;
+
 const EXACT = { compressionLevel: 9 };
 /** A third of the file size with no visible loss. */
 const FEW_COLOURS = { palette: true, quality: 95, effort: 10, dither: 1 };
@@ -51,6 +65,7 @@ const assets = path.join(import.meta.dirname, '..', 'assets');
 await Promise.all([
   ...PICTURES.map(async (picture) => save(picture.name, sharp(await drawn(picture)).png(EXACT))),
   ...EMPTY_STATES.map(saveEmptyState),
+  ...ORBS.map(saveOrb),
 ]);
 
 async function save(name: string, picture: Sharp) {
@@ -61,12 +76,26 @@ async function save(name: string, picture: Sharp) {
 }
 
 async function saveEmptyState(name: string, index: number) {
-  const sheet = await readFile(path.join(assets, 'drawings/empty-states.svg'), 'utf8');
-  const viewBox = `${(index % 4) * 240} ${Math.floor(index / 4) * 240} 240 240`;
-  const drawing = Buffer.from(sheet.replace(/viewBox="[^"]*"/, `viewBox="${viewBox}"`));
-  const side = EMPTY_STATE_SIZE;
-  const picture = sharp(drawing, { density: (72 * side * 2) / 240 }).resize(side, side);
-  await save(`empty/blue-soft-3d-v2/${name}`, picture.png(FEW_COLOURS));
+  const cell = { x: (index % 4) * 240, y: Math.floor(index / 4) * 240, side: 240 };
+  await save(`empty/blue-soft-3d-v2/${name}`, await cutOut('empty-states', cell, EMPTY_STATE_SIZE));
+}
+
+async function saveOrb(name: string, index: number) {
+  const cell = { x: index * 100, y: 0, side: 100 };
+  await save(`integration-orbs/${name}-orb`, await cutOut('integration-orbs', cell, ORB_SIZE));
+}
+
+/** One square cell of a drawing that holds several pictures. */
+async function cutOut(
+  source: string,
+  { x, y, side }: Record<'x' | 'y' | 'side', number>,
+  size: number,
+) {
+  const sheet = await readFile(path.join(assets, 'drawings', `${source}.svg`), 'utf8');
+  const cell = sheet.replace(/viewBox="[^"]*"/, `viewBox="${x} ${y} ${side} ${side}"`);
+  return sharp(Buffer.from(cell), { density: (72 * size * 2) / side })
+    .resize(size, size)
+    .png(FEW_COLOURS);
 }
 
 async function drawn({ size, layers, scale = 1, corner }: Picture): Promise<Buffer> {

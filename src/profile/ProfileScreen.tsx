@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale } from '../i18n/locale';
 import { LOCALES } from '../i18n/locales';
 import { useT } from '../i18n/translate';
+import { openRoute } from '../lib/navigation';
 import { switchOrg, useCurrentOrgId } from '../session/currentOrg';
 import { useMe } from '../session/me';
 import { useOrgs } from '../session/organisations';
@@ -87,6 +88,13 @@ export default function ProfileScreen({ onLogout }: Props) {
             label={t('profile.language')}
             value={language}
             onPress={() => setChoosesLanguage(true)}
+          >
+            <ChevronRightIcon size={18} color={chevronColor} />
+          </ProfileRow>
+          <ProfileRow
+            label={t('help.rowTitle')}
+            value={t('help.rowSub')}
+            onPress={() => openRoute('training')}
           >
             <ChevronRightIcon size={18} color={chevronColor} />
           </ProfileRow>

@@ -1,3 +1,7 @@
-import { plainScreen } from '../ui/navigation/PlainScreen';
+import type { ScreenProps } from '../lib/routes';
+import TrainingDemoFlow from './TrainingDemoFlow';
 
-export default plainScreen('training-demo');
+/** The tour, replayed from the help screen. */
+export default function TrainingDemoScreen({ navigation }: ScreenProps<'training-demo'>) {
+  return <TrainingDemoFlow source="profile" onDone={navigation.goBack} />;
+}

@@ -33,3 +33,8 @@ export function islandFrame(height: number, scale = 1): ViewStyle {
 export const whiteFieldShadow =
   '0 10px 26px -10px rgba(27, 40, 96, 0.28), 0 1px 3px rgba(18, 23, 43, 0.06), ' +
   'inset 0 0 0 0.5px rgba(18, 23, 43, 0.07)';
+
+/** The size and corners of a round view. */
+export function disc(diameter: number) {
+  return { width: diameter, height: diameter, borderRadius: diameter / 2 };
+}
