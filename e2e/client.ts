@@ -29,7 +29,13 @@ export { expect };
 /** Signs in with an e-mail code, as a person does. Tests of anything else use `openSignedIn`. */
 export async function signIn(page: Page, service: RunningService) {
   await page.goto(service.url);
+  await skipTour(page);
   await fillSignIn(page, service);
+}
+
+/** The tour comes before the sign-in on every start without a session, and after a sign-out. */
+export async function skipTour(page: Page) {
+  await page.getByTestId('tour-skip').click();
 }
 
 export async function fillSignIn(

@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './client.ts';
+import { expect, signIn, skipTour, test } from './client.ts';
 
 const profileTab = { name: 'Profile' };
 
@@ -27,8 +27,10 @@ test('signing out holds after a restart', async ({ page, service }) => {
   await page.getByText('Sign out').click();
   await expect(page.getByText('Sign out of your account?')).toBeVisible();
   await page.getByRole('button', { name: 'Sign out' }).last().click();
+  await skipTour(page);
   await expect(page.getByPlaceholder('name@example.com')).toBeVisible();
   await page.reload();
+  await skipTour(page);
   await expect(page.getByPlaceholder('name@example.com')).toBeVisible();
 });
 

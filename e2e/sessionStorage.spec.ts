@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, fillSignIn, signIn, test } from './client.ts';
+import { expect, fillSignIn, signIn, skipTour, test } from './client.ts';
 import { openSignedIn } from './signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
@@ -13,6 +13,7 @@ async function signOut(page: Page) {
   await expect(page.getByText('Sign out of your account?')).toBeVisible();
   await page.getByRole('button', { name: 'Sign out' }).last().click();
   await expect(page.getByText('Sign out of your account?')).toBeHidden();
+  await skipTour(page);
   await expect(emailField(page)).toBeVisible();
 }
 
@@ -45,6 +46,7 @@ test('a sign-out holds although both stores refuse every change', async ({ page,
   });
   await signOut(page);
   await page.reload();
+  await skipTour(page);
   await expect(emailField(page)).toBeVisible();
 
   await fillSignIn(page, service);

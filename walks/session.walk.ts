@@ -7,6 +7,7 @@ import { back, fill, press, submit } from './harness/user';
 
 test('signs in with an e-mail code, sees widgets and signs out', async () => {
   const { control } = await launch({ as: null });
+  await press('Skip');
 
   // A sheet that closes leaves the status bar readable on the dark screen.
   await press({ role: 'link', name: 'Details' });
@@ -26,5 +27,6 @@ test('signs in with an e-mail code, sees widgets and signs out', async () => {
   await press('Sign out');
   await answerAlert('Sign out');
   await gone({ role: 'tab' });
+  await press('Skip');
   await see('Email');
 });

@@ -1,7 +1,7 @@
 import { mkdir, symlink, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { chromium, type BrowserContext } from '@playwright/test';
-import { signIn } from '../../e2e/client.ts';
+import { signIn, skipTour } from '../../e2e/client.ts';
 import { startService } from '../../service/start.ts';
 import { provideChromium } from '../chromium.ts';
 import { run } from '../run.ts';
@@ -16,7 +16,13 @@ const ROUNDS = 9;
 const SLOWER = 4;
 const EMPTY = path.resolve('build/bench/empty');
 
-type Start = { name: string; phone: BrowserContext; url: string; ready: string };
+type Start = {
+  name: string;
+  phone: BrowserContext;
+  url: string;
+  ready: string;
+  skipsTour?: boolean;
+};
 
 await buildGenerated();
 await makeEmptyClient();
@@ -37,9 +43,22 @@ const baseline: Start = {
 const starts: Start[] = [
   baseline,
   {
+    name: 'signed out, the tour can be skipped',
+    phone: await newPhone(),
+    url: service.url,
+    ready: '[data-testid=tour-skip]',
+  },
+  {
+    name: 'signed out, the first frame of the tour',
+    phone: await newPhone(),
+    url: service.url,
+    ready: '[data-testid=tour-orbit]',
+  },
+  {
     name: 'signed out, the sign-in can be used',
     phone: await newPhone(),
     url: service.url,
+    skipsTour: true,
     ready: 'input',
   },
   {
@@ -67,11 +86,12 @@ for (const [{ name }, taken] of times) {
 }
 
 /** Each browser context keeps its cache between starts, as a daily user's does. */
-async function measure({ phone, url, ready }: Start): Promise<number> {
+async function measure({ phone, url, ready, skipsTour }: Start): Promise<number> {
   const page = await phone.newPage();
   const session = await phone.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   await page.goto(url, { waitUntil: 'commit' });
+  if (skipsTour) await skipTour(page);
   await page.locator(ready).first().waitFor();
   const ms = await page.evaluate(() => performance.now());
   await page.close();

@@ -10,11 +10,12 @@ import { KeyboardRoot } from '../platform/input/softKeyboard';
 import { ConfirmHost } from '../ui/feedback/ConfirmHost';
 import { ToastHost } from '../ui/feedback/ToastHost';
 import { useSheetBaseStatusBar } from '../ui/sheet/baseStatusBar';
+import { useLingering } from '../ui/motion/lingering';
 import { colors } from '../ui/tokens/colors';
 import { AnalyticsBridge } from './AnalyticsBridge';
 import { bootState } from './boot/bootState';
 import { LaunchContent } from './launch/LaunchContent';
-import { PhaseView } from './launch/PhaseView';
+import { PhaseView, TOUR_SLIDE_MS } from './launch/PhaseView';
 import { useShownPhase, type ShownPhase } from './launch/shownPhase';
 import { localeReady } from './launch/startApp';
 
@@ -43,6 +44,9 @@ function Phases() {
   const covered = useSplash(shown);
   const statusBar = covered || isOnDark(shown) ? 'light' : 'dark';
   useSheetBaseStatusBar(statusBar);
+  // The tour stays mounted while it slides out.
+  const tour = useLingering(shown === 'training' || null, TOUR_SLIDE_MS);
+  const phases: ShownPhase[] = tour.leaving ? ['training', shown] : [shown];
 
   useEffect(() => {
     if (shown !== 'app' && shown !== 'boot') screen(`phase_${shown}`);
@@ -53,14 +57,18 @@ function Phases() {
       <KeyboardRoot>
         <AnalyticsBridge />
         <StatusBar barStyle={`${statusBar}-content`} />
-        <View style={[styles.root, { backgroundColor: covered ? SPLASH : '#000' }]}>
-          {shown !== 'boot' && (
-            <PhaseView key={shown} entering={entering(before, shown)}>
-              <View style={[styles.root, !isOnDark(shown) && styles.light]}>
-                <LaunchContent phase={shown} before={before} />
-              </View>
-            </PhaseView>
-          )}
+        <View style={[styles.root, styles.clipped, { backgroundColor: covered ? SPLASH : '#000' }]}>
+          {shown !== 'boot' &&
+            phases.map((phase) => (
+              <PhaseView
+                key={phase}
+                transition={phase === shown ? entering(before, shown) : 'sink'}
+              >
+                <View style={[styles.root, !isOnDark(phase) && styles.light]}>
+                  <LaunchContent phase={phase} before={before} />
+                </View>
+              </PhaseView>
+            ))}
         </View>
         <ToastHost />
         <ConfirmHost />
@@ -95,5 +103,7 @@ function entering(before: ShownPhase, shown: ShownPhase) {
 
 const styles = StyleSheet.create({
   root: { flex: 1 },
+  // A view that slides out below the window must not make the page scroll.
+  clipped: { overflow: 'hidden' },
   light: { backgroundColor: colors.bg },
 });

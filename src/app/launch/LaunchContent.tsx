@@ -1,9 +1,11 @@
+import { useEffect } from 'react';
 import { firstScreen } from '../../ui/lazy/lazyScreen';
 import { BootLoading } from '../boot/BootLoading';
 import { bootState } from '../boot/bootState';
 import { acceptInvitation, finishInvitation, invitation, resolveInvite } from '../links/invitation';
-import { AuthScreen, SignedInApp } from './firstScreens';
+import { AuthScreen, SignedInApp, TrainingDemoFlow } from './firstScreens';
 import { launchPhase, phaseAfterAuthentication } from './launchPhase';
+import { TOUR_SLIDE_MS } from './PhaseView';
 import { logout } from './session';
 import type { ShownPhase } from './shownPhase';
 
@@ -11,19 +13,19 @@ const BootFailed = firstScreen(() => import('../boot/BootFailed'));
 const InvitedScreen = firstScreen(() => import('../invitation/InvitedScreen'));
 const OrganizationStartScreen = firstScreen(() => import('../invitation/OrganizationStartScreen'));
 
-/** Waits for the tour's exit animation, which the keyboard would disturb. */
-const AFTER_TOUR_MS = 680;
-
 type Props = { phase: ShownPhase; before: ShownPhase };
 
 export function LaunchContent({ phase, before }: Props) {
   switch (phase) {
     case 'invite':
       return <OpenInvitation />;
+    case 'training':
+      return <Tour />;
     case 'auth':
       return (
         <AuthScreen
-          autoFocusDelayMs={before === 'training' ? AFTER_TOUR_MS : 0}
+          // The tour slides away first; a keyboard would cut into that.
+          autoFocusDelayMs={before === 'training' ? TOUR_SLIDE_MS : 0}
           onDone={continueSignedIn}
         />
       );
@@ -34,6 +36,12 @@ export function LaunchContent({ phase, before }: Props) {
     default:
       return null;
   }
+}
+
+function Tour() {
+  // After a sign-out nothing has fetched the sign-in yet, and it must be there to slide in.
+  useEffect(() => AuthScreen.preload(), []);
+  return <TrainingDemoFlow onDone={() => launchPhase.set('auth')} />;
 }
 
 function continueSignedIn(hasOrgs: boolean) {

@@ -1,15 +1,19 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
+import { inertProps } from '../../platform/accessibility/inertProps';
 import { MovingView } from '../../platform/motion/movingView';
+import { absoluteFill } from '../../ui/tokens/shape';
+
+export const TOUR_SLIDE_MS = 680;
 
 type Props = {
-  /** "none" for the first view, "fade" from the right, "drop" from above. */
-  entering: 'none' | 'fade' | 'drop';
+  /** Coming in: "none" for the first view, "fade" from the right, "drop" from above. Going out: "sink". */
+  transition: 'none' | 'fade' | 'drop' | 'sink';
   children: ReactNode;
 };
 
-/** A launch phase's entrance animation. */
-export function PhaseView({ entering, children }: Props) {
+/** A launch phase's entrance or exit animation. */
+export function PhaseView({ transition, children }: Props) {
   const { height } = useWindowDimensions();
   const motions = {
     none: null,
@@ -26,15 +30,25 @@ export function PhaseView({ entering, children }: Props) {
         { at: 0, y: -height },
         { at: 1, y: 0 },
       ],
-      ms: 680,
+      ms: TOUR_SLIDE_MS,
+      curve: 'out',
+    },
+    sink: {
+      frames: [
+        { at: 0, y: 0 },
+        { at: 1, y: height },
+      ],
+      ms: TOUR_SLIDE_MS,
       curve: 'out',
     },
   } as const;
   return (
-    <MovingView motion={motions[entering]} style={styles.root}>
+    <MovingView
+      motion={motions[transition]}
+      style={absoluteFill}
+      {...(transition === 'sink' && inertProps)}
+    >
       {children}
     </MovingView>
   );
 }
-
-const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,5 +1,6 @@
 import { firstScreen } from '../../ui/lazy/lazyScreen';
 
-/** The two possible first screens; one is preloaded before the session is known. */
+/** The possible first screens; the likely ones are preloaded before the session is known. */
+export const TrainingDemoFlow = firstScreen(() => import('../../tour/TrainingDemoFlow'));
 export const AuthScreen = firstScreen(() => import('../auth/AuthScreen'));
 export const SignedInApp = firstScreen(() => import('./SignedInApp'));

@@ -1,7 +1,7 @@
 import { pickLocale } from '../../i18n/locales';
 import { loadLanguage } from '../../i18n/messages';
 import { LazyDashboardScreen } from '../home/LazyDashboardScreen';
-import { AuthScreen, SignedInApp } from './firstScreens';
+import { AuthScreen, SignedInApp, TrainingDemoFlow } from './firstScreens';
 import { launchPhase } from './launchPhase';
 
 /**
@@ -24,6 +24,7 @@ if (stored(SIGNED_IN)) {
   SignedInApp.preload();
   LazyDashboardScreen.preload();
 } else {
+  TrainingDemoFlow.preload();
   AuthScreen.preload();
 }
 

@@ -25,10 +25,6 @@ export function startApp(): void {
   });
   followOtherTabs();
   followBoot();
-  // The tour hands over to the sign-in at once for as long as there is none.
-  launchPhase.subscribe(() => {
-    if (launchPhase.get() === 'training') launchPhase.set('auth');
-  });
   installPushRouting({ ready: false });
   // A start without a session resets the intents, and would drop that of the link with them.
   followLinks(chooseFirstPhase(language).then(() => language));

@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test';
+import { expect, skipTour, test } from './client.ts';
+import { openSignedIn } from './signedIn.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+
+test('the tour plays, can be skipped midway, and leaves the e-mail field focused', async ({
+  page,
+  service,
+}) => {
+  await page.goto(service.url);
+  await button(page, 'Start').click();
+  await expect(page.getByRole('heading', { name: 'AI operations director' })).toBeVisible();
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('heading', { name: /Tell AI which metrics/ })).toBeVisible();
+  await expect(button(page, 'Continue')).toHaveCount(0);
+
+  await skipTour(page);
+  await expect(page.getByPlaceholder('name@example.com')).toBeFocused();
+  await expect(page.getByTestId('tour-skip')).toHaveCount(0);
+});
+
+test('with reduced motion it is four stills that lead to the sign-in', async ({
+  page,
+  service,
+}) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.goto(service.url);
+  await button(page, 'Start').click();
+  for (const scene of ['overview', 'widget', 'chat']) {
+    await page
+      .getByTestId(`tour-${scene}`)
+      .getByRole('button', { name: 'Continue' })
+      .click({ timeout: 10_000 });
+  }
+  await expect(page.getByPlaceholder('name@example.com')).toBeVisible();
+});
+
+test.describe('signed in', () => {
+  test.use({ options: { scene: { widgets: 1 } } });
+
+  test('a start loads neither the tour nor a capture app', async ({ page, service }) => {
+    await openSignedIn(page, service);
+    await page.locator('iframe').first().waitFor();
+    // The first visit can't know yet that somebody is signed in.
+    const scripts: string[] = [];
+    page.on('request', (request) => scripts.push(request.url()));
+    await page.reload();
+    await page.locator('iframe').first().waitFor();
+    expect(scripts.filter((url) => url.includes('SignedInApp'))).not.toEqual([]);
+    expect(scripts.filter((url) => /TrainingDemo|TourScene|Capture|-orb/.test(url))).toEqual([]);
+  });
+});
