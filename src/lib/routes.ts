@@ -2,7 +2,7 @@
 export type RouteParams = {
   home: undefined;
   'widget-detail': {
-    widgetId: string;
+    widgetId?: string;
     sourceIdentifier: string;
     sourceWidth: number;
     sourceHeight: number;
@@ -10,7 +10,7 @@ export type RouteParams = {
     title: string;
     detailHtml: string;
     dark: boolean;
-    surfaceGradient?: string;
+    surfaceGradient?: { base: string; end: string; angle: number };
     snapshotUri?: string;
     editorQuery?: unknown;
   };
@@ -19,8 +19,13 @@ export type RouteParams = {
     dashboardId: string;
     widgetId: string;
     title: string;
-    surface: 'phone' | 'desktop';
-    query?: unknown;
+    surface: 'mobile' | 'desktop';
+    query: {
+      period: 'day' | 'week' | 'month' | 'custom';
+      target_date?: string;
+      date_start?: string;
+      date_end?: string;
+    };
   };
   'ai-editor': { query?: unknown; dashboardId?: string; focusWidgetId?: string } | undefined;
   'report-presentation': { item: unknown; sourceIdentifier?: string; initialEditing?: boolean };

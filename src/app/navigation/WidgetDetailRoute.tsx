@@ -1,3 +1,12 @@
-import { plainScreen } from '../../ui/navigation/PlainScreen';
+import type { ScreenProps } from '../../lib/routes';
+import { PelmoraWidgetZoomEnabler } from '../../platform/system/nativeWidgets';
+import { WidgetDetailScreen } from '../../widgets/detail/WidgetDetailScreen';
 
-export default plainScreen('widget-detail');
+export default function WidgetDetailRoute(props: ScreenProps<'widget-detail'>) {
+  return (
+    <>
+      <PelmoraWidgetZoomEnabler identifier={props.params.sourceIdentifier} />
+      <WidgetDetailScreen {...props} />
+    </>
+  );
+}

@@ -26,9 +26,10 @@ export type SvgElements = {
   Rect: JSXElementConstructor<Look & Place & { rx?: number }>;
   Mask: JSXElementConstructor<Look & Place & { id: string; maskUnits?: 'userSpaceOnUse' }>;
   Defs: JSXElementConstructor<{ children: ReactNode }>;
-  /** The ends are fractions of the filled shape's box. */
+  /** The ends are fractions of the filled shape's box, unless `gradientUnits` says otherwise. */
   LinearGradient: JSXElementConstructor<{
     id: string;
+    gradientUnits?: 'userSpaceOnUse';
     x1: number;
     y1: number;
     x2: number;

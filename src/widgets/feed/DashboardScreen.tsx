@@ -1,29 +1,30 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { track } from '../../analytics/analytics';
-import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import { useDashboardsLoadState } from '../../dashboards/dashboards';
 import { useScreenFocused } from '../../ui/navigation/screenFocus';
 import { canManageDashboardContent } from '../../lib/roles';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { holdIdleMounts } from '../../ui/motion/idleMount';
 import { SceneActiveProvider, useSceneActive } from '../../ui/motion/sceneActivity';
+import { UnderDetail } from '../detail/chrome/UnderDetail';
 import { dashboardLoadTiming } from '../live/loadTiming';
 import { rememberOpened } from '../live/prefetchFirstDashboard';
 import { useLiveWidgets } from '../live/useLiveWidgets';
 import { usePeriod } from '../periods/usePeriod';
 import { useHomePin } from './actions/useHomePin';
+import { useWidgetDetail } from './actions/useWidgetDetail';
 import { useWidgetMenu } from './actions/useWidgetMenu';
 import { useWidgetOrdering } from './actions/useWidgetOrdering';
 import { DashboardFeed } from './DashboardFeed';
 import { EditorButton } from './EditorButton';
-import type { DashboardFeatures, EditorOptions, OpenedCard, ShownDashboard } from './features';
+import type { DashboardFeatures, EditorOptions, ShownDashboard } from './features';
 import { DashboardHeader } from './header/DashboardHeader';
 import {
   DashboardPicker,
   HeaderActions,
   PeriodSheets,
   usePreloadedParts,
+  WidgetDetailHost,
   WidgetMenuHost,
 } from './lazyParts';
 import { createScrollAway } from './scrollAway';
@@ -91,71 +92,71 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
     onReorder: ordering.start,
   });
 
-  const { openEditor, openWidget, chooseDesign, HomescreenPreview } = features;
+  const { openEditor, HomescreenPreview } = features;
   const edit = (options: EditorOptions) => shown && openEditor?.(options, shown);
   useDashboardRequests({ ...choice, role: org?.role, openEditor: edit });
   useDashboardVisits(dashboard?.id, selection.period, isHomeOnTop);
   const inserted = useInsertedWidget(dashboard?.id, selection.period, isHomeOnTop, live.refetch);
   const isPending = live.loading || (live.widgets.length > 0 && revealedKey !== feedKey);
   const mayEdit = mayManage && shown !== null && openEditor !== undefined;
-
-  function openerOf(widget: LiveWidget) {
-    if (!shown) return undefined;
-    if (widget.choice_pending) {
-      return mayManage && chooseDesign ? () => chooseDesign(widget, shown) : undefined;
-    }
-    if (!openWidget) return undefined;
-    return (card: OpenedCard) => {
-      track('widget_opened', { widget_id: widget.id, dashboard_id: shown.dashboard.id });
-      openWidget(card, shown);
-    };
-  }
+  const detail = useWidgetDetail({ shown, feedKey, mayManage, mayEdit });
 
   return (
     <View style={styles.root}>
-      <DashboardHeader
-        dashboard={dashboard}
-        orgName={org?.name ?? ''}
-        period={period}
-        onPickDashboard={() => setSheet('picker')}
-        onPickPeriod={() => setSheet('period')}
-        ordering={ordering.active ? { dragging: ordering.dragging, onDone: ordering.end } : null}
-        actions={
-          mayManage &&
-          shown &&
-          (features.ShareSheet ?? features.openSettings) && (
-            <HeaderActions shown={shown} features={features} />
-          )
-        }
-      />
-      <DashboardFeed
-        org={org}
-        dashboard={dashboard}
-        settled={choice.settled}
-        live={live}
-        feedKey={feedKey}
-        ordering={ordering}
-        appearingId={inserted.id}
-        onAppeared={inserted.appeared}
-        onScroll={(offset) => {
-          holdIdleMounts();
-          scrollAway.follow(offset);
-        }}
-        openerOf={openerOf}
-        onMenu={menu.open}
-        onRevealed={() => {
-          setRevealedKey(feedKey);
-          if (!shown) return;
-          dashboardLoadTiming.shown(shown.dashboard.id);
-          rememberOpened(shown.orgId, shown.dashboard);
-        }}
-        onBuild={openEditor && (() => edit({}))}
-        onBuildFirst={features.createWithAi}
-      />
-      <EditorButton
-        shown={mayEdit && !ordering.active && !isPending}
-        scrollAway={scrollAway}
-        onPress={() => edit({})}
+      <UnderDetail covered={detail.feedCovered}>
+        <DashboardHeader
+          dashboard={dashboard}
+          orgName={org?.name ?? ''}
+          period={period}
+          onPickDashboard={() => setSheet('picker')}
+          onPickPeriod={() => setSheet('period')}
+          ordering={ordering.active ? { dragging: ordering.dragging, onDone: ordering.end } : null}
+          actions={
+            mayManage &&
+            shown &&
+            (features.ShareSheet ?? features.openSettings) && (
+              <HeaderActions shown={shown} features={features} />
+            )
+          }
+        />
+        <DashboardFeed
+          org={org}
+          dashboard={dashboard}
+          settled={choice.settled}
+          live={live}
+          feedKey={feedKey}
+          ordering={ordering}
+          appearingId={inserted.id}
+          onAppeared={inserted.appeared}
+          onScroll={(offset) => {
+            holdIdleMounts();
+            scrollAway.follow(offset);
+          }}
+          openerOf={detail.openerOf}
+          detailStore={detail.store}
+          onMenu={menu.open}
+          onRevealed={() => {
+            setRevealedKey(feedKey);
+            if (!shown) return;
+            dashboardLoadTiming.shown(shown.dashboard.id);
+            rememberOpened(shown.orgId, shown.dashboard);
+          }}
+          onBuild={openEditor && (() => edit({}))}
+          onBuildFirst={features.createWithAi}
+        />
+        <EditorButton
+          shown={mayEdit && !ordering.active && !isPending}
+          scrollAway={scrollAway}
+          onPress={() => edit({})}
+        />
+      </UnderDetail>
+      <WidgetDetailHost
+        wanted={detail.isOpen}
+        onMissing={detail.store.close}
+        store={detail.store}
+        feedCovered={detail.feedCovered}
+        onEditWidget={mayEdit ? (focusWidgetId) => edit({ focusWidgetId }) : undefined}
+        editor={features.detailEditor}
       />
       <DashboardPicker
         wanted={sheet === 'picker'}

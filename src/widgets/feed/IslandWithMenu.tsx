@@ -2,6 +2,7 @@ import { useRef, useState, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import { useT } from '../../i18n/translate';
+import { focusForScreenReader } from '../../platform/accessibility/screenReaderFocus';
 import { press, tap } from '../../ui/tokens/haptics';
 import { WidgetIsland } from '../host/WidgetIsland';
 import { liveWidgetHtml } from '../live/liveWidgetHtml';
@@ -38,7 +39,7 @@ export function IslandWithMenu({ widget, index, onOpen, onMenu, onInitialLayoutR
         widget,
         frame,
         paddingTop: ready.paddingTop,
-        restoreFocus: () => card.current?.focus(),
+        restoreFocus: () => focusForScreenReader(card.current),
       }),
     );
   }

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import { setLocale } from '../../i18n/locale';
+import { createWidgetDetailStore } from '../detail/detailStore';
 import { WidgetList, type WidgetListProps } from './WidgetList';
 
 jest.mock('../../ui/screen/layoutOffsets', () => ({ useTabBarClearance: () => 0 }));
@@ -23,7 +24,12 @@ test('a card that throws leaves the others, holds nothing up, and can be tried a
   const widgets = ['sales', 'guests'].map(
     (id) => ({ id, title: id, body_html: id, error: null }) as LiveWidget,
   );
-  const props = { widgets, ordering: {}, openerOf: () => undefined } as unknown as WidgetListProps;
+  const props = {
+    widgets,
+    ordering: {},
+    detailStore: createWidgetDetailStore(),
+    openerOf: () => undefined,
+  } as unknown as WidgetListProps;
   const onLaidOut = jest.fn();
   await render(<WidgetList {...props} onLaidOut={onLaidOut} />);
   expect(screen.getByLabelText('guests')).toBeTruthy();

@@ -2,11 +2,14 @@ import type { ReactElement } from 'react';
 import type { RefreshControlProps } from 'react-native';
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import { useT } from '../../i18n/translate';
+import { PelmoraWidgetZoomSource } from '../../platform/system/nativeWidgets';
 import { CardBoundary } from '../../ui/failure/CardBoundary';
 import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
+import { DetailSourceSlot } from '../detail/chrome/DetailSourceSlot';
+import type { WidgetDetailStore } from '../detail/detailStore';
 import { useWidgetFeedReveal } from '../host/reveal/feedHandoff';
 import { DashboardWidgetReorderList } from '../reorder/DashboardWidgetReorderList';
-import type { CardFrame } from './cardFrame';
+import { widgetZoomSourceIdentifier, type CardFrame } from './cardFrame';
 import type { OpenedCard } from './features';
 import { IslandWithMenu } from './IslandWithMenu';
 import type { WidgetOrdering } from './actions/useWidgetOrdering';
@@ -21,6 +24,7 @@ export type WidgetListProps = {
   onScroll: (offset: number) => void;
   /** The widget's press handler; undefined where it can't be opened. */
   openerOf: (widget: LiveWidget) => ((card: OpenedCard) => void) | undefined;
+  detailStore: WidgetDetailStore;
   onMenu?: (widget: LiveWidget, frame: CardFrame) => void;
 };
 
@@ -60,13 +64,17 @@ export function WidgetList(props: Props) {
       dragHint={t('dash.reorderDragHint')}
       renderWidget={(widget) => (
         <CardBoundary where="widget_card_render" resetKey={widget} onError={() => skip(widget)}>
-          <IslandWithMenu
-            widget={widget}
-            index={indexOf(widget)}
-            onOpen={props.openerOf(widget)}
-            onMenu={onMenu && ((frame) => onMenu(widget, frame))}
-            onInitialLayoutReady={() => onLaidOut(widget.id)}
-          />
+          <DetailSourceSlot store={props.detailStore} id={widget.id}>
+            <PelmoraWidgetZoomSource identifier={widgetZoomSourceIdentifier(widget.id)}>
+              <IslandWithMenu
+                widget={widget}
+                index={indexOf(widget)}
+                onOpen={props.openerOf(widget)}
+                onMenu={onMenu && ((frame) => onMenu(widget, frame))}
+                onInitialLayoutReady={() => onLaidOut(widget.id)}
+              />
+            </PelmoraWidgetZoomSource>
+          </DetailSourceSlot>
         </CardBoundary>
       )}
     />

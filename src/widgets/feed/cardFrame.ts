@@ -4,11 +4,15 @@ import { measureWindowRect } from '../../ui/menu/measureWindowRect';
 /** A card's frame in window coordinates. */
 export type CardFrame = { x: number; y: number; w: number; h: number };
 
+/** Pairs a card with its detail in the system's zoom transition. */
+export const widgetZoomSourceIdentifier = (widgetId: string) => `dashboard-widget:${widgetId}`;
+
 /** Snaps to physical pixels, so that an overlay covers the card exactly. */
 export function snapSourceFrameToPixelGrid({ x, y, w, h }: CardFrame, pixelRatio: number) {
-  const snap = (edge: number) => Math.round(edge * pixelRatio) / pixelRatio;
+  const ratio = Math.max(1, pixelRatio);
+  const snap = (edge: number) => Math.round(edge * ratio) / ratio;
   const [left, top] = [snap(x), snap(y)];
-  return { x: left, y: top, w: snap(x + w) - left, h: snap(y + h) - top };
+  return { x: left, y: top, w: Math.max(0, snap(x + w) - left), h: Math.max(0, snap(y + h) - top) };
 }
 
 /** Measures a card; no result for one that isn't laid out. */

@@ -3,6 +3,7 @@ import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import type { Dashboard } from '../../dashboards/dashboard';
 import type { HomescreenPin } from '../../dashboards/homescreenPins';
 import type { PeriodSelection } from '../../lib/periodSelection';
+import type { DetailEditor } from '../detail/detailEditor';
 import type { DashboardQuery } from '../periods/dashboardQuery';
 import type { CardFrame } from './cardFrame';
 
@@ -31,9 +32,8 @@ export type OpenedCard = {
  * control.
  */
 export type DashboardFeatures = {
-  openWidget?: (card: OpenedCard, shown: ShownDashboard) => void;
-  /** For a widget whose designs await a choice. */
-  chooseDesign?: (widget: LiveWidget, shown: ShownDashboard) => void;
+  /** The inline editor inside a widget's detail, while one is on offer. */
+  detailEditor?: DetailEditor;
   openEditor?: (options: EditorOptions, shown: ShownDashboard) => void;
   /** Builds the first dashboard. */
   createWithAi?: () => void;

@@ -13,6 +13,7 @@ export const HeaderActions = firstScreen(() => import('./header/HeaderActions'),
   inline: true,
 });
 export const PeriodSheets = lazySheet(() => import('../periods/sheets/PeriodSheets'));
+export const WidgetDetailHost = lazySheet(() => import('../detail/WidgetDetailHost'));
 export const WidgetMenuHost = lazySheet(() => import('../menu/WidgetMenuHost'));
 
 /** Preloads them when idle, after the first widgets are revealed. */
@@ -20,6 +21,7 @@ export function usePreloadedParts(settled: boolean) {
   const [quiet] = useIdleMount(settled);
   useEffect(() => {
     if (!quiet) return;
-    for (const piece of [PeriodSheets, DashboardPicker, WidgetMenuHost]) piece.preload();
+    for (const piece of [WidgetDetailHost, PeriodSheets, DashboardPicker, WidgetMenuHost])
+      piece.preload();
   }, [quiet]);
 }

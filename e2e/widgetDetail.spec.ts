@@ -1,0 +1,40 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './client.ts';
+import { openSignedIn } from './signedIn.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test.describe('over the feed', () => {
+  test.use({ options: { scene: { widgets: 2 } } });
+
+  test('a widget opens in full and closes, offline too, without reloading the feed', async ({
+    page,
+    service,
+  }) => {
+    await openSignedIn(page, service);
+    const card = button(page, '“Revenue”. Open details');
+    await expect(page.getByRole('button', { name: /Open details/ })).toHaveCount(2);
+    const feedPages = page.frames().slice(1);
+    let reloads = 0;
+    page.on('framenavigated', (frame) => (reloads += Number(feedPages.includes(frame))));
+    const detail = page.getByTestId('widget-detail');
+    const close = button(page, 'Close “Revenue” details');
+
+    await card.tap();
+    await expect(close).toBeFocused();
+    await expect(detail.frameLocator('iframe').getByText('By location')).toBeVisible();
+    await close.tap();
+    await expect(detail).toHaveCount(0);
+    await expect(card).toBeFocused();
+
+    service.control.cut('/api/');
+    await card.dblclick();
+    await expect(close).toBeFocused();
+    await page.goBack();
+    await expect(detail).toHaveCount(0);
+
+    expect(reloads + feedPages.filter((frame) => frame.isDetached()).length).toBe(0);
+    // The tab bar takes touches again.
+    await page.getByRole('tab', { name: 'Profile' }).tap();
+  });
+});

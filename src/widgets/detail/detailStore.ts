@@ -1,0 +1,43 @@
+import { createStore } from '../../lib/store';
+import type { CardFrame } from '../feed/cardFrame';
+import type { SurfaceGradient } from '../host/backgrounds/widgetBackground';
+
+/** What a tapped card hands to its full-screen detail. */
+export type WidgetDetailTarget = {
+  id: string;
+  title: string;
+  detailHtml: string;
+  /** An image of the card; empty when none was taken. */
+  snapshotUri: string;
+  frame: CardFrame;
+  sourcePaddingTop: number;
+  dark: boolean;
+  surfaceGradient?: SurfaceGradient;
+  /** Moves the screen reader's focus back to the card. */
+  restoreFocus: () => void;
+};
+
+type DetailState = { target: WidgetDetailTarget | null; sourceRevealed: boolean };
+
+const CLOSED: DetailState = { target: null, sourceRevealed: false };
+
+export type WidgetDetailStore = ReturnType<typeof createWidgetDetailStore>;
+
+/** Which widget of a feed is open, and whether its card is still veiled. */
+export function createWidgetDetailStore() {
+  const store = createStore(CLOSED);
+  return {
+    ...store,
+    open: (target: WidgetDetailTarget) => store.set({ target, sourceRevealed: false }),
+    close: () => store.set(CLOSED),
+    releaseSource: () => store.set({ ...store.get(), sourceRevealed: true }),
+  };
+}
+
+export function shouldHideDetailSource(
+  targetId: string | null,
+  slotId: string,
+  sourceRevealed: boolean,
+): boolean {
+  return targetId === slotId && !sourceRevealed;
+}

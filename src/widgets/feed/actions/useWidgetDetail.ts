@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { track } from '../../../analytics/analytics';
+import type { LiveWidget } from '../../../api/dashboards/liveWidgets';
+import { widgetsQueryParams } from '../../../api/dashboards/periodParams';
+import { openRoute } from '../../../lib/navigation';
+import { createStore } from '../../../lib/store';
+import {
+  accelerateClosingWidgetZoom,
+  supportsNativeWidgetSystemZoom,
+} from '../../../platform/system/nativeWidgets';
+import { createWidgetDetailStore } from '../../detail/detailStore';
+import { detailMeasures } from '../../detail/insets';
+import { liveWidgetHtml } from '../../live/liveWidgetHtml';
+import { widgetAppearance } from '../../live/widgetAppearance';
+import { widgetZoomSourceIdentifier } from '../cardFrame';
+import type { OpenedCard, ShownDashboard } from '../features';
+
+type Feed = { shown: ShownDashboard | null; feedKey: string; mayManage: boolean; mayEdit: boolean };
+
+/** What a tap on a card opens: the widget's detail, or its designs while they await a choice. */
+export function useWidgetDetail({ shown, feedKey, mayManage, mayEdit }: Feed) {
+  const insets = useSafeAreaInsets();
+  const [store] = useState(createWidgetDetailStore);
+  const [feedCovered] = useState(() => createStore(false));
+
+  // A link can switch the organisation or the dashboard under an open detail.
+  useEffect(() => store.close, [store, feedKey]);
+
+  async function openDetail(card: OpenedCard, { dashboard, query }: ShownDashboard) {
+    const { widget, frame, restoreFocus } = card;
+    // The detail takes no touches while it opens, so a second tap still lands on the card.
+    if (store.get().target?.id === widget.id) return;
+    track('widget_opened', { widget_id: widget.id, dashboard_id: dashboard.id });
+    const { html } = liveWidgetHtml(widget, {
+      presentation: 'detail',
+      ...detailMeasures(insets, frame, mayEdit),
+      detailKeepOut: 'apply',
+    });
+    const detail = {
+      ...widgetAppearance(widget),
+      title: widget.title,
+      detailHtml: html,
+      sourcePaddingTop: card.paddingTop,
+    };
+    if (!supportsNativeWidgetSystemZoom()) {
+      store.open({ ...detail, id: widget.id, snapshotUri: '', frame, restoreFocus });
+      return;
+    }
+    await accelerateClosingWidgetZoom();
+    openRoute('widget-detail', {
+      ...detail,
+      widgetId: widget.id,
+      sourceIdentifier: widgetZoomSourceIdentifier(widget.id),
+      sourceWidth: frame.w,
+      sourceHeight: frame.h,
+      editorQuery: mayEdit ? query : undefined,
+    });
+  }
+
+  function openerOf(widget: LiveWidget) {
+    if (!shown) return undefined;
+    if (!widget.choice_pending) return (card: OpenedCard) => void openDetail(card, shown);
+    return mayManage ? () => chooseDesign(widget, shown) : undefined;
+  }
+
+  const isOpen = store.useSelector(({ target }) => target !== null);
+  return { store, feedCovered, isOpen, openerOf };
+}
+
+function chooseDesign({ id, title }: LiveWidget, { orgId, dashboard, selection }: ShownDashboard) {
+  openRoute('widget-variants', {
+    orgId,
+    dashboardId: dashboard.id,
+    widgetId: id,
+    title,
+    surface: 'mobile',
+    query: widgetsQueryParams(selection),
+  });
+}
