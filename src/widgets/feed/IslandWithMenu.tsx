@@ -5,6 +5,7 @@ import { useT } from '../../i18n/translate';
 import { focusForScreenReader } from '../../platform/accessibility/screenReaderFocus';
 import { press, tap } from '../../ui/tokens/haptics';
 import { WidgetIsland } from '../host/WidgetIsland';
+import { pageButtonRole } from '../host/island/pageButtonRole';
 import { liveWidgetHtml } from '../live/liveWidgetHtml';
 import { measureCard, type CardFrame } from './cardFrame';
 import type { OpenedCard } from './features';
@@ -52,7 +53,7 @@ export function IslandWithMenu({ widget, index, onOpen, onMenu, onInitialLayoutR
   return (
     <Pressable
       ref={card}
-      role={opens ? 'button' : undefined}
+      role={pageButtonRole(opens)}
       aria-label={opens ? t('dash.openWidgetDetails', { name: widget.title }) : widget.title}
       accessibilityHint={opens ? t('dash.openWidgetDetailsHint') : undefined}
       delayLongPress={LONG_PRESS_MS}
