@@ -25,8 +25,10 @@ export type Reply<Request extends (...args: never[]) => unknown> = Awaited<Retur
 export class FileReply {
   readonly bytes: Buffer;
   readonly type: string;
+  readonly status: number;
 
-  constructor(bytes: Buffer, type: string) {
+  constructor(bytes: Buffer, type: string, status = 200) {
+    this.status = status;
     this.bytes = bytes;
     this.type = type;
   }

@@ -93,7 +93,7 @@ async function handle(
     const result = await (route.open
       ? route.handler(call)
       : route.handler({ ...call, personId: options.personOf(authorization) }));
-    if (result instanceof FileReply) return sendFile(response, 200, result);
+    if (result instanceof FileReply) return sendFile(response, result.status, result);
     sendJson(response, 200, { status: 'OK', data: result ?? null });
   } catch (error) {
     if (!request.complete) return; // The client disconnected mid-request.

@@ -80,7 +80,8 @@ export type Organisation = {
   points: Point[];
   members: Member[];
   dashboards: Dashboard[];
-  folders: { id: string; name: Name }[];
+  /** A folder with an owner holds that person's personal dashboards; one without is shared. */
+  folders: { id: string; name: Name; ownerId: string | null }[];
   /** What its points sell; an organisation made by the user has no figures yet. */
   trade: Trade | null;
 };

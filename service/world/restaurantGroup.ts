@@ -39,6 +39,7 @@ export function restaurantGroup(people: SamplePeople, clock: Clock): Organisatio
     folders: [
       {
         id: 'cities',
+        ownerId: null,
         name: {
           ru: 'Города',
           kk: 'Қалалар',
@@ -141,6 +142,42 @@ export function restaurantGroup(people: SamplePeople, clock: Clock): Organisatio
         created_by: aigerim.id,
         point_ids,
         widgets: placeEverywhere(['profit', 'plan', 'bill']),
+      }),
+      createDashboard({
+        id: 'checks',
+        name: {
+          ru: 'Сверка касс',
+          kk: 'Кассаларды салыстыру',
+          ky: 'Кассаларды салыштыруу',
+          uz: 'Kassalarni solishtirish',
+          en: 'Till checks',
+          tr: 'Kasa kontrolü',
+        },
+        personal: true,
+        icon: '3d:receipt',
+        color: 'coral',
+        created_at,
+        created_by: marina.id,
+        point_ids: ['esil'],
+        widgets: placeEverywhere(['revenue', 'bill']),
+      }),
+      createDashboard({
+        id: 'director',
+        name: {
+          ru: 'Для директора',
+          kk: 'Директорға',
+          ky: 'Директор үчүн',
+          uz: 'Direktor uchun',
+          en: 'For the director',
+          tr: 'Yönetici için',
+        },
+        head_only: true,
+        icon: '3d:crown',
+        color: 'neutral',
+        created_at,
+        created_by: aigerim.id,
+        point_ids,
+        widgets: placeEverywhere(['profit', 'venues']),
       }),
     ],
   });

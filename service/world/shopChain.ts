@@ -6,7 +6,10 @@ import type { Organisation } from './records.ts';
 import { memberOf, type SamplePeople } from './samplePeople.ts';
 
 /** Three small shops, where the restaurants' owner only looks on. */
-export function shopChain({ serik, zhanna, aigerim }: SamplePeople, clock: Clock): Organisation {
+export function shopChain(
+  { serik, zhanna, aigerim, marina }: SamplePeople,
+  clock: Clock,
+): Organisation {
   return createOrganisation({
     id: 'tal',
     name: 'Tal Market',
@@ -22,6 +25,7 @@ export function shopChain({ serik, zhanna, aigerim }: SamplePeople, clock: Clock
       memberOf(serik, 'admin', 1, clock),
       memberOf(zhanna, 'regular', 5, clock),
       memberOf(aigerim, 'user', 48, clock),
+      memberOf(marina, 'admin', 24 * 12, clock),
     ],
     dashboards: [
       createDashboard({

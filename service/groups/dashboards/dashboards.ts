@@ -79,9 +79,9 @@ export const dashboards: Group = ({ world, clock }) => [
         tr: 'Bu pano zaten paylaşılıyor.',
       });
     }
-    placeInFolder(org, dashboard, call.body);
-    dashboard.personal = false;
-    dashboard.grants = call.body.texts('user_ids');
+    const grants = call.body.texts('user_ids');
+    placeInFolder(org, dashboard, call.body, { shared: true });
+    Object.assign(dashboard, { personal: false, grants });
     return dashboardReply(world, org, dashboard, call);
   }),
 

@@ -13,7 +13,7 @@ export const folders: Group = ({ world }) => [
   route('PATCH /orgs/:org/dashboard-folders/:folder', (call) => {
     const { org, folder } = folderOf(world, call);
     const name = call.body.filled('name');
-    if (folderNamed(org, name, folder.id)) throw nameTaken();
+    if (folderNamed(org, folder.ownerId, name, folder.id)) throw nameTaken();
     folder.name = name;
     return { name } satisfies Reply<typeof dashboards.renameFolder>;
   }),
@@ -28,16 +28,23 @@ export const folders: Group = ({ world }) => [
 ];
 
 /** Puts a dashboard where the request says: into a folder, into a new one, or out of any. */
-export function placeInFolder(org: Organisation, dashboard: Dashboard, body: Fields) {
+export function placeInFolder(
+  org: Organisation,
+  dashboard: Dashboard,
+  body: Fields,
+  { shared = !dashboard.personal } = {},
+) {
   const newName = body.optional('folder_name');
   const id = body.optional('folder_id');
+  const ownerId = shared ? null : dashboard.created_by;
   if (newName) {
-    if (folderNamed(org, newName)) throw nameTaken();
-    const folder = { id: randomUUID(), name: newName.trim() };
+    if (folderNamed(org, ownerId, newName)) throw nameTaken();
+    const folder = { id: randomUUID(), name: newName.trim(), ownerId };
     org.folders.push(folder);
     dashboard.folder_id = folder.id;
   } else {
-    if (id && !org.folders.some((folder) => folder.id === id)) throw folderGone();
+    if (id && !org.folders.some((folder) => folder.id === id && folder.ownerId === ownerId))
+      throw folderGone();
     dashboard.folder_id = id;
   }
   // A folder lives as long as something is in it.
@@ -48,15 +55,16 @@ export function placeInFolder(org: Organisation, dashboard: Dashboard, body: Fie
 function folderOf(world: World, call: Call) {
   const { org } = membershipOf(world, call, 'regular');
   const folder = org.folders.find(({ id }) => id === call.param('folder'));
-  if (!folder) throw folderGone();
+  if (!folder || (folder.ownerId ?? call.personId) !== call.personId) throw folderGone();
   return { org, folder };
 }
 
-function folderNamed(org: Organisation, typed: string, except?: string) {
+function folderNamed(org: Organisation, owner: string | null, typed: string, except?: string) {
   const wanted = typed.trim().toLowerCase();
   return org.folders.some(
-    ({ id, name }) =>
+    ({ id, name, ownerId }) =>
       id !== except &&
+      ownerId === owner &&
       LANGUAGES.some((language) => inLanguage(name, language).toLowerCase() === wanted),
   );
 }

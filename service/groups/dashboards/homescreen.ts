@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { liveWidgets } from '../../../src/api/dashboards/liveWidgets.ts';
 import { requestedDays } from '../../figures/period.ts';
 import { readFigures } from '../../figures/figures.ts';
-import { sum } from '../../figures/venueDay.ts';
+import { revenueByDay } from '../../figures/revenueByDay.ts';
 import { Failure, notFound } from '../../http/failure.ts';
 import { FileReply, openRoute, route, type Reply } from '../../http/routes.ts';
 import type { Group } from '../../service.ts';
@@ -46,9 +46,7 @@ export const homescreen: Group = ({ world, clock, jobs }) => {
         const now = clock.ms();
         const asked = requestedDays(dates.type, dates, now);
         const figures = readFigures(org.trade, dashboard.point_ids, asked, now, call.language);
-        return (figures?.period.spans ?? []).map(({ day }) =>
-          sum(figures?.days ?? [], (sold) => (sold.day === day ? sold.revenue : 0)),
-        );
+        return revenueByDay(figures).map(({ revenue }) => revenue);
       });
       return { adaptation_status: 'ready', token } satisfies Access;
     }),

@@ -10,12 +10,12 @@ export type PublicLink = Omit<PublicLinkRecord, 'views'> & {
   visits: PublicLinkVisitRecord[];
 };
 
-export function sampleLinks(clock: Clock): PublicLink[] {
+export function sampleLinks(clock: Clock, url: string): PublicLink[] {
   return [
     {
       id: 'investors',
       widget_id: null,
-      url: 'http://localhost/d/investors',
+      url,
       period_type: 'custom',
       date_start: clock.ago({ hours: 24 * 40 }).slice(0, 10),
       date_end: clock.ago({ hours: 24 * 11 }).slice(0, 10),

@@ -3,21 +3,28 @@ import type {
   PublicLinkDetail,
   PublicLinkRecord,
 } from '../../../src/api/dashboards/dashboardShares.ts';
-import { PERIOD_TYPES } from '../../figures/period.ts';
+import { readFigures } from '../../figures/figures.ts';
+import { PERIOD_TYPES, requestedDays } from '../../figures/period.ts';
+import { revenueByDay } from '../../figures/revenueByDay.ts';
 import { notFound } from '../../http/failure.ts';
-import { route, type Call } from '../../http/routes.ts';
+import { openRoute, route, type Call } from '../../http/routes.ts';
 import type { Group } from '../../service.ts';
 import { dashboardOf } from '../../world/access.ts';
+import { inLanguage } from '../../world/names.ts';
 import { perRecord } from '../../world/perRecord.ts';
 import type { Dashboard } from '../../world/records.ts';
+import { gonePage, publicPage, visitOf } from './publicPage.ts';
 import { sampleLinks, type PublicLink } from './sampleLinks.ts';
 
 const VISITS_PAGE = 50;
 const HOURS = { day: 24, week: 7 * 24, month: 30 * 24 };
 
-/** Public links of dashboards. The page behind them belongs to the hosted service. */
+/** Public links of dashboards, and the page behind them. */
 export const shares: Group = ({ world, clock, address }) => {
-  const linksOf = perRecord(({ id }: Dashboard) => (id === 'network' ? sampleLinks(clock) : []));
+  const urlOf = (id: string) => `${new URL(address()).origin}/api/v1/public/${id}`;
+  const linksOf = perRecord(({ id }: Dashboard) =>
+    id === 'network' ? sampleLinks(clock, urlOf('investors')) : [],
+  );
   const replyOf = ({ visits, ...link }: PublicLink) =>
     ({ ...link, views: visits.length }) satisfies PublicLinkRecord;
 
@@ -29,6 +36,26 @@ export const shares: Group = ({ world, clock, address }) => {
   }
 
   return [
+    openRoute('GET /public/:link', ({ param, headers, language }) => {
+      for (const org of world.organisations) {
+        for (const dashboard of org.dashboards) {
+          const link = linksOf(dashboard).find(({ id }) => id === param('link'));
+          if (!link || (link.expires_at && Date.parse(link.expires_at) <= clock.ms())) continue;
+          link.visits.unshift(visitOf(headers, clock.iso()));
+          const dates = {
+            type: 'custom',
+            target: null,
+            start: link.date_start,
+            end: link.date_end,
+          } as const;
+          const days = requestedDays('custom', dates, clock.ms());
+          const figures = readFigures(org.trade, dashboard.point_ids, days, clock.ms(), language);
+          return publicPage(inLanguage(dashboard.name, language), revenueByDay(figures), language);
+        }
+      }
+      return gonePage(language);
+    }),
+
     route('GET /orgs/:org/dashboards/:dash/public-links', (call) => {
       const { dashboard } = dashboardOf(world, call, 'regular');
       const widget = call.query.get('widget_id');
@@ -46,7 +73,7 @@ export const shares: Group = ({ world, clock, address }) => {
       const link: PublicLink = {
         id,
         widget_id: body.optional('widget_id'),
-        url: `${new URL(address()).origin}/d/${id}`,
+        url: urlOf(id),
         period_type: body.oneOf('period_type', PERIOD_TYPES),
         date_start: body.text('date_start'),
         date_end: body.text('date_end'),

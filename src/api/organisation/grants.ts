@@ -1,10 +1,11 @@
 import { api } from '../client';
 import { path } from '../path';
+import { id, listOf } from '../reply';
 
 /** Which members may see which shared dashboards. Every change sends the complete new list. */
 export const grants = {
   ofDashboard: (org: string, dashboard: string) =>
-    api<string[]>(path`/orgs/${org}/dashboards/${dashboard}/grants`),
+    api(path`/orgs/${org}/dashboards/${dashboard}/grants`).then(listOf(id)),
 
   setForDashboard: (org: string, dashboard: string, userIds: string[]) =>
     api<string[]>(path`/orgs/${org}/dashboards/${dashboard}/grants`, {
