@@ -14,7 +14,7 @@ import { tap } from '../../ui/tokens/haptics';
 import { sectionTitle } from '../../ui/tokens/textStyles';
 import type { Dashboard } from '../dashboard';
 import { refreshDashboards } from '../dashboards';
-import { NothingToPick } from './NothingToPick';
+import { NothingToPick } from '../NothingToPick';
 
 export type ClassicPickerSheetProps = {
   visible: boolean;

@@ -113,25 +113,24 @@ function OtherOrgDashboards(props: StepProps & { org: SourceOrg }) {
         <SheetRow masked label={t('common.back')} sub={org.name} onPress={() => onGo('orgs')} />
       }
       items={data ?? []}
-      empty={
-        <>
-          {status === 'loading' && <ListSpinner />}
-          {status === 'ready' && <EmptyLine>{t('dash.newOrgNoDashboards')}</EmptyLine>}
-          {status === 'error' && (
-            <>
-              <EmptyLine>{t('dash.newOrgLoadFailed')}</EmptyLine>
-              <Button
-                variant="ghost"
-                label={t('boot.retry')}
-                onPress={retry}
-                style={styles.retry}
-              />
-            </>
-          )}
-        </>
-      }
+      empty={<NoOrgDashboards status={status} onRetry={retry} />}
       onPick={(dashboard) => onChoose({ dashboard, org })}
     />
+  );
+}
+
+type NoneProps = { status: 'loading' | 'ready' | 'error'; onRetry: () => void };
+
+/** Says why another organisation's list has no rows. */
+export function NoOrgDashboards({ status, onRetry }: NoneProps) {
+  const t = useT();
+  if (status === 'loading') return <ListSpinner />;
+  if (status === 'ready') return <EmptyLine>{t('dash.newOrgNoDashboards')}</EmptyLine>;
+  return (
+    <>
+      <EmptyLine>{t('dash.newOrgLoadFailed')}</EmptyLine>
+      <Button variant="ghost" label={t('boot.retry')} onPress={onRetry} style={styles.retry} />
+    </>
   );
 }
 

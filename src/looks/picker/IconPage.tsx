@@ -1,11 +1,11 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useLocale } from '../../i18n/locale';
 import { useT } from '../../i18n/translate';
 import { Segmented } from '../../ui/controls/Segmented';
 import { Private } from '../../ui/feedback/Private';
-import { PAGE_SHEET_TRANSITION_MS } from '../../ui/sheet/PageSheetTransition';
+import { useSlidIn } from '../../ui/sheet/PageSheetTransition';
 import { AppText } from '../../ui/text/AppText';
 import { colors, mixColors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
@@ -42,6 +42,7 @@ export function IconPage({ name, initial, onDraft, order, caption, children }: P
   const [draft, setDraft] = useState(initial);
   const [touched, setTouched] = useState(false);
   const [focusLetters, setFocusLetters] = useState(false);
+  // Mounting a hundred cells while the page still slides in would make the slide stutter.
   const slidIn = useSlidIn();
   const { pop, popStyle } = usePop();
   const ideas = letterIdeas(name);
@@ -151,16 +152,6 @@ export function IconPage({ name, initial, onDraft, order, caption, children }: P
   );
 }
 
-/** Mounting a hundred cells while the page still slides in would make the slide stutter. */
-function useSlidIn(): boolean {
-  const [slidIn, setSlidIn] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setSlidIn(true), PAGE_SHEET_TRANSITION_MS + 20);
-    return () => clearTimeout(timer);
-  }, []);
-  return slidIn;
-}
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   head: {
@@ -168,7 +159,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 14,
     paddingHorizontal: 20,
-    paddingTop: 8,
+    paddingTop: 16,
     paddingBottom: 4,
   },
   titles: { flex: 1, gap: 3 },

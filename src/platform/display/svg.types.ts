@@ -5,6 +5,7 @@ type Look = {
   stroke?: string;
   strokeWidth?: number;
   strokeOpacity?: number;
+  strokeDasharray?: string;
   strokeLinecap?: 'butt' | 'round' | 'square';
   strokeLinejoin?: 'miter' | 'round' | 'bevel';
   opacity?: number;

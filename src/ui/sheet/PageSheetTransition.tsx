@@ -55,6 +55,16 @@ export function PageSheetTransition({ pageKey, direction, children, style, testI
   );
 }
 
+/** Turns true once the page that calls it has had the time to slide in. */
+export function useSlidIn(): boolean {
+  const [slidIn, setSlidIn] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setSlidIn(true), PAGE_SHEET_TRANSITION_MS + 20);
+    return () => clearTimeout(timer);
+  }, []);
+  return slidIn;
+}
+
 function SlidingPage({ page, onGone }: { page: Page; onGone: () => void }) {
   const { from, to, content } = page;
   const { width } = useWindowDimensions();

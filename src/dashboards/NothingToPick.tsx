@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { EmptyState } from '../../ui/placeholders/EmptyState';
-import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
-import { AppText } from '../../ui/text/AppText';
-import { emptyStateStyles } from '../../ui/tokens/textStyles';
-import { AwaitedDashboards } from '../AwaitedDashboards';
+import { useT } from '../i18n/translate';
+import { EmptyState } from '../ui/placeholders/EmptyState';
+import { EMPTY_IMAGES } from '../ui/placeholders/emptyImages';
+import { AppText } from '../ui/text/AppText';
+import { emptyStateStyles } from '../ui/tokens/textStyles';
+import { AwaitedDashboards } from './AwaitedDashboards';
 
 type Props = { ready: boolean; searching: boolean; canManageContent: boolean };
 

@@ -1,0 +1,42 @@
+import { useRef, type ComponentRef } from 'react';
+import { Pressable, type PressableProps, type View } from 'react-native';
+import { HOLD_MS } from '../../../ui/menu/HoldMenu';
+import { measureWindowRect, type WindowRect } from '../../../ui/menu/measureWindowRect';
+import { tap } from '../../../ui/tokens/haptics';
+
+export type HoldProps = {
+  onPress?: () => void;
+  /** Gets the view's frame, to anchor a menu to. */
+  onHold?: (frame: WindowRect) => void;
+};
+
+export function HoldPressable({
+  onPress,
+  onHold,
+  ...props
+}: Omit<PressableProps, 'onPress'> & HoldProps) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+
+  function press() {
+    tap();
+    onPress?.();
+  }
+
+  function hold() {
+    measureWindowRect(view.current, (frame) => {
+      tap();
+      onHold?.(frame);
+    });
+  }
+
+  return (
+    <Pressable
+      {...props}
+      ref={view}
+      role="button"
+      delayLongPress={HOLD_MS}
+      onPress={press}
+      onLongPress={onHold && hold}
+    />
+  );
+}
