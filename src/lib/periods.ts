@@ -37,8 +37,8 @@ export function periodWeeks(today: DayParts, count: number): PeriodWeek[] {
   return Array.from({ length: count }, (_, weeks) => weekAgo(weeks, today));
 }
 
-export function periodMonths({ y, m }: DayParts): PeriodMonth[] {
-  return Array.from({ length: m + 2 }, (_, ago) => {
+export function periodMonths({ y, m }: DayParts, count = m + 2): PeriodMonth[] {
+  return Array.from({ length: count }, (_, ago) => {
     const first = new Date(y, m - ago, 1);
     return { year: first.getFullYear(), month: first.getMonth() };
   });

@@ -1,5 +1,18 @@
 import { api } from '../client';
 import { path, query } from '../path';
+import {
+  flag,
+  id,
+  listOf,
+  listOrEmpty,
+  number,
+  oneOf,
+  orElse,
+  shape,
+  string,
+  text,
+  textOrNull,
+} from '../reply';
 import type { PeriodKind } from './period';
 
 export type PublicLinkExpiry = 'forever' | 'day' | 'week' | 'month' | 'custom';
@@ -41,25 +54,54 @@ export type PublicLinkCreate = {
   custom_expires_at: string | null;
 };
 
+const linkFields = {
+  id,
+  url: id,
+  period_type: orElse(oneOf(['day', 'week', 'month']), 'custom'),
+  date_start: string,
+  date_end: string,
+  created_at: text,
+  created_by: text,
+  expiry_type: orElse(oneOf(['forever', 'day', 'week', 'month']), 'custom'),
+  expires_at: textOrNull,
+  views: orElse(number, 0),
+};
+const readLink = shape<PublicLinkRecord>(linkFields);
+const readDetail = shape<PublicLinkDetail>({
+  ...linkFields,
+  visits: listOrEmpty(
+    shape<PublicLinkVisitRecord>({
+      id,
+      country_code: textOrNull,
+      ip_address: textOrNull,
+      device: textOrNull,
+      browser: textOrNull,
+      visited_at: text,
+    }),
+  ),
+  visits_has_more: flag,
+  visits_next_cursor: textOrNull,
+});
+
 /** Links under which anyone can see one period of a dashboard. */
 export const dashboardShares = {
   list: (org: string, dashboard: string, widgetId?: string) =>
-    api<PublicLinkRecord[]>(
+    api(
       path`/orgs/${org}/dashboards/${dashboard}/public-links` + query({ widget_id: widgetId }),
-    ),
+    ).then(listOf(readLink)),
 
   create: (org: string, dashboard: string, body: PublicLinkCreate) =>
-    api<PublicLinkRecord>(path`/orgs/${org}/dashboards/${dashboard}/public-links`, {
+    api(path`/orgs/${org}/dashboards/${dashboard}/public-links`, {
       method: 'POST',
       body,
-    }),
+    }).then(readLink),
 
   /** The link with one page of its visits. */
   detail: (org: string, dashboard: string, link: string, cursor?: string | null) =>
-    api<PublicLinkDetail>(
+    api(
       path`/orgs/${org}/dashboards/${dashboard}/public-links/${link}` +
         query({ visits_limit: 50, visits_cursor: cursor }),
-    ),
+    ).then(readDetail),
 
   revoke: (org: string, dashboard: string, link: string) =>
     api(path`/orgs/${org}/dashboards/${dashboard}/public-links/${link}`, { method: 'DELETE' }),

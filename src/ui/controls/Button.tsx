@@ -15,7 +15,7 @@ type Props = {
   disabled?: boolean;
   /** Shows a spinner and ignores presses. */
   loading?: boolean;
-  variant?: 'primary' | 'ghost';
+  variant?: 'primary' | 'ghost' | 'danger';
   style?: StyleProp<ViewStyle>;
   /** Off where the outcome of the action gives a haptic of its own. */
   haptic?: boolean;
@@ -48,7 +48,7 @@ export function Button(props: Props) {
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={({ pressed }) => [
         styles.pill,
-        primary ? styles.primary : styles.ghost,
+        styles[variant],
         primary && pressed && styles.primaryPressed,
         disabled && !loading && styles.dimmed,
         style,
@@ -65,10 +65,7 @@ export function Button(props: Props) {
       ) : (
         icon != null && <View style={styles.icon}>{icon}</View>
       )}
-      <FittingText
-        minimumFontScale={0.78}
-        style={[styles.label, primary ? styles.primaryLabel : styles.ghostLabel]}
-      >
+      <FittingText minimumFontScale={0.78} style={[styles.label, styles[`${variant}Label`]]}>
         {label}
       </FittingText>
     </Pressable>
@@ -88,10 +85,12 @@ const styles = StyleSheet.create({
   primary: { backgroundColor: colors.brand },
   primaryPressed: { backgroundColor: colors.brandPressed },
   ghost: { backgroundColor: colors.brandSoft },
+  danger: { backgroundColor: colors.badSoft },
   dimmed: { opacity: 0.5 },
   spinner: { marginRight: 10 },
   icon: { marginRight: 8 },
   label: { flexShrink: 1, fontFamily: fonts.bodySemi, fontSize: 16, lineHeight: 20 },
   primaryLabel: { color: '#FFFFFF' },
   ghostLabel: { color: colors.brand },
+  dangerLabel: { color: colors.bad },
 });

@@ -9,6 +9,7 @@ import { useReportFooterSpace } from './footerSpace';
 type Props = {
   label: string;
   onPress: () => void;
+  variant?: 'primary' | 'danger';
   loading?: boolean;
   disabled?: boolean;
   icon?: ReactNode;

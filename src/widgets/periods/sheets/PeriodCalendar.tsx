@@ -3,13 +3,14 @@ import { CalendarMonth } from '../../../ui/dates/CalendarMonth';
 import type { DayChoice } from '../../../ui/dates/monthGrid';
 
 type Props = Omit<DayChoice, 'maxKey'> & {
+  maxKey?: string;
   shown: PeriodMonth;
   onShow: (month: PeriodMonth) => void;
   onPickDay: (dayKey: string) => void;
 };
 
-/** A calendar of the days that have figures. */
-export function PeriodCalendar({ shown, onShow, ...choice }: Props) {
+/** A calendar that turns its own months; by default of the days that have figures. */
+export function PeriodCalendar({ shown, onShow, maxKey = REFERENCE_KEY, ...choice }: Props) {
   function turn(months: number) {
     const first = new Date(shown.year, shown.month + months, 1);
     onShow({ year: first.getFullYear(), month: first.getMonth() });
@@ -19,7 +20,7 @@ export function PeriodCalendar({ shown, onShow, ...choice }: Props) {
     <CalendarMonth
       {...shown}
       {...choice}
-      maxKey={REFERENCE_KEY}
+      maxKey={maxKey}
       onPrev={() => turn(-1)}
       onNext={() => turn(1)}
     />
