@@ -20,6 +20,9 @@ export type HomescreenPin = {
   preset?: RangePresetId;
 };
 
+/** Where pinning stands: asking the service, waiting for it, fetching the images, or failed. */
+export type HomePinPhase = 'checking' | 'processing' | 'capturing' | 'error';
+
 type Edit = (pins: HomescreenPin[]) => HomescreenPin[];
 
 /** Kept through a sign-out, for the same user only. */
