@@ -4,6 +4,7 @@ import { useDashboardsLoadState } from '../../dashboards/dashboards';
 import { useScreenFocused } from '../../ui/navigation/screenFocus';
 import { canManageDashboardContent } from '../../lib/roles';
 import { useCurrentOrgObject } from '../../session/currentOrg';
+import { useTeamPreview } from '../../session/me';
 import { holdIdleMounts } from '../../ui/motion/idleMount';
 import { SceneActiveProvider, useSceneActive } from '../../ui/motion/sceneActivity';
 import { UnderDetail } from '../detail/chrome/UnderDetail';
@@ -22,7 +23,9 @@ import { DashboardHeader } from './header/DashboardHeader';
 import {
   DashboardPicker,
   HeaderActions,
+  HomescreenPreview,
   PeriodSheets,
+  TeamDashboardPicker,
   usePreloadedParts,
   WidgetDetailHost,
   WidgetMenuHost,
@@ -51,6 +54,7 @@ export default function DashboardScreen({ features = NOTHING_ADDED }: Props) {
 function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: boolean }) {
   const org = useCurrentOrgObject();
   const mayManage = canManageDashboardContent(org?.role);
+  const teamPreview = useTeamPreview();
   const choice = useShownDashboard(org?.id ?? null);
   const { dashboard, select } = choice;
   const dashboardsReady = useDashboardsLoadState().status === 'ready';
@@ -92,7 +96,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
     onReorder: ordering.start,
   });
 
-  const { openEditor, HomescreenPreview } = features;
+  const { openEditor } = features;
   const edit = (options: EditorOptions) => shown && openEditor?.(options, shown);
   useDashboardRequests({ ...choice, role: org?.role, openEditor: edit });
   useDashboardVisits(dashboard?.id, selection.period, isHomeOnTop);
@@ -100,6 +104,21 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
   const isPending = live.loading || (live.widgets.length > 0 && revealedKey !== feedKey);
   const mayEdit = mayManage && shown !== null && openEditor !== undefined;
   const detail = useWidgetDetail({ shown, feedKey, mayManage, mayEdit });
+
+  const picker = {
+    wanted: sheet === 'picker',
+    onMissing: closeSheet,
+    visible: sheet === 'picker',
+    onClose: closeSheet,
+    dashboards: choice.dashboards,
+    dashboardsReady,
+    selectedDashboardId: dashboard?.id,
+    canManageContent: mayManage,
+    onSelectDashboard(id: string) {
+      select(id);
+      closeSheet();
+    },
+  };
 
   return (
     <View style={styles.root}>
@@ -113,10 +132,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
           ordering={ordering.active ? { dragging: ordering.dragging, onDone: ordering.end } : null}
           actions={
             mayManage &&
-            shown &&
-            (features.ShareSheet ?? features.openSettings) && (
-              <HeaderActions shown={shown} features={features} />
-            )
+            shown && <HeaderActions key={shown.dashboard.id} shown={shown} features={features} />
           }
         />
         <DashboardFeed
@@ -158,21 +174,11 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
         onEditWidget={mayEdit ? (focusWidgetId) => edit({ focusWidgetId }) : undefined}
         editor={features.detailEditor}
       />
-      <DashboardPicker
-        wanted={sheet === 'picker'}
-        onMissing={closeSheet}
-        visible={sheet === 'picker'}
-        onClose={closeSheet}
-        dashboards={choice.dashboards}
-        dashboardsReady={dashboardsReady}
-        selectedDashboardId={dashboard?.id}
-        canManageContent={mayManage}
-        onSelectDashboard={(id) => {
-          select(id);
-          closeSheet();
-        }}
-        onSwitchDashboard={select}
-      />
+      {teamPreview ? (
+        <TeamDashboardPicker {...picker} onCreated={({ id }) => select(id)} />
+      ) : (
+        <DashboardPicker {...picker} onSwitchDashboard={select} />
+      )}
       <PeriodSheets
         wanted={sheet === 'period'}
         onMissing={closeSheet}
@@ -188,14 +194,14 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
         onClose={menu.close}
         onClosed={menu.onClosed}
       />
-      {HomescreenPreview && homePin.flow && (
-        <HomescreenPreview
-          pin={homePin.flow.pin}
-          phase={homePin.flow.phase}
-          onClose={homePin.close}
-          onRetry={homePin.retry}
-        />
-      )}
+      <HomescreenPreview
+        wanted={homePin.flow !== null}
+        onMissing={homePin.close}
+        widgetId={homePin.flow?.pin.widgetId ?? null}
+        phase={homePin.flow?.phase ?? 'checking'}
+        onClose={homePin.close}
+        onRetry={homePin.retry}
+      />
     </View>
   );
 }

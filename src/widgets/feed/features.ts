@@ -1,7 +1,5 @@
-import type { ComponentType } from 'react';
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import type { Dashboard } from '../../dashboards/dashboard';
-import type { HomescreenPin } from '../../dashboards/homescreenPins';
 import type { PeriodSelection } from '../../lib/periodSelection';
 import type { DetailEditor } from '../detail/detailEditor';
 import type { DashboardQuery } from '../periods/dashboardQuery';
@@ -39,16 +37,4 @@ export type DashboardFeatures = {
   createWithAi?: () => void;
   askInChat?: (question: string) => void;
   openSettings?: (shown: ShownDashboard) => void;
-  ShareSheet?: ComponentType<ShownDashboard & { visible: boolean; onClose: () => void }>;
-  /** Shows the progress of pinning a widget to the home screen. */
-  HomescreenPreview?: ComponentType<HomescreenPreviewProps>;
 };
-
-export type HomescreenPreviewProps = {
-  pin: HomescreenPin;
-  phase: HomePinPhase;
-  onClose: () => void;
-  onRetry: () => void;
-};
-
-export type HomePinPhase = 'checking' | 'processing' | 'capturing' | 'error';

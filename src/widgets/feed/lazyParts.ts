@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useTeamPreview } from '../../session/me';
 import { lazySheet } from '../../ui/lazy/lazySheet';
 import { firstScreen } from '../../ui/lazy/lazyScreen';
 import { useIdleMount } from '../../ui/motion/idleMount';
@@ -8,20 +9,27 @@ import { useIdleMount } from '../../ui/motion/idleMount';
 export const DashboardPicker = lazySheet(
   () => import('../../dashboards/classicPicker/ClassicDashboardPicker'),
 );
+export const TeamDashboardPicker = lazySheet(
+  () => import('../../dashboards/picker/DashboardPickerSheet'),
+);
 export const FeedEmpty = firstScreen(() => import('./FeedEmpty'));
 export const HeaderActions = firstScreen(() => import('./header/HeaderActions'), null, {
   inline: true,
 });
+export const HomescreenPreview = lazySheet(
+  () => import('../../dashboards/homescreen/HomescreenPreviewSheet'),
+);
 export const PeriodSheets = lazySheet(() => import('../periods/sheets/PeriodSheets'));
 export const WidgetDetailHost = lazySheet(() => import('../detail/WidgetDetailHost'));
 export const WidgetMenuHost = lazySheet(() => import('../menu/WidgetMenuHost'));
 
 /** Preloads them when idle, after the first widgets are revealed. */
 export function usePreloadedParts(settled: boolean) {
+  const teamPreview = useTeamPreview();
   const [quiet] = useIdleMount(settled);
   useEffect(() => {
     if (!quiet) return;
-    for (const piece of [WidgetDetailHost, PeriodSheets, DashboardPicker, WidgetMenuHost])
-      piece.preload();
-  }, [quiet]);
+    const picker = teamPreview ? TeamDashboardPicker : DashboardPicker;
+    for (const piece of [WidgetDetailHost, PeriodSheets, picker, WidgetMenuHost]) piece.preload();
+  }, [quiet, teamPreview]);
 }

@@ -6,12 +6,17 @@ import {
   pinAdaptedHomescreenWidget,
   unpinHomescreenWidgetWithFeedback,
 } from '../../../dashboards/actionFeedback';
-import { isPinned, type HomescreenPin } from '../../../dashboards/homescreenPins';
+import { resetLastShots } from '../../../dashboards/homescreen/lastShots';
+import {
+  isPinned,
+  type HomePinPhase,
+  type HomescreenPin,
+} from '../../../dashboards/homescreenPins';
 import { useT } from '../../../i18n/translate';
 import { customPeriodSelection } from '../../../lib/periods';
 import { failure } from '../../../ui/tokens/haptics';
 import type { Period } from '../../periods/usePeriod';
-import type { HomePinPhase, ShownDashboard } from '../features';
+import type { ShownDashboard } from '../features';
 
 type Flow = { orgId: string; pin: HomescreenPin; phase: HomePinPhase; retries: number };
 
@@ -70,6 +75,7 @@ export function useHomePin(shown: ShownDashboard | null, period: Period) {
     pin(widget: LiveWidget) {
       if (!shown) return;
       const pin = { ...pinOf(widget, shown), ...pinnedRange(widget, period) };
+      resetLastShots(widget.id);
       setFlow({ orgId: shown.orgId, pin, phase: 'checking', retries: 0 });
     },
 

@@ -35,7 +35,7 @@ export function useWidgetMenu({ shown, role, widgets, features, homePin, onReord
   useEffect(() => afterMenu.drop, [afterMenu]);
 
   const mayManage = canManageDashboardContent(role);
-  const { askInChat, openEditor, HomescreenPreview } = features;
+  const { askInChat, openEditor } = features;
 
   function close() {
     store.set(null);
@@ -117,13 +117,11 @@ export function useWidgetMenu({ shown, role, widgets, features, homePin, onReord
         },
       };
     }
-    return (
-      HomescreenPreview && {
-        label: t('dash.addToHome'),
-        icon: 'home',
-        onPress: () => runAfterMenu(() => homePin.pin(widget)),
-      }
-    );
+    return {
+      label: t('dash.addToHome'),
+      icon: 'home',
+      onPress: () => runAfterMenu(() => homePin.pin(widget)),
+    };
   }
 
   return {

@@ -3,9 +3,11 @@ import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Dashboard } from '../../../dashboards/dashboard';
 import { useT } from '../../../i18n/translate';
+import { useTeamPreview } from '../../../session/me';
 import { Segmented } from '../../../ui/controls/Segmented';
 import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
 import { ChevronDownIcon } from '../../../ui/icons/icons';
+import { firstScreen } from '../../../ui/lazy/lazyScreen';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
@@ -13,6 +15,8 @@ import { tap } from '../../../ui/tokens/haptics';
 import { cardBase, radii } from '../../../ui/tokens/shape';
 import type { Period } from '../../periods/usePeriod';
 import { dashboardPeriodTabs } from '../feedState';
+
+const HeaderTile = firstScreen(() => import('./HeaderTile'), null, { inline: true });
 
 type Props = {
   dashboard: Dashboard | undefined;
@@ -30,6 +34,7 @@ export function DashboardHeader(props: Props) {
   const { dashboard, orgName, period, ordering, actions } = props;
   const t = useT();
   const { top } = useSafeAreaInsets();
+  const teamPreview = useTeamPreview();
   const dragging = ordering?.dragging ?? false;
 
   return (
@@ -41,11 +46,16 @@ export function DashboardHeader(props: Props) {
           style={styles.picker}
           onPress={props.onPickDashboard}
         >
+          {dashboard && teamPreview && (
+            <View style={styles.tile}>
+              <HeaderTile dashboard={dashboard} />
+            </View>
+          )}
           <View style={styles.names} {...PRIVATE_VIEW_PROPS}>
             <AppText numberOfLines={1} style={styles.name}>
               {dashboard?.name ?? orgName}
             </AppText>
-            {dashboard && (
+            {dashboard && !teamPreview && (
               <AppText variant="caption" numberOfLines={1}>
                 {orgName}
               </AppText>
@@ -150,6 +160,8 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   disabled: { opacity: 0.55 },
   picker: { flex: 1, minWidth: 0, gap: 8, paddingLeft: 18 },
+  // Holds the tile's place while its code loads.
+  tile: { width: 30, height: 30, marginLeft: -7 },
   names: { flex: 1, minWidth: 0 },
   name: { fontFamily: fonts.bodyBold, fontSize: 16, lineHeight: 20 },
   // Ranges need more room than a day.

@@ -1,17 +1,23 @@
 import { useState } from 'react';
+import { isRangeDashboard } from '../../../dashboards/dashboard';
+import { fmtRangeDates } from '../../../i18n/periodDates';
+import { useLocalized } from '../../../i18n/useLocalized';
+import { lazySheet } from '../../../ui/lazy/lazySheet';
 import type { DashboardFeatures, ShownDashboard } from '../features';
 import { DashboardHeaderMenu, type HeaderAction } from './DashboardHeaderMenu';
 
+const ShareSheet = lazySheet(() => import('../../share/DashboardShareSheet'));
+
 type Props = { shown: ShownDashboard; features: DashboardFeatures };
 
-/** The dashboard's own menu, and what its entries open. */
+/** The dashboard's own menu, and what its entries open. Key it by dashboard. */
 export default function HeaderActions({ shown, features }: Props) {
-  const { ShareSheet, openSettings } = features;
+  const { openSettings } = features;
   const [sharing, setSharing] = useState(false);
-  const actions: HeaderAction[] = [];
-  if (ShareSheet) actions.push('share');
-  if (openSettings) actions.push('settings');
-  if (actions.length === 0) return null;
+  const actions: HeaderAction[] = openSettings ? ['share', 'settings'] : ['share'];
+  const { orgId, dashboard, selection, query } = shown;
+  const datesOf = useLocalized(fmtRangeDates);
+  const stopSharing = () => setSharing(false);
   return (
     <>
       <DashboardHeaderMenu
@@ -21,7 +27,23 @@ export default function HeaderActions({ shown, features }: Props) {
           else openSettings?.(shown);
         }}
       />
-      {ShareSheet && <ShareSheet {...shown} visible={sharing} onClose={() => setSharing(false)} />}
+      <ShareSheet
+        wanted={sharing}
+        onMissing={stopSharing}
+        visible={sharing}
+        onClose={stopSharing}
+        orgId={orgId}
+        dashboardId={dashboard.id}
+        dashboardName={dashboard.name}
+        organizationName={query.org}
+        initialSelection={selection}
+        // A link keeps its dates, so a preset's name such as "Today" would mislead.
+        periodLabel={
+          isRangeDashboard(dashboard) && selection.period === 'custom'
+            ? datesOf(selection)
+            : query.label
+        }
+      />
     </>
   );
 }

@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './client.ts';
+import { openSignedIn } from './signedIn.ts';
+import { longPress } from './touch.ts';
+
+test.use({ options: { scene: { widgets: 1 } } });
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+
+async function pickFromMenu(page: Page, testId: string, item: string) {
+  // Waits until the row stops sliding.
+  await page.getByTestId(testId).hover();
+  await longPress(page.getByTestId(testId));
+  await page.getByTestId('hold-menu').getByText(item, { exact: true }).click();
+}
+
+async function answerPrompt(page: Page, name: string) {
+  await page.getByRole('textbox', { name: 'Name', exact: true }).fill(name);
+  await page.keyboard.press('Enter');
+}
+
+test("support copies another organisation's dashboard for the team, into a new folder", async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service, { as: 'marina' });
+  await button(page, 'Choose dashboard').click();
+  await button(page, 'New dashboard').click();
+  await button(page, /From an existing one/).click();
+  await button(page, /another organization/).click();
+  await button(page, 'Tal Market').click();
+  await button(page, 'Shops').click();
+  await page.getByRole('radio', { name: /^Team/ }).click();
+  await page.getByRole('checkbox', { name: /Elena/ }).click();
+  await button(page, 'New').click();
+  await answerPrompt(page, 'Retail');
+  await expect(button(page, 'Retail')).toHaveAttribute('aria-selected', 'true');
+  await button(page, 'Next').click();
+  await button(page, 'Teal').click();
+
+  // A refusal keeps everything that was entered.
+  service.control.refuse('POST /orgs/mindal/dashboards', {}, 1);
+  await button(page, 'Create for 2 people').click();
+  await expect(page.getByText('unexpected error')).toBeVisible();
+  await button(page, 'Create for 2 people').click();
+  await expect(button(page, 'Retail, 1')).toBeVisible();
+  await expect(button(page, /^Shops — copy/)).toHaveAttribute('aria-selected', 'true');
+  expect(service.control.requests('POST /orgs/mindal/dashboards').at(-1)?.body).toMatchObject({
+    source_org_id: 'tal',
+    source_dashboard_id: 'shops',
+    grant_user_ids: ['elena'],
+    folder_name: 'Retail',
+    icon: '3d:bookmark_tabs',
+    color: 'teal',
+  });
+});
+
+test('support changes access, publishes, restyles, moves and deletes', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  const lastBody = (request: string) => control.requests(request).at(-1)?.body;
+  await openSignedIn(page, service, { as: 'marina' });
+  await button(page, 'Choose dashboard').click();
+
+  await pickFromMenu(page, 'dash-row-kitchen', 'Access');
+  await page.getByRole('checkbox', { name: /Elena/ }).click();
+  await button(page, 'Save for 3 people').click();
+  await expect(page.getByText('Access saved')).toBeVisible();
+  expect(lastBody('PUT /orgs/mindal/dashboards/kitchen/grants')).toEqual({
+    user_ids: ['daniyar', 'nilufar'],
+  });
+
+  // The people of the page before must not carry over.
+  await pickFromMenu(page, 'dash-row-checks', 'Make shared');
+  await button(page, 'Cities').click();
+  await button(page, 'Make shared for 1 person').click();
+  await expect(button(page, 'Cities, 2')).toBeVisible();
+  expect(lastBody('/checks/publish')).toEqual({ user_ids: [], folder_id: 'cities' });
+
+  await pickFromMenu(page, 'dash-row-kitchen', 'Icon and color');
+  await button(page, 'Letters').click();
+  await button(page, 'Done').click();
+  await expect(page.getByTestId('dash-row-kitchen').getByTestId('dashboard-tile')).toHaveText('KA');
+
+  await pickFromMenu(page, 'dash-row-kitchen', 'Move to folder');
+  await page.getByTestId('dash-move-cities').click();
+  await expect(button(page, 'Cities, 3')).toBeVisible();
+  await pickFromMenu(page, 'dash-group-cities', 'Ungroup');
+  await expect(page.getByTestId('dash-group-cities')).toHaveCount(0);
+
+  await pickFromMenu(page, 'dash-row-kitchen', 'Delete');
+  await expect(page.getByText('for you and 3 more people')).toBeVisible();
+  await button(page, 'Delete').click();
+  await expect(page.getByTestId('dash-row-kitchen')).toHaveCount(0);
+});
