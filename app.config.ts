@@ -67,6 +67,9 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-notifications',
     'expo-localization',
+    ...(process.env.EXPO_PUBLIC_CAPTURE_MODE === 'site-showcase'
+      ? ['./scripts/withLoopbackCleartext.cjs']
+      : []),
   ],
 };
 

@@ -1,12 +1,9 @@
 import { registerRootComponent } from 'expo';
-import './src/app/launch/preloadFirstScreen';
-import { App } from './src/app/App';
-import { startApp } from './src/app/launch/startApp';
+import { rootComponent } from './src/app/root/rootComponent';
 import { provideAppFonts } from './src/platform/display/appFonts';
-import { mountPhoneFrame } from './src/platform/display/phoneFrame';
 
-if (!mountPhoneFrame()) {
+const Root = rootComponent();
+if (Root) {
   provideAppFonts();
-  startApp();
-  registerRootComponent(App);
+  registerRootComponent(Root);
 }

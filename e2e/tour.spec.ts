@@ -43,11 +43,15 @@ test.describe('signed in', () => {
     await openSignedIn(page, service);
     await page.locator('iframe').first().waitFor();
     // The first visit can't know yet that somebody is signed in.
-    const scripts: string[] = [];
-    page.on('request', (request) => scripts.push(request.url()));
+    const scripts: Promise<string>[] = [];
+    page.on('response', (response) => {
+      if (response.url().endsWith('.js')) scripts.push(response.text().catch(() => ''));
+    });
     await page.reload();
     await page.locator('iframe').first().waitFor();
-    expect(scripts.filter((url) => url.includes('SignedInApp'))).not.toEqual([]);
-    expect(scripts.filter((url) => /TrainingDemo|TourScene|Capture|-orb/.test(url))).toEqual([]);
+    // By content, not by file name: the bundler moves code that two chunks share into a third.
+    const markers = /SignedInApp|tour-skip|tour-orbit|tour-chat|showcase-ready|glass-lab-ready/g;
+    const found = (await Promise.all(scripts)).join().match(markers);
+    expect(new Set(found)).toEqual(new Set(['SignedInApp']));
   });
 });

@@ -4,7 +4,7 @@ import golosSemiBold from '../../../assets/fonts/GolosText_600SemiBold.woff2';
 import golosBold from '../../../assets/fonts/GolosText_700Bold.woff2';
 import unboundedSemiBold from '../../../assets/fonts/Unbounded_600SemiBold.woff2';
 import unboundedBold from '../../../assets/fonts/Unbounded_700Bold.woff2';
-import type { ProvideAppFonts } from './appFonts.types';
+import type { LoadAppFonts, ProvideAppFonts } from './appFonts.types';
 
 const FACES: Record<string, string> = {
   GolosText_400Regular: golosRegular,
@@ -25,4 +25,8 @@ export const provideAppFonts: ProvideAppFonts = () => {
     )
     .join('');
   document.head.append(style);
+};
+
+export const loadAppFonts: LoadAppFonts = async () => {
+  await Promise.all(Object.keys(FACES).map((family) => document.fonts.load(`16px ${family}`)));
 };

@@ -11,6 +11,8 @@ export const buildSettings = {
   pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT ?? '',
   /** The sign-in code of the offline demo; it opens nothing while a service is set. */
   offlineCode: process.env.EXPO_PUBLIC_OFFLINE_CODE ?? '',
+  /** Names the capture app that a build for filming shows in place of the client. */
+  captureMode: process.env.EXPO_PUBLIC_CAPTURE_MODE ?? '',
   posthogKey: process.env.EXPO_PUBLIC_POSTHOG_KEY ?? '',
   posthogHost: process.env.EXPO_PUBLIC_POSTHOG_HOST ?? '',
   posthogDev: process.env.EXPO_PUBLIC_POSTHOG_DEV ?? '',
