@@ -4,6 +4,9 @@ import { push } from './account/push.ts';
 import { signIn } from './account/signIn.ts';
 import { telegramSignIn } from './account/telegramSignIn.ts';
 import { transcriptions } from './account/transcriptions.ts';
+import { agentAssignments } from './agent/assignments.ts';
+import { agentDialogs } from './agent/dialogs.ts';
+import { agentStarters } from './agent/starters.ts';
 import { notifications } from './assistant/notifications.ts';
 import { changeJobs } from './dashboards/changeJobs.ts';
 import { dashboards } from './dashboards/dashboards.ts';
@@ -23,6 +26,9 @@ import { points } from './organisation/points.ts';
 export const GROUPS: Group[] = [
   account,
   activity,
+  agentAssignments,
+  agentDialogs,
+  agentStarters,
   changeJobs,
   dashboards,
   folders,

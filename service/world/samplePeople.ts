@@ -15,13 +15,13 @@ export function samplePeople(clock: Clock) {
       ...more,
     });
   return {
-    aigerim: person('aigerim', 'Aigerim Sadykova', 412, { telegram: 'aigerim_s' }),
-    daniyar: person('daniyar', 'Daniyar Omarov', 405),
-    elena: person('elena', 'Elena Kim', 288),
+    aigerim: person('aigerim', 'Aigerim Sadykova', 412, { telegram: 'aigerim_s', agent_enabled: true }),
+    daniyar: person('daniyar', 'Daniyar Omarov', 405, { agent_enabled: true }),
+    elena: person('elena', 'Elena Kim', 288, { agent_enabled: true }),
     azamat: person('azamat', 'Azamat Bekov', 131),
     nilufar: person('nilufar', 'Nilufar Karimova', 96),
     sofia: person('sofia', 'Sofia Petrenko', 40),
-    marina: person('marina', 'Marina Volkova', 500, { is_support_team: true }),
+    marina: person('marina', 'Marina Volkova', 500, { is_support_team: true, agent_enabled: true }),
     serik: person('serik', 'Serik Abenov', 220),
     zhanna: person('zhanna', 'Zhanna Lee', 210),
   };

@@ -2,7 +2,7 @@ import type { PushedRouteName, RouteArgs, RouteName, RouteParams } from './route
 import { createStore } from './store';
 
 export type RouteRequest = {
-  action: 'open' | 'push';
+  action: 'open' | 'push' | 'stack';
   name: RouteName;
   params: RouteParams[RouteName];
 };
@@ -28,6 +28,13 @@ export function pushRoute<Name extends PushedRouteName>(
   ...[name, params]: RouteArgs<Name>
 ): boolean {
   return dispatch({ action: 'push', name, params });
+}
+
+/** Adds a new screen even if one with the same id lies below, which `pushRoute` would move to the top. */
+export function stackRoute<Name extends PushedRouteName>(
+  ...[name, params]: RouteArgs<Name>
+): boolean {
+  return dispatch({ action: 'stack', name, params });
 }
 
 function dispatch(request: RouteRequest): boolean {

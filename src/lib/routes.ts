@@ -49,9 +49,9 @@ export type RouteParams = {
   'help-chat': undefined;
   'agent-dialog': {
     orgId: string;
-    dialogId?: string;
-    assignmentId?: string;
-    messageId?: string;
+    dialogId?: string | null;
+    assignmentId?: string | null;
+    messageId?: string | null;
     question?: string;
     attachments?: unknown[];
     draft?: string;
@@ -63,6 +63,11 @@ export type RouteParams = {
   'agent-memory': { orgId: string };
   pass: { orgId: string; mode: string };
 };
+
+/** The stack holds one screen per id; a new dialog has none. */
+export function agentDialogRouteId({ dialogId, assignmentId }: RouteParams['agent-dialog']) {
+  return dialogId ?? assignmentId ?? undefined;
+}
 
 export type RouteName = keyof RouteParams;
 

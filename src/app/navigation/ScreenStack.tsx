@@ -8,7 +8,9 @@ import {
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, type ReactNode } from 'react';
 import { openHeldRoute, provideNavigator, topRoute, type RouteRequest } from '../../lib/navigation';
+import { newTimedId } from '../../lib/progressId';
 import type { PushedRouteName, RouteParams } from '../../lib/routes';
+import { stackPresentation } from '../../lib/stackPresentation';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
 import { scheduleCardStackHeal } from '../../ui/sheet/cardStack';
 import { colors } from '../../ui/tokens/colors';
@@ -66,7 +68,7 @@ export default function ScreenStack({ home }: Props) {
       <Stack.Navigator
         screenOptions={{
           headerShown: false,
-          presentation: 'transparentModal',
+          presentation: stackPresentation(),
           animation: 'default',
           contentStyle: { backgroundColor: colors.bg },
         }}
@@ -90,6 +92,12 @@ export default function ScreenStack({ home }: Props) {
 }
 
 function navigate({ action, name, params }: RouteRequest) {
+  if (action === 'stack') {
+    return navigationRef.current?.dispatch((state) => {
+      const routes = [...state.routes, { key: `${name}-${newTimedId(6)}`, name, params }];
+      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+    });
+  }
   navigationRef.current?.dispatch(
     action === 'push'
       ? StackActions.push(name, params)

@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
-import type { PushedRouteName, RouteParams, ScreenProps } from '../../lib/routes';
+import { agentDialogRouteId, type PushedRouteName, type RouteParams, type ScreenProps } from '../../lib/routes';
 
 export type Route<Name extends PushedRouteName> = {
   load: () => Promise<{ default: ComponentType<ScreenProps<Name>> }>;
@@ -36,7 +36,7 @@ export const ROUTES: { [Name in PushedRouteName]: Route<Name> } = {
   'help-chat': { load: () => import('../../profile/HelpChatScreen') },
   'agent-dialog': {
     load: () => import('../../agent/dialog/AgentDialogScreen'),
-    getId: (params) => params.dialogId ?? params.assignmentId,
+    getId: agentDialogRouteId,
   },
   'agent-tasks': { load: () => import('../../agent/assignment/AgentTasksScreen') },
   'agent-island': { load: () => import('../../agent/assignment/AgentIslandScreen') },

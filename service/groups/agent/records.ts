@@ -1,0 +1,59 @@
+import type { Assignment } from '../../../src/api/agent/assignment.ts';
+import type { Phrase } from '../../language.ts';
+import type { Name } from '../../world/names.ts';
+
+export type StoredMessage = {
+  id: string;
+  role: 'user' | 'assistant';
+  text: Name;
+  created_at: string;
+  /** Set on an assignment's release. */
+  releaseTitle?: Name;
+};
+
+export type StoredFile = { id: string; path: string; mime: string; bytes: Buffer };
+
+/** Belongs to one person; each recipient of an assignment has a thread of their own. */
+export type StoredDialog = {
+  id: string;
+  personId: string;
+  kind: 'dialog' | 'service';
+  title: Name | null;
+  pinned: boolean;
+  assignment_id: string | null;
+  created_at: string;
+  last_read_at: string | null;
+  /** Oldest first. */
+  messages: StoredMessage[];
+  files: StoredFile[];
+};
+
+export type StoredAssignment = Pick<
+  Assignment,
+  | 'id'
+  | 'status'
+  | 'paused_until'
+  | 'running'
+  | 'created_at'
+  | 'checked_at'
+  | 'last_run_at'
+  | 'next_run_at'
+  | 'icon'
+  | 'color'
+  | 'attachments'
+  | 'point_ids'
+> & {
+  ownerId: string;
+  /** The owner is one of them. */
+  recipientIds: string[];
+  mutedBy: string[];
+  title: Name;
+  short_title: Name | null;
+  wake: { kind: 'event' | 'schedule'; text: Phrase };
+  what: Name;
+  condition: Name;
+  broken_reason: Phrase | null;
+  backtest: { days: number; would_fire: number } | null;
+};
+
+export type AgentData = { assignments: StoredAssignment[]; dialogs: StoredDialog[] };

@@ -1,0 +1,49 @@
+import type { Assignment } from '../../api/agent/assignment';
+import { t } from '../../i18n/translate';
+import { errorCodeOf } from '../../lib/errorCode';
+import { sessionGuard } from '../../lib/sessionReset';
+import { notifyFailed, notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
+import { loadAssignment, rememberAssignment } from '../stores/assignments';
+
+const REFUSAL_TEXTS: Partial<Record<string, Parameters<typeof t>[0]>> = {
+  AGENT_ASSIGNMENT_NO_CHANGE: 'agent.asgErrNoChange',
+  AGENT_ASSIGNMENT_STATUS: 'agent.asgErrStatus',
+  AGENT_ASSIGNMENT_NOT_FOUND: 'agent.asgNotFound',
+};
+
+/** These mean that our copy of the assignment is out of date. */
+const STALE_CODES = [
+  'AGENT_ASSIGNMENT_NO_CHANGE',
+  'AGENT_ASSIGNMENT_STATUS',
+  'AGENT_ASSIGNMENT_BUSY',
+];
+
+/**
+ * Sends one change and stores its result; `toast` is shown on success. Null after a failure, which it has
+ * reported, and after a sign-out.
+ */
+export async function runAssignmentAction(
+  orgId: string,
+  assignmentId: string,
+  send: () => Promise<Assignment | null>,
+  toast?: string,
+): Promise<Assignment | null> {
+  const isSameSession = sessionGuard();
+  try {
+    const reply = await send();
+    if (!isSameSession()) return null;
+    const stored = reply
+      ? rememberAssignment(orgId, reply)
+      : await loadAssignment(orgId, assignmentId);
+    if (toast) notifySaved(toast);
+    return stored;
+  } catch (error) {
+    if (!isSameSession()) return null;
+    const code = errorCodeOf(error);
+    const refusal = REFUSAL_TEXTS[code];
+    if (refusal) notifyFailed(t(refusal));
+    else notifySaveFailed(error);
+    if (STALE_CODES.includes(code)) await loadAssignment(orgId, assignmentId).catch(() => {});
+    return null;
+  }
+}

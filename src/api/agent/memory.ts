@@ -1,0 +1,46 @@
+import { api } from '../client';
+import { path, serviceUrl } from '../path';
+import { flag, id, listOf, number, orElse, orNull, shape, text, textOrNull } from '../reply';
+import { postForm, type LocalFile } from './postForm';
+
+/** `kind` "photo" marks a picture. */
+export type MemoryAttachment = { name: string; size: number; mime: string; kind: string };
+
+export type MemoryEntry = {
+  id: string;
+  text: string;
+  created_at: string;
+  author: string | null;
+  can_delete: boolean;
+  attachment: MemoryAttachment | null;
+};
+
+export type MemoryList = { entries: MemoryEntry[]; can_edit: boolean };
+
+const readEntry = shape<MemoryEntry>({
+  id,
+  text,
+  created_at: text,
+  author: textOrNull,
+  can_delete: flag,
+  attachment: orNull(
+    shape<MemoryAttachment>({ name: text, size: orElse(number, 0), mime: text, kind: text }),
+  ),
+});
+
+/** What the agent remembers about the organisation. */
+export const memory = {
+  list: (org: string) =>
+    api(path`/orgs/${org}/agent/memory`).then(
+      shape<MemoryList>({ entries: listOf(readEntry), can_edit: flag }),
+    ),
+
+  add: (org: string, entry: { text: string; file: LocalFile | null }) =>
+    postForm(path`/orgs/${org}/agent/memory`, entry.file, { text: entry.text }).then(readEntry),
+
+  remove: (org: string, entry: string) =>
+    api<void>(path`/orgs/${org}/agent/memory/${entry}`, { method: 'DELETE' }),
+
+  fileUrl: (org: string, entry: string) =>
+    serviceUrl(path`/orgs/${org}/agent/memory/${entry}/file`),
+};
