@@ -15,7 +15,10 @@ export function samplePeople(clock: Clock) {
       ...more,
     });
   return {
-    aigerim: person('aigerim', 'Aigerim Sadykova', 412, { telegram: 'aigerim_s', agent_enabled: true }),
+    aigerim: person('aigerim', 'Aigerim Sadykova', 412, {
+      telegram: 'aigerim_s',
+      agent_enabled: true,
+    }),
     daniyar: person('daniyar', 'Daniyar Omarov', 405, { agent_enabled: true }),
     elena: person('elena', 'Elena Kim', 288, { agent_enabled: true }),
     azamat: person('azamat', 'Azamat Bekov', 131),

@@ -16,7 +16,10 @@ export function agentState({ world, clock }: Service) {
   const of = perRecord((org: Organisation): AgentData => {
     if (org.id !== 'mindal') return { assignments: [], dialogs: [] };
     const assignments = sampleAssignments(clock);
-    return { assignments, dialogs: [...sampleDialogs(clock), ...sampleThreads(assignments, clock)] };
+    return {
+      assignments,
+      dialogs: [...sampleDialogs(clock), ...sampleThreads(assignments, clock)],
+    };
   });
 
   /** The request's organisation and its data, once the caller may use agents there. */
@@ -69,7 +72,8 @@ export function agentState({ world, clock }: Service) {
     /** The assignment named by the `:assignment` parameter, if the caller receives it. */
     assignmentOf(call: Call): StoredAssignment {
       const found = open(call).data.assignments.find(({ id }) => id === call.param('assignment'));
-      if (!found?.recipientIds.includes(call.personId)) throw notFound('AGENT_ASSIGNMENT_NOT_FOUND');
+      if (!found?.recipientIds.includes(call.personId))
+        throw notFound('AGENT_ASSIGNMENT_NOT_FOUND');
       return found;
     },
 
@@ -80,7 +84,11 @@ export function agentState({ world, clock }: Service) {
       if (!org || !assignment) return [];
       Object.assign(assignment, { running: false, last_run_at: clock.iso() });
       return assignment.recipientIds.map((personId) =>
-        addMessage(threadOf(of(org), assignment, personId), { role: 'assistant', releaseTitle, text }),
+        addMessage(threadOf(of(org), assignment, personId), {
+          role: 'assistant',
+          releaseTitle,
+          text,
+        }),
       );
     },
   };

@@ -9,10 +9,14 @@ import { agentState } from './agentState.ts';
 import { unreadCount } from './dialog.ts';
 import type { StoredAssignment } from './records.ts';
 
-const ALL_POINTS = { ru: 'Все точки', en: 'All locations' };
+const ALL_POINTS = { ru: 'Все объекты', en: 'All locations' };
 
 /** An assignment as the caller sees it: their own thread, unread count and mute. */
-export function assignmentReply(service: Service, call: Call, stored: StoredAssignment): Assignment {
+export function assignmentReply(
+  service: Service,
+  call: Call,
+  stored: StoredAssignment,
+): Assignment {
   const { open, threadOf } = service.stateOf(agentState);
   const { org, data } = open(call);
   const { ownerId, recipientIds, mutedBy, what, ...fields } = stored;

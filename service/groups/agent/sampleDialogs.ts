@@ -10,7 +10,10 @@ const EXCHANGES: Exchange[] = [
     id: 'bill',
     hours: 0.3,
     title: { ru: 'Средний чек в Астане', en: 'Average bill in Astana' },
-    question: { ru: 'Почему упал средний чек в Астане?', en: 'Why did the average bill drop in Astana?' },
+    question: {
+      ru: 'Почему упал средний чек в Астане?',
+      en: 'Why did the average bill drop in Astana?',
+    },
     answer: {
       ru: 'Чек снизился на **6 %**: доля бизнес-ланчей выросла, а десерты стали брать реже.',
       en: 'The bill is down **6%**: set lunches took a larger share, and fewer guests order dessert.',
@@ -30,7 +33,10 @@ const EXCHANGES: Exchange[] = [
     id: 'delivery',
     hours: 24 * 4,
     title: { ru: 'Опоздания доставки', en: 'Late deliveries' },
-    question: { ru: 'Когда доставка опаздывает чаще всего?', en: 'When are deliveries late most often?' },
+    question: {
+      ru: 'Когда доставка опаздывает чаще всего?',
+      en: 'When are deliveries late most often?',
+    },
     answer: {
       ru: 'В пятницу с 19 до 21: опаздывает каждый пятый заказ, почти все из Mindal Dostyk.',
       en: 'On Fridays from 19:00 to 21:00: every fifth order is late, nearly all from Mindal Dostyk.',
@@ -50,7 +56,10 @@ const EXCHANGES: Exchange[] = [
     id: 'banquets',
     hours: 24 * 21,
     title: { ru: 'Прогноз по банкетам', en: 'Banquet forecast' },
-    question: { ru: 'Сколько принесут банкеты в этом месяце?', en: 'How much will banquets bring this month?' },
+    question: {
+      ru: 'Сколько принесут банкеты в этом месяце?',
+      en: 'How much will banquets bring this month?',
+    },
     answer: {
       ru: 'Около **18 млн ₸**, если загрузка выходных останется такой же.',
       en: 'About **18M ₸**, if weekends stay as full as they are.',
@@ -63,7 +72,8 @@ const NEWS = {
   en: 'Chat and reports now share one tab: ask and assign in one place.',
 };
 
-const SLOW_DISHES = 'dish,sold,waste_kg\nOkroshka,14,9.5\nFish soup,17,8.1\nBeet salad,21,6.4\nFruit platter,23,7.8\n';
+const SLOW_DISHES =
+  'dish,sold,waste_kg\nOkroshka,14,9.5\nFish soup,17,8.1\nBeet salad,21,6.4\nFruit platter,23,7.8\n';
 
 /** The dialogs of the owner and of the support team's member; the newest answer is unread. */
 export function sampleDialogs(clock: Clock): StoredDialog[] {

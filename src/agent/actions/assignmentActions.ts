@@ -53,5 +53,7 @@ export async function saveShortTitle(orgId: string, assignment: Assignment, type
   const short_title = cleanName(typed);
   if (!short_title || short_title === assignmentShortTitle(assignment)) return true;
   const send = () => agent.assignments.update(orgId, assignment.id, { short_title });
-  return (await runAssignmentAction(orgId, assignment.id, send, t('agent.shortTitleSaved'))) !== null;
+  return (
+    (await runAssignmentAction(orgId, assignment.id, send, t('agent.shortTitleSaved'))) !== null
+  );
 }

@@ -26,7 +26,9 @@ export function threadSubtitle(assignment: Assignment, now = new Date()): string
 
 /** "3 agents running" */
 export function workingLabel(assignments: readonly Assignment[]): string {
-  return t('agent.asgWorking', { n: assignments.filter(({ status }) => status !== 'paused').length });
+  return t('agent.asgWorking', {
+    n: assignments.filter(({ status }) => status !== 'paused').length,
+  });
 }
 
 /** "3 agents running, new results: 1" */

@@ -39,8 +39,12 @@ export function untilLabel(end: Date | string, now = new Date(), short = false):
   const daysAhead = -calendarDaysAgo(date, now);
   const isNear = short && date.getTime() - now.getTime() < 12 * HOUR_MS;
   if (daysAhead <= 0 || isNear) return t('agent.untilTime', { time });
-  if (daysAhead === 1) return t(short ? 'agent.untilTomorrowShort' : 'agent.untilTomorrow', { time });
-  return t(short ? 'agent.untilDateShort' : 'agent.untilDate', { date: shortDate(date, now), time });
+  if (daysAhead === 1)
+    return t(short ? 'agent.untilTomorrowShort' : 'agent.untilTomorrow', { time });
+  return t(short ? 'agent.untilDateShort' : 'agent.untilDate', {
+    date: shortDate(date, now),
+    time,
+  });
 }
 
 /** The end of a pause, while it lies ahead. */

@@ -46,7 +46,11 @@ export function rememberAssignment(orgId: string, fresh: Assignment): Assignment
   const list = lists.get()[orgId];
   if (!list) return stored;
   const place = list.findIndex(({ id }) => id === stored.id);
-  if (!isListedAssignment(stored)) setList(orgId, list.filter(({ id }) => id !== stored.id));
+  if (!isListedAssignment(stored))
+    setList(
+      orgId,
+      list.filter(({ id }) => id !== stored.id),
+    );
   else setList(orgId, place < 0 ? [stored, ...list] : list.with(place, stored));
   return stored;
 }

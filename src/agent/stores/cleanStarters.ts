@@ -41,7 +41,9 @@ export function cleanWatch(reply: unknown): WatchTemplate[] {
       icon: text(item.icon),
       color: text(item.color),
     }))
-    .filter((one) => one.title && one.prompt && isAgentIconName(one.icon) && isPaletteColor(one.color))
+    .filter(
+      (one) => one.title && one.prompt && isAgentIconName(one.icon) && isPaletteColor(one.color),
+    )
     .slice(0, WATCH_LIMIT);
 }
 

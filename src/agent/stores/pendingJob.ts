@@ -14,7 +14,11 @@ export type PendingAgentJob = ChatTenant & {
 
 const pendingOf = createPersistedFamily<PendingAgentJob | null>(
   (tenantKey) => `pelmora.agent.pendingJob.v1:${tenantKey}`,
-  { lifetime: 'session', fallback: null, parse: (stored) => (isPendingJob(stored) ? stored : null) },
+  {
+    lifetime: 'session',
+    fallback: null,
+    parse: (stored) => (isPendingJob(stored) ? stored : null),
+  },
 );
 
 export function savePendingAgentJob(job: PendingAgentJob): Promise<void> {

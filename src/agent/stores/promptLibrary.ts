@@ -34,7 +34,9 @@ async function load(orgId: string, key: string) {
   const store = (state: PromptLibraryState) => libraries.set({ ...libraries.get(), [key]: state });
   const status = libraries.get()[key]?.status;
   if (status === 'error') store(LOADING);
-  const library = await agent.promptLibrary(orgId, getLocale()).then(cleanPromptLibrary, () => null);
+  const library = await agent
+    .promptLibrary(orgId, getLocale())
+    .then(cleanPromptLibrary, () => null);
   if (!isSameSession()) return;
   loads.delete(key);
   if (library) store({ status: 'ready', library, at: Date.now() });

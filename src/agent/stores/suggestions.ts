@@ -84,7 +84,11 @@ async function load(tenant: ChatTenant, key: string) {
 }
 
 function readReply(reply: unknown): { lists: Lists; building: boolean } {
-  const lists = { items: cleanSuggestions(reply), watch: cleanWatch(reply), focus: cleanFocus(reply) };
+  const lists = {
+    items: cleanSuggestions(reply),
+    watch: cleanWatch(reply),
+    focus: cleanFocus(reply),
+  };
   const building = isRecord(reply) && reply.generated_at === null && sameJson(lists, EMPTY);
   return { lists, building };
 }
@@ -93,7 +97,10 @@ function schedulePoll(tenant: ChatTenant) {
   const key = chatTenantKey(tenant);
   clearTimeout(timers.get(key));
   if (!isWaiting(entries.get()[key]) || !subscribers.get(key)) return;
-  timers.set(key, setTimeout(() => void loadOnce(tenant), SUGGESTIONS_PENDING_RETRY_MS));
+  timers.set(
+    key,
+    setTimeout(() => void loadOnce(tenant), SUGGESTIONS_PENDING_RETRY_MS),
+  );
 }
 
 function subscribe(tenant: ChatTenant): () => void {

@@ -1,6 +1,11 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
-import { agentDialogRouteId, type PushedRouteName, type RouteParams, type ScreenProps } from '../../lib/routes';
+import {
+  agentDialogRouteId,
+  type PushedRouteName,
+  type RouteParams,
+  type ScreenProps,
+} from '../../lib/routes';
 
 export type Route<Name extends PushedRouteName> = {
   load: () => Promise<{ default: ComponentType<ScreenProps<Name>> }>;

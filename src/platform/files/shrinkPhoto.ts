@@ -11,9 +11,10 @@ export async function shrinkPhoto(file: NamedFile): Promise<NamedFile> {
   try {
     const photo = ImageManipulator.manipulate(file.uri);
     const { width, height } = await photo.renderAsync();
-    if (Math.max(width, height) <= LONGEST_SIDE) return file;
+    const scale = LONGEST_SIDE / Math.max(width, height);
+    if (scale >= 1) return file;
 
-    photo.resize(width >= height ? { width: LONGEST_SIDE } : { height: LONGEST_SIDE });
+    photo.resize({ width: Math.round(width * scale), height: Math.round(height * scale) });
     const isPng = /\.png$/i.test(file.name);
     const { uri } = await (
       await photo.renderAsync()

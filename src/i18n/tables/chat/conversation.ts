@@ -121,14 +121,6 @@ export const chatConversation = table({
     uz: 'Javob olib bo‘lmadi — qayta urinib ko‘ring',
     tr: 'Yanıt alınamadı — lütfen tekrar deneyin',
   },
-  'agent.filesQuestion': {
-    en: 'Look through the attachments',
-    ru: 'Посмотри вложения',
-    kk: 'Тіркемелерді қарап шық',
-    ky: 'Тиркемелерди карап чык',
-    uz: 'Biriktirilgan fayllarni ko‘rib chiq',
-    tr: 'Ekleri incele',
-  },
   'chat.quotedReply': {
     en: 'Replying to a message',
     ru: 'Ответ на сообщение',

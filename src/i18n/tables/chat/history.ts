@@ -89,14 +89,6 @@ export const chatHistory = table({
     uz: 'Suhbat fayllari',
     tr: 'Sohbet dosyaları',
   },
-  'agent.deleteDialog': {
-    en: 'Delete',
-    ru: 'Удалить',
-    kk: 'Жою',
-    ky: 'Өчүрүү',
-    uz: 'O‘chirish',
-    tr: 'Sil',
-  },
   'chat.historyTitle': {
     en: 'History',
     ru: 'История',
