@@ -2,23 +2,19 @@ import sharp from 'sharp';
 import { openCaptureBuild, setCaptureTime } from './captureBuild.ts';
 import { fakeCaptureServer } from './captureServer.ts';
 import { expect, test } from './client.ts';
+import { recordLoadedCode } from './loadedCode.ts';
 
 test('the full tour follows the outside clock, and the client never starts', async ({
   page,
   service,
 }) => {
+  const loadedCode = recordLoadedCode(page);
   await openCaptureBuild(page, 'full', `${service.url}/?time=12000`);
   await expect(page.getByTestId('tour-overview').getByRole('button')).toHaveText('Продолжить');
   await setCaptureTime(page, '__setTrainingDemoTime', 12_980 + 8200);
   await expect(page.getByRole('heading')).toHaveText('ИИ создаёт виджет');
-  expect(
-    await page.evaluate(() =>
-      performance
-        .getEntries()
-        .map(({ name }) => name)
-        .join(),
-    ),
-  ).not.toContain('AuthScreen');
+  // The client would have preloaded the tour's flow as soon as it was evaluated.
+  expect((await loadedCode()).match(/tour-orbit|tour-skip/g)).toEqual(['tour-orbit']);
 });
 
 test('the chat demo can be wound back', async ({ page, service }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, skipTour, test } from './client.ts';
+import { recordLoadedCode } from './loadedCode.ts';
 import { openSignedIn } from './signedIn.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
@@ -36,6 +37,22 @@ test('with reduced motion it is four stills that lead to the sign-in', async ({
   await expect(page.getByPlaceholder('name@example.com')).toBeVisible();
 });
 
+test('Skip works although the scenes never arrive', async ({ page, service }) => {
+  let refused = false;
+  await page.route('**/*.js', async (route) => {
+    const response = await route.fetch();
+    if (!(await response.text()).includes('tour-orbit')) return route.fulfill({ response });
+    refused = true;
+    return route.abort();
+  });
+  await page.goto(service.url);
+  await expect.poll(() => refused).toBe(true);
+  await expect(button(page, 'Try again')).toBeVisible();
+  await skipTour(page);
+  await expect(page.getByPlaceholder('name@example.com')).toBeVisible();
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+});
+
 test.describe('signed in', () => {
   test.use({ options: { scene: { widgets: 1 } } });
 
@@ -43,15 +60,11 @@ test.describe('signed in', () => {
     await openSignedIn(page, service);
     await page.locator('iframe').first().waitFor();
     // The first visit can't know yet that somebody is signed in.
-    const scripts: Promise<string>[] = [];
-    page.on('response', (response) => {
-      if (response.url().endsWith('.js')) scripts.push(response.text().catch(() => ''));
-    });
+    const loadedCode = recordLoadedCode(page);
     await page.reload();
     await page.locator('iframe').first().waitFor();
-    // By content, not by file name: the bundler moves code that two chunks share into a third.
     const markers = /SignedInApp|tour-skip|tour-orbit|tour-chat|showcase-ready|glass-lab-ready/g;
-    const found = (await Promise.all(scripts)).join().match(markers);
+    const found = (await loadedCode()).match(markers);
     expect(new Set(found)).toEqual(new Set(['SignedInApp']));
   });
 });
