@@ -8,12 +8,13 @@ import { agentAssignments } from './agent/assignments.ts';
 import { agentDialogs } from './agent/dialogs.ts';
 import { agentStarters } from './agent/starters.ts';
 import { notifications } from './assistant/notifications.ts';
-import { changeJobs } from './dashboards/changeJobs.ts';
 import { dashboards } from './dashboards/dashboards.ts';
 import { folders } from './dashboards/folders.ts';
 import { homescreen } from './dashboards/homescreen.ts';
 import { shares } from './dashboards/shares.ts';
 import { widgets } from './dashboards/widgets.ts';
+import { changeJobs } from './editor/changeJobs.ts';
+import { revisions } from './editor/revisions.ts';
 import { activity } from './organisation/activity.ts';
 import { grants } from './organisation/grants.ts';
 import { invites } from './organisation/invites.ts';
@@ -41,6 +42,7 @@ export const GROUPS: Group[] = [
   places,
   points,
   push,
+  revisions,
   shares,
   signIn,
   telegramSignIn,

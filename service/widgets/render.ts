@@ -4,14 +4,15 @@ import type { Fields } from '../http/fields.ts';
 import { say, type Language } from '../language.ts';
 import type { WidgetName } from './catalogue.ts';
 import type { WidgetTemplate } from './template.ts';
-import { kitPage } from './kitCard.ts';
+import type { PlacedWidget, WidgetEdit } from '../world/records.ts';
+import { kitPage, type KitCard } from './kitCard.ts';
 import { speed } from './kitchen/speed.ts';
 import { stock } from './kitchen/stock.ts';
 import { waste } from './kitchen/waste.ts';
 import { bestsellers } from './menu/bestsellers.ts';
 import { groups } from './menu/groups.ts';
 import { movers } from './menu/movers.ts';
-import { cardPage, emptyPage, type Surface } from './page.ts';
+import { cardPage, emptyPage, type Card, type Surface } from './page.ts';
 import { delivery } from './people/delivery.ts';
 import { guests } from './people/guests.ts';
 import { reviews } from './people/reviews.ts';
@@ -51,15 +52,33 @@ const TEMPLATES: Record<WidgetName, WidgetTemplate> = {
   waste,
 };
 
+export function widgetTitle(
+  { name, edit }: Pick<PlacedWidget, 'name' | 'edit'>,
+  language: Language,
+) {
+  return edit?.title ?? say(TEMPLATES[name].title, language);
+}
+
+function inTone(card: Card | KitCard, tone: WidgetEdit['tone']): Card | KitCard {
+  if (!tone) return card;
+  const theme = tone === 'dark' ? 'aurora' : 'porcelain';
+  return 'theme' in card ? { ...card, theme } : { ...card, background: `${theme}-03` };
+}
+
 /** A widget as the client gets it: its title and its page for either layout. */
-export function renderWidget(name: WidgetName, figures: Figures | null, language: Language) {
+export function renderWidget(
+  name: WidgetName,
+  figures: Figures | null,
+  language: Language,
+  edit?: WidgetEdit,
+) {
   const template = TEMPLATES[name];
-  const title = say(template.title, language);
+  const title = widgetTitle({ name, edit }, language);
   if (!figures) {
     const page = emptyPage(title, language);
     return { title, body_html: page, desktop_body_html: page, error: null };
   }
-  const card = template.render(figures, createFormatter(language));
+  const card = inTone(template.render(figures, createFormatter(language)), edit?.tone);
   const page = (surface: Surface) =>
     'theme' in card ? kitPage(title, card, surface) : cardPage(title, card, surface);
   return { title, body_html: page('mobile'), desktop_body_html: page('desktop'), error: null };

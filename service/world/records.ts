@@ -48,7 +48,11 @@ export type PlacedWidget = {
   name: WidgetName;
   period_type: PeriodType;
   version_id: string;
+  edit?: WidgetEdit;
 };
+
+/** What the AI editor has changed in a widget. */
+export type WidgetEdit = { title?: string; tone?: 'dark' | 'light' };
 
 export type Dashboard = {
   id: string;

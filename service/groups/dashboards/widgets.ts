@@ -27,9 +27,9 @@ export const widgets: Group = ({ world, clock }) => {
         load_id: randomUUID(),
         widgets: dashboard.widgets
           .filter(({ period_type }) => period_type === period.type)
-          .map(({ name, ...placed }, position) => ({
+          .map(({ name, edit, ...placed }, position) => ({
             ...placed,
-            ...renderWidget(name, figures, call.language),
+            ...renderWidget(name, figures, call.language, edit),
             choice_pending: false,
             position,
           }))
