@@ -1,6 +1,20 @@
 import type { AttachmentPayload } from '../attachmentPayload';
 import { api } from '../client';
 import { path, serviceUrl } from '../path';
+import {
+  flag,
+  id,
+  listOf,
+  listOrEmpty,
+  number,
+  orElse,
+  orNull,
+  shape,
+  string,
+  text,
+  textOrNull,
+} from '../reply';
+import { isRecord } from '../../lib/isRecord';
 import type { PeriodDates, PeriodKind, WidgetSurface } from './period';
 import type { RequestScope, WidgetScope } from './widgetJobs';
 
@@ -51,7 +65,24 @@ export type DashboardChangeJob = ActiveChangeJob & {
 };
 
 /** A comment that the user pinned to a widget. */
-export type ChangeAnchor = Record<string, unknown>;
+export type ChangeAnchor = {
+  number: number;
+  widget_id: string;
+  surface: 'feed' | 'sheet';
+  comment: string;
+  /** A fraction of the page's width. */
+  fx: number;
+  /** Pixels from the top of the page. */
+  py: number;
+  target_kind: string;
+  target_label: string;
+  frame_fx?: number;
+  frame_fy?: number;
+};
+
+export type SentAnchor = ChangeAnchor & { widget_title: string };
+
+export type ChangeAttachment = { id: string; name: string; mime: string };
 
 export type ChangeChatMessage = {
   id: string;
@@ -63,9 +94,9 @@ export type ChangeChatMessage = {
   created_at: string;
   author_name?: string | null;
   author_avatar_url?: string | null;
-  anchors?: (ChangeAnchor & { widget_title?: string })[] | null;
+  anchors?: SentAnchor[] | null;
   focus_widget?: { widget_title: string } | null;
-  attachments?: { id: string; name: string; mime: string }[] | null;
+  attachments?: ChangeAttachment[] | null;
   result_revision_id?: string | null;
   result_items?: ChangeJobItem[] | null;
 };
@@ -86,23 +117,73 @@ export type DashboardChangeStart = RequestScope &
     placeholder_dashboard_name?: string;
   };
 
+const readItems = listOrEmpty(shape<ChangeJobItem>({ action: text, title: text }));
+
+const readItemProgress = shape<ChangeItemProgress>({
+  stage: text,
+  label: text,
+  started_at: text,
+  updated_at: text,
+  variants: listOrEmpty(shape<Record<WidgetSurface, string>>({})),
+});
+
+function readProgress(value: unknown): Record<string, ChangeItemProgress> {
+  const entries = Object.entries(isRecord(value) ? value : {}).filter(([, entry]) =>
+    isRecord(entry),
+  );
+  return Object.fromEntries(entries.map(([index, entry]) => [index, readItemProgress(entry)]));
+}
+
+const readJob = shape<DashboardChangeJob>({
+  id,
+  dashboard_name: text,
+  status: text,
+  items_ready: orElse(number, 0),
+  items_total: orElse(number, 0),
+  created_at: text,
+  items: readItems,
+  progress: readProgress,
+  summary: text,
+  result_revision_id: textOrNull,
+});
+
+const readMessage = shape<ChangeChatMessage>({
+  id,
+  content: text,
+  options: listOrEmpty(string),
+  created_at: text,
+  author_name: textOrNull,
+  author_avatar_url: textOrNull,
+  anchors: listOrEmpty(shape<SentAnchor>({ number, comment: text, widget_title: text })),
+  focus_widget: orNull(shape<{ widget_title: string }>({ widget_title: text })),
+  attachments: listOrEmpty(shape<ChangeAttachment>({ id, name: text, mime: text })),
+  result_revision_id: textOrNull,
+  result_items: readItems,
+});
+
+const readChat = shape<ChangeChatReply>({
+  messages: listOf(readMessage),
+  busy: flag,
+  active_job: orNull(readJob),
+});
+
 /** Changes of a whole dashboard by the AI, and the conversation about them. */
 export const dashboardChanges = {
   dashboardChangeStart: (org: string, dashboard: string, body: DashboardChangeStart) =>
-    api<DashboardChangeJob>(path`/orgs/${org}/dashboards/${dashboard}/change-jobs`, {
+    api(path`/orgs/${org}/dashboards/${dashboard}/change-jobs`, {
       method: 'POST',
       body,
-    }),
+    }).then(readJob),
 
   dashboardChangeActiveJobs: (org: string) =>
-    api<ActiveChangeJob[]>(path`/orgs/${org}/dashboard-change-jobs`),
+    api(path`/orgs/${org}/dashboard-change-jobs`).then<ActiveChangeJob[]>(listOf(readJob)),
 
   dashboardChangeJob: (org: string, job: string) =>
-    api<DashboardChangeJob>(path`/orgs/${org}/dashboard-change-jobs/${job}`),
+    api(path`/orgs/${org}/dashboard-change-jobs/${job}`).then(readJob),
 
   dashboardChangeChat: (org: string, dashboard: string, periodType: PeriodKind = 'day') =>
-    api<ChangeChatReply>(
-      path`/orgs/${org}/dashboards/${dashboard}/change-chat?period_type=${periodType}`,
+    api(path`/orgs/${org}/dashboards/${dashboard}/change-chat?period_type=${periodType}`).then(
+      readChat,
     ),
 
   dashboardChangeAttachmentUrl: (org: string, dashboard: string, attachment: string) =>
@@ -115,18 +196,18 @@ export const dashboardChanges = {
     attachments: AttachmentPayload[] = [],
     extra: Partial<RequestScope> & { anchors?: ChangeAnchor[] } = {},
   ) =>
-    api<DashboardChangeJob>(path`/orgs/${org}/dashboard-change-jobs/${job}/answer`, {
+    api(path`/orgs/${org}/dashboard-change-jobs/${job}/answer`, {
       method: 'POST',
       body: { answer, attachments, ...extra },
-    }),
+    }).then(readJob),
 
   dashboardChangeRetry: (org: string, job: string) =>
-    api<DashboardChangeJob>(path`/orgs/${org}/dashboard-change-jobs/${job}/retry`, {
+    api(path`/orgs/${org}/dashboard-change-jobs/${job}/retry`, {
       method: 'POST',
-    }),
+    }).then(readJob),
 
   dashboardChangeCancel: (org: string, job: string) =>
-    api<DashboardChangeJob>(path`/orgs/${org}/dashboard-change-jobs/${job}/cancel`, {
+    api(path`/orgs/${org}/dashboard-change-jobs/${job}/cancel`, {
       method: 'POST',
-    }),
+    }).then(readJob),
 };

@@ -1,5 +1,6 @@
 import { api } from '../client';
 import { path, query } from '../path';
+import { flag, id, listOf, listOrEmpty, number, shape, string, text, textOrNull } from '../reply';
 import { periodDates, type PeriodDates, type PeriodKind, type WidgetSurface } from './period';
 
 export type RevisionChange = {
@@ -44,6 +45,29 @@ export type RevisionComparison = {
 
 type ComparisonParams = PeriodDates & { surface: WidgetSurface; period_type: PeriodKind };
 
+const readRevision = shape<DashboardRevision>({
+  id,
+  number,
+  summary: text,
+  request_text: textOrNull,
+  author_name: textOrNull,
+  author_avatar_url: textOrNull,
+  created_at: text,
+  is_current: flag,
+  parent_revision_id: textOrNull,
+  changes: listOrEmpty(
+    shape<RevisionChange>({
+      widget_id: id,
+      widget_title: text,
+      summary: text,
+      details: listOrEmpty(string),
+    }),
+  ),
+});
+
+const readSide = shape<ComparisonSide>({ state: text, body_html: textOrNull, title: textOrNull });
+const readComparison = shape<RevisionComparison>({ before: readSide, after: readSide });
+
 /**
  * A dashboard's revisions. A rollback sends the revision it expects to be current, so that no newer change is lost.
  */
@@ -54,12 +78,12 @@ export const dashboardRevisions = {
     dashboard: string,
     { limit, before_number }: { limit?: number; before_number?: number } = {},
   ) =>
-    api<DashboardRevision[]>(
+    api(
       path`/orgs/${org}/dashboards/${dashboard}/revisions` + query({ limit, before_number }),
-    ),
+    ).then(listOf(readRevision)),
 
   dashboardRevision: (org: string, dashboard: string, revision: string) =>
-    api<DashboardRevision>(path`/orgs/${org}/dashboards/${dashboard}/revisions/${revision}`),
+    api(path`/orgs/${org}/dashboards/${dashboard}/revisions/${revision}`).then(readRevision),
 
   dashboardRevisionComparison: (
     org: string,
@@ -68,10 +92,10 @@ export const dashboardRevisions = {
     widget: string,
     { surface, period_type, ...dates }: ComparisonParams,
   ) =>
-    api<RevisionComparison>(
+    api(
       path`/orgs/${org}/dashboards/${dashboard}/revisions/${revision}/widgets/${widget}/comparison` +
         query({ surface, period_type, ...periodDates(dates) }),
-    ),
+    ).then(readComparison),
 
   rollbackDashboardRevision: (
     org: string,

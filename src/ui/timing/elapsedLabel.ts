@@ -1,11 +1,21 @@
 import { useSyncExternalStore } from 'react';
 import { useSceneActive } from '../motion/sceneActivity';
 
-/** "0:07" or "12:30"; empty when the start is missing or not a date. */
-export function elapsedLabel(startedAt: string | null | undefined, now: number): string {
+/** "0:07" or "12:30". */
+export function formatElapsed(seconds: number): string {
+  const whole = Math.max(0, Math.floor(seconds));
+  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
+}
+
+function elapsedSeconds(startedAt: string | null | undefined, now: number): number | null {
   const seconds = Math.max(0, Math.floor((now - Date.parse(startedAt ?? '')) / 1000));
-  if (Number.isNaN(seconds)) return '';
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+  return Number.isNaN(seconds) ? null : seconds;
+}
+
+/** Empty when the start is missing or not a date. */
+export function elapsedLabel(startedAt: string | null | undefined, now: number): string {
+  const seconds = elapsedSeconds(startedAt, now);
+  return seconds === null ? '' : formatElapsed(seconds);
 }
 
 // Survives logout: it holds only mounted labels.
@@ -24,10 +34,21 @@ function subscribe(onTick: () => void) {
 
 const neverTicks = () => () => {};
 
-/** The time since `startedAt`. One interval drives all labels, and only those on an active screen. */
-export function useElapsedLabel(startedAt?: string | null): string {
+/** One interval drives all clocks, and only those on an active screen. */
+function useTicking<T>(
+  startedAt: string | null | undefined,
+  read: (startedAt: string | null | undefined, now: number) => T,
+): T {
   const ticking = useSceneActive() && Boolean(startedAt);
-  return useSyncExternalStore(ticking ? subscribe : neverTicks, () =>
-    elapsedLabel(startedAt, Date.now()),
-  );
+  return useSyncExternalStore(ticking ? subscribe : neverTicks, () => read(startedAt, Date.now()));
+}
+
+/** The time since `startedAt`. */
+export function useElapsedLabel(startedAt?: string | null): string {
+  return useTicking(startedAt, elapsedLabel);
+}
+
+/** Whole seconds since `startedAt`; null when it is missing or not a date. */
+export function useElapsedSeconds(startedAt?: string | null): number | null {
+  return useTicking(startedAt, elapsedSeconds);
 }

@@ -1,0 +1,219 @@
+import { lengthBucket, reportClientError, track } from '../../analytics/analytics';
+import type { ChangeAnchor, DashboardChangeJob } from '../../api/dashboards/dashboardChanges';
+import { periodDates, type PeriodParams, type WidgetSurface } from '../../api/dashboards/period';
+import { widgets } from '../../api/dashboards/widgets';
+import { unexpectedErrorMessage } from '../../api/errors';
+import type { ComposerAttachment } from '../../composer/attachments/attachment';
+import { encodeAttachments } from '../../composer/attachments/encodeAttachments';
+import { draftAfterStop } from '../../composer/draftAfterStop';
+import type { TextKey } from '../../i18n/dictionary';
+import { t } from '../../i18n/translate';
+import { errorCodeOf } from '../../lib/errorCode';
+import { patchStore } from '../../lib/patchStore';
+import { sessionGuard } from '../../lib/sessionReset';
+import { createStore } from '../../lib/store';
+import { beginDashboardChangeActivity } from './changeActivity';
+import { createChangeChatFeed } from './changeChatFeed';
+import { editorMode, type ChangeChatState } from './changeChatState';
+import { createJobAnnouncer } from './jobAnnouncer';
+import { lastUserRequestText } from './messages';
+import { isPromptTooLong, promptTooLongMessage, standInPrompt } from './prompts';
+import { requestScope } from './requestScope';
+
+/** Pin comments that go with a request. */
+export type CommentSource = {
+  take: () => ChangeAnchor[];
+  /** The request with the comments last taken was accepted. */
+  commit: () => void;
+};
+
+/** What may change while the chat lives; it is read anew for every request. */
+export type ChangeChatContext = {
+  period: PeriodParams | null;
+  previewSurface: WidgetSurface;
+  comments?: CommentSource;
+  onCreated?: () => void;
+};
+
+type Target = { orgId: string; dashboardId: string; draft?: string };
+
+const REFUSALS: Record<string, TextKey> = {
+  DASHBOARD_CHANGE_PERIOD_CONFLICT: 'editor.otherPeriodTaskActive',
+  WIDGET_EDIT_SCOPE_CONFLICT: 'editor.surfaceScopeConflict',
+  WIDGET_PERIOD_OUT_OF_SCOPE: 'editor.widgetOtherPeriod',
+};
+
+/** One dashboard's change conversation, and the four things a user can do in it. */
+export function createChangeChatEngine(
+  { orgId, dashboardId, draft = '' }: Target,
+  context: () => ChangeChatContext,
+) {
+  const state = createStore<ChangeChatState>({
+    job: null,
+    messages: [],
+    serviceBusy: false,
+    loaded: false,
+    answering: false,
+    stopping: false,
+    localError: '',
+    draft,
+    focusId: null,
+  });
+  const patch = (changes: Partial<ChangeChatState>) => patchStore(state, changes);
+  const isSameSession = sessionGuard();
+  const announcer = createJobAnnouncer(dashboardId, () => context().onCreated?.());
+  const feed = createChangeChatFeed({
+    state,
+    load: () => widgets.dashboardChangeChat(orgId, dashboardId, context().period?.period),
+    onJob: announcer.see,
+  });
+  /** A start, answer or retry is in flight. Several composers can send to one chat. */
+  let sending = false;
+
+  /** Null when there is nothing to send or it can't be sent now. */
+  function compose(kind: 'start' | 'answer', text: string, files: readonly ComposerAttachment[]) {
+    if (sending || state.get().serviceBusy) return null;
+    const taken = context().comments?.take() ?? [];
+    const prompt = standInPrompt(kind, text, {
+      comments: taken.length > 0,
+      attachments: files.length > 0,
+    });
+    if (!prompt) return null;
+    const tooLong = isPromptTooLong(prompt);
+    patch({ localError: tooLong ? promptTooLongMessage(prompt) : '' });
+    return tooLong ? null : { prompt, anchors: taken.length > 0 ? taken : undefined };
+  }
+
+  function accept(
+    job: DashboardChangeJob,
+    { prompt, anchors }: { prompt: string; anchors?: ChangeAnchor[] },
+    how: Record<string, string>,
+  ) {
+    announcer.follow(job);
+    context().comments?.commit();
+    track('editor_message_sent', {
+      ...how,
+      length_bucket: lengthBucket(prompt.length),
+      ...(anchors && { comments: anchors.length }),
+    });
+    return feed.take(job);
+  }
+
+  async function refuse(error: unknown, where: string) {
+    const code = errorCodeOf(error);
+    track('editor_failed', { code });
+    reportClientError(error, where);
+    if (code === 'BULK_JOB_NOT_AWAITING_ANSWER') await feed.refresh().catch(() => {});
+    else patch({ localError: t(REFUSALS[code] ?? 'common.unexpectedError') });
+    return false;
+  }
+
+  async function start(
+    text: string,
+    files: ComposerAttachment[] = [],
+    focusId = state.get().focusId,
+  ): Promise<boolean> {
+    const message = compose('start', text, files);
+    if (!message) return false;
+    const { period, previewSurface } = context();
+    sending = true;
+    try {
+      const job = await widgets.dashboardChangeStart(orgId, dashboardId, {
+        ...message,
+        attachments: await encodeAttachments(files),
+        focus_widget_id: focusId,
+        ...requestScope(previewSurface),
+        ...(period && { period_type: period.period, ...periodDates(period) }),
+      });
+      if (!isSameSession()) return false;
+      if (job.reused) {
+        await feed.take(job);
+        patch({ localError: t('editor.liveConcurrentTask') });
+        return false;
+      }
+      patch({ focusId: null });
+      beginDashboardChangeActivity({ orgId, dashboardId, jobId: job.id, prompt: message.prompt });
+      await accept(job, message, { kind: 'start' });
+      return true;
+    } catch (error) {
+      return await refuse(error, 'editor_start');
+    } finally {
+      sending = false;
+    }
+  }
+
+  async function answer(
+    text: string,
+    files: ComposerAttachment[] = [],
+    via: 'text' | 'option' = 'text',
+  ): Promise<boolean> {
+    const { job } = state.get();
+    const message = job?.status === 'awaiting_answer' && compose('answer', text, files);
+    if (!job || !message) return false;
+    const surface = job.selection?.preview_surface ?? context().previewSurface;
+    sending = true;
+    patch({ answering: true });
+    try {
+      const answered = await widgets.dashboardChangeAnswer(
+        orgId,
+        job.id,
+        message.prompt,
+        await encodeAttachments(files),
+        {
+          ...requestScope(surface, job.selection?.scope ?? surface),
+          anchors: message.anchors,
+        },
+      );
+      await accept(answered, message, { kind: 'answer', via });
+      return true;
+    } catch (error) {
+      return await refuse(error, 'editor_answer');
+    } finally {
+      sending = false;
+      patch({ answering: false });
+    }
+  }
+
+  async function stop() {
+    const { job, stopping } = state.get();
+    if (!job || stopping) return;
+    patch({ stopping: true, localError: '' });
+    try {
+      const cancelled = await widgets.dashboardChangeCancel(orgId, job.id);
+      const mode = editorMode(job);
+      track('editor_stopped', {
+        stage: mode === 'building' || mode === 'asking' ? mode : 'planning',
+      });
+      const request = lastUserRequestText(state.get().messages, job.id);
+      if (request) patch({ draft: draftAfterStop(state.get().draft, request) });
+      await feed.take(cancelled);
+    } catch (error) {
+      reportClientError(error, 'editor_stop');
+      if (errorCodeOf(error) === 'BULK_JOB_NOT_CANCELLABLE') await feed.refresh().catch(() => {});
+      else patch({ localError: unexpectedErrorMessage() });
+    } finally {
+      patch({ stopping: false });
+    }
+  }
+
+  async function retry() {
+    const { job, serviceBusy } = state.get();
+    if (!job || serviceBusy || sending) return;
+    sending = true;
+    patch({ localError: '' });
+    try {
+      const restarted = await widgets.dashboardChangeRetry(orgId, job.id);
+      announcer.follow(restarted);
+      await feed.take(restarted);
+    } catch {
+      patch({ localError: unexpectedErrorMessage() });
+    } finally {
+      sending = false;
+    }
+  }
+
+  const setDraft = (text: string) => patch({ draft: text });
+  const setFocusId = (focusId: string | null | undefined) => patch({ focusId: focusId ?? null });
+
+  return { state, poll: feed.poll, actions: { start, answer, stop, retry, setDraft, setFocusId } };
+}

@@ -1,0 +1,58 @@
+import { track } from '../../analytics/analytics';
+import type { ChangeChatMessage, DashboardChangeJob } from '../../api/dashboards/dashboardChanges';
+import { success } from '../../ui/tokens/haptics';
+import { notifyLiveWidgetsChanged } from '../../widgets/live/changes';
+import { editorMode, isWorking } from './changeChatState';
+import { questionOf } from './messages';
+
+/** Tells the feed, analytics and the caller what a job has reached, each thing once. */
+export function createJobAnnouncer(dashboardId: string, onApplied: () => void) {
+  /** Only a job that was seen under way is announced when it ends. */
+  let followedId: string | null = null;
+  let endedId: string | null = null;
+  let questionId: string | null = null;
+  let published = '';
+
+  function follow({ id }: DashboardChangeJob) {
+    followedId = id;
+    // A retried job keeps its id and ends a second time.
+    endedId = null;
+  }
+
+  function announcePublished({ id, items }: DashboardChangeJob) {
+    const ids = items
+      .filter(
+        ({ action, status, widget_id }) => action === 'create' && status === 'done' && widget_id,
+      )
+      .map(({ widget_id }) => widget_id);
+    const signature = `${id}:${ids.join(',')}`;
+    if (ids.length === 0 || signature === published) return;
+    published = signature;
+    notifyLiveWidgetsChanged(dashboardId);
+  }
+
+  function announceQuestion(question: ChangeChatMessage | undefined) {
+    if (!question || question.id === questionId) return;
+    questionId = question.id;
+    track('editor_question_shown', { options: question.options?.length ?? 0 });
+  }
+
+  function see(job: DashboardChangeJob, messages: readonly ChangeChatMessage[]) {
+    const mode = editorMode(job);
+    if (mode === 'building') announcePublished(job);
+    if (isWorking(mode)) follow(job);
+    if (mode === 'asking') announceQuestion(questionOf(messages, job.id));
+    if (job.id === endedId) return;
+    if (mode === 'error') {
+      endedId = job.id;
+      track('editor_failed', { code: job.status });
+    } else if (mode === 'done' && job.result_revision_id && job.id === followedId) {
+      endedId = job.id;
+      success();
+      track('editor_changes_applied', { dashboard_id: dashboardId });
+      onApplied();
+    }
+  }
+
+  return { follow, see };
+}

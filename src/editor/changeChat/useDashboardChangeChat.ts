@@ -1,0 +1,52 @@
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import type { WidgetSurface } from '../../api/dashboards/period';
+import { widgetsQueryParams } from '../../api/dashboards/periodParams';
+import { useStableCallback } from '../../lib/stableCallback';
+import {
+  dashboardQueryToSelection,
+  type DashboardQuery,
+} from '../../widgets/periods/dashboardQuery';
+import { createChangeChatEngine, type CommentSource } from './changeChatEngine';
+import { describeChat } from './changeChatState';
+
+type Options = {
+  orgId: string;
+  dashboardId: string;
+  /** The widget that new requests are about. */
+  focusWidgetId?: string;
+  initialPrompt?: string;
+  query?: Pick<DashboardQuery, 'period' | 'token'>;
+  /** A change that this chat saw under way has been applied. */
+  onCreated?: () => void;
+  previewSurface?: WidgetSurface;
+  comments?: CommentSource;
+  polling?: boolean;
+};
+
+export type ChangeChat = ReturnType<typeof useDashboardChangeChat>;
+
+/** Runs a dashboard's change conversation while the caller is mounted. The actions keep their identity. */
+export function useDashboardChangeChat(options: Options) {
+  const { orgId, dashboardId, focusWidgetId, query, comments, onCreated } = options;
+  const { previewSurface = 'mobile', polling = true } = options;
+  const selectedContext = query ? widgetsQueryParams(dashboardQueryToSelection(query)) : null;
+  const context = useStableCallback(() => ({
+    period: selectedContext,
+    previewSurface,
+    comments,
+    onCreated,
+  }));
+  const [draft] = useState(options.initialPrompt);
+  // The engine holds state, so its identity must not depend on the compiler.
+  const engine = useMemo(
+    () => createChangeChatEngine({ orgId, dashboardId, draft }, context),
+    [orgId, dashboardId, draft, context],
+  );
+
+  useEffect(() => engine.actions.setFocusId(focusWidgetId), [engine, focusWidgetId]);
+  const period = query?.period;
+  useEffect(() => (polling ? engine.poll() : undefined), [engine, polling, period]);
+
+  const state = useSyncExternalStore(engine.state.subscribe, engine.state.get);
+  return { ...describeChat(state), ...engine.actions, selectedContext };
+}

@@ -1,0 +1,10 @@
+import { cutText } from '../../lib/cutText';
+
+export const PIN_LABEL_CHARS = 28;
+export const CHIP_TEXT_PREVIEW = 40;
+
+/** A comment on one line of at most `max` code units. */
+export function previewComment(comment: string, max = CHIP_TEXT_PREVIEW): string {
+  const line = comment.replace(/\s+/g, ' ').trim();
+  return line.length > max ? `${cutText(line, max - 1)}…` : line;
+}
