@@ -1,4 +1,7 @@
+import { DEMO_POINT_NAMES } from '../../lib/demoPoints';
 import type { FeedItem } from '../feedItem';
+
+const { meridian, harbour, linden } = DEMO_POINT_NAMES;
 
 /** What the AI's reports look like: of a day, a week and a month. */
 export const DEMO_REPORTS = {
@@ -6,9 +9,9 @@ export const DEMO_REPORTS = {
 
 **Выручка 1 284 000 ₸**, на 6% больше, чем во вторник прошлой недели.
 
-- Меридиан: 612 000 ₸, средний чек 4 350 ₸
-- Гавань: 398 000 ₸, вечером не хватило десертов
-- Липа: 274 000 ₸, обед слабее обычного`,
+- ${meridian}: 612 000 ₸, средний чек 4 350 ₸
+- ${harbour}: 398 000 ₸, вечером не хватило десертов
+- ${linden}: 274 000 ₸, обед слабее обычного`,
   week: `# Итоги недели
 
 **Выручка 8 940 000 ₸**, на 3% больше, чем неделей раньше.
@@ -22,7 +25,7 @@ export const DEMO_REPORTS = {
 
 - Средний чек вырос до 4 420 ₸
 - Доставка принесла 21% выручки
-- Липа впервые закрыла месяц с прибылью`,
+- ${linden} впервые закрыла месяц с прибылью`,
 };
 
 export const DEMO_FEED: FeedItem[] = [

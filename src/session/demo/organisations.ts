@@ -1,5 +1,6 @@
 import type { OrgMember } from '../../api/organisation/team';
 import { plural } from '../../i18n/numbers';
+import { DEMO_POINT_NAMES } from '../../lib/demoPoints';
 import type { OrgRole } from '../../lib/roles';
 import type { Org } from '../orgs/org';
 import type { Point } from '../orgs/point';
@@ -37,9 +38,9 @@ export const DEMO_MEMBERS: OrgMember[] = [
 ];
 
 export const DEMO_POINTS: Point[] = [
-  point('p1', 'Меридиан', 'almaty', 'Алматы'),
-  point('p2', 'Гавань', 'almaty', 'Алматы'),
-  point('p3', 'Липа', 'astana', 'Астана'),
+  point('p1', DEMO_POINT_NAMES.meridian, 'almaty', 'Алматы'),
+  point('p2', DEMO_POINT_NAMES.harbour, 'almaty', 'Алматы'),
+  point('p3', DEMO_POINT_NAMES.linden, 'astana', 'Астана'),
 ];
 
 function member(firstName: string, name: string, role: OrgRole, isYou = false): OrgMember {
