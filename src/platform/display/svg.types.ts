@@ -6,6 +6,7 @@ type Look = {
   strokeWidth?: number;
   strokeOpacity?: number;
   strokeDasharray?: string;
+  strokeDashoffset?: number;
   strokeLinecap?: 'butt' | 'round' | 'square';
   strokeLinejoin?: 'miter' | 'round' | 'bevel';
   opacity?: number;
