@@ -7,6 +7,8 @@ import { transcriptions } from './account/transcriptions.ts';
 import { agentAssignments } from './agent/assignments.ts';
 import { agentDialogs } from './agent/dialogs.ts';
 import { agentStarters } from './agent/starters.ts';
+import { chatConversations } from './chat/conversations.ts';
+import { chatJobs } from './chat/jobs.ts';
 import { notifications } from './assistant/notifications.ts';
 import { dashboards } from './dashboards/dashboards.ts';
 import { folders } from './dashboards/folders.ts';
@@ -31,6 +33,8 @@ export const GROUPS: Group[] = [
   agentDialogs,
   agentStarters,
   changeJobs,
+  chatConversations,
+  chatJobs,
   dashboards,
   folders,
   grants,

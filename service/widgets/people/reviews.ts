@@ -12,10 +12,10 @@ const STARS = [5, 4, 3, 2, 1];
 const STAR_WEIGHTS = [66, 19, 7, 3, 5];
 const PAGE = 3;
 
-const count = ({ venue, day, guests }: VenueDay) =>
+export const reviewCount = ({ venue, day, guests }: VenueDay) =>
   Math.round(guests * 0.011 * jitter(0.8, 'reviews', venue.pointId, day)) + 1;
 
-const rating = (day: VenueDay) => count(day) * day.venue.rating;
+const rating = (day: VenueDay) => reviewCount(day) * day.venue.rating;
 
 /** Loads the next quotes; an error shows on the button, and another press retries. */
 const MORE_SCRIPT = `
@@ -44,12 +44,12 @@ export const reviews: WidgetTemplate = {
 
   render(figures, formatter) {
     const { t, decimal, whole } = formatter;
-    const all = sum(figures.days, count);
+    const all = sum(figures.days, reviewCount);
     const parts = split(all, STAR_WEIGHTS);
     return {
       background: 'porcelain-05',
       summary: hero(
-        `${decimal(ratio(figures.days, rating, count))} ★`,
+        `${decimal(ratio(figures.days, rating, reviewCount))} ★`,
         undefined,
         `${t({ ru: 'новых отзывов', kk: 'жаңа пікір', ky: 'жаңы пикир', uz: 'yangi sharh', en: 'new reviews', tr: 'yeni yorum' })}: ${whole(all)}`,
       ),
@@ -67,7 +67,7 @@ export const reviews: WidgetTemplate = {
         rows(
           figures.venues.map(({ name, pointId, rating: value }) => ({
             name,
-            note: whole(sum(ofVenue(figures, pointId).days, count)),
+            note: whole(sum(ofVenue(figures, pointId).days, reviewCount)),
             value: `${decimal(value)} ★`,
           })),
         ),

@@ -1,7 +1,21 @@
 import type { AttachmentPayload } from '../attachmentPayload';
 import { api } from '../client';
 import { path, serviceUrl } from '../path';
-import type { AnswerPresentation } from './answer';
+import {
+  flag,
+  id,
+  listOf,
+  listOrEmpty,
+  number,
+  oneOf,
+  orElse,
+  orNull,
+  shape,
+  string,
+  text,
+  textOrNull,
+} from '../reply';
+import { readPresentation, type AnswerPresentation } from './answer';
 
 export type ChatConversationSummary = {
   id: string;
@@ -60,33 +74,82 @@ export type ChatQuestion = {
   retry_message_id?: string;
 };
 
+const readSummary = shape<ChatConversationSummary>({
+  id,
+  title: text,
+  last_message_at: text,
+  unread: flag,
+  pinned: flag,
+  file_count: orElse(number, 0),
+});
+
+const readFeedback = shape<ChatFeedback>({
+  rating: oneOf(['up', 'down']),
+  reason: textOrNull,
+  comment: textOrNull,
+});
+
+const readMessage = shape<ChatMessageRecord>({
+  id,
+  role: (role) => (role === 'user' ? role : 'assistant'),
+  text,
+  created_at: text,
+  presentation: orNull(readPresentation),
+  feedback: orNull(readFeedback),
+  files_status: textOrNull,
+  files: listOrEmpty(
+    shape<ChatFile>({ id, filename: string, size_bytes: orElse(number, 0), mime: text }),
+  ),
+  reply_to_message_id: textOrNull,
+  quoted_text: textOrNull,
+});
+
+const readConversation = shape<ChatConversation>({
+  id,
+  title: text,
+  messages: listOf(readMessage),
+});
+
+const readJob = shape<ChatJob>({
+  id,
+  status: string,
+  conversation_id: textOrNull,
+  question: text,
+  created_at: orElse(string, undefined),
+  steps: listOrEmpty(string),
+  error: orNull(shape<NonNullable<ChatJob['error']>>({ code: string, message: text })),
+  result: orNull(
+    shape<NonNullable<ChatJob['result']>>({ conversation_id: id, message: readMessage }),
+  ),
+});
+
 /** Conversations with the AI about the business. */
 export const chat = {
   conversations: (org: string, search?: string) =>
-    api<ChatConversationSummary[]>(
+    api(
       search
         ? path`/orgs/${org}/chat/conversations?q=${search}`
         : path`/orgs/${org}/chat/conversations`,
-    ),
+    ).then(listOf(readSummary)),
 
   conversation: (org: string, conversation: string) =>
-    api<ChatConversation>(path`/orgs/${org}/chat/conversations/${conversation}`),
+    api(path`/orgs/${org}/chat/conversations/${conversation}`).then(readConversation),
 
   updateConversation: (
     org: string,
     conversation: string,
     body: { title: string } | { pinned: boolean },
   ) =>
-    api<ChatConversationSummary>(path`/orgs/${org}/chat/conversations/${conversation}`, {
+    api(path`/orgs/${org}/chat/conversations/${conversation}`, {
       method: 'PATCH',
       body,
-    }),
+    }).then(readSummary),
 
   feedback: (org: string, conversation: string, message: string, body: ChatFeedback) =>
-    api<ChatFeedback>(
-      path`/orgs/${org}/chat/conversations/${conversation}/messages/${message}/feedback`,
-      { method: 'PUT', body },
-    ),
+    api(path`/orgs/${org}/chat/conversations/${conversation}/messages/${message}/feedback`, {
+      method: 'PUT',
+      body,
+    }).then(readFeedback),
 
   markRead: (org: string, conversation: string, messageId: string) =>
     api(path`/orgs/${org}/chat/conversations/${conversation}/read`, {
@@ -98,14 +161,14 @@ export const chat = {
 
   /** Idempotent by `progress_id`. */
   startJob: (org: string, body: ChatQuestion) =>
-    api<ChatJob>(path`/orgs/${org}/chat/jobs`, { method: 'POST', body }),
+    api(path`/orgs/${org}/chat/jobs`, { method: 'POST', body }).then(readJob),
 
-  activeJobs: (org: string) => api<ChatJob[]>(path`/orgs/${org}/chat/jobs`),
+  activeJobs: (org: string) => api(path`/orgs/${org}/chat/jobs`).then(listOf(readJob)),
 
-  job: (org: string, job: string) => api<ChatJob>(path`/orgs/${org}/chat/jobs/${job}`),
+  job: (org: string, job: string) => api(path`/orgs/${org}/chat/jobs/${job}`).then(readJob),
 
   cancelJob: (org: string, job: string) =>
-    api<ChatJob>(path`/orgs/${org}/chat/jobs/${job}/cancel`, { method: 'POST' }),
+    api(path`/orgs/${org}/chat/jobs/${job}/cancel`, { method: 'POST' }).then(readJob),
 
   progress: (org: string, progressId: string) =>
     api(path`/orgs/${org}/chat/progress/${progressId}`),
