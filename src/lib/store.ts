@@ -46,6 +46,12 @@ export function createStore<T>(initial: T): Store<T> {
   };
 }
 
+/** For a store that arrives as a prop or from state: React Compiler skips components that call its own hooks. */
+export function useStoreSelector<T, S>(store: Store<T>, select: (value: T) => S): S {
+  const selected = () => select(store.get());
+  return useSyncExternalStore(store.subscribe, selected, selected);
+}
+
 export function sameJson(one: unknown, other: unknown): boolean {
   return Object.is(one, other) || JSON.stringify(one) === JSON.stringify(other);
 }

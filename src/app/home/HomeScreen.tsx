@@ -8,6 +8,7 @@ import { ScreenSpinner } from '../../ui/lazy/ScreenSpinner';
 import { GlassTabBar } from '../../ui/screen/GlassTabBar';
 import { isTabAvailable, type HomeTab } from '../../ui/screen/homeTabs';
 import { colors } from '../../ui/tokens/colors';
+import { DASHBOARD_FEATURES } from './dashboardFeatures';
 import { LazyDashboardScreen } from './LazyDashboardScreen';
 import { showHomeTab, useHomeTab } from './homeTab';
 import { PersistentTabScenes } from './PersistentTabScenes';
@@ -35,8 +36,8 @@ export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
         active={active}
         keepRendered={['reports']}
         scenes={{
-          reports: <LazyDashboardScreen />,
-          chat: chatAllowed ? <UnbuiltTab tab="chat" /> : <ScreenSpinner />,
+          reports: <LazyDashboardScreen features={DASHBOARD_FEATURES} />,
+          chat: chatAllowed ? <ChatScreen /> : <ScreenSpinner />,
           agent: sceneAllowed ? <UnbuiltTab tab="agent" /> : <ScreenSpinner />,
           pulse: <UnbuiltTab tab="pulse" />,
           profile: <ProfileScreen onLogout={onLogout} />,
@@ -57,4 +58,5 @@ const styles = StyleSheet.create({
   root: { flex: 1, backgroundColor: colors.bg },
 });
 
+const ChatScreen = lazyScreen(() => import('../../chat/ChatScreen'), <ScreenSpinner />);
 const ProfileScreen = lazyScreen(() => import('../../profile/ProfileScreen'), <ScreenSpinner />);

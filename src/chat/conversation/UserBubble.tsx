@@ -1,32 +1,14 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Private } from '../../ui/feedback/Private';
-import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
-import { QuoteLink } from './QuoteLink';
+import { QuotableText } from './QuotableText';
 
 type Props = { children: string; onQuote?: (fragment: string) => void };
 
 export function UserBubble({ children, onQuote }: Props) {
-  const [fragment, setFragment] = useState('');
   return (
     <Private style={styles.bubble}>
-      <AppText
-        selectable
-        onSelectFragment={onQuote && setFragment}
-        onAskFragment={onQuote}
-        style={styles.text}
-      >
-        {children}
-      </AppText>
-      {onQuote && fragment !== '' && (
-        <QuoteLink
-          onPress={() => {
-            onQuote(fragment);
-            setFragment('');
-          }}
-        />
-      )}
+      <QuotableText onQuote={onQuote}>{children}</QuotableText>
     </Private>
   );
 }
@@ -45,5 +27,4 @@ const styles = StyleSheet.create({
     borderColor: '#D9DEFB',
     backgroundColor: colors.brandSoft,
   },
-  text: { lineHeight: 22 },
 });

@@ -116,7 +116,7 @@ function FailureText() {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 14, paddingHorizontal: 20, paddingBottom: 40 },
+  page: { gap: 14, padding: 20, paddingBottom: 40 },
   field: {
     padding: 14,
     borderRadius: 14,

@@ -63,7 +63,7 @@ export function ConversationHistorySheet(props: Props) {
 const styles = StyleSheet.create({
   list: { flex: 1 },
   hidden: { display: 'none' },
-  search: { marginHorizontal: 20, marginBottom: 6 },
+  search: { marginHorizontal: 20, marginTop: 14, marginBottom: 6 },
   rows: { flexGrow: 1, paddingHorizontal: 20 },
   noMatch: { paddingVertical: 32, textAlign: 'center', fontSize: 14 },
   footer: { paddingTop: 10, paddingHorizontal: 20 },

@@ -1,6 +1,7 @@
 import { createRef, useEffect, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
 import { useAnimatedStyle } from 'react-native-reanimated';
+import { useStoreSelector } from '../../lib/store';
 import { KEYBOARD_STATE, type AnimatedKeyboard } from '../../platform/input/animatedKeyboard.types';
 import type { ScrollViewHandle } from '../../platform/input/scrollView.types';
 import { COMPOSER_SCREEN_OFFSET, composerLift } from '../../ui/screen/layoutOffsets';
@@ -23,8 +24,8 @@ export function useChatScroll(
     tail,
   );
   const [{ controller, handlers }] = useState(() => connect(anchored, keyboard));
-  const { useValue: usePositioning } = controller.positioning;
-  const { useValue: useShowButton } = controller.showButton;
+  const positioning = useStoreSelector(controller.positioning, Boolean);
+  const showScrollToBottom = useStoreSelector(controller.showButton, Boolean);
   useEffect(() => controller.cancelPending, [controller]);
 
   const { height } = keyboard;
@@ -35,8 +36,8 @@ export function useChatScroll(
 
   return {
     ...handlers,
-    positioning: usePositioning(),
-    showScrollToBottom: useShowButton(),
+    positioning,
+    showScrollToBottom,
     keepVisible: anchored ? KEEP_FIRST_VISIBLE : undefined,
     onComposerHeight,
     spacerStyle: tailStyle,

@@ -73,6 +73,14 @@ export const chatAnswer = table({
     uz: 'Hisoblandi: {time}',
     tr: 'Hesaplandı: {time}',
   },
+  'chat.dataUpdatedAt': {
+    en: 'Data updated {time}',
+    ru: 'Данные обновлены {time}',
+    kk: 'Деректер жаңартылды: {time}',
+    ky: 'Маалымат жаңыртылды: {time}',
+    uz: 'Ma’lumotlar yangilandi: {time}',
+    tr: 'Veriler güncellendi: {time}',
+  },
   'chat.freshnessUnknown': {
     en: 'The source did not report when its data was updated',
     ru: 'Источник не сообщил, когда обновлялись данные',

@@ -1,0 +1,26 @@
+import type { ChatMessage } from '../messages/message';
+
+/** A question as plain text and its answer as markdown. */
+export type ExportPair = { q: string; a: string };
+
+/** For messages without a text of their own: the demo's two kinds, and a question of attachments only. */
+export type ExportPairTexts = { answer: string; fix: string; emptyQuestion: string };
+
+/** Each question with the first answer after it; one that is still waiting is left out. */
+export function buildExportPairs(
+  messages: readonly ChatMessage[],
+  texts: ExportPairTexts,
+): ExportPair[] {
+  const pairs: ExportPair[] = [];
+  let waiting: string[] = [];
+  for (const message of messages) {
+    if (message.kind === 'user') {
+      waiting.push(message.text || texts.emptyQuestion);
+      continue;
+    }
+    const a = message.kind === 'ai' ? message.text : texts[message.kind];
+    pairs.push(...waiting.map((q) => ({ q, a })));
+    waiting = [];
+  }
+  return pairs;
+}

@@ -1,0 +1,99 @@
+import { draftAfterStop } from '../../composer/draftAfterStop';
+import { createStore } from '../../lib/store';
+import type { ChatTenant } from '../../session/chatTenant';
+import { withoutPendingQuestion, type ChatMessage, type ChatRetry } from '../messages/message';
+import { EMPTY_DIALOG, type ChatState } from './chatState';
+import type { ChatActivity } from './liveActivity';
+
+/** One question from its preparation to the end of its job. */
+export type Run = {
+  id: string;
+  abort: AbortController;
+  /** Null when the question can't be offered again. */
+  retry: ChatRetry | null;
+  activity?: ChatActivity;
+  /** Stopped or reset away: it must not be saved for the next mount. */
+  withdrawn?: boolean;
+  /** Repeats the cancel of a stopped question. */
+  cancelAgain?: () => void;
+};
+
+export type ChatCore = ReturnType<typeof createChatCore>;
+
+/** The state of one chat screen, and the guards by which its flows drop stale results. */
+export function createChatCore(tenant: ChatTenant | null) {
+  const store = createStore<ChatState>({
+    ...EMPTY_DIALOG,
+    restoring: tenant !== null,
+    dialogCount: 0,
+    activeJobs: [],
+    historyRevision: 0,
+    prefill: null,
+    sheet: null,
+  });
+  let run: Run | null = null;
+  let generation = 0;
+  let draft = '';
+
+  function update(patch: Partial<ChatState>) {
+    const state = store.get();
+    const keys = Object.keys(patch) as (keyof ChatState)[];
+    if (keys.some((key) => patch[key] !== state[key])) store.set({ ...state, ...patch });
+  }
+
+  /** Stops following the job; it goes on at the service. */
+  function endRun() {
+    run?.abort.abort();
+    run = null;
+    update({ runningJobId: null });
+  }
+
+  return {
+    store,
+    get: store.get,
+    update,
+    endRun,
+    currentRun: () => run,
+
+    beginRun(id: string, retry: ChatRetry | null): Run {
+      run?.abort.abort();
+      run = { id, retry, abort: new AbortController() };
+      update({ runningJobId: id, mode: 'main' });
+      return run;
+    },
+
+    /** For every question, stop, reset and unmount: whatever was awaited before it is stale. */
+    invalidate() {
+      generation += 1;
+    },
+
+    /** Call before an `await`; afterwards the result tells whether nothing came in between. */
+    guard(): () => boolean {
+      const mine = generation;
+      return () => mine === generation;
+    },
+
+    append(message: ChatMessage) {
+      update({ messages: [...store.get().messages, message] });
+    },
+
+    reloadHistory() {
+      update({ historyRevision: store.get().historyRevision + 1 });
+    },
+
+    setDraft(text: string) {
+      draft = text;
+    },
+
+    /** Moves a stopped question from the list back into the composer. */
+    releaseStoppedQuestion(stopped: ChatRetry | null) {
+      update({ mode: null, steps: [] });
+      if (!stopped || stopped.retryMessageId) return;
+      draft = draftAfterStop(draft, stopped.question);
+      update({
+        messages: withoutPendingQuestion(store.get().messages, stopped.question),
+        prefill: { text: draft },
+      });
+    },
+  };
+}

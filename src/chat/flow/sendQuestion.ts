@@ -1,0 +1,160 @@
+import { lengthBucket, reportClientError, track } from '../../analytics/analytics';
+import { chat } from '../../api/assistant/chat';
+import { ApiError } from '../../api/errors';
+import { startUntilConnected } from '../../api/jobs/startJob';
+import { encodeAttachments } from '../../composer/attachments/encodeAttachments';
+import { t } from '../../i18n/translate';
+import { errorCodeOf } from '../../lib/errorCode';
+import { newProgressId } from '../../lib/progressId';
+import { setLastConversation, type ChatTenant } from '../../session/chatTenant';
+import { stopChatJob } from '../jobs/chatJobs';
+import { markChatAsked } from '../jobs/latency';
+import { startBodyOf, type PendingChatJob } from '../jobs/pendingJob';
+import { clearPendingChatJob, savePendingChatJob } from '../jobs/pendingJobs';
+import { beginPendingChatJobPreparation, pendingChatJobSessionToken } from '../jobs/pendingSession';
+import { messagesForPendingConversation, type ChatRetry } from '../messages/message';
+import type { ChatCore, Run } from './chatCore';
+import { failUnanswered, monitorChatJob } from './followJob';
+import { beginChatActivity } from './liveActivity';
+
+/** Saves the question on the device, then starts and follows its job. Never rejects. */
+export async function sendQuestion(
+  core: ChatCore,
+  tenant: ChatTenant,
+  asked: ChatRetry,
+  resend: boolean,
+) {
+  const { progressId = newProgressId(), ...retry } = asked;
+  const { question, atts, reply, retryMessageId } = retry;
+  const { conversationId } = core.get();
+  const token = pendingChatJobSessionToken();
+  const run = core.beginRun(progressId, retry);
+  core.update({ steps: [t('chat.stepAnalyze')] });
+  markChatAsked(run.id);
+  track('chat_message_sent', {
+    length_bucket: lengthBucket(question.length),
+    attachment_count: atts.length,
+    is_reply: reply !== undefined,
+    is_retry: resend || retryMessageId !== undefined,
+    new_conversation: conversationId === null,
+  });
+
+  const releaseGate = beginPendingChatJobPreparation(tenant);
+  try {
+    const pending: PendingChatJob = {
+      id: run.id,
+      originOrgId: tenant.orgId,
+      userId: tenant.userId,
+      question,
+      conversationId,
+      replyToMessageId: reply?.messageId,
+      quotedText: reply?.text,
+      retryMessageId,
+      attachments: await encodeAttachments(atts),
+    };
+    // After a mere unmount it is still saved: the next mount sends it.
+    if (run.withdrawn) return;
+    if (!(await savePendingChatJob(pending, token))) {
+      throw new ApiError('CHAT_REQUEST_PENDING', t('chat.askError'));
+    }
+    releaseGate();
+    if (core.currentRun() !== run) return;
+    run.activity = beginChatActivity(tenant.orgId, run.id, question);
+    await startAndFollow(core, tenant, run, pending);
+  } catch (error) {
+    track('chat_answer_failed', { code: errorCodeOf(error) });
+    reportClientError(error, 'chat_ask');
+    giveUp(core, tenant, run, error);
+  } finally {
+    releaseGate();
+  }
+}
+
+/** Starts again, under the same id, a question that the service never confirmed. */
+export function resumeQuestion(core: ChatCore, tenant: ChatTenant, pending: PendingChatJob) {
+  const { question, conversationId, replyToMessageId, quotedText, retryMessageId } = pending;
+  const reply = replyToMessageId ? { messageId: replyToMessageId, text: quotedText } : undefined;
+  const sentFiles = pending.attachments.map(({ name }) => name);
+  // Its files exist only in the record, so a retry would ask without them.
+  const retry = sentFiles.length > 0 ? null : { question, atts: [], reply, retryMessageId };
+  const run = core.beginRun(pending.id, retry);
+  core.update({
+    conversationId,
+    messages: [{ kind: 'user', text: question, atts: [], sentFiles, quotedText }],
+    steps: [t('chat.stepAnalyze')],
+  });
+
+  if (conversationId) {
+    chat.conversation(tenant.orgId, conversationId).then(
+      ({ messages }) => {
+        if (core.currentRun() !== run || core.get().answerTarget) return;
+        core.update({
+          messages: messagesForPendingConversation(messages, question, Boolean(retryMessageId)),
+        });
+      },
+      () => {},
+    );
+  }
+  startAndFollow(core, tenant, run, pending).catch((error) => giveUp(core, tenant, run, error));
+}
+
+async function startAndFollow(
+  core: ChatCore,
+  tenant: ChatTenant,
+  run: Run,
+  pending: PendingChatJob,
+) {
+  const start = () =>
+    chat
+      .startJob(tenant.orgId, startBodyOf(pending))
+      // A cancel that overtook this request found no job to stop.
+      .finally(() => run.cancelAgain?.());
+  const job = await startUntilConnected(start, { signal: run.abort.signal });
+  if (!job) return;
+  run.activity?.handoffToServer();
+  if (core.currentRun() !== run) return;
+  void clearPendingChatJob(tenant, run.id);
+
+  const conversationId =
+    job.conversation_id ?? job.result?.conversation_id ?? pending.conversationId;
+  if (conversationId) setLastConversation(tenant, conversationId);
+  const others = core.get().activeJobs.filter(({ id }) => id !== job.id);
+  core.update({ conversationId, activeJobs: [...others, job] });
+  await monitorChatJob(core, tenant, run, job);
+}
+
+/** After an unmount the record stays, and the next mount gets the refusal to show. */
+function giveUp(core: ChatCore, tenant: ChatTenant, run: Run, error: unknown) {
+  if (core.currentRun() !== run) return;
+  void clearPendingChatJob(tenant, run.id);
+  failUnanswered(core, run, error);
+}
+
+/** For a stop or a reset: a record left behind would block every later question of the tenant. */
+export function withdrawQuestion(core: ChatCore, tenant: ChatTenant) {
+  const run = core.currentRun();
+  core.invalidate();
+  core.endRun();
+  if (!run) return;
+  run.withdrawn = true;
+  void clearPendingChatJob(tenant, run.id);
+}
+
+export function stopQuestion(core: ChatCore, tenant: ChatTenant) {
+  const run = core.currentRun();
+  if (!run || core.get().mode !== 'main') return;
+  track('chat_stopped', { new_conversation: core.get().conversationId === null });
+  withdrawQuestion(core, tenant);
+  core.releaseStoppedQuestion(run.retry);
+  run.activity?.stopped();
+
+  const isCurrent = core.guard();
+  async function cancel(jobId: string) {
+    const outcome = await stopChatJob(() => chat.cancelJob(tenant.orgId, jobId));
+    if (outcome !== 'answered' || !isCurrent()) return;
+    core.invalidate();
+    await monitorChatJob(core, tenant, core.beginRun(jobId, null));
+  }
+  run.cancelAgain = () => void cancel(run.id);
+  void cancel(run.id);
+}

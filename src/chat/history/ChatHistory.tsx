@@ -1,0 +1,161 @@
+import { useState } from 'react';
+import { chat, type ChatConversationSummary } from '../../api/assistant/chat';
+import { fmtDayMonthShort } from '../../i18n/dates';
+import { t as translate, useT } from '../../i18n/translate';
+import { useLocalized } from '../../i18n/useLocalized';
+import { useStoreSelector } from '../../lib/store';
+import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
+import { EmptyState } from '../../ui/placeholders/EmptyState';
+import { SheetRow } from '../../ui/sheet/SheetRow';
+import { ConversationLoadError } from '../conversation/ConversationLoadError';
+import { HISTORY } from '../demo/demoTexts';
+import type { ChatController } from '../flow/chatController';
+import { ChatFileCard } from '../messages/ChatFileCard';
+import { ConversationActions } from './ConversationActions';
+import { ConversationHistorySheet } from './ConversationHistorySheet';
+import { HistoryRowTrailing } from './HistoryRowTrailing';
+import { useHistoryRows } from './useHistoryRows';
+
+type Props = { controller: ChatController; visible: boolean; onClose: () => void };
+
+type Detail = { id: string; q: string; page: 'rename' | 'files' };
+
+export function ChatHistory({ controller, visible, onClose }: Props) {
+  const t = useT();
+  const caption = useLocalized(rowCaption);
+  const { tenant, store } = controller;
+  const orgId = tenant?.orgId ?? '';
+  const revision = useStoreSelector(store, (state) => state.historyRevision);
+  const activeJobs = useStoreSelector(store, (state) => state.activeJobs);
+  const [query, setQuery] = useState('');
+  const [detail, setDetail] = useState<Detail | null>(null);
+  const list = useHistoryRows({ orgId: orgId || null, open: visible, query, revision });
+  const demoRows = tenant
+    ? []
+    : HISTORY.filter(({ q }) => q.toLowerCase().includes(query.toLowerCase()));
+
+  function closeThen(action: () => void) {
+    if (!visible) return;
+    onClose();
+    action();
+  }
+
+  function applySummary(summary: ChatConversationSummary) {
+    list.applySummary(summary);
+    controller.reloadHistory();
+  }
+
+  async function togglePin({ id, pinned }: ChatConversationSummary) {
+    const outcome = await saveWithFeedback(
+      () => chat.updateConversation(orgId, id, { pinned: !pinned }),
+      {
+        saved: t(pinned ? 'chat.conversationUnpinned' : 'chat.conversationPinned'),
+      },
+    );
+    if (outcome.ok) applySummary(outcome.value);
+  }
+
+  return (
+    <ConversationHistorySheet
+      name="chat_history"
+      visible={visible}
+      title={t(detail ? `chat.${detail.page}` : 'chat.historyTitle')}
+      onBack={detail ? () => setDetail(null) : undefined}
+      onClose={() => {
+        setQuery('');
+        setDetail(null);
+        onClose();
+      }}
+      query={query}
+      onQueryChange={setQuery}
+      searchPlaceholder={t('chat.historySearch')}
+      loading={list.loading}
+      count={list.rows.length + demoRows.length}
+      emptySearchText={t(list.failed ? 'chat.historyLoadError' : 'chat.historyEmpty')}
+      empty={
+        list.failed ? (
+          <ConversationLoadError
+            text={t('chat.historyLoadError')}
+            onRetry={controller.reloadHistory}
+          />
+        ) : (
+          <EmptyState
+            compact
+            image={EMPTY_IMAGES.chats}
+            title={t('empty.chatsTitle')}
+            sub={t('empty.chatsSub')}
+          />
+        )
+      }
+      newLabel={t('chat.newDialog')}
+      onNew={() => closeThen(controller.newDialog)}
+      detail={
+        detail && (
+          <ConversationActions
+            key={detail.id}
+            conversation={detail}
+            page={detail.page}
+            source={chatConversationSource(orgId, detail.id)}
+            renderFile={(file) => <ChatFileCard file={file} tenant={tenant} />}
+            onUpdated={(summary) => {
+              applySummary(summary);
+              setDetail(null);
+            }}
+          />
+        )
+      }
+    >
+      {list.rows.map((row) => (
+        <SheetRow
+          key={row.id}
+          masked
+          label={row.title}
+          sub={caption(row)}
+          onPress={() => closeThen(() => controller.openConversation(row.id))}
+          trailing={
+            <HistoryRowTrailing
+              title={row.title}
+              pinned={row.pinned}
+              unread={row.unread}
+              jobStartedAt={activeJobs.find((job) => job.conversation_id === row.id)?.created_at}
+              onAction={(action) =>
+                action === 'pin'
+                  ? void togglePin(row)
+                  : setDetail({ id: row.id, q: row.title, page: action })
+              }
+            />
+          }
+        />
+      ))}
+      {demoRows.map(({ q, d }) => (
+        <SheetRow
+          key={q}
+          masked
+          label={q}
+          sub={d}
+          onPress={() => closeThen(() => controller.ask(q))}
+        />
+      ))}
+    </ConversationHistorySheet>
+  );
+}
+
+function rowCaption({ last_message_at, file_count }: ChatConversationSummary): string {
+  const date = new Date(last_message_at);
+  return [
+    !Number.isNaN(date.getTime()) && fmtDayMonthShort(date.getDate(), date.getMonth()),
+    file_count > 0 && `${translate('chat.files')}: ${file_count}`,
+  ]
+    .filter(Boolean)
+    .join(' · ');
+}
+
+function chatConversationSource(orgId: string, id: string) {
+  return {
+    update: (patch: { title: string } | { pinned: boolean }) =>
+      chat.updateConversation(orgId, id, patch),
+    files: async () =>
+      (await chat.conversation(orgId, id)).messages.flatMap(({ files }) => files ?? []),
+  };
+}

@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { chat, type ChatConversationSummary } from '../../api/assistant/chat';
+
+const DEBOUNCE_MS = 250;
+
+type Inputs = { orgId: string | null; open: boolean; query: string; revision: number };
+
+/** The conversations that match `query`, reloaded behind the rows whenever `revision` rises. */
+export function useHistoryRows({ orgId, open, query, revision }: Inputs) {
+  const [rows, setRows] = useState<ChatConversationSummary[]>([]);
+  const [settled, setSettled] = useState<{ query: string; failed: boolean } | null>(null);
+  const [order] = useState(createReplyOrder);
+  const wanted = open ? query : null;
+  const [asked, setAsked] = useState(wanted);
+  if (asked !== wanted) {
+    setAsked(wanted);
+    if (open) setSettled(null);
+  }
+
+  useEffect(() => order.dropAll, [order, open, query]);
+
+  useEffect(() => {
+    if (!open || !orgId) return undefined;
+    const timer = setTimeout(() => {
+      const accept = order.begin();
+      chat.conversations(orgId, query.trim()).then(
+        (fresh) => {
+          if (!accept()) return;
+          setRows(fresh);
+          setSettled({ query, failed: false });
+        },
+        () => accept() && setSettled({ query, failed: true }),
+      );
+    }, DEBOUNCE_MS);
+    return () => clearTimeout(timer);
+  }, [open, orgId, query, revision, order]);
+
+  return {
+    rows,
+    loading: orgId !== null && settled === null,
+    failed: settled?.failed === true,
+
+    /** Shows a saved title or pin at once, pinned rows first. */
+    applySummary({ id, title, pinned }: ChatConversationSummary) {
+      order.dropAll();
+      setRows((old) =>
+        old
+          .map((row) => (row.id === id ? { ...row, title, pinned } : row))
+          .sort((one, other) => Number(other.pinned) - Number(one.pinned)),
+      );
+    },
+  };
+}
+
+/** Not "latest request only": on a connection slower than the reloads, no reply would ever be the latest. */
+function createReplyOrder() {
+  let [sent, shown] = [0, 0];
+  return {
+    begin() {
+      const mine = (sent += 1);
+      return () => {
+        if (mine <= shown) return false;
+        shown = mine;
+        return true;
+      };
+    },
+    dropAll() {
+      shown = sent;
+    },
+  };
+}

@@ -1,0 +1,89 @@
+import { string } from '../../api/reply';
+import { createTaskChain } from '../../lib/taskChain';
+import { keyValueStore } from '../../platform/storage/keyValueStore';
+import { createPersistedFamily } from '../../platform/storage/persisted';
+import { sessionTexts } from '../../platform/storage/sessionTexts';
+import { chatTenantKey, sameChatTenant, type ChatTenant } from '../../session/chatTenant';
+import { readStoredJob, type PendingChatJob, type StoredChatJob } from './pendingJob';
+import { pendingChatJobSessionToken } from './pendingSession';
+
+const LEGACY_KEY = /^pelmora\.chat\.pendingJob($|\.v3$|\.v[23]:)/;
+
+const records = createPersistedFamily<StoredChatJob | null>(
+  (tenantKey) => `pelmora.chat.pendingJob.v4:${tenantKey}`,
+  { lifetime: 'session', fallback: null, parse: readStoredJob },
+);
+
+/** The removal after a stop must not overtake the save. */
+const inOrder = createTaskChain();
+
+const recordOf = (tenant: ChatTenant) => records(chatTenantKey(tenant));
+const tenantOf = ({ originOrgId, userId }: StoredChatJob) => ({ orgId: originOrgId, userId });
+const pathOf = (tenant: ChatTenant, file: string) =>
+  ['chat-pending-v1', encodeURIComponent(chatTenantKey(tenant)), file] as const;
+
+/** False when the session has moved on or another question of the tenant is pending. */
+export function savePendingChatJob(job: PendingChatJob, token: number): Promise<boolean> {
+  const tenant = tenantOf(job);
+  const isCurrent = () => token === pendingChatJobSessionToken();
+  return inOrder(async () => {
+    const existing = await recordOf(tenant).load();
+    if (!isCurrent() || (existing && existing.id !== job.id)) return false;
+
+    const attachments = job.attachments.map(({ name, mime }, at) => ({
+      name,
+      mime,
+      file: `${at}.b64`,
+    }));
+    const stored = { ...job, attachments };
+    let saved = false;
+    try {
+      for (const [at, { data_b64 }] of job.attachments.entries()) {
+        await sessionTexts.write(pathOf(tenant, `${at}.b64`), data_b64);
+      }
+      if (isCurrent()) await recordOf(tenant).set(stored);
+      saved = isCurrent();
+    } finally {
+      if (!saved) await remove(tenant, stored);
+    }
+    return saved;
+  });
+}
+
+/** A record that is broken, someone else's or has lost its files is removed, never sent. */
+export function loadPendingChatJob(tenant: ChatTenant): Promise<PendingChatJob | null> {
+  return inOrder(async () => {
+    const keys = await keyValueStore.keys();
+    await Promise.all(keys.filter((key) => LEGACY_KEY.test(key)).map(keyValueStore.remove));
+
+    const stored = await recordOf(tenant).load();
+    const isOwn = stored !== null && sameChatTenant(tenant, tenantOf(stored));
+    const job = isOwn ? await withBodies(tenant, stored).catch(() => null) : null;
+    if (!job) await remove(tenant, stored);
+    return job;
+  });
+}
+
+/** Leaves the record of another job alone. Never rejects. */
+export function clearPendingChatJob(tenant: ChatTenant, jobId: string): Promise<void> {
+  return inOrder(async () => {
+    const stored = await recordOf(tenant).load();
+    if (stored?.id === jobId) await remove(tenant, stored);
+  });
+}
+
+async function withBodies(tenant: ChatTenant, stored: StoredChatJob): Promise<PendingChatJob> {
+  const reads = stored.attachments.map(async ({ name, mime, file, data_b64 }) => ({
+    name,
+    mime,
+    data_b64: file ? await sessionTexts.read(pathOf(tenant, file)) : string(data_b64),
+  }));
+  return { ...stored, attachments: await Promise.all(reads) };
+}
+
+async function remove(tenant: ChatTenant, stored: StoredChatJob | null) {
+  await recordOf(tenant).clear();
+  for (const { file } of stored?.attachments ?? []) {
+    if (file) await sessionTexts.remove(pathOf(tenant, file)).catch(() => {});
+  }
+}

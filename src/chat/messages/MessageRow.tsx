@@ -1,0 +1,60 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { AuthorizedImageSource } from '../../composer/images/useAuthorizedImage';
+import { DayDivider } from '../../ui/dates/DayDivider';
+import { CardBoundary } from '../../ui/failure/CardBoundary';
+import { DemoAnswer } from '../demo/DemoAnswer';
+import { FixProposal } from '../demo/FixProposal';
+import { AnswerMessage, type AnswerMessageProps } from './AnswerMessage';
+import type { ChatMessage } from './message';
+import { QuestionMessage } from './QuestionMessage';
+
+type Props = Omit<AnswerMessageProps, 'message'> & {
+  message: ChatMessage;
+  index: number;
+  divider?: string | null;
+  onHeight: (index: number, height: number) => void;
+  onOpenImage: (source: AuthorizedImageSource) => void;
+};
+
+/** Memoised by hand: React Compiler doesn't cache the items of a `map`, and a conversation has hundreds. */
+export const MessageRow = memo(function MessageRow(props: Props) {
+  const { message, index, divider, onHeight, onOpenImage, ...answer } = props;
+  const { controller } = answer;
+  const { id } = message;
+  const quoteFrom = (messageId: string) => (text: string) =>
+    controller.update({ quote: { messageId, text } });
+
+  return (
+    <View onLayout={({ nativeEvent }) => onHeight(index, nativeEvent.layout.height)}>
+      <DayDivider label={divider} testID="chat-day-divider" />
+      <View style={styles.message}>
+        <CardBoundary where="chat_message" resetKey={message}>
+          {message.kind === 'user' && (
+            <QuestionMessage
+              message={message}
+              onQuote={id ? quoteFrom(id) : undefined}
+              onOpenImage={onOpenImage}
+            />
+          )}
+          {message.kind === 'ai' && <AnswerMessage {...answer} message={message} />}
+          {message.kind === 'answer' && (
+            <DemoAnswer
+              onOpen={(sheet) => controller.update({ sheet })}
+              onQuote={quoteFrom('demo-answer')}
+            />
+          )}
+          {message.kind === 'fix' && (
+            <FixProposal
+              resolved={message.resolved}
+              onResolve={(matches) => controller.demo.resolveFix(index, matches)}
+              onQuote={quoteFrom('demo-fix')}
+            />
+          )}
+        </CardBoundary>
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ message: { paddingTop: 18 } });

@@ -1,0 +1,130 @@
+import type { AnswerPresentation } from '../../api/assistant/answer';
+import type { ChatFeedback, ChatFile, ChatMessageRecord } from '../../api/assistant/chat';
+import type { ComposerAttachment } from '../../composer/attachments/attachment';
+import { sameJson } from '../../lib/store';
+
+/** The message that a question replies to, with the fragment it quotes. */
+export type Reply = { messageId: string; text?: string };
+
+/** What it takes to send a question again. */
+export type ChatRetry = {
+  question: string;
+  atts: ComposerAttachment[];
+  reply?: Reply;
+  retryMessageId?: string;
+  /** Set when the service may be working on it already: the same id finds that job instead of starting another. */
+  progressId?: string;
+};
+
+/** Without an `id` until the service has stored it. */
+type Stored = { id?: string; createdAt?: string; text: string };
+
+export type Question = Stored & {
+  kind: 'user';
+  atts: ComposerAttachment[];
+  sentFiles?: string[];
+  replyToMessageId?: string | null;
+  quotedText?: string | null;
+};
+
+export type Answer = Stored & {
+  kind: 'ai';
+  presentation?: AnswerPresentation | null;
+  feedback?: ChatFeedback | null;
+  filesStatus?: string | null;
+  files?: ChatFile[] | null;
+  failed?: boolean;
+  retry?: ChatRetry | null;
+};
+
+/** The offline demo's canned answer and its correction proposal. */
+type DemoMessage = { id?: undefined } & ({ kind: 'answer' } | { kind: 'fix'; resolved: boolean });
+
+export type ChatMessage = Question | Answer | DemoMessage;
+
+/** The service keeps the names of a question's files as its last line, after a paper clip. */
+export function splitAttachedFiles(text: string): { text: string; files: string[] } {
+  const marker = /\n\u{1F4CE} ([^\n]*)$/u.exec(text);
+  const files = (marker?.[1] ?? '')
+    .split(', ')
+    .map((name) => name.trim())
+    .filter(Boolean);
+  return marker && files.length > 0
+    ? { text: text.slice(0, marker.index), files }
+    : { text, files: [] };
+}
+
+function toMessage(record: ChatMessageRecord): Question | Answer {
+  const { id, created_at: createdAt, presentation, feedback, files } = record;
+  if (record.role !== 'user') {
+    const filesStatus = record.files_status;
+    return {
+      kind: 'ai',
+      id,
+      createdAt,
+      text: record.text,
+      presentation,
+      feedback,
+      filesStatus,
+      files,
+    };
+  }
+  const sent = splitAttachedFiles(record.text);
+  return {
+    kind: 'user',
+    id,
+    createdAt,
+    text: sent.text,
+    atts: [],
+    ...(sent.files.length > 0 && { sentFiles: sent.files }),
+    replyToMessageId: record.reply_to_message_id,
+    quotedText: record.quoted_text,
+  };
+}
+
+/** Messages that are unchanged in `shown` keep their identity, so that their rows don't re-render. */
+export function messagesFromConversation(
+  records: readonly ChatMessageRecord[],
+  shown: readonly ChatMessage[] = [],
+): ChatMessage[] {
+  return records.map(toMessage).map((message, index) => {
+    const old = shown[index];
+    return old && sameJson(old, message) ? old : message;
+  });
+}
+
+/** A conversation whose latest question is still being answered; the service may have stored it already. */
+export function messagesForPendingConversation(
+  records: readonly ChatMessageRecord[],
+  question: string,
+  complete = false,
+): ChatMessage[] {
+  const messages = messagesFromConversation(records);
+  const last = records.at(-1);
+  const asked = last?.role !== 'user' && last?.files_status === 'preparing' ? records.at(-2) : last;
+  const isStored =
+    asked?.role === 'user' &&
+    [asked.text, splitAttachedFiles(asked.text).text].map(squeeze).includes(squeeze(question));
+  return complete || isStored
+    ? messages
+    : [...messages, { kind: 'user', text: question, atts: [] }];
+}
+
+const squeeze = (text: string) => text.trim().replace(/\s+/g, ' ');
+
+/** The very same list when the answer brings nothing new. */
+export function mergeServerAnswer(list: ChatMessage[], record: ChatMessageRecord): ChatMessage[] {
+  const answer = toMessage(record);
+  const old = list.find(({ id }) => id === answer.id);
+  if (!old) return [...list, answer];
+  return sameJson(old, answer) ? list : list.map((message) => (message === old ? answer : message));
+}
+
+export function isUnseenAnswer(list: readonly ChatMessage[], record: ChatMessageRecord): boolean {
+  return !list.some(({ id }) => id === record.id);
+}
+
+export function withoutPendingQuestion(list: ChatMessage[], question: string): ChatMessage[] {
+  const last = list.at(-1);
+  return last?.kind === 'user' && last.text === question ? list.slice(0, -1) : list;
+}

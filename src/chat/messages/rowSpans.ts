@@ -1,0 +1,17 @@
+import type { Span } from '../scroll/answerInViewport';
+
+export type RowSpans = ReturnType<typeof createRowSpans>;
+
+/** Where each row stands, summed from heights: a browser reports no layout for a row that only moved. */
+export function createRowSpans() {
+  const heights: number[] = [];
+  return {
+    setHeight(index: number, height: number) {
+      heights[index] = height;
+    },
+    spanOf: (index: number): Span => ({
+      y: heights.slice(0, Math.max(0, index)).reduce((sum, height) => sum + height, 0),
+      height: heights[index] ?? 0,
+    }),
+  };
+}
