@@ -1,0 +1,17 @@
+import { useState } from 'react';
+import { useSceneActive } from '../../ui/motion/sceneActivity';
+import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
+
+const MINUTE_MS = 60_000;
+
+const thisMinute = () => Math.floor(Date.now() / MINUTE_MS);
+
+/** The time for labels such as "Today": the same object for a whole minute, so that rows stay memoised. */
+export function useMinute(): Date {
+  const [minute, setMinute] = useState(thisMinute);
+  useForegroundPoll(() => setMinute(thisMinute()), {
+    enabled: useSceneActive(),
+    intervalMs: MINUTE_MS,
+  });
+  return new Date(minute * MINUTE_MS);
+}
