@@ -4,6 +4,6 @@ export function matchesSearch(name: string, typed: string): boolean {
 }
 
 /** Turkish has a dotted and a dotless "i", so plain lower-casing would not match them. */
-function searched(text: string): string {
+export function searched(text: string): string {
   return text.toLowerCase().replaceAll('\u0307', '').replaceAll('ı', 'i');
 }

@@ -6,13 +6,22 @@ export type Load<T> =
   | { status: 'ready'; data: T; error: undefined }
   | { status: 'error'; data: undefined; error: unknown };
 
+type Options<T> = {
+  /** A refresh whose data is the same as that on screen keeps the old object and renders nothing. */
+  isSame?: (old: T, fresh: T) => boolean;
+};
+
 const LOADING = { status: 'loading', data: undefined, error: undefined } as const;
 
 /**
  * Loads data that only one screen needs. `key` names everything that `load` depends on, the organisation
  * included: a new key loads again and never shows the old key's data. A null key waits.
  */
-export function useLoad<T>(key: string | null, load: () => Promise<T>) {
+export function useLoad<T>(
+  key: string | null,
+  load: () => Promise<T>,
+  { isSame }: Options<T> = {},
+) {
   const [requests] = useState(createLatestRequest);
   const [held, setHeld] = useState<{ key: string | null; state: Load<T> }>({ key, state: LOADING });
   if (held.key !== key) setHeld({ key, state: LOADING });
@@ -20,7 +29,10 @@ export function useLoad<T>(key: string | null, load: () => Promise<T>) {
   const [mounted] = useState(() => new Set<string>());
 
   function change(next: (state: Load<T>) => Load<T>) {
-    setHeld((old) => (old.key === key ? { key, state: next(old.state) } : old));
+    setHeld((old) => {
+      const state = old.key === key ? next(old.state) : old.state;
+      return state === old.state ? old : { key, state };
+    });
   }
 
   function refresh(): Promise<void> {
@@ -28,7 +40,12 @@ export function useLoad<T>(key: string | null, load: () => Promise<T>) {
     const isLatest = requests.begin();
     return load().then(
       (data) => {
-        if (isLatest()) change(() => ({ status: 'ready', data, error: undefined }));
+        if (!isLatest()) return;
+        change((old) =>
+          old.status === 'ready' && isSame?.(old.data, data)
+            ? old
+            : { status: 'ready', data, error: undefined },
+        );
       },
       (error: unknown) => {
         if (!isLatest()) return;

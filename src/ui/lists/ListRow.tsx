@@ -44,13 +44,14 @@ export function ListRow({ title, caption, leading, onPress, children }: ListRowP
   );
 }
 
-type RowSwitchProps = { value: boolean; disabled?: boolean; onToggle?: () => void };
+type RowSwitchProps = { label?: string; value: boolean; disabled?: boolean; onToggle?: () => void };
 
 /** Controlled: always shows `value`. */
-export function RowSwitch({ value, disabled = false, onToggle }: RowSwitchProps) {
+export function RowSwitch({ label, value, disabled = false, onToggle }: RowSwitchProps) {
   return (
     <Switch
       {...SWITCH_COLORS}
+      aria-label={label}
       value={value}
       disabled={disabled}
       aria-disabled={disabled}

@@ -1,0 +1,3 @@
+import type { GuardUnload } from './unloadGuard.types';
+
+export const guardUnload: GuardUnload = () => () => {};

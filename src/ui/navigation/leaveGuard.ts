@@ -1,0 +1,24 @@
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { guardUnload } from '../../platform/system/unloadGuard';
+
+/**
+ * Holds back every way of leaving a pushed screen while `dirty`; `onAttempt` gets the function that lets it go on.
+ * Call the returned function before leaving on purpose, as after a save.
+ */
+export function useLeaveGuard(dirty: boolean, onAttempt: (leave: () => void) => void): () => void {
+  const navigation = useNavigation();
+  const released = useRef(false);
+
+  usePreventRemove(dirty, ({ data }) => {
+    // A replayed action isn't held back a second time.
+    const leave = () => navigation.dispatch(data.action);
+    if (released.current) leave();
+    else onAttempt(leave);
+  });
+  useEffect(() => (dirty ? guardUnload() : undefined), [dirty]);
+
+  return () => {
+    released.current = true;
+  };
+}
