@@ -39,9 +39,9 @@ test.each<[string, () => Promise<unknown>, string]>([
     'GET /geo/places?country=KZ&lang=ru&limit=50&offset=0',
   ],
   [
-    'a whole system goes',
-    () => connections.disconnect('o', 'iiko'),
-    'DELETE /orgs/o/connections/iiko',
+    'one binding is disconnected',
+    () => connections.disconnect('o', 'iiko', undefined, 'b'),
+    'DELETE /orgs/o/connections/iiko?binding_id=b',
   ],
   ['a catalogue without filters', () => widgets.catalog('o'), 'GET /orgs/o/widget-catalog'],
   [
@@ -105,4 +105,9 @@ test('a right code begins the session; only a deletion that worked ends it', asy
   mockReply = { status: 'OK' };
   await auth.deleteAccount(['o']);
   expect([authHeader(), await secureStore.get('pelmora.auth.refresh')]).toEqual([{}, null]);
+});
+
+test('a disconnect without a binding id is never sent', async () => {
+  await expect(connections.disconnect('o', 'iiko', 'p', '')).rejects.toThrow();
+  expect(mockFetch).not.toHaveBeenCalled();
 });

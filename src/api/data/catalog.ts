@@ -1,5 +1,19 @@
 import { api } from '../client';
 import { query } from '../path';
+import {
+  boolean,
+  flag,
+  id,
+  listOf,
+  listOrEmpty,
+  number,
+  orElse,
+  orNull,
+  shape,
+  string,
+  text,
+  textOrNull,
+} from '../reply';
 
 export type CredentialField = { key: string; label: string; secure: boolean; required: boolean };
 
@@ -32,7 +46,25 @@ export type CatalogItem = {
   max_connections_per_source?: number | null;
 };
 
+const readItem = shape<CatalogItem>({
+  id,
+  title: text,
+  order: orNull(number),
+  geo: flag,
+  soon: flag,
+  summary: textOrNull,
+  provides: listOrEmpty(string),
+  datasets: listOrEmpty(shape({ title: text, summary: text })),
+  credentials: listOrEmpty(
+    shape<CredentialField>({ key: id, label: text, secure: flag, required: orElse(boolean, true) }),
+  ),
+  point_fields: listOrEmpty(
+    shape<PointField>({ key: id, label: text, required: flag, note: textOrNull }),
+  ),
+  recommended_for: listOrEmpty(string),
+});
+
 export const catalog = {
   /** Without an organisation: the systems that everyone sees. */
-  list: (org?: string | null) => api<CatalogItem[]>('/catalog/' + query({ org_id: org })),
+  list: (org?: string | null) => api('/catalog/' + query({ org_id: org })).then(listOf(readItem)),
 };

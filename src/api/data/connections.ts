@@ -1,6 +1,18 @@
 import { api } from '../client';
 import { path, query } from '../path';
-import type { ConnectedSystem, IngestionProgress } from './connection';
+import {
+  flag,
+  id,
+  listOf,
+  listOrEmpty,
+  number,
+  orNull,
+  shape,
+  string,
+  text,
+  textOrNull,
+} from '../reply';
+import { readConnectedSystem, readProgress } from './readConnection';
 
 type FieldValues = Record<string, string>;
 
@@ -29,16 +41,18 @@ export type BindingField = {
 export type SheetTable = { name: string; header_row?: number | null; description?: string | null };
 
 export type BindingSchema = {
-  state: 'current' | 'additive' | 'pinned' | 'breaking';
+  /** "current", "additive", "pinned" or "breaking". */
+  state: string;
   changes: unknown[];
 };
 
 type DatePeriod = { date_from: string; date_to: string };
 
-type Reconciliation = { kind: string; period?: DatePeriod | null; streams: string[] };
+export type Reconciliation = { kind: string; period?: DatePeriod | null; streams: string[] };
 
 export type LastReconciliation = Reconciliation & {
-  status: 'ok' | 'partial' | 'failed';
+  /** "ok", "partial" or "failed". */
+  status: string;
   finished_at: string;
   days_corrected?: number | null;
   days_checked?: number | null;
@@ -52,9 +66,45 @@ export type Reconciliations = {
   upcoming: UpcomingReconciliation[];
 };
 
+const readField = shape<BindingField>({
+  key: id,
+  label: text,
+  kind: text,
+  secure: flag,
+  editable: flag,
+  required: flag,
+  value: textOrNull,
+  has_value: flag,
+  note: textOrNull,
+});
+
+const readTable = shape<SheetTable>({ name: id, description: textOrNull });
+
+const readSchema = shape<BindingSchema>({ state: id, changes: listOrEmpty((change) => change) });
+
+const reconciliation = {
+  kind: text,
+  period: orNull(shape<DatePeriod>({ date_from: string, date_to: string })),
+  streams: listOrEmpty(string),
+};
+
+const readReconciliations = shape<Reconciliations>({
+  supported: flag,
+  last: orNull(
+    shape<LastReconciliation>({
+      ...reconciliation,
+      status: text,
+      finished_at: text,
+      days_corrected: orNull(number),
+      days_checked: orNull(number),
+    }),
+  ),
+  upcoming: listOrEmpty(shape<UpcomingReconciliation>({ ...reconciliation, starts_at: text })),
+});
+
 /** The data systems that an organisation has connected to its points. */
 export const connections = {
-  list: (org: string) => api<ConnectedSystem[]>(path`/orgs/${org}/connections`),
+  list: (org: string) => api(path`/orgs/${org}/connections`).then(listOf(readConnectedSystem)),
 
   connect: (org: string, body: ConnectRequest) =>
     api<{ binding_ids: string[] }>(path`/orgs/${org}/connections`, { method: 'POST', body }),
@@ -66,8 +116,8 @@ export const connections = {
     }),
 
   settings: (org: string, plugin: string, binding: string) =>
-    api<{ fields: BindingField[] }>(
-      path`/orgs/${org}/connections/${plugin}/bindings/${binding}/settings`,
+    api(path`/orgs/${org}/connections/${plugin}/bindings/${binding}/settings`).then(
+      shape({ fields: listOf(readField) }),
     ),
 
   saveSettings: (
@@ -82,8 +132,8 @@ export const connections = {
     }),
 
   sheetTabs: (org: string, plugin: string, binding: string) =>
-    api<{ editable: boolean; tables: SheetTable[] }>(
-      path`/orgs/${org}/connections/${plugin}/bindings/${binding}/sheet-tabs`,
+    api(path`/orgs/${org}/connections/${plugin}/bindings/${binding}/sheet-tabs`).then(
+      shape({ editable: flag, tables: listOf(readTable) }),
     ),
 
   saveSheetTabs: (org: string, plugin: string, binding: string, tables: SheetTable[]) =>
@@ -94,8 +144,8 @@ export const connections = {
 
   /** The checks of the loaded data against their source. */
   reconciliations: (org: string, plugin: string, binding: string) =>
-    api<Reconciliations>(
-      path`/orgs/${org}/connections/${plugin}/bindings/${binding}/reconciliations`,
+    api(path`/orgs/${org}/connections/${plugin}/bindings/${binding}/reconciliations`).then(
+      readReconciliations,
     ),
 
   /** Loads a period anew; with null dates what the service thinks right. */
@@ -105,28 +155,30 @@ export const connections = {
     binding: string,
     body: { date_from: string | null; date_to: string | null },
   ) =>
-    api<{ estimated_minutes?: number | null }>(
-      path`/orgs/${org}/connections/${plugin}/bindings/${binding}/refresh`,
-      { method: 'POST', body },
-    ),
+    api(path`/orgs/${org}/connections/${plugin}/bindings/${binding}/refresh`, {
+      method: 'POST',
+      body,
+    }).then(orNull(shape({ estimated_minutes: orNull(number) }))),
 
-  /** Without a point or a binding the whole system goes. */
-  disconnect: (org: string, plugin: string, pointId?: string | null, bindingId?: string | null) =>
-    api(
+  async disconnect(org: string, plugin: string, pointId: string | undefined, bindingId: string) {
+    // Without it the service would delete every binding of the system.
+    if (!bindingId) throw new Error('Refusing to disconnect without a binding id');
+    await api(
       path`/orgs/${org}/connections/${plugin}` +
         query({ point_id: pointId, binding_id: bindingId }),
       { method: 'DELETE' },
-    ),
+    );
+  },
 
   /** How far the data of each binding have been loaded. */
-  progress: (org: string) => api<IngestionProgress[]>(path`/orgs/${org}/ingestion-progress`),
+  progress: (org: string) => api(path`/orgs/${org}/ingestion-progress`).then(listOf(readProgress)),
 
   schema: (org: string, binding: string) =>
-    api<BindingSchema>(path`/orgs/${org}/connections/${binding}/schema`),
+    api(path`/orgs/${org}/connections/${binding}/schema`).then(readSchema),
 
   resolveSchema: (org: string, binding: string, action: 'accept_additive' | 'keep_pinned') =>
-    api<BindingSchema>(path`/orgs/${org}/connections/${binding}/schema/resolve`, {
+    api(path`/orgs/${org}/connections/${binding}/schema/resolve`, {
       method: 'POST',
       body: { action },
-    }),
+    }).then(readSchema),
 };

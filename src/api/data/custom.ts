@@ -1,5 +1,6 @@
 import { api } from '../client';
 import { path } from '../path';
+import { id, listOf, number, orElse, shape, text } from '../reply';
 
 export type PgConnection = {
   config: { host: string; port: number; database: string; ssl_mode: string };
@@ -22,6 +23,11 @@ export type SheetsDocument = {
   tabs: { id: string | number; title: string; rows_total: number }[];
 };
 
+const readDocument = shape<SheetsDocument>({
+  title: text,
+  tabs: listOf(shape<SheetsDocument['tabs'][number]>({ title: id, rows_total: orElse(number, 0) })),
+});
+
 /** The values that the wizards ask the user to copy into their database or spreadsheet. */
 export type CustomSourceMeta = {
   sheets_service_email?: string | null;
@@ -40,10 +46,10 @@ export const custom = {
   ) => api<unknown[]>(path`/orgs/${org}/custom/pgext/preview`, { method: 'POST', body }),
 
   sheetsProbe: (org: string, url: string) =>
-    api<SheetsDocument>(path`/orgs/${org}/custom/gsheets/document`, {
+    api(path`/orgs/${org}/custom/gsheets/document`, {
       method: 'POST',
       body: { url },
-    }),
+    }).then(readDocument),
 
   meta: () => api<CustomSourceMeta>('/catalog/custom-meta'),
 };

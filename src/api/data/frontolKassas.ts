@@ -1,5 +1,7 @@
 import { api } from '../client';
 import { path } from '../path';
+import { flag, id, listOf, listOrEmpty, number, orNull, shape, text, textOrNull } from '../reply';
+import { deskFields } from './kassas';
 
 export type FrontolKassa = {
   id: string;
@@ -18,9 +20,17 @@ export type FrontolKassasReply = {
   points: { point_id: string; point_name: string }[];
 };
 
+const readKassas = shape<FrontolKassasReply>({
+  agent_linked: flag,
+  kassas: listOf(
+    shape<FrontolKassa>({ ...deskFields, open_cheques: orNull(number), point_id: textOrNull }),
+  ),
+  points: listOrEmpty(shape({ point_id: id, point_name: text })),
+});
+
 /** Cash desks of Frontol shops, which belong to a point itself. */
 export const frontolKassas = {
-  list: (org: string) => api<FrontolKassasReply>(path`/orgs/${org}/frontol-kassas`),
+  list: (org: string) => api(path`/orgs/${org}/frontol-kassas`).then(readKassas),
 
   /** Without a point the desk becomes free. */
   bind: (org: string, kassa: string, pointId: string | null) =>

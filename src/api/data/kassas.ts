@@ -1,5 +1,6 @@
 import { api } from '../client';
 import { path } from '../path';
+import { flag, id, listOf, listOrEmpty, number, orNull, shape, text, textOrNull } from '../reply';
 
 export type Kassa = {
   id: string;
@@ -24,13 +25,36 @@ export type KassasReply = {
   points: KassaPoint[];
 };
 
+/** The readers of the fields that every kind of cash desk has. */
+export const deskFields = {
+  id,
+  computer_name: textOrNull,
+  hostname: textOrNull,
+  site_name: textOrNull,
+  last_seen_at: textOrNull,
+};
+
+const readKassas = shape<KassasReply>({
+  agent_client_id: textOrNull,
+  agent_linked: flag,
+  kassas: listOf(
+    shape<Kassa>({
+      ...deskFields,
+      open_orders: orNull(number),
+      binding_id: textOrNull,
+      department_name: textOrNull,
+    }),
+  ),
+  points: listOrEmpty(shape<KassaPoint>({ point_id: id, binding_id: id, point_name: text })),
+});
+
 /** Cash desks of restaurants, as the agent on each of them reports them. */
 export const kassas = {
-  list: (org: string) => api<KassasReply>(path`/orgs/${org}/kassas`),
+  list: (org: string) => api(path`/orgs/${org}/kassas`).then(readKassas),
 
   departments: (org: string, bindingId: string) =>
-    api<{ id: string; name: string }[]>(
-      path`/orgs/${org}/kassas/departments?binding_id=${bindingId}`,
+    api(path`/orgs/${org}/kassas/departments?binding_id=${bindingId}`).then(
+      listOf(shape({ id, name: text })),
     ),
 
   /** Without a binding the desk becomes free. */

@@ -1,5 +1,17 @@
 import { api, apiBinary } from '../client';
 import { path } from '../path';
+import {
+  flag,
+  id,
+  listOrEmpty,
+  number,
+  orElse,
+  orNull,
+  shape,
+  string,
+  text,
+  textOrNull,
+} from '../reply';
 import { fileUploadFetch } from '../uploads';
 
 export type OnecUpload = {
@@ -18,13 +30,39 @@ export type OnecUpload = {
   } | null;
 };
 
+export type OnecUploadsState = { enabled: boolean; max_bytes: number; items: OnecUpload[] };
+
+const count = orElse(number, 0);
+
+const readUpload = shape<OnecUpload>({
+  id,
+  file_name: text,
+  size_bytes: count,
+  status: text,
+  created_at: text,
+  finished_at: textOrNull,
+  error: orNull(shape({ message: string })),
+  result: orNull(
+    shape({
+      unchanged: flag,
+      tables: count,
+      records: count,
+      warnings: listOrEmpty(shape({ code: text, message: string })),
+    }),
+  ),
+});
+
+const readState = shape<OnecUploadsState>({
+  enabled: flag,
+  max_bytes: number,
+  items: listOrEmpty(readUpload),
+});
+
 /** Database files of 1C that are sent from this device. */
 export const onecUploads = {
   /** Newest first. */
   state: (org: string, point: string) =>
-    api<{ enabled: boolean; max_bytes: number; items: OnecUpload[] }>(
-      path`/orgs/${org}/connections/onecdt/uploads?point_id=${point}`,
-    ),
+    api(path`/orgs/${org}/connections/onecdt/uploads?point_id=${point}`).then(readState),
 
   get: (org: string, upload: string) =>
     api<OnecUpload>(path`/orgs/${org}/connections/onecdt/uploads/${upload}`),
@@ -35,8 +73,8 @@ export const onecUploads = {
     file: { uri: string; name: string },
     onProgress: (bytesSent: number, bytesExpected: number) => void,
   ) =>
-    apiBinary<OnecUpload>(
+    apiBinary(
       path`/orgs/${org}/connections/onecdt/uploads?point_id=${point}&file_name=${file.name}`,
       fileUploadFetch(file.uri, onProgress),
-    ),
+    ).then(readUpload),
 };

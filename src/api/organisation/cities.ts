@@ -1,5 +1,6 @@
 import { api } from '../client';
 import { query } from '../path';
+import { id, shape, text } from '../reply';
 
 export type CityRecord = { id: string; name: string };
 
@@ -18,5 +19,7 @@ export const cities = {
 
   /** Makes a city of a place that `geo.places` gave. */
   createFromCandidate: (candidateId: string) =>
-    api<CityRecord>('/cities/', { method: 'POST', body: { candidate_id: candidateId } }),
+    api('/cities/', { method: 'POST', body: { candidate_id: candidateId } }).then(
+      shape<CityRecord>({ id, name: text }),
+    ),
 };

@@ -1,5 +1,6 @@
 import { api } from '../client';
 import { query } from '../path';
+import { id, listOf, number, orNull, shape, text, textOrNull } from '../reply';
 
 export const GEO_PAGE_SIZE = 50;
 
@@ -13,14 +14,23 @@ export type Place = {
   population: number | null;
 };
 
-type PlaceSearch = { country: string; lang: string; q?: string; limit?: number; offset?: number };
+export type PlaceSearch = {
+  country: string;
+  lang: string;
+  q?: string;
+  limit?: number;
+  offset?: number;
+};
+
+const readCountry = shape<Country>({ code: id, name: id });
+const readPlace = shape<Place>({ id, name: id, region: textOrNull, country_code: text });
 
 /** Countries and their towns, in the given language. */
 export const geo = {
-  countries: (lang: string) => api<Country[]>('/geo/countries' + query({ lang })),
+  countries: (lang: string) => api('/geo/countries' + query({ lang })).then(listOf(readCountry)),
 
   places: ({ country, lang, q, limit = GEO_PAGE_SIZE, offset = 0 }: PlaceSearch) =>
-    api<{ items: Place[]; next_offset: number | null }>(
-      '/geo/places' + query({ country, lang, q: q?.trim(), limit, offset }),
+    api('/geo/places' + query({ country, lang, q: q?.trim(), limit, offset })).then(
+      shape({ items: listOf(readPlace), next_offset: orNull(number) }),
     ),
 };
