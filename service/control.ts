@@ -9,12 +9,13 @@ type Parts = {
   faults: Faults;
   requestLog: { requests(which?: Requests): LoggedRequest[]; forgetRequests(): void };
   url: string;
+  dropConnections(): void;
 };
 
 export type Control = ReturnType<typeof createControl>;
 
 /** A test's controls over a running service. */
-export function createControl({ service, user, faults, requestLog, url }: Parts) {
+export function createControl({ service, user, faults, requestLog, url, dropConnections }: Parts) {
   const { world, codes, sessions, jobs } = service;
   return {
     /** The scene's user; sign in with their e-mail address. */
@@ -37,6 +38,8 @@ export function createControl({ service, user, faults, requestLog, url }: Parts)
       faults.add(which, { kind: 'gateway', status }, times),
     silence: (which: Requests, times?: number) => faults.add(which, { kind: 'silent' }, times),
     cut: (which: Requests, times?: number) => faults.add(which, { kind: 'cut' }, times),
+    /** Breaks every open connection now, also one that is still sending its request. */
+    dropConnections,
     /** Removes all faults. */
     heal: faults.clear,
 

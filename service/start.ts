@@ -51,7 +51,14 @@ export async function startService(options: ServiceOptions = {}): Promise<Runnin
   url = `http://127.0.0.1:${await listen(server, options.port ?? 0)}`;
   return {
     url,
-    control: createControl({ service, user, faults, requestLog, url }),
+    control: createControl({
+      service,
+      user,
+      faults,
+      requestLog,
+      url,
+      dropConnections: () => server.closeAllConnections(),
+    }),
     close: () =>
       new Promise((resolve) => {
         server.close(() => resolve());

@@ -17,6 +17,11 @@ import { shares } from './dashboards/shares.ts';
 import { widgets } from './dashboards/widgets.ts';
 import { changeJobs } from './editor/changeJobs.ts';
 import { revisions } from './editor/revisions.ts';
+import { bindingSettings } from './data/bindingSettings.ts';
+import { connections } from './data/connections.ts';
+import { kassas } from './data/kassas.ts';
+import { onecUploads } from './data/onecUploads.ts';
+import { reloads } from './data/reloads.ts';
 import { activity } from './organisation/activity.ts';
 import { grants } from './organisation/grants.ts';
 import { invites } from './organisation/invites.ts';
@@ -32,21 +37,26 @@ export const GROUPS: Group[] = [
   agentAssignments,
   agentDialogs,
   agentStarters,
+  bindingSettings,
   changeJobs,
   chatConversations,
   chatJobs,
+  connections,
   dashboards,
   folders,
   grants,
   homescreen,
   invites,
+  kassas,
   members,
   notifications,
+  onecUploads,
   organisations,
   places,
   points,
   push,
   revisions,
+  reloads,
   shares,
   signIn,
   telegramSignIn,
