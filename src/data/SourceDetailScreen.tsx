@@ -1,3 +1,12 @@
-import { plainScreen } from '../ui/navigation/PlainScreen';
+import type { ScreenProps } from '../lib/routes';
+import { apiEnabled } from '../platform/network/service';
+import { useManagedOrg } from './access';
+import { DemoSourceDetail } from './source/DemoSourceDetail';
+import { LiveSourceDetail } from './source/LiveSourceDetail';
 
-export default plainScreen('org-source');
+/** One binding: its state, what it delivers, and what can be done with it. */
+export default function SourceDetailScreen({ params, navigation }: ScreenProps<'org-source'>) {
+  const org = useManagedOrg(params.orgId, navigation);
+  const Detail = apiEnabled ? LiveSourceDetail : DemoSourceDetail;
+  return org && <Detail params={params} navigation={navigation} />;
+}

@@ -35,7 +35,7 @@ export type RouteParams = {
   'org-data': { orgId: string };
   'org-point': { orgId: string; pointId: string };
   'org-object': { orgId: string; pointId: string };
-  'org-source': { orgId: string; id: string; pointId: string; bindingId: string };
+  'org-source': { orgId: string; id: string; pointId?: string; bindingId?: string };
   'connect-custom': { kind: string; orgId: string; pointId: string };
   'org-dashboards': { orgId: string };
   'dashboard-settings': { orgId: string; dashId: string };

@@ -5,6 +5,7 @@ import { useLocale } from '../i18n/locale';
 import { LOCALES } from '../i18n/locales';
 import { useT } from '../i18n/translate';
 import { openRoute } from '../lib/navigation';
+import { canManageOperationalData } from '../lib/roles';
 import { switchOrg, useCurrentOrgId } from '../session/currentOrg';
 import { useMe } from '../session/me';
 import { useOrgs } from '../session/organisations';
@@ -32,6 +33,7 @@ export default function ProfileScreen({ onLogout }: Props) {
   const me = useMe();
   const orgs = useOrgs();
   const currentOrgId = useCurrentOrgId();
+  const org = orgs.find(({ id }) => id === currentOrgId);
   const locale = useLocale();
   const [choosesLanguage, setChoosesLanguage] = useState(false);
   const language = LOCALES.find(({ code }) => code === locale)?.native;
@@ -80,6 +82,19 @@ export default function ProfileScreen({ onLogout }: Props) {
             </ProfileRow>
           ))}
         </InsetGroup>
+
+        {org && canManageOperationalData(org.role) && (
+          <InsetGroup variant="card" style={styles.last}>
+            <ProfileRow
+              first
+              label={t('org.groupData')}
+              value={t('org.dataRowSub')}
+              onPress={() => openRoute('org-data', { orgId: org.id })}
+            >
+              <ChevronRightIcon size={18} color={chevronColor} />
+            </ProfileRow>
+          </InsetGroup>
+        )}
 
         <GroupLabel>{t('profile.settings')}</GroupLabel>
         <InsetGroup variant="card">

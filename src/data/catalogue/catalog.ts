@@ -1,5 +1,4 @@
 import type { CatalogItem } from '../../api/data/catalog';
-import { cleanLabel, recordsOf, requireRecords, textsOf } from '../replies';
 import type { SystemEntry } from './systemEntry';
 import { systemFor, visualFor } from './systemFor';
 import { DEFAULT_RECOMMENDED, SYSTEMS } from './systems';
@@ -7,33 +6,26 @@ import { DEFAULT_RECOMMENDED, SYSTEMS } from './systems';
 const DEFAULT_ORDER = 1000;
 
 export function toSystemEntry(item: CatalogItem): SystemEntry {
-  const datasets = recordsOf(item.datasets).flatMap((dataset) => {
-    const title = cleanLabel(dataset.title);
-    return title ? [{ title, summary: cleanLabel(dataset.summary) }] : [];
-  });
-  const pointFields = recordsOf(item.point_fields).map((field) => ({
+  const datasets = (item.datasets ?? [])
+    .map(({ title, summary }) => ({ title: title.trim(), summary: summary.trim() || null }))
+    .filter(({ title }) => title);
+  const pointFields = item.point_fields?.map((field) => ({
     ...field,
-    label: cleanLabel(field.label) ?? String(field.key),
-    note: cleanLabel(field.note) ?? undefined,
+    note: field.note?.trim() || undefined,
   }));
   return systemFor(
-    { ...item, title: cleanLabel(item.title) ?? item.id },
+    { ...item, title: item.title || item.id },
     {
-      geo: item.geo === true || undefined,
-      provides: unlessEmpty(textsOf(item.provides)),
-      summary: cleanLabel(item.summary) ?? undefined,
+      geo: item.geo || undefined,
+      provides: unlessEmpty(item.provides),
+      summary: item.summary?.trim() || undefined,
       datasets: unlessEmpty(datasets),
       visibility: item.visibility === 'private' ? 'private' : 'public',
-      soon: item.soon === true || undefined,
+      soon: item.soon || undefined,
       custom: item.custom ?? undefined,
-      creds: recordsOf(item.credentials).map(({ key, label, secure, required }) => ({
-        key,
-        label: cleanLabel(label) ?? String(key),
-        secure,
-        required,
-      })),
+      creds: item.credentials ?? [],
       pointFields: unlessEmpty(pointFields),
-      recommendedFor: textsOf(item.recommended_for),
+      recommendedFor: item.recommended_for ?? [],
       connectionLimit: item.max_connections_per_source,
     },
   );
@@ -41,8 +33,7 @@ export function toSystemEntry(item: CatalogItem): SystemEntry {
 
 /** The whole catalogue in the service's order. */
 export function catalogEntries(items: CatalogItem[]): SystemEntry[] {
-  return requireRecords(items)
-    .filter(({ id }) => typeof id === 'string')
+  return [...items]
     .sort((a, b) => (a.order ?? DEFAULT_ORDER) - (b.order ?? DEFAULT_ORDER))
     .map(toSystemEntry);
 }
@@ -67,6 +58,6 @@ export function shouldShowRecommendedHeading(recommended: readonly SystemEntry[]
   return recommended.length > 0;
 }
 
-function unlessEmpty<T>(list: T[]): T[] | undefined {
-  return list.length > 0 ? list : undefined;
+function unlessEmpty<T>(list: T[] | null | undefined): T[] | undefined {
+  return list?.length ? list : undefined;
 }

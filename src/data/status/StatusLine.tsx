@@ -13,37 +13,31 @@ import { minutesSince } from './times';
 /** Warning text on a light background, where `colors.warn` is too faint to read. */
 export const WARN_TEXT = '#9A5B00';
 
-type Props = {
+type SourceState = {
   status: string;
   lastSyncAt?: string | null;
   percent?: number | null;
   problem?: SourceProblem | null;
-  center?: boolean;
 };
 
-export function StatusLine({ status, lastSyncAt, percent, problem, center }: Props) {
-  const t = useT();
-  if (status === 'syncing') {
-    return (
-      <Line center={center} lead={<RainbowSpinner size={11} />} text={syncingText(percent, t)} />
-    );
-  }
-  if (status === 'error') {
-    const text = t(problemStatusKey(problem));
-    return <Line center={center} lead={<Dot color={colors.bad} />} text={text} look={styles.bad} />;
-  }
-  if (status === 'stale')
-    return <StatusTextLine center={center} tone="warn" text={t('mng.src.statusDelay')} />;
-  if (minutesSince(lastSyncAt) === null) {
-    return (
-      <Line
-        center={center}
-        lead={<Dot color={colors.textTertiary} />}
-        text={t('mng.src.statusNoData')}
-      />
-    );
-  }
-  return <StatusTextLine center={center} tone="ok" text={t('mng.src.statusOkShort')} />;
+export function StatusLine({ center, ...state }: SourceState & { center?: boolean }) {
+  const line = { center, text: statusText(state, useT()) };
+  if (state.status === 'syncing') return <Line {...line} lead={<RainbowSpinner size={11} />} />;
+  if (state.status === 'error')
+    return <Line {...line} lead={<Dot color={colors.bad} />} look={styles.bad} />;
+  if (state.status === 'stale') return <StatusTextLine {...line} tone="warn" />;
+  return <Line {...line} lead={<Dot color={hasData(state) ? colors.ok : colors.textTertiary} />} />;
+}
+
+export function statusText(state: SourceState, t: Translate): string {
+  if (state.status === 'syncing') return syncingText(state.percent, t);
+  if (state.status === 'error') return t(problemStatusKey(state.problem));
+  if (state.status === 'stale') return t('mng.src.statusDelay');
+  return t(hasData(state) ? 'mng.src.statusOkShort' : 'mng.src.statusNoData');
+}
+
+function hasData({ lastSyncAt }: SourceState): boolean {
+  return minutesSince(lastSyncAt) !== null;
 }
 
 export function StatusTextLine({

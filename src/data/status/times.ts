@@ -1,7 +1,6 @@
 import { fmtDayMonthShort, fmtTime24 } from '../../i18n/dates';
 import { t } from '../../i18n/translate';
 import { calendarDaysAgo } from '../../lib/dayKey';
-import { numberOrNull } from '../replies';
 
 type MaybeTime = string | null | undefined;
 
@@ -26,9 +25,8 @@ export function formatScheduledAt(time: MaybeTime, now = new Date()): string | n
 }
 
 /** A remaining time in its largest unit: "5 min", "2 h". */
-export function formatEtaDuration(eta: number | null | undefined): string | null {
-  const minutes = numberOrNull(eta);
-  if (minutes === null) return null;
+export function formatEtaDuration(minutes: number | null | undefined): string | null {
+  if (minutes == null) return null;
   if (Math.round(minutes) < HOUR_MINUTES)
     return t('mng.src.etaMin', { n: Math.max(1, Math.round(minutes)) });
   const hours = Math.round(minutes / HOUR_MINUTES);

@@ -13,6 +13,11 @@ export const buildSettings = {
   offlineCode: process.env.EXPO_PUBLIC_OFFLINE_CODE ?? '',
   /** Names the capture app that a build for filming shows in place of the client. */
   captureMode: process.env.EXPO_PUBLIC_CAPTURE_MODE ?? '',
+  /** The offline demo's connection probe rejects this password, and refuses this login its rights. */
+  offlineRejectedPassword: process.env.EXPO_PUBLIC_OFFLINE_REJECTED_PASSWORD ?? 'bluff',
+  offlineRefusedLogin: process.env.EXPO_PUBLIC_OFFLINE_REFUSED_LOGIN ?? 'mirth',
+  /** Where a spreadsheet that was connected by its bare id opens. */
+  sheetsHost: process.env.EXPO_PUBLIC_SHEETS_HOST ?? 'docs.google.com',
   posthogKey: process.env.EXPO_PUBLIC_POSTHOG_KEY ?? '',
   posthogHost: process.env.EXPO_PUBLIC_POSTHOG_HOST ?? '',
   posthogDev: process.env.EXPO_PUBLIC_POSTHOG_DEV ?? '',

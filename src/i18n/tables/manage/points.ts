@@ -369,6 +369,14 @@ export const managePoints = table({
     en: 'Data',
     tr: 'Veri',
   },
+  'org.dataRowSub': {
+    ru: 'объекты и источники',
+    kk: 'нүктелер мен дереккөздер',
+    ky: 'объекттер жана булактар',
+    uz: 'nuqtalar va manbalar',
+    en: 'locations and sources',
+    tr: 'lokasyonlar ve kaynaklar',
+  },
   'org.pointsLoading': {
     ru: 'Загружаем объекты…',
     kk: 'Нүктелер жүктелуде…',

@@ -1,0 +1,159 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useT } from '../../i18n/translate';
+import { matchesSearch } from '../../lib/searchText';
+import { SearchField } from '../../ui/controls/SearchField';
+import { showToast } from '../../ui/feedback/toast';
+import { CheckIcon, LockIcon } from '../../ui/icons/icons';
+import { GroupFooter, GroupLabel } from '../../ui/lists/InsetGroup';
+import { SheetScroll } from '../../ui/sheet/sheetContent';
+import { AppText } from '../../ui/text/AppText';
+import { colors, searchFill } from '../../ui/tokens/colors';
+import { fonts } from '../../ui/tokens/fonts';
+import { groupLabelText } from '../../ui/tokens/textStyles';
+import { SysLogo } from '../catalogue/SysLogo';
+import type { SystemEntry } from '../catalogue/systemEntry';
+import { systemGivesText, systemSearchText, useSysName } from '../catalogue/systemTexts';
+import type { Catalog } from '../catalogue/useCatalog';
+import { ListMessage } from '../layout/ListMessage';
+import { LOGO_SIZE, LogoRow, LogoRowSeparator, LogoRowText } from '../layout/LogoRow';
+import { LoadingBlock } from '../layout/notices';
+import { RowsCard } from '../layout/RowsCard';
+import { canConnectMore, groupCatalog } from './catalogGroups';
+
+type RowProps = {
+  /** The plugin id of each of the point's bindings. */
+  connectedIds: string[];
+  hasCity: boolean;
+  onPick: (sys: SystemEntry) => void;
+};
+
+type Props = RowProps & { catalog: Catalog; query: string; onQueryChange: (text: string) => void };
+
+export function CatalogList({
+  catalog,
+  query,
+  onQueryChange,
+  connectedIds,
+  hasCity,
+  onPick,
+}: Props) {
+  const t = useT();
+  const sysName = useSysName();
+  const { bottom } = useSafeAreaInsets();
+  const searchable = catalog.all
+    .filter(({ soon }) => !soon)
+    .map((sys) => ({ sys, text: `${sysName(sys)} ${systemSearchText(sys, t)}` }));
+  const groups = groupCatalog(
+    searchable.filter(({ text }) => matchesSearch(text, query)).map(({ sys }) => sys),
+  );
+
+  function withoutRows() {
+    if (catalog.loading) return <LoadingBlock />;
+    if (catalog.error)
+      return (
+        <ListMessage
+          title={t('mng.geo.loadError')}
+          hint={t('mng.geo.loadErrorHint')}
+          onRetry={catalog.retry}
+        />
+      );
+    return <ListMessage title={t('dm.nothingFound')} hint={t('mng.cat.emptySub')} />;
+  }
+
+  return (
+    <>
+      <SearchField
+        value={query}
+        onChangeText={onQueryChange}
+        placeholder={t('mng.cat.search')}
+        background={searchFill}
+        style={styles.search}
+      />
+      <SheetScroll contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: bottom + 24 }}>
+        {groups.map(({ id, titleKey, items }) => (
+          <Fragment key={id}>
+            {id === 'private' ? (
+              <View style={styles.privateLabel}>
+                <LockIcon size={13} color={colors.textSecondary} />
+                <AppText style={groupLabelText}>{t(titleKey)}</AppText>
+              </View>
+            ) : (
+              <GroupLabel>{t(titleKey)}</GroupLabel>
+            )}
+            <RowsCard separator={<LogoRowSeparator />}>
+              {items.map((sys) => (
+                <CatalogRow
+                  key={sys.id}
+                  sys={sys}
+                  connectedIds={connectedIds}
+                  hasCity={hasCity}
+                  onPick={onPick}
+                />
+              ))}
+            </RowsCard>
+            {id === 'private' && <GroupFooter>{t('mng.cat.privateFooter')}</GroupFooter>}
+          </Fragment>
+        ))}
+        {groups.length > 0 ? <GroupFooter>{t('mng.src.footer')}</GroupFooter> : withoutRows()}
+      </SheetScroll>
+    </>
+  );
+}
+
+function CatalogRow({ sys, connectedIds, hasCity, onPick }: RowProps & { sys: SystemEntry }) {
+  const t = useT();
+  const sysName = useSysName();
+  const connected = connectedIds.filter((id) => id === sys.id).length;
+  const atLimit = !canConnectMore(sys, connected);
+  const needsCity = Boolean(sys.geo) && !hasCity;
+  return (
+    <LogoRow
+      disabled={needsCity}
+      onPress={() => (atLimit ? showToast(t('mng.cat.alreadyToast'), 'edge') : onPick(sys))}
+    >
+      <SysLogo sys={sys} size={LOGO_SIZE} />
+      <LogoRowText
+        title={sysName(sys)}
+        sub={needsCity ? t('mng.pt.needCity') : systemGivesText(sys, t)}
+      />
+      {atLimit && <Pill done label={t('onb.connect.connected')} />}
+      {!atLimit && !needsCity && (
+        <Pill label={t(connected > 0 ? 'common.add' : 'onb.connect.connect')} />
+      )}
+    </LogoRow>
+  );
+}
+
+function Pill({ label, done = false }: { label: string; done?: boolean }) {
+  return (
+    <View style={[styles.pill, { backgroundColor: done ? colors.okSoft : colors.brandSoft }]}>
+      {done && <CheckIcon size={15} color={colors.ok} />}
+      <AppText style={[styles.pillText, { color: done ? colors.ok : colors.brand }]}>
+        {label}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { marginHorizontal: 16, marginTop: 12, marginBottom: 4 },
+  privateLabel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    marginTop: 22,
+    marginBottom: 8,
+    marginLeft: 4,
+  },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 32,
+    paddingHorizontal: 14,
+    borderRadius: 16,
+  },
+  pillText: { fontFamily: fonts.bodySemi, fontSize: 14 },
+});

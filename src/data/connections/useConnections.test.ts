@@ -1,0 +1,57 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { connections } from '../../api/data/connections';
+import { markConnectionsChanged } from './revision';
+import { useLivePointConnections } from './useConnections';
+
+jest.mock('../../platform/network/service', () => ({ apiEnabled: true }));
+jest.mock('../../api/data/connections', () => ({
+  connections: { list: jest.fn(), progress: async () => [] },
+}));
+
+const list = jest.mocked(connections.list);
+const reply = () => [
+  {
+    plugin_id: 'iiko',
+    title: 'iiko',
+    category: 'pos',
+    bindings: [{ id: 'b', point_id: 'p', needs_action: false, health: 'ok', connected_at: '' }],
+  },
+];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  list.mockReset().mockImplementation(async () => reply());
+});
+afterEach(() => jest.useRealTimers());
+
+test('reloads on return only when old, or changed since its load began', async () => {
+  list.mockImplementationOnce(async () => {
+    markConnectionsChanged();
+    return reply();
+  });
+  const { result } = await renderHook(() => useLivePointConnections('org', 'p'));
+  const { items } = result.current;
+  const requestsAfter = async (ms: number) => {
+    jest.advanceTimersByTime(ms);
+    await act(async () => result.current.refreshIfStale());
+    return list.mock.calls.length;
+  };
+  expect([
+    await requestsAfter(0),
+    await requestsAfter(10_000),
+    await requestsAfter(21_000),
+  ]).toEqual([2, 2, 3]);
+  expect(result.current.items).toBe(items);
+});
+
+test('a failed reload keeps the rows, but another point never shows them', async () => {
+  const { result, rerender } = await renderHook(
+    (pointId: string) => useLivePointConnections('org', pointId),
+    { initialProps: 'p' },
+  );
+  list.mockRejectedValue(new Error('offline'));
+  await act(async () => result.current.refresh());
+  expect(result.current).toMatchObject({ error: true, items: [{ bindingId: 'b' }] });
+  await rerender('other');
+  expect(result.current.items).toEqual([]);
+});

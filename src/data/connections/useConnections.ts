@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { connections } from '../../api/data/connections';
+import { createLatestRequest } from '../../lib/latestRequest';
+import { sameJson } from '../../lib/store';
+import { useLoad } from '../../lib/useLoad';
+import { apiEnabled } from '../../platform/network/service';
+import { useScreenFocused } from '../../ui/navigation/screenFocus';
+import { flattenPointConnections, groupOrgConnections, pointIdsOf } from './pointConnection';
+import { getConnectionsRevision } from './revision';
+
+export const STALE_AFTER_MS = 30_000;
+
+/** An organisation's bindings by point, without paused ones; null until loaded. A failed reload is silent. */
+export function useOrgConnections(orgId: string | null) {
+  const { lists, failed, ...load } = useBindings(orgId);
+  const data = lists ? groupOrgConnections(lists.systems, lists.progress) : null;
+  return { ...load, data, error: failed && !lists };
+}
+
+/** One point's bindings, paused ones included. Without a point, those of the point that `bindingId` serves. */
+export function useLivePointConnections(
+  orgId: string | null,
+  pointId: string | undefined,
+  bindingId?: string,
+) {
+  const { lists, failed, ...load } = useBindings(orgId);
+  const { systems = [], progress = [] } = lists ?? {};
+  const binding = systems.flatMap(({ bindings }) => bindings).find(({ id }) => id === bindingId);
+  const shownPointId = pointId ?? (binding && pointIdsOf(binding)[0]) ?? '';
+  const items = flattenPointConnections(systems, progress, shownPointId);
+  return { ...load, items, pointId: shownPointId, error: failed };
+}
+
+/** Calls a hook's `refreshIfStale` whenever the screen comes back into view. */
+export function useRefreshOnFocus(refreshIfStale: () => void) {
+  const focused = useScreenFocused();
+  const refresh = useEffectEvent(refreshIfStale);
+  useEffect(() => {
+    if (focused) refresh();
+  }, [focused]);
+}
+
+function useBindings(orgId: string | null) {
+  const key = apiEnabled ? orgId : null;
+  const [loader] = useState(createLoader);
+  const load = useLoad(key, () => loader.load(key ?? ''), { isSame: sameJson });
+  const [reloadFailedFor, setReloadFailedFor] = useState<string | null>(null);
+
+  function refresh() {
+    setReloadFailedFor(null);
+    if (load.status === 'ready') load.refresh().catch(() => setReloadFailedFor(key));
+    else load.retry();
+  }
+
+  return {
+    lists: load.data,
+    loading: key !== null && load.status === 'loading',
+    failed: load.status === 'error' || (key !== null && reloadFailedFor === key),
+    refresh,
+    refreshIfStale() {
+      if (loader.isStale()) refresh();
+    },
+  };
+}
+
+function createLoader() {
+  const requests = createLatestRequest();
+  let inFlight = false;
+  let last: { at: number; revision: number } | null = null;
+  return {
+    async load(orgId: string) {
+      const isLatest = requests.begin();
+      // Noted at the start: the reply may lack a change made while it was on its way.
+      const revision = getConnectionsRevision();
+      inFlight = true;
+      try {
+        const [systems, progress] = await Promise.all([
+          connections.list(orgId),
+          connections.progress(orgId),
+        ]);
+        if (isLatest()) last = { at: Date.now(), revision };
+        return { systems, progress };
+      } finally {
+        if (isLatest()) inFlight = false;
+      }
+    },
+    isStale: () =>
+      !inFlight &&
+      (last?.revision !== getConnectionsRevision() || Date.now() - last.at > STALE_AFTER_MS),
+  };
+}

@@ -1,0 +1,80 @@
+import { useRef } from 'react';
+import { frontolKassas } from '../../api/data/frontolKassas';
+import { kassas, type Kassa } from '../../api/data/kassas';
+import { t } from '../../i18n/translate';
+import { confirmSheet } from '../../ui/feedback/confirmSheet';
+import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { frontolAsKassas } from './kassa';
+import { KassaList } from './KassaList';
+import { useFrontolKassas, useKassas } from './useKassas';
+
+type Props = { orgId: string; pointId: string };
+
+/** The desks that are bound to the point's source binding. */
+export function KassasSection({ orgId, pointId }: Props) {
+  const { data, now, refresh } = useKassas(orgId);
+  const connecting = useRef(false);
+  const bindingId = data?.points.find(({ point_id }) => point_id === pointId)?.binding_id;
+  if (!data || !bindingId) return null;
+
+  const bind = (kassa: Kassa, to: string | null, departmentId?: string) =>
+    rebind(() => kassas.bind(orgId, kassa.id, to, departmentId), to, refresh);
+
+  async function connect(kassa: Kassa, to: string) {
+    // A second tap during the request would ask for the department twice.
+    if (connecting.current) return;
+    connecting.current = true;
+    const departments = await saveWithFeedback(() => kassas.departments(orgId, to), {});
+    connecting.current = false;
+    if (!departments.ok) return;
+    if (departments.value.length < 2) return bind(kassa, to);
+    confirmSheet({
+      title: t('mng.kassa.departmentTitle'),
+      actions: departments.value.map(({ id, name }) => ({
+        label: name || id,
+        onPress: () => void bind(kassa, to, id),
+      })),
+    });
+  }
+
+  return (
+    <KassaList
+      kassas={data.kassas}
+      points={data.points}
+      bindingId={bindingId}
+      now={now}
+      liveKey="mng.kassa.rowLive"
+      onConnect={(kassa) => void connect(kassa, bindingId)}
+      onUnbind={(kassa) => void bind(kassa, null)}
+    />
+  );
+}
+
+export function FrontolKassasSection({ orgId, pointId }: Props) {
+  const { data, now, refresh } = useFrontolKassas(orgId);
+  if (!data?.kassas.length || !data.points.some(({ point_id }) => point_id === pointId))
+    return null;
+
+  const bind = (kassa: Kassa, to: string | null) =>
+    void rebind(() => frontolKassas.bind(orgId, kassa.id, to), to, refresh);
+
+  return (
+    <KassaList
+      {...frontolAsKassas(data)}
+      bindingId={pointId}
+      now={now}
+      liveKey="mng.kassa.rowLiveCheques"
+      onConnect={(kassa) => bind(kassa, pointId)}
+      onUnbind={(kassa) => bind(kassa, null)}
+    />
+  );
+}
+
+async function rebind(
+  send: () => Promise<unknown>,
+  to: string | null,
+  refresh: () => Promise<void>,
+) {
+  await saveWithFeedback(send, { saved: t(to ? 'mng.kassa.bound' : 'mng.kassa.unbound') });
+  await refresh();
+}

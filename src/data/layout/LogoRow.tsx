@@ -1,0 +1,103 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';
+import { ChevronRightIcon } from '../../ui/icons/icons';
+import { AppText } from '../../ui/text/AppText';
+import { chevronColor, colors, pressedFill } from '../../ui/tokens/colors';
+import { fonts } from '../../ui/tokens/fonts';
+import { tap } from '../../ui/tokens/haptics';
+
+export const LOGO_SIZE = 42;
+
+const SIDE = 14;
+const GAP = 13;
+
+type RowProps = {
+  onPress: () => void;
+  disabled?: boolean;
+  /** Needed when the row holds masked text: Android would read out the mask's own label. */
+  label?: string;
+  children: ReactNode;
+};
+
+export function LogoRow({ onPress, disabled = false, label, children }: RowProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={() => {
+        tap();
+        onPress();
+      }}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed, disabled && styles.disabled]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+type TextProps = {
+  title: string;
+  sub?: string;
+  subLines?: number;
+  /** Hides the subtitle from screen recordings. */
+  masked?: boolean;
+  titleMasked?: boolean;
+  children?: ReactNode;
+};
+
+export function LogoRowText({
+  title,
+  sub,
+  subLines = 2,
+  masked,
+  titleMasked,
+  children,
+}: TextProps) {
+  return (
+    <View style={styles.texts}>
+      <View {...(titleMasked && PRIVATE_VIEW_PROPS)}>
+        <AppText numberOfLines={titleMasked ? 2 : 1} style={styles.title}>
+          {title}
+        </AppText>
+      </View>
+      {sub ? (
+        <View {...(masked && PRIVATE_VIEW_PROPS)}>
+          <AppText numberOfLines={subLines} style={styles.sub}>
+            {sub}
+          </AppText>
+        </View>
+      ) : null}
+      {children && <View style={styles.below}>{children}</View>}
+    </View>
+  );
+}
+
+/** Starts under the text column; `inset` is the width of the row's leading tile. */
+export function LogoRowSeparator({ inset = LOGO_SIZE }: { inset?: number }) {
+  return <View style={[styles.separator, { marginLeft: SIDE + inset + GAP }]} />;
+}
+
+export function RowChevron() {
+  return <ChevronRightIcon size={18} color={chevronColor} />;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GAP,
+    minHeight: 56,
+    paddingHorizontal: SIDE,
+    paddingVertical: 12,
+  },
+  pressed: { backgroundColor: pressedFill },
+  disabled: { opacity: 0.5 },
+  texts: { flex: 1, minWidth: 0 },
+  title: { fontFamily: fonts.bodySemi, fontSize: 16 },
+  sub: { marginTop: 2, fontSize: 13.5, color: colors.textSecondary },
+  below: { marginTop: 3 },
+  separator: { height: StyleSheet.hairlineWidth, backgroundColor: colors.line },
+});

@@ -1,0 +1,66 @@
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from '../../ui/text/AppText';
+import { colors } from '../../ui/tokens/colors';
+import { fonts } from '../../ui/tokens/fonts';
+import { tap } from '../../ui/tokens/haptics';
+import { RowChevron } from '../layout/LogoRow';
+
+type Props = {
+  label: string;
+  value: string | null;
+  placeholder?: string;
+  caption?: string | null;
+  /** The label above the value, as in a sheet, instead of beside it. */
+  stacked?: boolean;
+  onPress: () => void;
+};
+
+/** A row of a point's form whose value is chosen in a sheet. */
+export function PickerRow({ label, value, placeholder, caption, stacked = false, onPress }: Props) {
+  const shown = value || placeholder;
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${label}, ${shown}`}
+      onPress={() => {
+        tap();
+        Keyboard.dismiss();
+        onPress();
+      }}
+      style={({ pressed }) => [
+        pointFormStyles.row,
+        stacked && styles.flush,
+        pressed && styles.pressed,
+      ]}
+    >
+      {!stacked && <AppText style={pointFormStyles.label}>{label}</AppText>}
+      <View style={styles.texts}>
+        {stacked && <AppText style={pointFormStyles.stackedLabel}>{label}</AppText>}
+        <AppText style={[pointFormStyles.value, !value && styles.placeholder]}>{shown}</AppText>
+        {caption ? <AppText variant="caption">{caption}</AppText> : null}
+      </View>
+      <RowChevron />
+    </Pressable>
+  );
+}
+
+export const pointFormStyles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+  },
+  label: { width: 100, fontSize: 16, color: colors.textSecondary },
+  stackedLabel: { fontFamily: fonts.bodyMedium, fontSize: 13, color: colors.textSecondary },
+  value: { fontFamily: fonts.bodyMedium, fontSize: 16, color: colors.text },
+});
+
+const styles = StyleSheet.create({
+  flush: { paddingHorizontal: 0, paddingVertical: 12 },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: 3 },
+  placeholder: { color: colors.textTertiary },
+});

@@ -1,0 +1,34 @@
+import type { Place } from '../../api/organisation/geo';
+import { t } from '../../i18n/translate';
+import { getCurrentOrgId } from '../../session/currentOrg';
+import {
+  cityFromCandidate,
+  removePoint,
+  savePoint,
+  type Point,
+  type PointDraft,
+} from '../../session/points';
+import { confirmSheet } from '../../ui/feedback/confirmSheet';
+import { notifySaved, saveWithFeedback } from '../../ui/feedback/saveFeedback';
+
+/** Saves a point, in the city of `place` when one was picked. */
+export async function savePointAt(draft: PointDraft, place: Place | null): Promise<void> {
+  const orgId = getCurrentOrgId();
+  const city = place && (await cityFromCandidate(place));
+  // `savePoint` acts on whichever organisation is current by now.
+  if (getCurrentOrgId() !== orgId) throw new Error('The organisation changed during the save');
+  await savePoint({ ...draft, ...city });
+}
+
+export function confirmRemovePoint(point: Point, onRemoved: () => void) {
+  async function remove() {
+    const { ok } = await saveWithFeedback(() => removePoint(point.id), {});
+    if (!ok) return;
+    onRemoved();
+    notifySaved(t('mng.pt.removedToast'));
+  }
+  confirmSheet({
+    title: t('mng.pt.removeConfirm', { name: point.name }),
+    actions: [{ label: t('mng.pt.remove'), destructive: true, onPress: () => void remove() }],
+  });
+}
