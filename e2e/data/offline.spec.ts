@@ -1,0 +1,21 @@
+import { expect } from '../client.ts';
+import { openOfflineDemo, test } from '../offlineDemo.ts';
+import { button, openData, press } from './dataScreens.ts';
+
+test('the offline demo simulates a repair, a refused login and a loading history', async ({
+  page,
+  service,
+}) => {
+  await openOfflineDemo(page, service);
+  await openData(page, /^Меридиан/, 'Яндекс Карты. Sign in again', 'Sign in again');
+  await page.getByLabel('Branch link').fill('Mirth');
+  await press(page, 'Check and save');
+  await expect(page.getByText('This account lacks export permissions')).toBeVisible();
+  await page.getByLabel('Branch link').fill('example.com');
+  await press(page, 'Check and save');
+  await expect(page.getByLabel('Branch link')).toBeHidden({ timeout: 15_000 });
+  await press(page, 'Back');
+  await expect(button(page, 'Яндекс Карты. Working')).toBeVisible();
+  await press(page, 'iiko. Working');
+  await expect(page.getByText('Loading history since 2019')).toBeVisible();
+});

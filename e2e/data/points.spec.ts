@@ -1,0 +1,65 @@
+import { expect, test } from '../client.ts';
+import { openSignedIn } from '../signedIn.ts';
+import { button, openData, press } from './dataScreens.ts';
+
+test.use({ options: { scene: { widgets: 1 } } });
+
+test('edits an object, binds a till, and lands on the data screen after deleting it', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await openData(page, /^Mindal Abay/, /^About the location/, /^POS-4/, 'Delivery');
+  await expect(button(page, /^POS-4.*Delivery/)).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await page.getByLabel('Name', { exact: true }).fill(' Mindal Centre ');
+  const heal = service.control.refuse('PATCH /orgs/mindal/points');
+  await press(page, 'Back', 'Save changes');
+  await expect(page.getByText('An unexpected error occurred').last()).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  heal();
+  await press(page, 'Back', 'Save changes');
+  await expect(page.getByLabel('Name', { exact: true })).toBeHidden();
+
+  // Unsaved edits must not hold the screen back once its point is gone.
+  await press(page, /^About the location/);
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Mindal Centre');
+  await page.getByLabel('Name', { exact: true }).fill('Other');
+  await press(page, 'Delete location');
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete location' }).click();
+  await expect(page.getByText('Location deleted').last()).toBeVisible();
+  await expect(page.getByText('About the location')).toHaveCount(0);
+  await expect(button(page, /5 locations/)).toBeVisible();
+});
+
+test('the support team adds a point whose currency follows its city', async ({ page, service }) => {
+  await openSignedIn(page, service, { as: 'marina', org: 'mindal' });
+  await openData(page, '+ Add location');
+  await page.getByLabel('Location name').fill('Mindal Registan');
+  await press(page, 'City, Not set');
+  await page.getByPlaceholder('Find a country…').fill('uz');
+  await press(page, 'Uzbekistan');
+  await page.getByPlaceholder('Find a city…').fill('sam');
+  await press(page, /^Samarkand/, 'Add location');
+  await expect(
+    button(page, 'Mindal Registan. Samarkand · UZS. No sources connected'),
+  ).toBeAttached();
+});
+
+test('bindings of the wrong shape leave the points listed and offer a retry', async ({
+  page,
+  service,
+}) => {
+  await page.route(
+    '**/orgs/mindal/connections',
+    (route) => route.fulfill({ json: { status: 'OK', data: { items: 1 } } }),
+    { times: 1 },
+  );
+  await openSignedIn(page, service);
+  await openData(page);
+  await expect(button(page, 'Mindal Abay. Almaty · KZT')).toBeVisible();
+  await press(page, /^Could not load the state of your sources/, 'Need attention');
+  await expect(button(page, /^Mindal Abay/)).toBeHidden();
+  await expect(button(page, /^Mindal Chuy.*Permission needed: iiko$/)).toBeVisible();
+});
