@@ -1,3 +1,12 @@
-import { plainScreen } from '../../ui/navigation/PlainScreen';
+import type { ScreenProps } from '../../lib/routes';
+import { ReportPresentationScreen, ReportPresentationZoomLayout, type ReportPresentationParams } from '../../reports/ReportPresentationScreen';
 
-export default plainScreen('report-presentation');
+export default function ReportPresentationRoute(props: ScreenProps<'report-presentation'>) {
+  // The route types live below the feed's, so they can't name the item's type.
+  const params = props.params as ReportPresentationParams;
+  return (
+    <ReportPresentationZoomLayout params={params}>
+      <ReportPresentationScreen params={params} navigation={props.navigation} />
+    </ReportPresentationZoomLayout>
+  );
+}

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PelmoraWidgetZoomAlignmentTarget, PelmoraWidgetZoomEnabler, supportsNativeWidgetSystemZoom } from '../platform/system/nativeWidgets';
+import type { FeedItem } from '../session/feedItem';
+import { useReducedMotionSetting } from '../ui/motion/reducedMotion';
+import { absoluteFill } from '../ui/tokens/shape';
+import { NotificationDetail } from './NotificationDetail';
+import { viewerColors } from './viewer/viewerColors';
+
+export type ReportPresentationParams = {
+  item: FeedItem;
+  initialEditing?: boolean;
+  /** The view that the screen zooms out of, where the system has that transition. */
+  sourceIdentifier?: string;
+};
+
+type Props = {
+  params: ReportPresentationParams;
+  navigation: { goBack(): void; setOptions?(options: { gestureEnabled: boolean }): void };
+};
+
+/** A delivered report full screen: on the stack, or over a sheet through `useModalOverlayRoute`. */
+export function ReportPresentationScreen({ params, navigation }: Props) {
+  const nativeDismiss = !useReducedMotionSetting() && supportsNativeWidgetSystemZoom();
+  return (
+    <View style={styles.root}>
+      <PelmoraWidgetZoomAlignmentTarget identifier={params.sourceIdentifier ?? ''}>
+        <View collapsable={false} style={styles.zoomTarget} />
+      </PelmoraWidgetZoomAlignmentTarget>
+      <NotificationDetail
+        item={params.item}
+        initialEditing={params.initialEditing}
+        presentation="screen"
+        nativeDismiss={nativeDismiss}
+        onViewerActive={(active) => navigation.setOptions?.({ gestureEnabled: nativeDismiss && active })}
+        onClose={navigation.goBack}
+      />
+    </View>
+  );
+}
+
+export function ReportPresentationZoomLayout({ params, children }: { params: ReportPresentationParams; children: ReactNode }) {
+  const still = useReducedMotionSetting();
+  return (
+    <>
+      {!still && <PelmoraWidgetZoomEnabler identifier={params.sourceIdentifier ?? ''} />}
+      {children}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  root: { flex: 1, backgroundColor: viewerColors.bg },
+  zoomTarget: { ...absoluteFill, pointerEvents: 'none' },
+});

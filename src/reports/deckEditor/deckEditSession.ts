@@ -1,0 +1,180 @@
+import { reportEditor, type DeckChangeRequest, type PendingEditRequest, type ReportEditorIdentity, type ReportEditorState } from '../../api/assistant/reportEditor';
+import type { AttachmentPayload } from '../../api/attachmentPayload';
+import { draftAfterStop } from '../../composer/draftAfterStop';
+import { t } from '../../i18n/translate';
+import { errorCodeOf } from '../../lib/errorCode';
+import { createLatestRequest } from '../../lib/latestRequest';
+import { createStore, sameJson } from '../../lib/store';
+import { notifySaved } from '../../ui/feedback/saveFeedback';
+import { failure } from '../../ui/tokens/haptics';
+
+export type StopTarget = { request_id: string; text: string };
+
+type Snapshot = {
+  /** The service's last accepted reply. */
+  state: ReportEditorState | null;
+  failed: boolean;
+  /** The change that this client has in flight. */
+  mutation: 'edit' | 'reorder' | null;
+  /** The request whose send call is in flight. */
+  sending: StopTarget | null;
+  /** An optimistic order, which holds for one revision. */
+  pendingOrder: { revision: number; ids: string[] } | null;
+  acknowledgedAttachments: AttachmentPayload[] | null;
+};
+
+type Draft = { get(): string; set(text: string): unknown };
+
+/** The request was built on a revision that is gone, so repeating it can't succeed. */
+const OUTDATED = ['REPORT_EDIT_CONFLICT', 'REPORT_EDIT_BUSY'];
+
+const changeRequest = ({ revision }: ReportEditorState): DeckChangeRequest => ({
+  request_id: `edit-${Date.now()}-${Math.random().toString(36).slice(2)}`,
+  base_revision: revision,
+});
+
+/** The client's state of one open deck editor, and its calls to the service. */
+export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) {
+  const store = createStore<Snapshot>({
+    state: null,
+    failed: false,
+    mutation: null,
+    sending: null,
+    pendingOrder: null,
+    acknowledgedAttachments: null,
+  });
+  const patch = (fields: Partial<Snapshot>) => store.set({ ...store.get(), ...fields });
+  const polls = createLatestRequest();
+  let closed = false;
+  /** The last request that the service has not acknowledged. Sending it again repeats its id. */
+  let pending: PendingEditRequest | null = null;
+  let stopAskedFor: string | null = null;
+  let lastCancelled: string | null = null;
+
+  function acknowledge(request: PendingEditRequest) {
+    pending = null;
+    patch({ acknowledgedAttachments: request.attachments ?? null });
+    // A stop that overtook the send's reply has given the text back for good.
+    if (lastCancelled !== request.request_id && draft.get().trim() === request.text) draft.set('');
+  }
+
+  async function refresh(): Promise<void> {
+    if (closed || store.get().mutation) return;
+    const isLatest = polls.begin();
+    const fresh = await reportEditor.get(deck).catch(() => null);
+    if (!isLatest()) return;
+    if (!fresh) return patch({ failed: true });
+
+    const { state, pendingOrder } = store.get();
+    patch({
+      state: sameJson(state, fresh) ? state : fresh,
+      failed: false,
+      pendingOrder: fresh.busy ? pendingOrder : null,
+    });
+    // The send's own reply may have been lost.
+    const sent = pending;
+    if (sent && fresh.messages.some(({ request_id }) => request_id === sent.request_id)) acknowledge(sent);
+  }
+
+  /** The state that a change can be made on; null while the deck is loading or being changed. */
+  function idleState(): ReportEditorState | null {
+    const { state, mutation } = store.get();
+    return mutation || state?.busy ? null : state;
+  }
+
+  async function mutate(mutation: 'edit' | 'reorder', call: Promise<ReportEditorState>) {
+    polls.drop();
+    patch({ mutation, failed: false });
+    try {
+      patch({ state: await call, mutation: null });
+      return !closed;
+    } catch (error) {
+      if (OUTDATED.includes(errorCodeOf(error))) pending = null;
+      patch({ mutation: null, failed: true });
+      return false;
+    }
+  }
+
+  async function cancel({ request_id, text }: StopTarget): Promise<boolean> {
+    polls.drop();
+    try {
+      const state = await reportEditor.cancel(deck, request_id);
+      if (closed) return false;
+      pending = null;
+      lastCancelled = request_id;
+      patch({ state, failed: false });
+      draft.set(draftAfterStop(draft.get(), text));
+      return true;
+    } catch (error) {
+      if (errorCodeOf(error) === 'REPORT_EDIT_NOT_CANCELLABLE') void refresh();
+      else patch({ failed: true });
+      return false;
+    }
+  }
+
+  async function send(slideId: string | null, given?: string, attachments: AttachmentPayload[] = []): Promise<boolean> {
+    const hasFiles = attachments.length > 0;
+    const text = (given ?? draft.get()).trim() || (hasFiles ? t('reportEditor.attachedRequest') : '');
+    const state = idleState();
+    if (!text || !state) return false;
+
+    const repeated =
+      pending?.text === text && pending.selected_slide_id === slideId && sameJson(pending.attachments ?? [], attachments)
+        ? pending
+        : null;
+    const request = repeated ?? { text, ...changeRequest(state), selected_slide_id: slideId, ...(hasFiles && { attachments }) };
+    pending = request;
+    stopAskedFor = null;
+    patch({ sending: request });
+    const accepted = await mutate('edit', reportEditor.send(deck, request));
+    patch({ sending: null });
+    if (!accepted) return false;
+
+    acknowledge(request);
+    if (stopAskedFor !== request.request_id) return true;
+    // The first cancel may have reached the service before the request did.
+    await cancel(request);
+    return false;
+  }
+
+  return {
+    store,
+    refresh,
+    send,
+
+    stop(target: StopTarget): Promise<boolean> {
+      stopAskedFor = target.request_id;
+      return cancel(target);
+    },
+
+    async reorder(ids: string[]): Promise<boolean> {
+      const state = idleState();
+      if (!state) return false;
+      patch({ pendingOrder: { revision: state.revision, ids } });
+      const saved = await mutate('reorder', reportEditor.reorder(deck, { slide_ids: ids, ...changeRequest(state) }));
+      if (!saved && !closed) {
+        patch({ pendingOrder: null });
+        failure();
+      }
+      return saved;
+    },
+
+    async restore(revision: number, undo = false): Promise<boolean> {
+      const state = idleState();
+      if (!state) return false;
+      const saved = await mutate('edit', reportEditor.restore(deck, { revision, ...changeRequest(state) }));
+      if (saved) notifySaved(t(undo ? 'reportEditor.undone' : 'reportEditor.restored'));
+      else if (!closed) failure();
+      return saved;
+    },
+
+    /** Call on mount. After the returned function has run, late replies touch neither the draft nor the screen. */
+    open() {
+      closed = false;
+      return () => {
+        closed = true;
+        polls.drop();
+      };
+    },
+  };
+}
