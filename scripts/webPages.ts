@@ -19,6 +19,7 @@ const MODULES: Record<string, WebTexts> = {
   },
   documentChannel: { texts: { DOCUMENT_CHANNEL_SCRIPT: 'page/documentChannel.ts' } },
   leakGuard: { texts: { LEAK_GUARD_SCRIPT: 'page/leakGuard.ts' } },
+  storyViewer: { texts: { STORY_INSTALLER_TEMPLATE: 'story/installStoryViewer.ts' } },
   widgetPage: {
     texts: {
       WIDGET_FONT_CSS: 'page/styles/fonts.css',

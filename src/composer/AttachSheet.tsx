@@ -9,10 +9,15 @@ import type { PickerChoice } from './attachments/useAttachmentList';
 /** A picker that opens while the sheet's window is still going away may close with it. */
 const PICKER_OPEN_DELAY_MS = 150;
 
-type Props = { visible: boolean; onHide: () => void; onPick: (choice: PickerChoice) => void };
+type Props = {
+  name?: string;
+  visible: boolean;
+  onHide: () => void;
+  onPick: (choice: PickerChoice) => void;
+};
 
 /** Asks whether to attach photos or files, and calls `onPick` once a picker can be opened. */
-export function AttachSheet({ visible, onHide, onPick }: Props) {
+export function AttachSheet({ name = 'chat_attach', visible, onHide, onPick }: Props) {
   const t = useT();
   const timers = useTimers();
   const pendingChoice = useRef<PickerChoice | null>(null);
@@ -32,7 +37,7 @@ export function AttachSheet({ visible, onHide, onPick }: Props) {
   }
 
   return (
-    <Sheet name="chat_attach" title={t('chat.attachTitle')} visible={visible} onClose={closed}>
+    <Sheet name={name} title={t('chat.attachTitle')} visible={visible} onClose={closed}>
       <SheetRow
         label={t('chat.attachPhoto')}
         sub={t('chat.attachPhotoSub')}

@@ -6,7 +6,10 @@ import { deckAttachment } from '../reports/deck';
 import { NotificationDetail } from '../reports/NotificationDetail';
 import { getFeed, markFeedRead, useFeed } from '../session/feed';
 import type { FeedItem } from '../session/feedItem';
-import { clearPendingPulseNotification, usePendingPulseNotification } from '../session/notificationIntents';
+import {
+  clearPendingPulseNotification,
+  usePendingPulseNotification,
+} from '../session/notificationIntents';
 import { HOME_TABS } from '../ui/screen/homeTabs';
 import { PushHeader, PushHeaderRootContext } from '../ui/screen/PushHeader';
 import { SheetRow } from '../ui/sheet/SheetRow';
@@ -22,7 +25,11 @@ export default function PulseScreen() {
 
   function open(item: FeedItem) {
     void markFeedRead(item.id);
-    if (deckAttachment(item)) openRoute('report-presentation', { item, sourceIdentifier: `report-notification:${item.id}` });
+    if (deckAttachment(item))
+      openRoute('report-presentation', {
+        item,
+        sourceIdentifier: `report-notification:${item.id}`,
+      });
     else setShown(item);
   }
 
@@ -38,13 +45,25 @@ export default function PulseScreen() {
 
   return (
     <View style={styles.root}>
-      <PushHeaderRootContext value={true}>{TITLE && <PushHeader title={t(TITLE)} />}</PushHeaderRootContext>
+      <PushHeaderRootContext value={true}>
+        {TITLE && <PushHeader title={t(TITLE)} />}
+      </PushHeaderRootContext>
       <ScrollView contentContainerStyle={styles.list}>
         {feed?.map((item) => (
-          <SheetRow key={item.id} masked label={item.title} sub={item.snippet} onPress={() => open(item)} />
+          <SheetRow
+            key={item.id}
+            masked
+            label={item.title}
+            sub={item.snippet}
+            onPress={() => open(item)}
+          />
         ))}
       </ScrollView>
-      <NotificationDetail item={shown} onClose={() => setShown(null)} onOpenPoint={(orgId, pointId) => openRoute('org-point', { orgId, pointId })} />
+      <NotificationDetail
+        item={shown}
+        onClose={() => setShown(null)}
+        onOpenPoint={(orgId, pointId) => openRoute('org-point', { orgId, pointId })}
+      />
     </View>
   );
 }

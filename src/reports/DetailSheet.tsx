@@ -26,13 +26,25 @@ type Props = {
 };
 
 /** A notification's files, or else its digest of troubled sources, or else its text. */
-export function DetailSheet({ visible, item, deck, busyId, testID, onOpenFile, onOpenPoint, onClose }: Props) {
+export function DetailSheet({
+  visible,
+  item,
+  deck,
+  busyId,
+  testID,
+  onOpenFile,
+  onOpenPoint,
+  onClose,
+}: Props) {
   const t = useT();
   const org = useCurrentOrgObject();
   const afterDismiss = useRef<(() => void) | null>(null);
 
   const attachments = item?.attachments.map((file) => (file.id === deck?.id ? deck : file)) ?? [];
-  const digest = item?.kind === 'source_health' && attachments.length === 0 ? parseDigestItems(item.sourceItems) : [];
+  const digest =
+    item?.kind === 'source_health' && attachments.length === 0
+      ? parseDigestItems(item.sourceItems)
+      : [];
   const isDigest = digest.length > 0;
 
   function openPoint(pointId: string) {
@@ -60,9 +72,21 @@ export function DetailSheet({ visible, item, deck, busyId, testID, onOpenFile, o
       <SheetScroll testID={testID} contentContainerStyle={styles.content}>
         <Private>
           {attachments.map((file) => (
-            <PresentationAttachmentCard key={file.id} attachment={file} busy={file.id === busyId} onPress={() => onOpenFile(file)} />
+            <PresentationAttachmentCard
+              key={file.id}
+              attachment={file}
+              busy={file.id === busyId}
+              onPress={() => onOpenFile(file)}
+            />
           ))}
-          {item && isDigest && <SourceHealthDigest title={item.title} orgName={org?.name} items={digest} onOpenPoint={openPoint} />}
+          {item && isDigest && (
+            <SourceHealthDigest
+              title={item.title}
+              orgName={org?.name}
+              items={digest}
+              onOpenPoint={openPoint}
+            />
+          )}
           {item && !isDigest && attachments.length === 0 && <Markdown>{item.md}</Markdown>}
         </Private>
       </SheetScroll>
@@ -70,4 +94,6 @@ export function DetailSheet({ visible, item, deck, busyId, testID, onOpenFile, o
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: 20, paddingTop: 4, paddingBottom: 32 } });
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20, paddingTop: 4, paddingBottom: 32 },
+});

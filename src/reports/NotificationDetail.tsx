@@ -3,7 +3,6 @@ import { canManageOperationalData } from '../lib/roles';
 import { useCurrentOrgId, useCurrentOrgObject } from '../session/currentOrg';
 import type { FeedItem } from '../session/feedItem';
 import { trackReportView } from '../session/memberActivity';
-import { deckAttachment } from './deck';
 import { ReportEditor } from './deckEditor/ReportEditor';
 import { DetailSheet } from './DetailSheet';
 import { useAttachmentOpener } from './files/useAttachmentOpener';
@@ -55,7 +54,11 @@ export function NotificationDetail(props: Props) {
       <ViewerModal animation="slide" onBack={props.onClose}>
         {wrapped && <NotificationDetailContent {...shared} item={item} presentation="screen" />}
       </ViewerModal>
-      <NotificationDetailContent {...shared} item={wrapped ? null : item} presentation={presentation} />
+      <NotificationDetailContent
+        {...shared}
+        item={wrapped ? null : item}
+        presentation={presentation}
+      />
     </>
   );
 }
@@ -101,10 +104,22 @@ function NotificationDetailContent(props: ContentProps) {
   }
 
   if (item?.preparation && !deck) {
-    return <ReportPreparationView title={item.title} preparation={item.preparation} connectionLost={props.connectionLost} onClose={close} />;
+    return (
+      <ReportPreparationView
+        title={item.title}
+        preparation={item.preparation}
+        connectionLost={props.connectionLost}
+        onClose={close}
+      />
+    );
   }
 
-  const viewer = { presentation, editing, busy: !!deck && opener.busyId === deck.id, onClose: close };
+  const viewer = {
+    presentation,
+    editing,
+    busy: !!deck && opener.busyId === deck.id,
+    onClose: close,
+  };
   const share = () => deck && opener.open(deck, true);
 
   if (item && deck?.orientation === 'landscape') {

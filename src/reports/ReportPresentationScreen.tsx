@@ -1,6 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PelmoraWidgetZoomAlignmentTarget, PelmoraWidgetZoomEnabler, supportsNativeWidgetSystemZoom } from '../platform/system/nativeWidgets';
+import {
+  PelmoraWidgetZoomAlignmentTarget,
+  PelmoraWidgetZoomEnabler,
+  supportsNativeWidgetSystemZoom,
+} from '../platform/system/nativeWidgets';
 import type { FeedItem } from '../session/feedItem';
 import { useReducedMotionSetting } from '../ui/motion/reducedMotion';
 import { absoluteFill } from '../ui/tokens/shape';
@@ -32,14 +36,22 @@ export function ReportPresentationScreen({ params, navigation }: Props) {
         initialEditing={params.initialEditing}
         presentation="screen"
         nativeDismiss={nativeDismiss}
-        onViewerActive={(active) => navigation.setOptions?.({ gestureEnabled: nativeDismiss && active })}
+        onViewerActive={(active) =>
+          navigation.setOptions?.({ gestureEnabled: nativeDismiss && active })
+        }
         onClose={navigation.goBack}
       />
     </View>
   );
 }
 
-export function ReportPresentationZoomLayout({ params, children }: { params: ReportPresentationParams; children: ReactNode }) {
+export function ReportPresentationZoomLayout({
+  params,
+  children,
+}: {
+  params: ReportPresentationParams;
+  children: ReactNode;
+}) {
   const still = useReducedMotionSetting();
   return (
     <>

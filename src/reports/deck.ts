@@ -11,7 +11,9 @@ export type SlideTarget = { slideNumber: number; revision: number };
 
 /** The attachment that can be played or read as slides. A portrait PDF without a story page is a plain file. */
 export function deckAttachment(item: { attachments: NotificationAttachment[] } | null) {
-  return item?.attachments.find(({ story_url, orientation }) => story_url || orientation === 'landscape');
+  return item?.attachments.find(
+    ({ story_url, orientation }) => story_url || orientation === 'landscape',
+  );
 }
 
 /** The deck as the editor last left it. */
@@ -44,7 +46,10 @@ export function slideUrl(deck: NotificationAttachment, { slideNumber, revision }
 }
 
 /** The editor's key of a slide picture. It has no token: the editor also shows revisions that never had one. */
-export function slideCacheKey(deck: NotificationAttachment, { slideNumber, revision }: SlideTarget) {
+export function slideCacheKey(
+  deck: NotificationAttachment,
+  { slideNumber, revision }: SlideTarget,
+) {
   return `${deck.id}-v${revision}-${slideNumber}`;
 }
 

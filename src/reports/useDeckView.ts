@@ -36,7 +36,9 @@ export function useDeckView(item: FeedItem | null, { initialEditing, handlesBack
 
   const selectedIndex = useRef(0);
   useEffect(() => void (selectedIndex.current = 0), [itemId]);
-  const closeEditor = useStableCallback(() => patch({ editorIndex: null, selection: { index: selectedIndex.current } }));
+  const closeEditor = useStableCallback(() =>
+    patch({ editorIndex: null, selection: { index: selectedIndex.current } }),
+  );
 
   const editing = view.editorIndex !== null;
   useEffect(() => {

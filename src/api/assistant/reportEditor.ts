@@ -1,7 +1,18 @@
 import type { AttachmentPayload } from '../attachmentPayload';
 import { api } from '../client';
 import { path } from '../path';
-import { flag, id, listOf, listOrEmpty, number, orElse, orNull, shape, text, textOrNull } from '../reply';
+import {
+  flag,
+  id,
+  listOf,
+  listOrEmpty,
+  number,
+  orElse,
+  orNull,
+  shape,
+  text,
+  textOrNull,
+} from '../reply';
 
 /** Names one editable deck; `artifactId` is the id of its attachment. */
 export type ReportEditorIdentity = { orgId: string; notificationId: string; artifactId: string };
@@ -90,7 +101,9 @@ const readState = shape<ReportEditorState>({
   revision: number,
   slides: listOf(shape<ReportEditorSlide>({ id, index: number, title: text })),
   messages: listOrEmpty(readMessage),
-  versions: listOrEmpty(shape<ReportEditorVersion>({ revision: number, changes: listOrEmpty(readChange) })),
+  versions: listOrEmpty(
+    shape<ReportEditorVersion>({ revision: number, changes: listOrEmpty(readChange) }),
+  ),
   busy: flag,
   busy_kind: textOrNull,
   schedule_id: textOrNull,
@@ -111,7 +124,8 @@ export const reportEditor = {
 
   send: (deck: ReportEditorIdentity, body: PendingEditRequest) => post(deck, '/messages', body),
 
-  cancel: (deck: ReportEditorIdentity, requestId: string) => post(deck, path`/messages/${requestId}/cancel`),
+  cancel: (deck: ReportEditorIdentity, requestId: string) =>
+    post(deck, path`/messages/${requestId}/cancel`),
 
   reorder: (deck: ReportEditorIdentity, body: DeckChangeRequest & { slide_ids: string[] }) =>
     post(deck, '/reorder', body),

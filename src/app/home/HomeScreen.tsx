@@ -39,7 +39,7 @@ export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
           reports: <LazyDashboardScreen features={DASHBOARD_FEATURES} />,
           chat: chatAllowed ? <ChatScreen /> : <ScreenSpinner />,
           agent: sceneAllowed ? <UnbuiltTab tab="agent" /> : <ScreenSpinner />,
-          pulse: <UnbuiltTab tab="pulse" />,
+          pulse: <PulseScreen />,
           profile: <ProfileScreen onLogout={onLogout} />,
         }}
       />
@@ -59,4 +59,5 @@ const styles = StyleSheet.create({
 });
 
 const ChatScreen = lazyScreen(() => import('../../chat/ChatScreen'), <ScreenSpinner />);
+const PulseScreen = lazyScreen(() => import('../../pulse/PulseScreen'), <ScreenSpinner />);
 const ProfileScreen = lazyScreen(() => import('../../profile/ProfileScreen'), <ScreenSpinner />);

@@ -1,5 +1,9 @@
 import type { ScreenProps } from '../../lib/routes';
-import { ReportPresentationScreen, ReportPresentationZoomLayout, type ReportPresentationParams } from '../../reports/ReportPresentationScreen';
+import {
+  ReportPresentationScreen,
+  ReportPresentationZoomLayout,
+  type ReportPresentationParams,
+} from '../../reports/ReportPresentationScreen';
 
 export default function ReportPresentationRoute(props: ScreenProps<'report-presentation'>) {
   // The route types live below the feed's, so they can't name the item's type.

@@ -6,6 +6,7 @@ import {
   type RouteParams,
   type ScreenProps,
 } from '../../lib/routes';
+import { reportPresentationOptions } from '../../reports/reportPresentationOptions';
 
 export type Route<Name extends PushedRouteName> = {
   load: () => Promise<{ default: ComponentType<ScreenProps<Name>> }>;
@@ -20,7 +21,10 @@ export const ROUTES: { [Name in PushedRouteName]: Route<Name> } = {
   'widget-detail': { load: () => import('./WidgetDetailRoute') },
   'widget-variants': { load: () => import('../../widgets/variants/WidgetVariantsScreen') },
   'ai-editor': { load: () => import('../../editor/AIEditorScreen') },
-  'report-presentation': { load: () => import('./ReportPresentationRoute') },
+  'report-presentation': {
+    load: () => import('./ReportPresentationRoute'),
+    options: ({ reducedMotion }) => reportPresentationOptions(reducedMotion),
+  },
   'widget-editor': { load: () => import('../../editor/WidgetEditorScreen') },
   'dash-ai': { load: () => import('../../editor/DashAiScreen') },
   'org-team': { load: () => import('./TeamRoute') },

@@ -15,6 +15,7 @@ export const pickImages: Pickers['pickImages'] = async ({ limit, quality = 1, ba
   if (!assets?.length) return null;
   return assets.map((asset) => ({
     uri: asset.uri,
+    name: asset.fileName ?? undefined,
     width: asset.width,
     height: asset.height,
     size: asset.fileSize ?? undefined,

@@ -2,6 +2,7 @@ export type PickedDocument = { uri: string; name: string; size?: number; mime?: 
 
 export type PickedImage = {
   uri: string;
+  name?: string;
   width: number;
   height: number;
   size?: number;

@@ -28,7 +28,15 @@ async function readImage(file: File, withBase64: boolean): Promise<PickedImage> 
   bitmap.close();
   const uri = URL.createObjectURL(file);
   const base64 = withBase64 ? await files.readBase64(uri) : undefined;
-  return { uri, width, height, size: file.size, mime: file.type || undefined, base64 };
+  return {
+    uri,
+    name: file.name,
+    width,
+    height,
+    size: file.size,
+    mime: file.type || undefined,
+    base64,
+  };
 }
 
 function pickFilesOnWeb(accept: string[], multiple: boolean): Promise<File[] | null> {

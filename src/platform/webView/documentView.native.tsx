@@ -49,6 +49,7 @@ export function DocumentView(props: DocumentViewProps) {
       scrollEnabled={scrollEnabled}
       nestedScrollEnabled={scrollEnabled}
       showsVerticalScrollIndicator={scrollEnabled}
+      mediaPlaybackRequiresUserAction={!props.autoplay}
       overScrollMode="never"
       bounces={false}
       directionalLockEnabled

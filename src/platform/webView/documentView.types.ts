@@ -19,6 +19,8 @@ export type DocumentViewProps = {
   scrollEnabled?: boolean;
   /** False where the page is only a preview inside a button. */
   focusable?: boolean;
+  /** Lets the page play sound without a touch of its own. */
+  autoplay?: boolean;
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
   title?: string;

@@ -80,6 +80,7 @@ export function DocumentView(props: DocumentViewProps) {
           title={props.title ?? ''}
           data-testid={props.testID}
           sandbox="allow-scripts"
+          allow={props.autoplay ? 'autoplay' : undefined}
           tabIndex={props.focusable === false ? -1 : undefined}
           srcDoc={frame.page}
           scrolling={props.scrollEnabled ? 'auto' : 'no'}

@@ -33,7 +33,15 @@ const SUGGESTIONS = ['reportEditor.shorter', 'reportEditor.more'] as const;
 const NEAR_END = 60;
 
 /** The conversation about a deck. It follows its newest content until the user scrolls away. */
-export function EditorConversation({ ref, editor, state, attachment, active, bottomSpace, onOpenVersion }: Props) {
+export function EditorConversation({
+  ref,
+  editor,
+  state,
+  attachment,
+  active,
+  bottomSpace,
+  onOpenVersion,
+}: Props) {
   const t = useT();
   const still = useReducedMotionSetting();
   const scroll = useRef<ScrollViewHandle>(null);
@@ -59,7 +67,8 @@ export function EditorConversation({ ref, editor, state, attachment, active, bot
         keyboardDismissMode="on-drag"
         scrollEventThrottle={100}
         onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-          sticks.current = contentSize.height - contentOffset.y - layoutMeasurement.height < NEAR_END;
+          sticks.current =
+            contentSize.height - contentOffset.y - layoutMeasurement.height < NEAR_END;
         }}
         onContentSizeChange={keepAtEnd}
         onLayout={keepAtEnd}
@@ -70,9 +79,19 @@ export function EditorConversation({ ref, editor, state, attachment, active, bot
             <AssistantBlock>
               <AppText style={styles.welcomeTitle}>{t('reportEditor.title')}</AppText>
             </AssistantBlock>
-            <ScrollView horizontal keyboardShouldPersistTaps="handled" showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+            <ScrollView
+              horizontal
+              keyboardShouldPersistTaps="handled"
+              showsHorizontalScrollIndicator={false}
+              contentContainerStyle={styles.chips}
+            >
               {SUGGESTIONS.map((key) => (
-                <ViewerButton key={key} disabled={aiBusy} onPress={() => editor.changeDraft(t(key))} style={styles.chip}>
+                <ViewerButton
+                  key={key}
+                  disabled={aiBusy}
+                  onPress={() => editor.changeDraft(t(key))}
+                  style={styles.chip}
+                >
                   <AppText style={styles.chipLabel}>{t(key)}</AppText>
                 </ViewerButton>
               ))}
@@ -84,7 +103,12 @@ export function EditorConversation({ ref, editor, state, attachment, active, bot
             {message.role === 'user' ? (
               <UserMessage message={message} slides={state.slides} />
             ) : (
-              <AssistantMessage message={message} state={state} attachment={attachment} onOpenVersion={onOpenVersion} />
+              <AssistantMessage
+                message={message}
+                state={state}
+                attachment={attachment}
+                onOpenVersion={onOpenVersion}
+              />
             )}
           </Private>
         ))}
@@ -115,7 +139,12 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: 22, paddingTop: 26, paddingHorizontal: 20 },
   fade: { position: 'absolute', top: 0, left: 0, right: 0, height: 26, pointerEvents: 'none' },
   welcome: { marginTop: 'auto', gap: 16 },
-  welcomeTitle: { fontFamily: fonts.bodySemi, fontSize: 18, lineHeight: 24, color: viewerColors.text },
+  welcomeTitle: {
+    fontFamily: fonts.bodySemi,
+    fontSize: 18,
+    lineHeight: 24,
+    color: viewerColors.text,
+  },
   chips: { gap: 8 },
   chip: { paddingHorizontal: 16, borderRadius: 22, borderWidth: 1, borderColor: viewerColors.line },
   chipLabel: { fontSize: 14, color: viewerColors.text },

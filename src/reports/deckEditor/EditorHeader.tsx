@@ -24,7 +24,12 @@ export function EditorHeader({ title, scheduleId, onBack }: Props) {
   return (
     <View style={styles.bar}>
       <View style={styles.start}>
-        <ViewerButton testID="report-editor-back" label={t('notif.storyPrevious')} haptic={false} onPress={onBack}>
+        <ViewerButton
+          testID="report-editor-back"
+          label={t('notif.storyPrevious')}
+          haptic={false}
+          onPress={onBack}
+        >
           <ChevronLeftIcon size={22} color={viewerColors.text} />
         </ViewerButton>
       </View>
@@ -40,14 +45,24 @@ export function EditorHeader({ title, scheduleId, onBack }: Props) {
           </ViewerButton>
         )}
       </View>
-      {renderSettings?.({ visible: settingsOpen, scheduleId, onClose: () => setSettingsOpen(false) })}
+      {renderSettings?.({
+        visible: settingsOpen,
+        scheduleId,
+        onClose: () => setSettingsOpen(false),
+      })}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   // With its margin it ends where the viewers expect the slide cards.
-  bar: { minHeight: 54, marginBottom: 12, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  bar: {
+    minHeight: 54,
+    marginBottom: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 8,
+  },
   start: { minWidth: 92, alignItems: 'flex-start' },
   end: { minWidth: 92, alignItems: 'flex-end', paddingRight: 10 },
   middle: { flex: 1 },

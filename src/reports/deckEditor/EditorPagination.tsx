@@ -18,7 +18,14 @@ type Props = {
   onOpenHistory: () => void;
 };
 
-export function EditorPagination({ slides, selectedIndex, revision, reordering, onSelect, onOpenHistory }: Props) {
+export function EditorPagination({
+  slides,
+  selectedIndex,
+  revision,
+  reordering,
+  onSelect,
+  onOpenHistory,
+}: Props) {
   const t = useT();
 
   function stepButton(step: 1 | -1) {
@@ -63,7 +70,9 @@ export function EditorPagination({ slides, selectedIndex, revision, reordering, 
                 onOpenHistory();
               }}
             >
-              <AppText style={[styles.note, styles.link]}>{`v${revision} · ${t('reportEditor.historyShort')}`}</AppText>
+              <AppText
+                style={[styles.note, styles.link]}
+              >{`v${revision} · ${t('reportEditor.historyShort')}`}</AppText>
             </Pressable>
           )}
         </View>
@@ -77,8 +86,19 @@ const styles = StyleSheet.create({
   row: { minHeight: 54, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   turned: { transform: [{ rotate: '180deg' }] },
   middle: { flex: 1, gap: 4 },
-  label: { fontFamily: fonts.bodyMedium, fontSize: 13, textAlign: 'center', color: viewerColors.text },
-  dots: { minHeight: 16, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  label: {
+    fontFamily: fonts.bodyMedium,
+    fontSize: 13,
+    textAlign: 'center',
+    color: viewerColors.text,
+  },
+  dots: {
+    minHeight: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+  },
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: viewerColors.dim },
   selectedDot: { width: 14, backgroundColor: viewerColors.accent },
   note: { marginLeft: 8, fontSize: 12, color: viewerColors.muted },

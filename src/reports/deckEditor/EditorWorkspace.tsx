@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import type { DerivedValue, SharedValue } from 'react-native-reanimated';
+import type { SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ReportEditorState } from '../../api/assistant/reportEditor';
 import type { NotificationAttachment } from '../../api/assistant/reports';
@@ -35,13 +35,18 @@ export function EditorWorkspace(props: Props) {
   const [composerHeight, setComposerHeight] = useState(54);
   const [sheetRevision, setSheetRevision] = useState<number | null>(null);
 
-  const slides = editor.pendingOrder?.flatMap((id) => state.slides.filter((slide) => slide.id === id)) ?? state.slides;
+  const slides =
+    editor.pendingOrder?.flatMap((id) => state.slides.filter((slide) => slide.id === id)) ??
+    state.slides;
 
   // By id, so that the selection follows a slide that moves.
   const [chosenId, setChosenId] = useState<string | null>(null);
   const viewedId = state.slides[Math.min(initialIndex, state.slides.length - 1)]?.id ?? null;
   const wantedId = active ? (chosenId ?? viewedId) : viewedId;
-  const selectedIndex = Math.max(0, slides.findIndex(({ id }) => id === wantedId));
+  const selectedIndex = Math.max(
+    0,
+    slides.findIndex(({ id }) => id === wantedId),
+  );
   const selected = slides[selectedIndex];
   const keptId = active ? (selected?.id ?? null) : null;
   if (chosenId !== keptId) setChosenId(keptId);
@@ -107,7 +112,10 @@ export function EditorWorkspace(props: Props) {
         bottomSpace={36 + composerHeight + bottom}
         onOpenVersion={setSheetRevision}
       />
-      <View style={[styles.composer, { bottom: bottom + 10 }]} onLayout={({ nativeEvent }) => setComposerHeight(nativeEvent.layout.height)}>
+      <View
+        style={[styles.composer, { bottom: bottom + 10 }]}
+        onLayout={({ nativeEvent }) => setComposerHeight(nativeEvent.layout.height)}
+      >
         <ReportEditorComposer
           value={editor.draft}
           onChange={editor.changeDraft}

@@ -33,7 +33,14 @@ type Props = {
 };
 
 /** The AI editor of a delivered deck, as an overlay of its viewer. */
-export function ReportEditor({ identity, attachment, initialIndex, active, motion, ...props }: Props) {
+export function ReportEditor({
+  identity,
+  attachment,
+  initialIndex,
+  active,
+  motion,
+  ...props
+}: Props) {
   const t = useT();
   const { top } = useSafeAreaInsets();
   const still = useReducedMotionSetting();

@@ -1,4 +1,10 @@
-import { reportEditor, type DeckChangeRequest, type PendingEditRequest, type ReportEditorIdentity, type ReportEditorState } from '../../api/assistant/reportEditor';
+import {
+  reportEditor,
+  type DeckChangeRequest,
+  type PendingEditRequest,
+  type ReportEditorIdentity,
+  type ReportEditorState,
+} from '../../api/assistant/reportEditor';
 import type { AttachmentPayload } from '../../api/attachmentPayload';
 import { draftAfterStop } from '../../composer/draftAfterStop';
 import { t } from '../../i18n/translate';
@@ -73,7 +79,8 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
     });
     // The send's own reply may have been lost.
     const sent = pending;
-    if (sent && fresh.messages.some(({ request_id }) => request_id === sent.request_id)) acknowledge(sent);
+    if (sent && fresh.messages.some(({ request_id }) => request_id === sent.request_id))
+      acknowledge(sent);
   }
 
   /** The state that a change can be made on; null while the deck is loading or being changed. */
@@ -112,17 +119,29 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
     }
   }
 
-  async function send(slideId: string | null, given?: string, attachments: AttachmentPayload[] = []): Promise<boolean> {
+  async function send(
+    slideId: string | null,
+    given?: string,
+    attachments: AttachmentPayload[] = [],
+  ): Promise<boolean> {
     const hasFiles = attachments.length > 0;
-    const text = (given ?? draft.get()).trim() || (hasFiles ? t('reportEditor.attachedRequest') : '');
+    const text =
+      (given ?? draft.get()).trim() || (hasFiles ? t('reportEditor.attachedRequest') : '');
     const state = idleState();
     if (!text || !state) return false;
 
     const repeated =
-      pending?.text === text && pending.selected_slide_id === slideId && sameJson(pending.attachments ?? [], attachments)
+      pending?.text === text &&
+      pending.selected_slide_id === slideId &&
+      sameJson(pending.attachments ?? [], attachments)
         ? pending
         : null;
-    const request = repeated ?? { text, ...changeRequest(state), selected_slide_id: slideId, ...(hasFiles && { attachments }) };
+    const request = repeated ?? {
+      text,
+      ...changeRequest(state),
+      selected_slide_id: slideId,
+      ...(hasFiles && { attachments }),
+    };
     pending = request;
     stopAskedFor = null;
     patch({ sending: request });
@@ -151,7 +170,10 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
       const state = idleState();
       if (!state) return false;
       patch({ pendingOrder: { revision: state.revision, ids } });
-      const saved = await mutate('reorder', reportEditor.reorder(deck, { slide_ids: ids, ...changeRequest(state) }));
+      const saved = await mutate(
+        'reorder',
+        reportEditor.reorder(deck, { slide_ids: ids, ...changeRequest(state) }),
+      );
       if (!saved && !closed) {
         patch({ pendingOrder: null });
         failure();
@@ -162,7 +184,10 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
     async restore(revision: number, undo = false): Promise<boolean> {
       const state = idleState();
       if (!state) return false;
-      const saved = await mutate('edit', reportEditor.restore(deck, { revision, ...changeRequest(state) }));
+      const saved = await mutate(
+        'edit',
+        reportEditor.restore(deck, { revision, ...changeRequest(state) }),
+      );
       if (saved) notifySaved(t(undo ? 'reportEditor.undone' : 'reportEditor.restored'));
       else if (!closed) failure();
       return saved;

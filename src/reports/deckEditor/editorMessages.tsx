@@ -1,6 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { ReportEditorMessage, ReportEditorSlide, ReportEditorState } from '../../api/assistant/reportEditor';
+import type {
+  ReportEditorMessage,
+  ReportEditorSlide,
+  ReportEditorState,
+} from '../../api/assistant/reportEditor';
 import type { NotificationAttachment } from '../../api/assistant/reports';
 import { formatSize } from '../../composer/attachments/formatSize';
 import { useT } from '../../i18n/translate';
@@ -13,7 +17,13 @@ import { tap } from '../../ui/tokens/haptics';
 import { viewerColors } from '../viewer/viewerColors';
 import { ChangesCard } from './changes/ChangesCard';
 
-export function UserMessage({ message, slides }: { message: ReportEditorMessage; slides: ReportEditorSlide[] }) {
+export function UserMessage({
+  message,
+  slides,
+}: {
+  message: ReportEditorMessage;
+  slides: ReportEditorSlide[];
+}) {
   const t = useT();
   const size = useLocalized(formatSize);
   const { author, selected_slide_id: slideId } = message;
@@ -43,7 +53,9 @@ export function UserMessage({ message, slides }: { message: ReportEditorMessage;
           </View>
         ))}
       </View>
-      {message.status === 'failed' && <AppText style={messageStyles.failure}>{t('common.unexpectedError')}</AppText>}
+      {message.status === 'failed' && (
+        <AppText style={messageStyles.failure}>{t('common.unexpectedError')}</AppText>
+      )}
     </View>
   );
 }
@@ -73,13 +85,24 @@ export function AssistantMessage({ message, state, attachment, onOpenVersion }: 
           </AppText>
         </View>
         {version && (
-          <Pressable role="button" aria-label={t('reportEditor.version', { n: version.revision })} hitSlop={12} onPress={openVersion} style={styles.version}>
+          <Pressable
+            role="button"
+            aria-label={t('reportEditor.version', { n: version.revision })}
+            hitSlop={12}
+            onPress={openVersion}
+            style={styles.version}
+          >
             <AppText style={styles.accent}>{`v${version.revision}`}</AppText>
           </Pressable>
         )}
       </View>
       {version && version.changes.length > 0 && (
-        <ChangesCard version={version} attachment={attachment} showSlides={version.revision === state.revision} onPress={openVersion} />
+        <ChangesCard
+          version={version}
+          attachment={attachment}
+          showSlides={version.revision === state.revision}
+          onPress={openVersion}
+        />
       )}
     </AssistantBlock>
   );
@@ -105,12 +128,24 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   user: { alignSelf: 'flex-end', alignItems: 'flex-end', maxWidth: '87%', gap: 6 },
   author: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  bubble: { maxWidth: '100%', gap: 4, paddingHorizontal: 14, paddingVertical: 10, borderRadius: 18, backgroundColor: viewerColors.slide },
+  bubble: {
+    maxWidth: '100%',
+    gap: 4,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 18,
+    backgroundColor: viewerColors.slide,
+  },
   accent: { fontFamily: fonts.bodyMedium, fontSize: 12, color: viewerColors.accent },
   file: { marginTop: 4, paddingTop: 6, borderTopWidth: 1, borderColor: viewerColors.line },
   fileName: { fontFamily: fonts.bodyMedium, fontSize: 13, color: viewerColors.text },
   assistant: { flexDirection: 'row', gap: 10 },
   assistantContent: { flex: 1, gap: 10 },
   answer: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
-  version: { paddingHorizontal: 8, paddingVertical: 3, borderRadius: 8, backgroundColor: viewerColors.accentSoft },
+  version: {
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 8,
+    backgroundColor: viewerColors.accentSoft,
+  },
 });

@@ -1,6 +1,13 @@
 import { useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { Easing, useAnimatedReaction, useDerivedValue, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
+import {
+  Easing,
+  useAnimatedReaction,
+  useDerivedValue,
+  useSharedValue,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
 import { reportPreviewHeight } from '../viewer/reportPresentationMotion';
 
 type Inputs = {
@@ -15,7 +22,13 @@ type Inputs = {
 const EASING = Easing.bezier(0.23, 1, 0.32, 1);
 
 /** The slide cards' height: they shrink to make room for the conversation or the keyboard. */
-export function useCardHeight({ landscape, compact, animated, keyboardProgress, previewHeight }: Inputs) {
+export function useCardHeight({
+  landscape,
+  compact,
+  animated,
+  keyboardProgress,
+  previewHeight,
+}: Inputs) {
   const window = useWindowDimensions();
   const landscapeWidth = landscape ? window.width : undefined;
   const baseHeight = reportPreviewHeight(window.height, false, landscapeWidth);
@@ -23,11 +36,15 @@ export function useCardHeight({ landscape, compact, animated, keyboardProgress, 
 
   const compactProgress = useSharedValue(compact ? 1 : 0);
   useEffect(() => {
-    compactProgress.set(withTiming(compact ? 1 : 0, { duration: animated ? 220 : 0, easing: EASING }));
+    compactProgress.set(
+      withTiming(compact ? 1 : 0, { duration: animated ? 220 : 0, easing: EASING }),
+    );
   }, [compact, animated, compactProgress]);
 
   const height = useDerivedValue(
-    () => baseHeight - (baseHeight - compactHeight) * Math.max(compactProgress.get(), keyboardProgress.get()),
+    () =>
+      baseHeight -
+      (baseHeight - compactHeight) * Math.max(compactProgress.get(), keyboardProgress.get()),
   );
   useAnimatedReaction(
     () => height.get(),

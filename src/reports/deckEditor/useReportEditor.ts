@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { ReportEditorIdentity, ReportEditorState } from '../../api/assistant/reportEditor';
 import { useT } from '../../i18n/translate';
 import { createPersistedFamily } from '../../platform/storage/persisted';
@@ -38,7 +38,8 @@ export function useReportEditor(identity: ReportEditorIdentity) {
     changeDraft: (next: string) => void draft.set(next),
     acknowledgedAttachments: snapshot.acknowledgedAttachments,
     error: failed || state?.reorder_error ? t('common.unexpectedError') : null,
-    pendingOrder: pendingOrder && pendingOrder.revision === state?.revision ? pendingOrder.ids : null,
+    pendingOrder:
+      pendingOrder && pendingOrder.revision === state?.revision ? pendingOrder.ids : null,
     busy: mutation !== null || serviceWork !== null,
     reordering: mutation === 'reorder' || serviceWork === 'reorder',
     aiBusy: mutation === 'edit' || serviceWork === 'edit',
@@ -55,7 +56,10 @@ export function useReportEditor(identity: ReportEditorIdentity) {
 function runningRequestOf(state: ReportEditorState | null, userId: unknown): StopTarget | null {
   const message = state?.messages.find(
     ({ role, request_id, status, author }) =>
-      role === 'user' && request_id && (status === 'pending' || status === 'running') && author?.id === userId,
+      role === 'user' &&
+      request_id &&
+      (status === 'pending' || status === 'running') &&
+      author?.id === userId,
   );
   return message?.request_id ? { request_id: message.request_id, text: message.text } : null;
 }

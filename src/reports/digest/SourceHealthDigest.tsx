@@ -11,7 +11,12 @@ import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import type { DigestItem } from './digestItems';
 
-type Props = { title: string; orgName?: string; items: DigestItem[]; onOpenPoint?: (pointId: string) => void };
+type Props = {
+  title: string;
+  orgName?: string;
+  items: DigestItem[];
+  onOpenPoint?: (pointId: string) => void;
+};
 
 /** The sources that have stopped delivering data; each row leads to its point. */
 export function SourceHealthDigest({ title, orgName, items, onOpenPoint }: Props) {

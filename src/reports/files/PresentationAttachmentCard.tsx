@@ -21,13 +21,21 @@ const PdfIcon = lineIcon(
 );
 
 /** "portrait · 6 slides · 0.4 MB" */
-export function presentationFacts(file: Pick<NotificationAttachment, 'orientation' | 'page_count' | 'size_bytes'>) {
+export function presentationFacts(
+  file: Pick<NotificationAttachment, 'orientation' | 'page_count' | 'size_bytes'>,
+) {
   const facts = [
-    translate(file.orientation === 'portrait' ? 'notif.presentationPortrait' : 'notif.presentationLandscape'),
+    translate(
+      file.orientation === 'portrait'
+        ? 'notif.presentationPortrait'
+        : 'notif.presentationLandscape',
+    ),
     translate('notif.presentationPages', { n: file.page_count }),
   ];
   if (file.size_bytes > 0) {
-    facts.push(translate('notif.presentationSizeMb', { n: fmtDecimal(file.size_bytes / 1_000_000) }));
+    facts.push(
+      translate('notif.presentationSizeMb', { n: fmtDecimal(file.size_bytes / 1_000_000) }),
+    );
   }
   return facts.join(' · ');
 }

@@ -9,7 +9,12 @@ import { viewerColors } from '../viewer/viewerColors';
 import { ViewerHeader } from '../viewer/ViewerHeader';
 import { ViewerStatusBar } from '../viewer/ViewerStatusBar';
 
-type Props = { title: string; preparation: ReportPreparation; connectionLost: boolean; onClose: () => void };
+type Props = {
+  title: string;
+  preparation: ReportPreparation;
+  connectionLost: boolean;
+  onClose: () => void;
+};
 
 /** Each step, and the stage at which the service has done it. */
 const STEPS = [
@@ -23,11 +28,15 @@ export function ReportPreparationView({ title, preparation, connectionLost, onCl
   const t = useT();
   const insets = useSafeAreaInsets();
   const stopped = preparation.status === 'unavailable';
-  const hint = preparation.status === 'retrying' ? 'notif.preparationRetrying' : 'notif.preparationHint';
+  const hint =
+    preparation.status === 'retrying' ? 'notif.preparationRetrying' : 'notif.preparationHint';
   const stepsDone = STEPS.findIndex(({ stage }) => stage === preparation.stage) + 1;
 
   return (
-    <View testID="report-preparation" style={[styles.root, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+    <View
+      testID="report-preparation"
+      style={[styles.root, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
+    >
       <ViewerStatusBar />
       <ViewerHeader title={title} closeLabel={t('common.close')} onClose={onClose} minHeight={64} />
       <View style={styles.body}>
@@ -39,7 +48,9 @@ export function ReportPreparationView({ title, preparation, connectionLost, onCl
         <AppText role="heading" style={styles.heading}>
           {t(stopped ? 'notif.preparationUnavailable' : 'notif.preparationTitle')}
         </AppText>
-        <AppText style={styles.text}>{t(stopped ? 'notif.preparationUnavailableHint' : hint)}</AppText>
+        <AppText style={styles.text}>
+          {t(stopped ? 'notif.preparationUnavailableHint' : hint)}
+        </AppText>
         {!stopped && (
           <View style={styles.steps}>
             {STEPS.map(({ label }, index) => {
@@ -55,7 +66,9 @@ export function ReportPreparationView({ title, preparation, connectionLost, onCl
           </View>
         )}
         <View aria-live="polite">
-          {connectionLost && <AppText style={[styles.text, styles.note]}>{t('notif.preparationConnection')}</AppText>}
+          {connectionLost && (
+            <AppText style={[styles.text, styles.note]}>{t('notif.preparationConnection')}</AppText>
+          )}
         </View>
       </View>
     </View>
@@ -65,7 +78,12 @@ export function ReportPreparationView({ title, preparation, connectionLost, onCl
 const styles = StyleSheet.create({
   root: { flex: 1, backgroundColor: viewerColors.bg },
   body: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 28 },
-  heading: { fontFamily: fonts.bodySemi, fontSize: 22, textAlign: 'center', color: viewerColors.text },
+  heading: {
+    fontFamily: fonts.bodySemi,
+    fontSize: 22,
+    textAlign: 'center',
+    color: viewerColors.text,
+  },
   text: { maxWidth: 420, lineHeight: 22, textAlign: 'center', color: viewerColors.muted },
   note: { fontSize: 13, lineHeight: 19 },
   steps: { width: '100%', maxWidth: 320, gap: 16, marginVertical: 12 },

@@ -27,7 +27,11 @@ export function useReportPreparation(opened: FeedItem | null, orgId: string | nu
       failures.current = { watch, count: failed ? before + 1 : 0 };
       setLostIn(failed ? watch : null);
     },
-    { enabled: watch !== null, restartKey: watch, intervalMs: () => pollDelay(failures.current.count) },
+    {
+      enabled: watch !== null,
+      restartKey: watch,
+      intervalMs: () => pollDelay(failures.current.count),
+    },
   );
 
   return { item, connectionLost: lostIn !== null };

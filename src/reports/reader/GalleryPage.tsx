@@ -33,7 +33,11 @@ export function GalleryPage({ index, total, pictureKey, load, onReady, onZoom }:
     <View style={styles.entry}>
       <Pressable
         role="button"
-        aria-label={failed ? t('notif.presentationRetrySlide') : t('notif.presentationOpenSlide', { n: index + 1, total })}
+        aria-label={
+          failed
+            ? t('notif.presentationRetrySlide')
+            : t('notif.presentationOpenSlide', { n: index + 1, total })
+        }
         disabled={!uri && !failed}
         onPress={() => {
           tap();
@@ -43,7 +47,9 @@ export function GalleryPage({ index, total, pictureKey, load, onReady, onZoom }:
         style={[styles.frame, { width: pageWidth, height: slideHeight }]}
       >
         {failed && <AppText style={styles.retry}>{t('notif.presentationRetry')}</AppText>}
-        {uri && <Image source={{ uri }} resizeMode="contain" onError={markBroken} style={absoluteFill} />}
+        {uri && (
+          <Image source={{ uri }} resizeMode="contain" onError={markBroken} style={absoluteFill} />
+        )}
         {!uri && !failed && <RainbowSpinner size={20} tone="light" />}
       </Pressable>
       <View style={styles.counterLine}>
@@ -55,7 +61,13 @@ export function GalleryPage({ index, total, pictureKey, load, onReady, onZoom }:
 
 const styles = StyleSheet.create({
   entry: { alignItems: 'center' },
-  frame: { alignItems: 'center', justifyContent: 'center', borderRadius: 8, overflow: 'hidden', backgroundColor: viewerColors.slide },
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: viewerColors.slide,
+  },
   retry: { color: '#cec6ff' },
   counterLine: { height: COUNTER_HEIGHT, justifyContent: 'center' },
   counter: { fontFamily: fonts.bodyMedium, fontSize: 12, color: viewerColors.muted },

@@ -49,5 +49,11 @@ export function LandscapePageTransition(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  slide: { position: 'absolute', top: 0, borderRadius: 8, overflow: 'hidden', backgroundColor: viewerColors.slide },
+  slide: {
+    position: 'absolute',
+    top: 0,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: viewerColors.slide,
+  },
 });

@@ -74,7 +74,10 @@ export function LandscapePresentationGallery(props: Props) {
   }
 
   return (
-    <View style={styles.fill} onLayout={({ nativeEvent }) => noteTop('gallery', nativeEvent.layout.y)}>
+    <View
+      style={styles.fill}
+      onLayout={({ nativeEvent }) => noteTop('gallery', nativeEvent.layout.y)}
+    >
       <AppText style={styles.hint}>{t('notif.presentationZoomHint')}</AppText>
       <Private
         style={styles.fill}
@@ -97,7 +100,11 @@ export function LandscapePresentationGallery(props: Props) {
               onZoom={zoom}
             />
           )}
-          getItemLayout={(_, index) => ({ length: entryHeight, offset: index * entryHeight, index })}
+          getItemLayout={(_, index) => ({
+            length: entryHeight,
+            offset: index * entryHeight,
+            index,
+          })}
           initialNumToRender={4}
           maxToRenderPerBatch={3}
           windowSize={5}
@@ -118,5 +125,11 @@ export function LandscapePresentationGallery(props: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  hint: { paddingHorizontal: 16, paddingBottom: 16, fontSize: 12, textAlign: 'center', color: viewerColors.muted },
+  hint: {
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+    fontSize: 12,
+    textAlign: 'center',
+    color: viewerColors.muted,
+  },
 });

@@ -14,7 +14,12 @@ import { fonts } from '../../ui/tokens/fonts';
 import { absoluteFill } from '../../ui/tokens/shape';
 import { PresentationAttachmentCard } from '../files/PresentationAttachmentCard';
 import { PresentationShareButton } from '../files/PresentationShareButton';
-import { EDITOR_CARDS_TOP, startTransition, useEditorTransition, type PresentationMotion } from '../viewer/reportPresentationMotion';
+import {
+  EDITOR_CARDS_TOP,
+  startTransition,
+  useEditorTransition,
+  type PresentationMotion,
+} from '../viewer/reportPresentationMotion';
 import { ViewerButton } from '../viewer/ViewerButton';
 import { viewerColors } from '../viewer/viewerColors';
 import { ViewerHeader } from '../viewer/ViewerHeader';
@@ -39,7 +44,11 @@ type Props = GalleryProps & {
 /** Shows a landscape deck as a feed of slides, full screen. */
 export function LandscapePresentationReader(props: Props) {
   const reader = <Reader {...props} />;
-  return props.presentation === 'screen' ? reader : <ViewerModal onBack={props.onClose}>{reader}</ViewerModal>;
+  return props.presentation === 'screen' ? (
+    reader
+  ) : (
+    <ViewerModal onBack={props.onClose}>{reader}</ViewerModal>
+  );
 }
 
 function Reader(props: Props) {
@@ -50,7 +59,9 @@ function Reader(props: Props) {
   const still = useReducedMotionSetting();
   const transition = useEditorTransition({ editing, landscape: true, fade: still });
   const { progress } = transition;
-  const fading = useAnimatedStyle(() => ({ opacity: 1 - Math.min(1, progress.get() / (still ? 1 : 0.25)) }));
+  const fading = useAnimatedStyle(() => ({
+    opacity: 1 - Math.min(1, progress.get() / (still ? 1 : 0.25)),
+  }));
   const scrollOffset = useSharedValue(0);
   const feedTop = useSharedValue(insets.top + 94);
 
@@ -69,7 +80,10 @@ function Reader(props: Props) {
   return (
     <View testID="landscape-presentation-reader" style={styles.root}>
       <ViewerStatusBar />
-      <Animated.View style={[styles.fill, { paddingTop: insets.top }, fading]} {...(editing ? inertProps : null)}>
+      <Animated.View
+        style={[styles.fill, { paddingTop: insets.top }, fading]}
+        {...(editing ? inertProps : null)}
+      >
         <ViewerHeader
           title={props.title}
           closeLabel={t('notif.storyClose')}
@@ -85,13 +99,19 @@ function Reader(props: Props) {
             onSelect={editing ? undefined : select}
             scrollOffset={scrollOffset}
             feedTop={feedTop}
-            onReady={(index, uri) => setReady((old) => ({ ...old, uris: { ...old.uris, [index]: uri } }))}
+            onReady={(index, uri) =>
+              setReady((old) => ({ ...old, uris: { ...old.uris, [index]: uri } }))
+            }
             onZoomChange={props.onZoomChange}
             bottomPadding={insets.bottom + (onEdit ? 64 : 12)}
           />
         ) : (
           <Private style={styles.fileOnly}>
-            <PresentationAttachmentCard attachment={attachment} busy={busy} onPress={props.onOpenPdf ?? props.onShare} />
+            <PresentationAttachmentCard
+              attachment={attachment}
+              busy={busy}
+              onPress={props.onOpenPdf ?? props.onShare}
+            />
           </Private>
         )}
         {onEdit && (

@@ -28,8 +28,15 @@ type Props<Deck extends ViewedDeck> = Omit<StoryPlayerProps<Deck>, 'attachment'>
 /** Plays a deck's story page full screen. Each showing, and each other deck, starts at the first slide. */
 export function PortraitPresentationStory<Deck extends ViewedDeck>(props: Props<Deck>) {
   const { visible, attachment, presentation = 'modal', ...rest } = props;
-  const player = visible && attachment ? <StoryPlayer key={attachment.id} attachment={attachment} {...rest} /> : null;
-  return presentation === 'screen' ? player : <ViewerModal onBack={rest.onClose}>{player}</ViewerModal>;
+  const player =
+    visible && attachment ? (
+      <StoryPlayer key={attachment.id} attachment={attachment} {...rest} />
+    ) : null;
+  return presentation === 'screen' ? (
+    player
+  ) : (
+    <ViewerModal onBack={rest.onClose}>{player}</ViewerModal>
+  );
 }
 
 function StoryPlayer<Deck extends ViewedDeck>(props: StoryPlayerProps<Deck>) {
@@ -37,7 +44,11 @@ function StoryPlayer<Deck extends ViewedDeck>(props: StoryPlayerProps<Deck>) {
   const t = useT();
   const title = props.title || t('notif.storyTitle');
   const { view, page, ready, slide, count, ended, ...story } = useStoryPlayback(props, title);
-  const transition = useEditorTransition({ editing, landscape: attachment.orientation === 'landscape', fade: false });
+  const transition = useEditorTransition({
+    editing,
+    landscape: attachment.orientation === 'landscape',
+    fade: false,
+  });
   const { progress } = transition;
   const fading = useAnimatedStyle(() => ({ opacity: 1 - progress.get() }));
   const tone = ready && !ended ? page.tone : 'dark';
@@ -52,7 +63,12 @@ function StoryPlayer<Deck extends ViewedDeck>(props: StoryPlayerProps<Deck>) {
     <View testID="portrait-presentation-story" style={styles.root}>
       <ViewerStatusBar ink={tone === 'light' && !suspended ? 'dark' : 'light'} />
       {story.html !== undefined && (
-        <StoryCanvas transition={transition} aspectRatio={reportSlideAspectRatio(attachment.orientation)} bottom={props.footerBand ?? 0} hidden={suspended}>
+        <StoryCanvas
+          transition={transition}
+          aspectRatio={reportSlideAspectRatio(attachment.orientation)}
+          bottom={props.footerBand ?? 0}
+          hidden={suspended}
+        >
           <DocumentView
             ref={view}
             testID="story-webview"
@@ -81,7 +97,10 @@ function StoryPlayer<Deck extends ViewedDeck>(props: StoryPlayerProps<Deck>) {
       ) : (
         <StoryLoading failed={story.failed} onViewText={props.onViewText} />
       )}
-      <Animated.View style={[absoluteFill, suspended ? styles.untouchable : styles.passThrough, fading]} {...(suspended ? inertProps : null)}>
+      <Animated.View
+        style={[absoluteFill, suspended ? styles.untouchable : styles.passThrough, fading]}
+        {...(suspended ? inertProps : null)}
+      >
         <StoryControls
           title={title}
           tone={tone}
@@ -95,11 +114,21 @@ function StoryPlayer<Deck extends ViewedDeck>(props: StoryPlayerProps<Deck>) {
           onDownload={props.onDownload}
           onClose={story.close}
         />
-        {ready && onEdit && <StoryEditCue ink={STORY_INK[tone]} paused={story.halted} onPress={() => onEdit(slide)} />}
+        {ready && onEdit && (
+          <StoryEditCue ink={STORY_INK[tone]} paused={story.halted} onPress={() => onEdit(slide)} />
+        )}
       </Animated.View>
-      {ready && !ended && !suspended &&
-        props.footer?.({ slide, surface: { color: surfaceColor, tone: page.tone }, hold: story.setHeld })}
-      {typeof overlay === 'function' ? overlay({ ...transition, activeIndex: slide, onSelect: story.setSlide }) : overlay}
+      {ready &&
+        !ended &&
+        !suspended &&
+        props.footer?.({
+          slide,
+          surface: { color: surfaceColor, tone: page.tone },
+          hold: story.setHeld,
+        })}
+      {typeof overlay === 'function'
+        ? overlay({ ...transition, activeIndex: slide, onSelect: story.setSlide })
+        : overlay}
       {ended && props.endOverlay?.({ top: story.top, replay: story.replay })}
       <ToastHost testID="story-toast" />
     </View>

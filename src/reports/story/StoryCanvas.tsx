@@ -8,7 +8,13 @@ import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
 import { absoluteFill } from '../../ui/tokens/shape';
 import { EDITOR_CARDS_TOP, type EditorTransition } from '../viewer/reportPresentationMotion';
 
-type Props = { transition: EditorTransition; aspectRatio: number; bottom: number; hidden: boolean; children: ReactNode };
+type Props = {
+  transition: EditorTransition;
+  aspectRatio: number;
+  bottom: number;
+  hidden: boolean;
+  children: ReactNode;
+};
 
 /** Holds the story page, and shrinks it onto the editor's slide card. */
 export function StoryCanvas({ transition, aspectRatio, bottom, hidden, children }: Props) {
@@ -32,7 +38,11 @@ export function StoryCanvas({ transition, aspectRatio, bottom, hidden, children 
   });
 
   return (
-    <Animated.View testID="story-canvas" style={[styles.canvas, { bottom }, shrinking]} {...(hidden ? inertProps : null)}>
+    <Animated.View
+      testID="story-canvas"
+      style={[styles.canvas, { bottom }, shrinking]}
+      {...(hidden ? inertProps : null)}
+    >
       <Private style={styles.fill}>{children}</Private>
     </Animated.View>
   );

@@ -43,7 +43,12 @@ export function StoryControls(props: Props) {
         ))}
       </View>
       <View style={styles.heading}>
-        <ViewerButton label={t('notif.storyDetails')} haptic={false} onPress={props.onViewText} style={styles.titleButton}>
+        <ViewerButton
+          label={t('notif.storyDetails')}
+          haptic={false}
+          onPress={props.onViewText}
+          style={styles.titleButton}
+        >
           <PelmoraLogoMark size={25} />
           <Private style={styles.titleBox}>
             <AppText numberOfLines={1} style={[styles.title, { color: ink }]}>
@@ -52,11 +57,20 @@ export function StoryControls(props: Props) {
           </Private>
         </ViewerButton>
         {soundOn !== null && (
-          <ViewerButton testID="story-sound" label={t(soundOn ? 'notif.storySoundOff' : 'notif.storySoundOn')} onPress={props.onToggleSound}>
+          <ViewerButton
+            testID="story-sound"
+            label={t(soundOn ? 'notif.storySoundOff' : 'notif.storySoundOn')}
+            onPress={props.onToggleSound}
+          >
             <SoundIcon size={22} color={ink} off={!soundOn} />
           </ViewerButton>
         )}
-        <PresentationShareButton busy={props.busy} onPress={props.onDownload} color={ink} spinnerTone={tone === 'light' ? 'brand' : 'light'} />
+        <PresentationShareButton
+          busy={props.busy}
+          onPress={props.onDownload}
+          color={ink}
+          spinnerTone={tone === 'light' ? 'brand' : 'light'}
+        />
         <ViewerButton label={t('notif.storyClose')} onPress={props.onClose} style={styles.close}>
           <CloseIcon size={22} color={ink} />
         </ViewerButton>

@@ -23,7 +23,12 @@ export function StoryEditCue({ ink, paused, onPress }: Props) {
   const { bottom } = useSafeAreaInsets();
   const still = useReducedMotionSetting();
   return (
-    <ViewerButton testID="story-edit" label={t('notif.storyEdit')} onPress={onPress} style={[styles.cue, { bottom: bottom + 3 }]}>
+    <ViewerButton
+      testID="story-edit"
+      label={t('notif.storyEdit')}
+      onPress={onPress}
+      style={[styles.cue, { bottom: bottom + 3 }]}
+    >
       <Animated.View
         style={[
           styles.row,

@@ -31,7 +31,13 @@ export function StoryLoading({ failed, onViewText }: { failed: boolean; onViewTe
 }
 
 const styles = StyleSheet.create({
-  cover: { ...absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 20, backgroundColor: STORY_BACKGROUND },
+  cover: {
+    ...absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 20,
+    backgroundColor: STORY_BACKGROUND,
+  },
   message: { marginHorizontal: 20, textAlign: 'center', color: colors.card },
   action: { color: viewerColors.accent },
 });

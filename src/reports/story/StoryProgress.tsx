@@ -7,7 +7,10 @@ type Props = { index: number; activeIndex: number; timer: SlideTimer; ink: strin
 /** The bar of one slide. */
 export function StoryProgress({ index, activeIndex, timer, ink }: Props) {
   return (
-    <View testID={`story-progress-${index + 1}`} style={[styles.track, { backgroundColor: `${ink}28` }]}>
+    <View
+      testID={`story-progress-${index + 1}`}
+      style={[styles.track, { backgroundColor: `${ink}28` }]}
+    >
       {index < activeIndex && <View style={[styles.fill, { backgroundColor: ink }]} />}
       {index === activeIndex && <ActiveStoryFill index={index} timer={timer} ink={ink} />}
     </View>

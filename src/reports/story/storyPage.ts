@@ -13,7 +13,13 @@ export type StoryPageState = {
   background: string | null;
 };
 
-export const UNLOADED_PAGE: StoryPageState = { ready: false, count: null, sound: null, tone: 'dark', background: null };
+export const UNLOADED_PAGE: StoryPageState = {
+  ready: false,
+  count: null,
+  sound: null,
+  tone: 'dark',
+  background: null,
+};
 
 export function parseStoryMessage(text: string): Record<string, unknown> | null {
   try {
@@ -25,11 +31,16 @@ export function parseStoryMessage(text: string): Record<string, unknown> | null 
 }
 
 /** The state after a message. The page is downloaded, so each field is checked by itself. */
-export function applyStoryMessage(page: StoryPageState, message: Record<string, unknown>): StoryPageState {
+export function applyStoryMessage(
+  page: StoryPageState,
+  message: Record<string, unknown>,
+): StoryPageState {
   const { type, count, state, tone } = message;
   if (type === 'story-ready') {
-    const isCount = typeof count === 'number' && Number.isInteger(count) && count >= 1 && count <= 20;
-    const sound = message.sound === true ? { durations: storySlideDurations(message.durations, count) } : null;
+    const isCount =
+      typeof count === 'number' && Number.isInteger(count) && count >= 1 && count <= 20;
+    const sound =
+      message.sound === true ? { durations: storySlideDurations(message.durations, count) } : null;
     return { ...page, ready: true, count: isCount ? count : page.count, sound };
   }
   if (type === 'story-sound' && typeof state === 'string' && state !== 'running') {
@@ -47,7 +58,9 @@ export function applyStoryMessage(page: StoryPageState, message: Record<string, 
 
 export function storySlideDurations(durations: unknown, count: unknown): number[] | null {
   const isUsable = (ms: unknown) => typeof ms === 'number' && ms >= 1500 && ms <= 120_000;
-  return Array.isArray(durations) && durations.length === count && durations.every(isUsable) ? durations : null;
+  return Array.isArray(durations) && durations.length === count && durations.every(isUsable)
+    ? durations
+    : null;
 }
 
 const RGB = /^rgba?\( *\d{1,3} *, *\d{1,3} *, *\d{1,3} *(?:, *([\d.]+) *)?\)$/;
@@ -62,7 +75,8 @@ export function slideDuration({ sound }: StoryPageState, slide: number, soundOn:
   return (soundOn ? sound?.durations?.[slide] : undefined) ?? (slide === 0 ? 10_000 : 8000);
 }
 
-export const nextStoryIndex = (index: number, total: number) => (index + 1 < total ? index + 1 : null);
+export const nextStoryIndex = (index: number, total: number) =>
+  index + 1 < total ? index + 1 : null;
 
 /** What a released drag asks for, when it was not the one that opens the editor. */
 export function swipeIntent(dx: number, dy: number, velocityY: number): 1 | -1 | 'close' | null {

@@ -10,7 +10,8 @@ export function storyViewerScript(options: StoryViewerOptions): string {
 
 export const showSlideScript = (index: number) => `window.PelmoraStoryViewer?.showSlide(${index});`;
 
-export const setPausedScript = (paused: boolean) => `window.PelmoraStoryViewer?.setPaused(${paused});`;
+export const setPausedScript = (paused: boolean) =>
+  `window.PelmoraStoryViewer?.setPaused(${paused});`;
 
 export const replayScript = (index: number) =>
   `((viewer) => (viewer?.replay ? viewer.replay(${index}) : viewer?.showSlide(${index})))(window.PelmoraStoryViewer);`;

@@ -3,7 +3,14 @@ import { useCompetingGestures, usePanGesture, useTapGesture } from 'react-native
 import { cancelAnimation, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '../../lib/stableCallback';
-import { editorDragDestination, editorDragDistance, editorDragProgress, RELEASE, SETTLE, type EditorTransition } from '../viewer/reportPresentationMotion';
+import {
+  editorDragDestination,
+  editorDragDistance,
+  editorDragProgress,
+  RELEASE,
+  SETTLE,
+  type EditorTransition,
+} from '../viewer/reportPresentationMotion';
 import { swipeIntent } from './storyPage';
 
 export type StoryGestureInputs = {

@@ -14,9 +14,14 @@ import { useSlideTimer } from './useSlideTimer';
 import { useStoryPage } from './useStoryPage';
 
 /** Decides which slide shows and whether it runs, and keeps the page in step. */
-export function useStoryPlayback<Deck extends ViewedDeck>(props: StoryPlayerProps<Deck>, title: string) {
+export function useStoryPlayback<Deck extends ViewedDeck>(
+  props: StoryPlayerProps<Deck>,
+  title: string,
+) {
   const { attachment, editing = false, endOverlay, loadStory = defaultLoadStory } = props;
-  const { view, pageKey, page, failed, ...loaded } = useStoryPage(attachment, title, () => loadStory(attachment));
+  const { view, pageKey, page, failed, ...loaded } = useStoryPage(attachment, title, () =>
+    loadStory(attachment),
+  );
   const ready = page.ready && !failed;
   const count = page.count ?? Math.max(1, attachment.page_count);
 
@@ -81,7 +86,8 @@ export function useStoryPlayback<Deck extends ViewedDeck>(props: StoryPlayerProp
   useEffect(() => {
     if (!ready) return;
     track('story_slide_viewed', { index: slide, total: count, item_id: deckId });
-    if (count > 1 && slide === count - 1) track('story_completed', { total: count, item_id: deckId });
+    if (count > 1 && slide === count - 1)
+      track('story_completed', { total: count, item_id: deckId });
   }, [ready, slide, count, deckId]);
 
   function close() {

@@ -7,7 +7,13 @@ import { fonts } from '../../ui/tokens/fonts';
 import { ViewerButton } from './ViewerButton';
 import { viewerColors } from './viewerColors';
 
-type Props = { title: string; closeLabel: string; onClose: () => void; minHeight?: number; action?: ReactNode };
+type Props = {
+  title: string;
+  closeLabel: string;
+  onClose: () => void;
+  minHeight?: number;
+  action?: ReactNode;
+};
 
 /** A close button, a centred title and room for one action. */
 export function ViewerHeader({ title, closeLabel, onClose, minHeight = 62, action }: Props) {
@@ -32,5 +38,11 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 12 },
   side: { width: 66, alignItems: 'flex-start' },
   middle: { flex: 1 },
-  title: { fontFamily: fonts.bodySemi, fontSize: 16, lineHeight: 21, textAlign: 'center', color: viewerColors.text },
+  title: {
+    fontFamily: fonts.bodySemi,
+    fontSize: 16,
+    lineHeight: 21,
+    textAlign: 'center',
+    color: viewerColors.text,
+  },
 });

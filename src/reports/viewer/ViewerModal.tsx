@@ -26,14 +26,15 @@ export function ViewerModal({ children, animation = 'fade', onBack }: Props) {
   const { drawn, leaving } = useLingering(children || null, DURATION_MS);
   if (!drawn) return null;
 
-  const away = slides ? { translateY: height } : { opacity: 0 };
-  const shown = slides ? { translateY: 0 } : { opacity: 1 };
+  const away = slides ? { y: height } : { opacity: 0 };
+  const shown = slides ? { y: 0 } : { opacity: 1 };
   const motion: Motion = {
     frames: [
       { at: 0, ...(leaving ? shown : away) },
       { at: 1, ...(leaving ? away : shown) },
     ],
     ms: DURATION_MS,
+    curve: 'out',
   };
   return (
     <ModalWindow onBack={onBack}>

@@ -1,6 +1,12 @@
 import { useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { ReduceMotion, useSharedValue, withSpring, withTiming, type SharedValue } from 'react-native-reanimated';
+import {
+  ReduceMotion,
+  useSharedValue,
+  withSpring,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
 
 /** The transition between a viewer and the deck editor, which either of them may start or finish. */
@@ -51,12 +57,22 @@ export function editorDragProgress(start: number, translationY: number, distance
 }
 
 /** In both directions 35 % of the way decides, with the drag projected 0.18 s ahead. */
-export function editorDragDestination(progress: number, velocityY: number, distance: number, fromEditor = false): 0 | 1 {
+export function editorDragDestination(
+  progress: number,
+  velocityY: number,
+  distance: number,
+  fromEditor = false,
+): 0 | 1 {
   'worklet';
   return progress - (velocityY * 0.18) / distance > (fromEditor ? 0.65 : 0.35) ? 1 : 0;
 }
 
-function headTo(progress: SharedValue<number>, destination: SharedValue<number>, target: number, fade: boolean) {
+function headTo(
+  progress: SharedValue<number>,
+  destination: SharedValue<number>,
+  target: number,
+  fade: boolean,
+) {
   'worklet';
   // A drag or a press has started it already.
   if (destination.get() === target) return;
@@ -68,17 +84,27 @@ function headTo(progress: SharedValue<number>, destination: SharedValue<number>,
   );
 }
 
-export function startTransition({ progress, destination }: EditorTransition, target: 0 | 1, fade: boolean) {
+export function startTransition(
+  { progress, destination }: EditorTransition,
+  target: 0 | 1,
+  fade: boolean,
+) {
   scheduleOnUI(headTo, progress, destination, target, fade);
 }
 
 /** A viewer's side of the transition; it follows `editing`. */
-export function useEditorTransition(options: { editing: boolean; landscape: boolean; fade: boolean }): EditorTransition {
+export function useEditorTransition(options: {
+  editing: boolean;
+  landscape: boolean;
+  fade: boolean;
+}): EditorTransition {
   const { editing, landscape, fade } = options;
   const { width, height } = useWindowDimensions();
   const progress = useSharedValue(editing ? 1 : 0);
   const destination = useSharedValue(editing ? 1 : 0);
-  const previewHeight = useSharedValue(reportPreviewHeight(height, false, landscape ? width : undefined));
+  const previewHeight = useSharedValue(
+    reportPreviewHeight(height, false, landscape ? width : undefined),
+  );
 
   useEffect(() => {
     scheduleOnUI(headTo, progress, destination, editing ? 1 : 0, fade);

@@ -7,7 +7,11 @@ import type { NotificationAttachment } from '../../../api/assistant/reports';
 import { useStableCallback } from '../../../lib/stableCallback';
 import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
 import { slideCacheKey, slideUrl } from '../../deck';
-import { reportSlideAspectRatio, SETTLE, type EditorTransition } from '../../viewer/reportPresentationMotion';
+import {
+  reportSlideAspectRatio,
+  SETTLE,
+  type EditorTransition,
+} from '../../viewer/reportPresentationMotion';
 import { useCarouselValues } from './carouselValues';
 import { Slide } from './Slide';
 import { dropOutcome } from './slideOrder';
@@ -36,7 +40,8 @@ type Props = {
 
 /** The deck's slides as cards: swipe to browse, tap to open, drag down to leave, hold to reorder. */
 export function ReportEditorCarousel(props: Props) {
-  const { slides, revision, attachment, selectedIndex, baseHeight, height, active, onSelect } = props;
+  const { slides, revision, attachment, selectedIndex, baseHeight, height, active, onSelect } =
+    props;
   const { width } = useWindowDimensions();
   const aspectRatio = reportSlideAspectRatio(attachment.orientation);
   const ids = slides.map(({ id }) => id);
@@ -78,7 +83,11 @@ export function ReportEditorCarousel(props: Props) {
       onCancel: revert,
     }),
     useBrowseGesture(values, { enabled: active, count: slides.length, onSelect }),
-    useDismissGesture(values, { enabled: active, transition: props.transition, onDismiss: props.onDismiss }),
+    useDismissGesture(values, {
+      enabled: active,
+      transition: props.transition,
+      onDismiss: props.onDismiss,
+    }),
   );
   const sized = useAnimatedStyle(() => ({ height: height.get() + 12 }));
 
@@ -91,7 +100,11 @@ export function ReportEditorCarousel(props: Props) {
 
   return (
     <GestureDetector gesture={gesture}>
-      <Animated.View testID="report-carousel" style={[styles.carousel, sized]} {...PRIVATE_VIEW_PROPS}>
+      <Animated.View
+        testID="report-carousel"
+        style={[styles.carousel, sized]}
+        {...PRIVATE_VIEW_PROPS}
+      >
         {nearestFirst.map(({ slide, place }) => {
           const target = { slideNumber: slide.index + 1, revision };
           return (

@@ -1,5 +1,11 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedReaction, useAnimatedStyle, useSharedValue, withSpring, type DerivedValue } from 'react-native-reanimated';
+import Animated, {
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  type DerivedValue,
+} from 'react-native-reanimated';
 import type { ReportEditorSlide } from '../../../api/assistant/reportEditor';
 import { useT } from '../../../i18n/translate';
 import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
@@ -25,10 +31,21 @@ type Props = {
 };
 
 /** One card of the carousel. It moves by transforms alone. */
-export function Slide({ slide: { id, title }, place, url, cacheKey, box, height, values, onPress }: Props) {
+export function Slide({
+  slide: { id, title },
+  place,
+  url,
+  cacheKey,
+  box,
+  height,
+  values,
+  onPress,
+}: Props) {
   const t = useT();
   const { position, stride, order, lifted, liftX, liftY } = values;
-  const { uri, failed, markBroken, retry } = useSlidePicture(cacheKey, () => loadPresentationImage(url, cacheKey));
+  const { uri, failed, markBroken, retry } = useSlidePicture(cacheKey, () =>
+    loadPresentationImage(url, cacheKey),
+  );
 
   const slot = useSharedValue(place);
   useAnimatedReaction(
@@ -59,7 +76,15 @@ export function Slide({ slide: { id, title }, place, url, cacheKey, box, height,
     <Animated.View style={[styles.card, box, placed]}>
       <Pressable role="button" aria-label={title} onPress={onPress} style={absoluteFill}>
         <View style={styles.picture}>
-          {uri && <Image source={{ uri }} resizeMode="contain" fadeDuration={0} onError={markBroken} style={absoluteFill} />}
+          {uri && (
+            <Image
+              source={{ uri }}
+              resizeMode="contain"
+              fadeDuration={0}
+              onError={markBroken}
+              style={absoluteFill}
+            />
+          )}
           {!uri && !failed && <RainbowSpinner size={20} tone="light" />}
         </View>
       </Pressable>

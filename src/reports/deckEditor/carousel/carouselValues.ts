@@ -4,7 +4,12 @@ import { CARD_GAP } from './slideOrder';
 export type CarouselValues = ReturnType<typeof useCarouselValues>;
 
 /** The state that the carousel's gestures and cards share on the UI thread. */
-export function useCarouselValues(ids: string[], selectedIndex: number, height: DerivedValue<number>, aspectRatio: number) {
+export function useCarouselValues(
+  ids: string[],
+  selectedIndex: number,
+  height: DerivedValue<number>,
+  aspectRatio: number,
+) {
   return {
     /** The slide position at the centre; 2.5 is halfway between the third and the fourth. */
     position: useSharedValue(selectedIndex),

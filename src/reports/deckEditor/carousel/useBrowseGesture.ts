@@ -33,7 +33,9 @@ export function useBrowseGesture(values: CarouselValues, { enabled, count, onSel
       dragStart.set(position.get());
     },
     onUpdate: ({ translationX }) => {
-      position.set(clamp(dragStart.get() - translationX / stride.get(), -OVERPULL, count - 1 + OVERPULL));
+      position.set(
+        clamp(dragStart.get() - translationX / stride.get(), -OVERPULL, count - 1 + OVERPULL),
+      );
     },
     onDeactivate: ({ velocityX, canceled }) => {
       if (canceled) {

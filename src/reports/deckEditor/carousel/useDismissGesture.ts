@@ -3,13 +3,23 @@ import { usePanGesture } from 'react-native-gesture-handler';
 import { cancelAnimation, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '../../../lib/stableCallback';
-import { editorDragDestination, editorDragDistance, editorDragProgress, RELEASE, SETTLE, type EditorTransition } from '../../viewer/reportPresentationMotion';
+import {
+  editorDragDestination,
+  editorDragDistance,
+  editorDragProgress,
+  RELEASE,
+  SETTLE,
+  type EditorTransition,
+} from '../../viewer/reportPresentationMotion';
 import type { CarouselValues } from './carouselValues';
 
 type Inputs = { enabled: boolean; transition: EditorTransition; onDismiss: () => void };
 
 /** A downward drag leaves the editor for the viewer. */
-export function useDismissGesture({ dragged }: CarouselValues, { enabled, transition, onDismiss }: Inputs) {
+export function useDismissGesture(
+  { dragged }: CarouselValues,
+  { enabled, transition, onDismiss }: Inputs,
+) {
   const { progress, destination } = transition;
   const distance = editorDragDistance(useWindowDimensions().height);
   const dragStart = useSharedValue(1);

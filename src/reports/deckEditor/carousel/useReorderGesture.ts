@@ -1,5 +1,10 @@
 import { usePanGesture } from 'react-native-gesture-handler';
-import { cancelAnimation, useFrameCallback, useSharedValue, withSpring } from 'react-native-reanimated';
+import {
+  cancelAnimation,
+  useFrameCallback,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '../../../lib/stableCallback';
 import { light, tap } from '../../../ui/tokens/haptics';
@@ -19,7 +24,10 @@ const EDGE = 44;
 const EDGE_MS_PER_SLIDE = 700;
 
 /** Hold a card to lift it and drag it to another place; at an edge the deck scrolls under it. */
-export function useReorderGesture(values: CarouselValues, { enabled, width, onDrop, onCancel }: Inputs) {
+export function useReorderGesture(
+  values: CarouselValues,
+  { enabled, width, onDrop, onCancel }: Inputs,
+) {
   const { position, destination, stride, order, lifted, liftX, liftY, dragging, dragged } = values;
   const liftStartX = useSharedValue(0);
   const fingerX = useSharedValue(width / 2);

@@ -23,16 +23,33 @@ type Props = {
 export function ChangeLead({ change, revision, attachment, longSide, showSlide = true }: Props) {
   const target = showSlide ? changedSlideTarget(change, revision) : null;
   if (!target) return <ChangeIcon kind={change.kind} />;
-  return <ReportChangeSlide attachment={attachment} target={target} longSide={longSide} dimmed={change.kind === 'removed'} />;
+  return (
+    <ReportChangeSlide
+      attachment={attachment}
+      target={target}
+      longSide={longSide}
+      dimmed={change.kind === 'removed'}
+    />
+  );
 }
 
-type SlideProps = { attachment: NotificationAttachment; target: SlideTarget; longSide: number; dimmed: boolean };
+type SlideProps = {
+  attachment: NotificationAttachment;
+  target: SlideTarget;
+  longSide: number;
+  dimmed: boolean;
+};
 
 function ReportChangeSlide({ attachment, target, longSide, dimmed }: SlideProps) {
   const cacheKey = slideCacheKey(attachment, target);
-  const { uri } = useSlidePicture(cacheKey, () => loadPresentationImage(slideUrl(attachment, target), cacheKey));
+  const { uri } = useSlidePicture(cacheKey, () =>
+    loadPresentationImage(slideUrl(attachment, target), cacheKey),
+  );
   const shortSide = Math.round((longSide * 9) / 16);
-  const size = attachment.orientation === 'landscape' ? { width: longSide, height: shortSide } : { width: shortSide, height: longSide };
+  const size =
+    attachment.orientation === 'landscape'
+      ? { width: longSide, height: shortSide }
+      : { width: shortSide, height: longSide };
   return (
     <Private style={[styles.frame, size, dimmed && styles.dimmed]}>
       {uri && <Image source={{ uri }} resizeMode="cover" style={absoluteFill} />}
@@ -40,9 +57,12 @@ function ReportChangeSlide({ attachment, target, longSide, dimmed }: SlideProps)
   );
 }
 
-const glyph = (path: string, color: string) => ({ color, Icon: lineIcon(path, { size: 20, color, strokeWidth: 1.7 }) });
+const glyph = (path: string, color: string) => ({
+  color,
+  Icon: lineIcon(path, { size: 20, color, strokeWidth: 1.7 }),
+});
 
-const EDITED = glyph('M5 19l1-4 9.500-9.500a2.100 2.100 0 0 1 3 3L9 18zM14 7l3 3', '#b8adff');
+const EDITED = glyph('M5 19l1-4 9.5-9.5a2.1 2.1 0 0 1 3 3L9 18zM14 7l3 3', '#b8adff');
 const GLYPHS: Partial<Record<string, typeof EDITED>> = {
   created: glyph('M12 6v12M6 12h12', '#97d5ba'),
   removed: glyph('M6 12h12', '#dea59d'),

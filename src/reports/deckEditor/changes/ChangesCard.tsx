@@ -8,19 +8,40 @@ import { viewerColors } from '../../viewer/viewerColors';
 import { ChangeLead } from './ChangeLead';
 import { ChangeTexts } from './ChangeTexts';
 
-type Props = { version: ReportEditorVersion; attachment: NotificationAttachment; showSlides: boolean; onPress: () => void };
+type Props = {
+  version: ReportEditorVersion;
+  attachment: NotificationAttachment;
+  showSlides: boolean;
+  onPress: () => void;
+};
 
 const SHOWN = 2;
 
 /** The first changes of an answer's version. */
-export function ChangesCard({ version: { revision, changes }, attachment, showSlides, onPress }: Props) {
+export function ChangesCard({
+  version: { revision, changes },
+  attachment,
+  showSlides,
+  onPress,
+}: Props) {
   const t = useT();
   const chevron = <ChevronRightIcon size={16} color={viewerColors.muted} />;
   return (
     <View style={styles.card}>
       {changes.slice(0, SHOWN).map((change, index) => (
-        <Pressable key={index} role="button" onPress={onPress} style={[styles.row, index > 0 && styles.divided]}>
-          <ChangeLead change={change} revision={revision} attachment={attachment} longSide={48} showSlide={showSlides} />
+        <Pressable
+          key={index}
+          role="button"
+          onPress={onPress}
+          style={[styles.row, index > 0 && styles.divided]}
+        >
+          <ChangeLead
+            change={change}
+            revision={revision}
+            attachment={attachment}
+            longSide={48}
+            showSlide={showSlides}
+          />
           <ChangeTexts title={change.title} description={change.description} lines={1} />
           {chevron}
         </Pressable>

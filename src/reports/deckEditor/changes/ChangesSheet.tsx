@@ -45,7 +45,10 @@ function VersionHistory(props: Props & { selected: number }) {
   const insets = useSafeAreaInsets();
   const [shownRevision, setShownRevision] = useState(props.selected);
   const [restoreTried, setRestoreTried] = useState(false);
-  const shown = versions.find(({ revision }) => revision === shownRevision) ?? { revision: 1, changes: [] };
+  const shown = versions.find(({ revision }) => revision === shownRevision) ?? {
+    revision: 1,
+    changes: [],
+  };
   const isCurrent = shown.revision === current;
   const target = isCurrent ? current - 1 : shown.revision;
 
@@ -57,15 +60,28 @@ function VersionHistory(props: Props & { selected: number }) {
   function confirmRestore() {
     confirmSheet({
       title: t('editor.restoreConfirm'),
-      actions: [{ label: t('editor.rollbackAction'), destructive: true, onPress: () => void restore() }],
+      actions: [
+        { label: t('editor.rollbackAction'), destructive: true, onPress: () => void restore() },
+      ],
     });
   }
 
   return (
-    <View style={[styles.root, { paddingTop: insets.top, paddingBottom: Math.max(20, insets.bottom) }]}>
+    <View
+      style={[styles.root, { paddingTop: insets.top, paddingBottom: Math.max(20, insets.bottom) }]}
+    >
       <ViewerStatusBar />
-      <ViewerHeader title={t('reportEditor.changes')} closeLabel={t('notif.storyClose')} onClose={onClose} />
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.pillRow} contentContainerStyle={styles.pills}>
+      <ViewerHeader
+        title={t('reportEditor.changes')}
+        closeLabel={t('notif.storyClose')}
+        onClose={onClose}
+      />
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.pillRow}
+        contentContainerStyle={styles.pills}
+      >
         {versions.map(({ revision }) => {
           const isShown = revision === shown.revision;
           return (
@@ -79,7 +95,9 @@ function VersionHistory(props: Props & { selected: number }) {
               }}
               style={[styles.pill, isShown && styles.shownPill]}
             >
-              <AppText style={[styles.pillLabel, isShown && styles.shownLabel]}>{t('reportEditor.version', { n: revision })}</AppText>
+              <AppText style={[styles.pillLabel, isShown && styles.shownLabel]}>
+                {t('reportEditor.version', { n: revision })}
+              </AppText>
             </Pressable>
           );
         })}
@@ -90,16 +108,29 @@ function VersionHistory(props: Props & { selected: number }) {
         </AppText>
         {shown.changes.map((change, index) => (
           <Private key={`${shown.revision}-${index}`} style={styles.change}>
-            <ChangeLead change={change} revision={shown.revision} attachment={attachment} longSide={84} />
+            <ChangeLead
+              change={change}
+              revision={shown.revision}
+              attachment={attachment}
+              longSide={84}
+            />
             <ChangeTexts title={change.title} description={change.description} />
           </Private>
         ))}
-        {shown.changes.length === 0 && <AppText style={styles.original}>{t('reportEditor.original')}</AppText>}
+        {shown.changes.length === 0 && (
+          <AppText style={styles.original}>{t('reportEditor.original')}</AppText>
+        )}
       </ScrollView>
       {restoreTried && error && <AppText style={styles.error}>{error}</AppText>}
       {target >= 1 && (
-        <ViewerButton disabled={busy} onPress={confirmRestore} style={[styles.restore, busy && styles.disabled]}>
-          <AppText style={styles.restoreLabel}>{t(isCurrent ? 'reportEditor.undo' : 'reportEditor.restore')}</AppText>
+        <ViewerButton
+          disabled={busy}
+          onPress={confirmRestore}
+          style={[styles.restore, busy && styles.disabled]}
+        >
+          <AppText style={styles.restoreLabel}>
+            {t(isCurrent ? 'reportEditor.undo' : 'reportEditor.restore')}
+          </AppText>
         </ViewerButton>
       )}
     </View>
@@ -110,7 +141,13 @@ const styles = StyleSheet.create({
   root: { flex: 1, backgroundColor: viewerColors.bg },
   pillRow: { flexGrow: 0, flexShrink: 0 },
   pills: { gap: 8, paddingHorizontal: 20, paddingVertical: 4 },
-  pill: { minHeight: 40, justifyContent: 'center', paddingHorizontal: 16, borderRadius: radii.pill, backgroundColor: viewerColors.surface },
+  pill: {
+    minHeight: 40,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: radii.pill,
+    backgroundColor: viewerColors.surface,
+  },
   shownPill: { backgroundColor: viewerColors.accentSoft },
   pillLabel: { fontFamily: fonts.bodyMedium, fontSize: 14, color: viewerColors.muted },
   shownLabel: { color: viewerColors.accent },
@@ -118,8 +155,19 @@ const styles = StyleSheet.create({
   caption: { fontSize: 13, color: viewerColors.muted },
   change: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   original: { color: viewerColors.text },
-  error: { marginHorizontal: 20, marginBottom: 12, fontSize: 13, lineHeight: 19, color: viewerColors.bad },
-  restore: { minHeight: 52, marginHorizontal: 20, borderRadius: radii.button, backgroundColor: viewerColors.accent },
+  error: {
+    marginHorizontal: 20,
+    marginBottom: 12,
+    fontSize: 13,
+    lineHeight: 19,
+    color: viewerColors.bad,
+  },
+  restore: {
+    minHeight: 52,
+    marginHorizontal: 20,
+    borderRadius: radii.button,
+    backgroundColor: viewerColors.accent,
+  },
   disabled: { opacity: 0.5 },
   restoreLabel: { fontFamily: fonts.bodySemi, color: viewerColors.bg },
 });

@@ -10,7 +10,11 @@ import { notifyFailed } from '../../../ui/feedback/saveFeedback';
 import { tap } from '../../../ui/tokens/haptics';
 import { addReportAttachments, pickReportAttachments } from './reportAttachments';
 
-type Props = { items: ComposerAttachment[]; onChange: (items: ComposerAttachment[]) => void; disabled: boolean };
+type Props = {
+  items: ComposerAttachment[];
+  onChange: (items: ComposerAttachment[]) => void;
+  disabled: boolean;
+};
 
 /** The paper clip and its sheet. */
 export function ReportAttachmentPicker({ items, onChange, disabled }: Props) {
@@ -46,7 +50,12 @@ export function ReportAttachmentPicker({ items, onChange, disabled }: Props) {
           setOpen(true);
         }}
       />
-      <AttachSheet name="report_attach" visible={open} onHide={() => setOpen(false)} onPick={pick} />
+      <AttachSheet
+        name="report_attach"
+        visible={open}
+        onHide={() => setOpen(false)}
+        onPick={pick}
+      />
     </>
   );
 }

@@ -18,7 +18,12 @@ export function ReportAttachmentStrip({ items, onRemove, disabled }: Props) {
   const size = useLocalized(formatSize);
   if (items.length === 0) return null;
   return (
-    <ScrollView horizontal keyboardShouldPersistTaps="always" showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    <ScrollView
+      horizontal
+      keyboardShouldPersistTaps="always"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
       {items.map((item, place) => (
         <View key={`${place}-${item.uri}`} style={styles.card}>
           {item.kind === 'image' || item.mime?.startsWith('image/') ? (
@@ -36,7 +41,11 @@ export function ReportAttachmentStrip({ items, onRemove, disabled }: Props) {
             </AppText>
             <AppText style={styles.size}>{size(item.size)}</AppText>
           </Private>
-          <ViewerButton label={t('common.remove')} disabled={disabled} onPress={() => onRemove(place)}>
+          <ViewerButton
+            label={t('common.remove')}
+            disabled={disabled}
+            onPress={() => onRemove(place)}
+          >
             <CloseIcon size={16} color={viewerColors.muted} />
           </ViewerButton>
         </View>
@@ -47,7 +56,14 @@ export function ReportAttachmentStrip({ items, onRemove, disabled }: Props) {
 
 const styles = StyleSheet.create({
   row: { gap: 8, paddingBottom: 8 },
-  card: { flexDirection: 'row', alignItems: 'center', paddingVertical: 6, paddingLeft: 7, borderRadius: 16, backgroundColor: viewerColors.slide },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 6,
+    paddingLeft: 7,
+    borderRadius: 16,
+    backgroundColor: viewerColors.slide,
+  },
   picture: { width: 42, height: 42, borderRadius: 10 },
   extension: { fontFamily: fonts.bodySemi, fontSize: 11, color: viewerColors.accent },
   texts: { maxWidth: 140, marginLeft: 10, gap: 2 },

@@ -28,7 +28,9 @@ export function ReportEditorComposer({ onSend, busy, acknowledgedAttachments, ..
   const [items, setItems] = useState<ComposerAttachment[]>([]);
   const [sending, setSending] = useState(false);
   const locked = useRef(false);
-  const lastSent = useRef<{ items: ComposerAttachment[]; payload: AttachmentPayload[] } | null>(null);
+  const lastSent = useRef<{ items: ComposerAttachment[]; payload: AttachmentPayload[] } | null>(
+    null,
+  );
 
   const isReady = input.active && !busy;
   /** Null once unmounted. */
@@ -69,7 +71,11 @@ export function ReportEditorComposer({ onSend, busy, acknowledgedAttachments, ..
 
   return (
     <>
-      <ReportAttachmentStrip items={items} disabled={busy || sending} onRemove={(place) => setItems(items.filter((_, other) => other !== place))} />
+      <ReportAttachmentStrip
+        items={items}
+        disabled={busy || sending}
+        onRemove={(place) => setItems(items.filter((_, other) => other !== place))}
+      />
       <ComposerInput
         {...input}
         dark
@@ -80,9 +86,12 @@ export function ReportEditorComposer({ onSend, busy, acknowledgedAttachments, ..
         busyPlaceholder={t('reportEditor.busy')}
         onSend={sendMessage}
         onPasteFiles={(files) => {
-          if (isReady && !sending) setItems(addReportAttachments(items, acceptWebFiles(files)) ?? items);
+          if (isReady && !sending)
+            setItems(addReportAttachments(items, acceptWebFiles(files)) ?? items);
         }}
-        attachment={(disabled) => <ReportAttachmentPicker items={items} onChange={setItems} disabled={disabled} />}
+        attachment={(disabled) => (
+          <ReportAttachmentPicker items={items} onChange={setItems} disabled={disabled} />
+        )}
       />
     </>
   );

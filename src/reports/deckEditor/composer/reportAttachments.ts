@@ -1,5 +1,10 @@
 import type { AttachmentPayload } from '../../../api/attachmentPayload';
-import { addAttachments, MAX_ATTACHMENT_BYTES, type ComposerAttachment, type FileAttachment } from '../../../composer/attachments/attachment';
+import {
+  addAttachments,
+  MAX_ATTACHMENT_BYTES,
+  type ComposerAttachment,
+  type FileAttachment,
+} from '../../../composer/attachments/attachment';
 import type { PickerChoice } from '../../../composer/attachments/useAttachmentList';
 import { t } from '../../../i18n/translate';
 import { pickDocuments, pickImages } from '../../../platform/files/pickers';
@@ -30,16 +35,26 @@ export function addReportAttachments(current: ComposerAttachment[], added: Compo
 
 /** Pickers may not know a size, so it is checked again on the content; base64 padding counts, as on the service. */
 export function isPayloadTooLarge(payload: AttachmentPayload[]): boolean {
-  const bytes = payload.reduce((sum, { data_b64 }) => sum + Math.floor((3 * data_b64.length) / 4), 0);
+  const bytes = payload.reduce(
+    (sum, { data_b64 }) => sum + Math.floor((3 * data_b64.length) / 4),
+    0,
+  );
   return bytes > REPORT_ATTACHMENT_LIMIT;
 }
 
 /** Photos come as files too, at full quality and under their own names: they may end up on a slide. */
-export async function pickReportAttachments(source: PickerChoice, limit: number): Promise<FileAttachment[]> {
+export async function pickReportAttachments(
+  source: PickerChoice,
+  limit: number,
+): Promise<FileAttachment[]> {
   const picked =
     source === 'photos'
       ? await pickImages({ limit, quality: 1 })
-      : await pickDocuments({ types: DOCUMENT_TYPES, extensions: ['.csv', '.xlsx'], multiple: true });
+      : await pickDocuments({
+          types: DOCUMENT_TYPES,
+          extensions: ['.csv', '.xlsx'],
+          multiple: true,
+        });
   return (picked ?? []).map(({ uri, name, size, mime }) => ({
     kind: 'file',
     uri,
