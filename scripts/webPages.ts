@@ -19,7 +19,12 @@ const MODULES: Record<string, WebTexts> = {
   },
   documentChannel: { texts: { DOCUMENT_CHANNEL_SCRIPT: 'page/documentChannel.ts' } },
   leakGuard: { texts: { LEAK_GUARD_SCRIPT: 'page/leakGuard.ts' } },
-  storyViewer: { texts: { STORY_INSTALLER_TEMPLATE: 'story/installStoryViewer.ts' } },
+  storyViewer: {
+    texts: {
+      STORY_INSTALLER_TEMPLATE: 'story/installStoryViewer.ts',
+      STORY_ARTWORK_URI: 'story/artwork.png',
+    },
+  },
   widgetPage: {
     texts: {
       WIDGET_FONT_CSS: 'page/styles/fonts.css',
@@ -100,6 +105,11 @@ async function digestOf(sources: string[]): Promise<string> {
 }
 
 async function bundle(source: string): Promise<{ text: string; inputs: string[] }> {
+  if (source.endsWith('.png')) {
+    const file = path.join('src/web', source);
+    const base64 = await readFile(path.join(ROOT, file), 'base64');
+    return { text: `data:image/png;base64,${base64}`, inputs: [file] };
+  }
   const { build } = await import('esbuild');
   const { outputFiles, metafile } = await build({
     absWorkingDir: ROOT,

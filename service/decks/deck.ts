@@ -39,8 +39,24 @@ export type DeckTheme = {
 };
 
 export const DECK_THEMES = {
-  aurora: { background: '#12143a', glow: '#5b46e0', ink: '#f6f5fa', muted: '#b3b4d9', accent: '#a99bff', good: '#7fe3b4', bad: '#ff9f95' },
-  paper: { background: '#f8f5ee', glow: '#f3d5b0', ink: '#25283d', muted: '#696b7c', accent: '#d2602a', good: '#1c8457', bad: '#c23b2e' },
+  aurora: {
+    background: '#12143a',
+    glow: '#5b46e0',
+    ink: '#f6f5fa',
+    muted: '#b3b4d9',
+    accent: '#a99bff',
+    good: '#7fe3b4',
+    bad: '#ff9f95',
+  },
+  paper: {
+    background: '#f8f5ee',
+    glow: '#f3d5b0',
+    ink: '#25283d',
+    muted: '#696b7c',
+    accent: '#d2602a',
+    good: '#1c8457',
+    bad: '#c23b2e',
+  },
 } satisfies Record<string, DeckTheme>;
 
 export const SLIDE_SIZES = {

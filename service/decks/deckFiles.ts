@@ -3,7 +3,10 @@ import { SLIDE_SIZES, type Deck, type Slide } from './deck.ts';
 import { slideSvg } from './slideSvg.ts';
 
 const FONTS = ['400Regular', '600SemiBold'].map((weight) =>
-  path.join(import.meta.dirname, `../../node_modules/@expo-google-fonts/golos-text/${weight}/GolosText_${weight}.ttf`),
+  path.join(
+    import.meta.dirname,
+    `../../node_modules/@expo-google-fonts/golos-text/${weight}/GolosText_${weight}.ttf`,
+  ),
 );
 
 let renderer: ReturnType<typeof loadRenderer> | undefined;
@@ -12,7 +15,10 @@ let renderer: ReturnType<typeof loadRenderer> | undefined;
 async function loadRenderer() {
   const { default: sharp } = await import('sharp');
   // Drawing a text with a font file registers that font for SVG too, so no system font is needed.
-  for (const fontfile of FONTS) await sharp({ text: { text: '.', fontfile } }).raw().toBuffer();
+  for (const fontfile of FONTS)
+    await sharp({ text: { text: '.', fontfile } })
+      .raw()
+      .toBuffer();
   return sharp;
 }
 
@@ -35,7 +41,9 @@ export async function deckPdf(deck: Deck): Promise<Buffer> {
     const jpeg = await (await draw(deck, slide)).jpeg({ quality: 88 }).toBuffer();
     // A copy: the library reads from the start of the underlying buffer, which Node may share.
     const picture = await pdf.embedJpg(new Uint8Array(jpeg));
-    pdf.addPage([width / 2, height / 2]).drawImage(picture, { width: width / 2, height: height / 2 });
+    pdf
+      .addPage([width / 2, height / 2])
+      .drawImage(picture, { width: width / 2, height: height / 2 });
   }
   return Buffer.from(await pdf.save());
 }

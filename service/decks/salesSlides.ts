@@ -12,28 +12,42 @@ export function salesSlides({ trade, venues, days, before, period, language }: F
   const checks = (of: VenueDay[]) => sum(of, (day) => day.checks);
   const guests = (of: VenueDay[]) => sum(of, (day) => day.guests);
   const newGuests = (of: VenueDay[]) => sum(of, (day) => day.newGuests);
-  const trend = (measure: (of: VenueDay[]) => number) => change(measure(days) / measure(before) - 1);
-  const metric = (label: string, measure: (of: VenueDay[]) => number, format: (value: number) => string) => ({
+  const trend = (measure: (of: VenueDay[]) => number) =>
+    change(measure(days) / measure(before) - 1);
+  const metric = (
+    label: string,
+    measure: (of: VenueDay[]) => number,
+    format: (value: number) => string,
+  ) => ({
     label,
     text: format(measure(days)),
     change: trend(measure),
   });
   const takings = (label: string, value: number): Amount => ({ label, value, text: money(value) });
-  const ranked = <Item extends Amount>(items: Item[]) => items.toSorted((a, b) => b.value - a.value);
+  const ranked = <Item extends Amount>(items: Item[]) =>
+    items.toSorted((a, b) => b.value - a.value);
   const shareOf = (item?: Amount) => percent((item?.value ?? 0) / revenue(days));
 
-  const byVenue = ranked(venues.map((venue) => takings(venue.name, revenue(days.filter((day) => day.venue === venue)))));
+  const byVenue = ranked(
+    venues.map((venue) => takings(venue.name, revenue(days.filter((day) => day.venue === venue)))),
+  );
   const hours = days.flatMap((day) => day.hours);
   const overTime =
     period.spans.length > 1
       ? period.spans.map(({ day }) => ({
-          ...takings(period.spans.length > 7 ? day.slice(8) : weekday(day), revenue(days.filter((other) => other.day === day))),
+          ...takings(
+            period.spans.length > 7 ? day.slice(8) : weekday(day),
+            revenue(days.filter((other) => other.day === day)),
+          ),
           name: longWeekday(day),
         }))
       : [...new Set(hours.map(({ hour }) => hour))]
           .sort((a, b) => a - b)
           .map((hour) => ({
-            ...takings(String(hour), sum(hours, (other) => (other.hour === hour ? other.revenue : 0))),
+            ...takings(
+              String(hour),
+              sum(hours, (other) => (other.hour === hour ? other.revenue : 0)),
+            ),
             name: `${hour}:00–${hour + 1}:00`,
           }));
   const [peak] = ranked(overTime);
@@ -51,13 +65,20 @@ export function salesSlides({ trade, venues, days, before, period, language }: F
   return {
     summary: {
       title: t({ ru: 'Главное', en: 'Summary' }),
-      headline: t({ ru: `Выручка ${trend(revenue)} к прошлой неделе`, en: `Revenue is ${trend(revenue)} on the week before` }),
+      headline: t({
+        ru: `Выручка ${trend(revenue)} к прошлой неделе`,
+        en: `Revenue is ${trend(revenue)} on the week before`,
+      }),
       figure: {
         kind: 'metrics',
         items: [
           metric(t({ ru: 'Выручка', en: 'Revenue' }), revenue, money),
           metric(t({ ru: 'Чеки', en: 'Checks' }), checks, whole),
-          metric(t({ ru: 'Средний чек', en: 'Average check' }), (of) => revenue(of) / checks(of), money),
+          metric(
+            t({ ru: 'Средний чек', en: 'Average check' }),
+            (of) => revenue(of) / checks(of),
+            money,
+          ),
         ],
       },
       note: t({
@@ -76,7 +97,10 @@ export function salesSlides({ trade, venues, days, before, period, language }: F
     },
     venues: {
       title: t({ ru: 'Точки', en: 'Locations' }),
-      headline: t({ ru: `Больше всех продал ${leader?.label}`, en: `${leader?.label} sold the most` }),
+      headline: t({
+        ru: `Больше всех продал ${leader?.label}`,
+        en: `${leader?.label} sold the most`,
+      }),
       figure: { kind: 'ranking', items: byVenue.slice(0, 5) },
       note: t({
         ru: `Лидер дал ${shareOf(leader)} выручки. У ${last?.label} только ${shareOf(last)}.`,
@@ -85,7 +109,10 @@ export function salesSlides({ trade, venues, days, before, period, language }: F
     },
     goods: {
       title: t({ ru: 'Хиты продаж', en: 'Bestsellers' }),
-      headline: t({ ru: `Чаще всего брали: ${goods[0]?.label}`, en: `Ordered most: ${goods[0]?.label}` }),
+      headline: t({
+        ru: `Чаще всего брали: ${goods[0]?.label}`,
+        en: `Ordered most: ${goods[0]?.label}`,
+      }),
       figure: { kind: 'ranking', items: goods },
       note: t({
         ru: 'Пять самых частых позиций, в штуках. Их не должно быть в стоп-листе.',
@@ -98,9 +125,18 @@ export function salesSlides({ trade, venues, days, before, period, language }: F
       figure: {
         kind: 'steps',
         items: [
-          t({ ru: `Усилить смену в пик: ${peak?.name}`, en: `Add staff for the peak: ${peak?.name}` }),
-          t({ ru: `Попробовать дневное предложение в ${last?.label}`, en: `Try a daytime offer at ${last?.label}` }),
-          t({ ru: `Проверить запасы для позиции «${goods[0]?.label}»`, en: `Check the stock for “${goods[0]?.label}”` }),
+          t({
+            ru: `Усилить смену в пик: ${peak?.name}`,
+            en: `Add staff for the peak: ${peak?.name}`,
+          }),
+          t({
+            ru: `Попробовать дневное предложение в ${last?.label}`,
+            en: `Try a daytime offer at ${last?.label}`,
+          }),
+          t({
+            ru: `Проверить запасы для позиции «${goods[0]?.label}»`,
+            en: `Check the stock for “${goods[0]?.label}”`,
+          }),
         ],
       },
       note: t({
@@ -110,13 +146,20 @@ export function salesSlides({ trade, venues, days, before, period, language }: F
     },
     guests: {
       title: t(trade.guests),
-      headline: t({ ru: `Поток ${trend(guests)} к прошлой неделе`, en: `Traffic is ${trend(guests)} on the week before` }),
+      headline: t({
+        ru: `Поток ${trend(guests)} к прошлой неделе`,
+        en: `Traffic is ${trend(guests)} on the week before`,
+      }),
       figure: {
         kind: 'metrics',
         items: [
           metric(t({ ru: 'Всего', en: 'In all' }), guests, whole),
           metric(t({ ru: 'Впервые', en: 'First visits' }), newGuests, whole),
-          metric(t({ ru: 'Вернулись', en: 'Came back' }), (of) => guests(of) - newGuests(of), whole),
+          metric(
+            t({ ru: 'Вернулись', en: 'Came back' }),
+            (of) => guests(of) - newGuests(of),
+            whole,
+          ),
         ],
       },
       note: t({
@@ -126,7 +169,10 @@ export function salesSlides({ trade, venues, days, before, period, language }: F
     },
     channels: {
       title: t({ ru: 'Каналы', en: 'Channels' }),
-      headline: t({ ru: `Доставка дала ${shareOf(delivery)} выручки`, en: `Delivery made ${shareOf(delivery)} of the revenue` }),
+      headline: t({
+        ru: `Доставка дала ${shareOf(delivery)} выручки`,
+        en: `Delivery made ${shareOf(delivery)} of the revenue`,
+      }),
       figure: {
         kind: 'ranking',
         items: ranked([

@@ -14,10 +14,21 @@ const rect = ({ x, y, width, height }: Box, radius: number, fill: string, opacit
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${fill}" fill-opacity="${opacity}"/>`;
 
 /** Draws each item into its own row of the box. */
-function rows<Item>(items: Item[], box: Box, tallest: number, draw: (item: Item, row: Box, index: number) => string) {
+function rows<Item>(
+  items: Item[],
+  box: Box,
+  tallest: number,
+  draw: (item: Item, row: Box, index: number) => string,
+) {
   const step = Math.min(tallest, (box.height + 20) / items.length);
   return items
-    .map((item, index) => entering('rise', 2 + index, draw(item, { ...box, y: box.y + index * step, height: step - 20 }, index)))
+    .map((item, index) =>
+      entering(
+        'rise',
+        2 + index,
+        draw(item, { ...box, y: box.y + index * step, height: step - 20 }, index),
+      ),
+    )
     .join('');
 }
 
@@ -30,8 +41,17 @@ function metrics(items: ItemsOf<'metrics'>, box: Box, theme: DeckTheme) {
     return (
       rect(row, 36, theme.ink, 0.07) +
       text(label, x + 40, y + height * 0.33, { size: 31, fill: theme.muted }) +
-      text(value, x + 40, y + height * 0.78, { size: Math.min(80, height * 0.4), fill: theme.ink, bold: true }) +
-      text(change ?? '', x + width - 40, y + height * 0.33, { size: 34, fill: changeFill, bold: true, anchor: 'end' })
+      text(value, x + 40, y + height * 0.78, {
+        size: Math.min(80, height * 0.4),
+        fill: theme.ink,
+        bold: true,
+      }) +
+      text(change ?? '', x + width - 40, y + height * 0.33, {
+        size: 34,
+        fill: changeFill,
+        bold: true,
+        anchor: 'end',
+      })
     );
   });
 }
@@ -49,9 +69,26 @@ function columns(items: Amount[], box: Box, theme: DeckTheme) {
       const peakX = Math.max(box.x + 110, Math.min(box.x + box.width - 110, centre));
       const isLabelled = items.length <= 8 || index % 2 === 0;
       return (
-        entering('grow', 2 + index / 2, rect(column, Math.min(16, step / 5), theme.accent, isPeak ? 1 : 0.36)) +
-        (isPeak ? entering('rise', 10, text(item.text, peakX, column.y - 20, { size: 36, fill: theme.ink, bold: true, anchor: 'middle' })) : '') +
-        (isLabelled ? text(item.label, centre, floor + 46, { size: 28, fill: theme.muted, anchor: 'middle' }) : '')
+        entering(
+          'grow',
+          2 + index / 2,
+          rect(column, Math.min(16, step / 5), theme.accent, isPeak ? 1 : 0.36),
+        ) +
+        (isPeak
+          ? entering(
+              'rise',
+              10,
+              text(item.text, peakX, column.y - 20, {
+                size: 36,
+                fill: theme.ink,
+                bold: true,
+                anchor: 'middle',
+              }),
+            )
+          : '') +
+        (isLabelled
+          ? text(item.label, centre, floor + 46, { size: 28, fill: theme.muted, anchor: 'middle' })
+          : '')
       );
     })
     .join('');
@@ -72,11 +109,20 @@ function ranking(items: Amount[], box: Box, theme: DeckTheme) {
 
 function steps(items: string[], box: Box, theme: DeckTheme) {
   return rows(items, box, 250, (item, row, index) => {
-    const words = { x: row.x + 126, y: row.y + 30, width: row.width - 156, height: row.height - 40 };
+    const words = {
+      x: row.x + 126,
+      y: row.y + 30,
+      width: row.width - 156,
+      height: row.height - 40,
+    };
     return (
       rect(row, 36, theme.ink, 0.07) +
-      text(String(index + 1), row.x + 44, row.y + 90, { size: 68, fill: theme.accent, bold: true }) +
-      paragraph(item, words, { size: 33, fill: theme.ink }).svg
+      text(String(index + 1), row.x + 44, row.y + 90, {
+        size: 68,
+        fill: theme.accent,
+        bold: true,
+      }) +
+      paragraph(item, words, { size: 33, fill: theme.ink })
     );
   });
 }

@@ -24,8 +24,16 @@ const LAYOUTS = {
 export function slideContent({ orientation, theme }: Deck, slide: Slide, attributes = ''): string {
   const { content, headline, headlineSize, figure, note } = LAYOUTS[orientation];
   const parts = [
-    entering('rise', 0, text(slide.title.toUpperCase(), 0, 32, { size: 30, fill: theme.accent, bold: true })),
-    entering('rise', 1, paragraph(slide.headline, headline, { size: headlineSize, fill: theme.ink, bold: true })),
+    entering(
+      'rise',
+      0,
+      text(slide.title.toUpperCase(), 0, 32, { size: 30, fill: theme.accent, bold: true }),
+    ),
+    entering(
+      'rise',
+      1,
+      paragraph(slide.headline, headline, { size: headlineSize, fill: theme.ink, bold: true }),
+    ),
     drawFigure(slide.figure, figure, theme),
     entering('rise', 8, paragraph(slide.note, note, { size: 33, fill: theme.muted })),
   ];

@@ -27,7 +27,10 @@ export function storyPage(deck: Deck, script = SILENT_READY): string {
   const { theme, slides } = deck;
   const { width, height } = SLIDE_SIZES[deck.orientation];
   const frames = slides.map(
-    (slide, index) => `<section class="story-frame${index === 0 ? ' story-active' : ''}"><div class="slide">
+    (
+      slide,
+      index,
+    ) => `<section class="story-frame${index === 0 ? ' story-active' : ''}"><div class="slide">
 <div class="v3-body">${slideContent(deck, slide, 'width="100%" height="100%"')}</div>
 <div class="v3-footer"><span>${escapeXml(deck.footer)}</span><span>${index + 1} / ${slides.length}</span></div>
 </div></section>`,

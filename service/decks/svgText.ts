@@ -2,7 +2,12 @@ export const DECK_FONT = 'Golos Text';
 
 export type Box = { x: number; y: number; width: number; height: number };
 
-type TextStyle = { size: number; fill: string; bold?: boolean; anchor?: 'start' | 'middle' | 'end' };
+type TextStyle = {
+  size: number;
+  fill: string;
+  bold?: boolean;
+  anchor?: 'start' | 'middle' | 'end';
+};
 
 /** Safe in HTML and in SVG, whose parser refuses control characters. */
 export const escapeXml = (text: string) =>
@@ -14,7 +19,7 @@ export function text(content: string, x: number, y: number, style: TextStyle): s
 }
 
 /** Text wrapped into a box by an average letter's width, as SVG has no wrapping. What doesn't fit is cut. */
-export function paragraph(content: string, box: Box, style: TextStyle): { svg: string; bottom: number } {
+export function paragraph(content: string, box: Box, style: TextStyle): string {
   const perLine = box.width / (style.size * (style.bold ? 0.59 : 0.55));
   const lineHeight = style.size * (style.bold ? 1.16 : 1.36);
   const lines: string[] = [];
@@ -25,10 +30,9 @@ export function paragraph(content: string, box: Box, style: TextStyle): { svg: s
   }
   const shown = lines.slice(0, Math.max(1, Math.floor(box.height / lineHeight)));
   if (shown.length < lines.length) shown[shown.length - 1] += '…';
-  return {
-    svg: shown.map((line, index) => text(line, box.x, box.y + style.size + index * lineHeight, style)).join(''),
-    bottom: box.y + shown.length * lineHeight,
-  };
+  return shown
+    .map((line, index) => text(line, box.x, box.y + style.size + index * lineHeight, style))
+    .join('');
 }
 
 /** A part of a slide that enters by itself in a story; `order` delays it. Pictures ignore both. */

@@ -29,6 +29,8 @@ import { members } from './organisation/members.ts';
 import { organisations } from './organisation/organisations.ts';
 import { places } from './organisation/places.ts';
 import { points } from './organisation/points.ts';
+import { reportEditor } from './reports/reportEditor.ts';
+import { reportFiles } from './reports/reportFiles.ts';
 
 /** Every group of endpoints that the service has; a new feature adds its own line. */
 export const GROUPS: Group[] = [
@@ -55,6 +57,8 @@ export const GROUPS: Group[] = [
   places,
   points,
   push,
+  reportEditor,
+  reportFiles,
   revisions,
   reloads,
   shares,

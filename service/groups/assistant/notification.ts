@@ -1,5 +1,6 @@
 import type { NotificationRecord } from '../../../src/api/assistant/reports.ts';
 import type { Localized } from '../../language.ts';
+import type { ReportDeck } from '../reports/reportDeck.ts';
 
 export type Notification = Omit<NotificationRecord, 'title' | 'body_md' | 'is_read'> & {
   texts: Localized<{ title: string; body: string }>;
@@ -7,4 +8,6 @@ export type Notification = Omit<NotificationRecord, 'title' | 'body_md' | 'is_re
   readBy: string[];
   /** The only person who gets it; everyone in the organisation by default. */
   recipient?: string;
+  /** A report's presentation, which the feed gives as its attachment. */
+  deck?: ReportDeck;
 };

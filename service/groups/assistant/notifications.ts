@@ -8,6 +8,7 @@ import { route, type Call, type Reply } from '../../http/routes.ts';
 import { say } from '../../language.ts';
 import type { Group } from '../../service.ts';
 import { membershipOf, personOf } from '../../world/access.ts';
+import { deckAttachmentOf } from '../reports/reportDeck.ts';
 import type { Notification } from './notification.ts';
 import { notificationFeed } from './notificationFeed.ts';
 
@@ -36,10 +37,13 @@ export const notifications: Group = ({ world, stateOf }) => {
 
   return [
     route('GET /orgs/:org/notifications', (call) =>
-      feedOf(call).map(({ texts, readBy, recipient: _recipient, ...notification }) => {
+      feedOf(call).map(({ texts, readBy, recipient: _recipient, deck, ...notification }) => {
+        const place = { orgId: call.param('org'), notificationId: notification.id };
+        const file = deck && deckAttachmentOf(deck, place, call.language);
         const { title, body } = say(texts, call.language);
         return {
           ...notification,
+          ...(file && { attachments: [file], thumbnail_url: file.slide_urls[0] }),
           title,
           body_md: body,
           is_read: readBy.includes(call.personId),

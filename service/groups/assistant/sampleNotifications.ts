@@ -1,10 +1,12 @@
+import { DECK_THEMES } from '../../decks/deck.ts';
 import { readFigures, type Figures } from '../../figures/figures.ts';
-import { requestedDays, type PeriodType } from '../../figures/period.ts';
+import { requestedDays } from '../../figures/period.ts';
 import { RESTAURANTS } from '../../figures/restaurants.ts';
 import { sum } from '../../figures/venueDay.ts';
 import { say } from '../../language.ts';
 import { money, signedPercent, whole } from '../../numbers.ts';
 import type { Clock } from '../../world/clock.ts';
+import { salesReportDeck } from '../reports/reportDeck.ts';
 import type { Notification } from './notification.ts';
 
 type StoryLanguage = 'ru' | 'en';
@@ -29,10 +31,18 @@ export function sampleNotifications(clock: Clock): Notification[] {
 
   return [
     story('source_health', 1.2, trouble, { source_items: [LOST_SOURCE] }),
-    story('ai_report', 3.5, (language) => report(language, 'day', clock)),
+    story('ai_report', 3.5, (language) => report(language, 'day', clock), {
+      deck: sampleDeck('day', clock),
+    }),
+    story('ai_report', 5, preparing, {
+      preparation: { status: 'retrying', stage: 'insights_ready' },
+      readBy: ['aigerim'],
+    }),
     story('widget_done', 20, finished, { target_id: 'network' }),
     story('new_member', 40, joined),
-    story('ai_report', 27.5, (language) => report(language, 'week', clock)),
+    story('ai_report', 27.5, (language) => report(language, 'week', clock), {
+      deck: sampleDeck('week', clock),
+    }),
     story('news', 75, news),
   ].sort((a, b) => b.created_at.localeCompare(a.created_at));
 }
@@ -47,12 +57,37 @@ const LOST_SOURCE = {
   login: 'mangilik@mindal.example',
 };
 
-function report(language: StoryLanguage, type: PeriodType, clock: Clock) {
-  const yesterday = clock.ago({ hours: 24 }).slice(0, 10);
-  const asked = requestedDays(type, { target: yesterday, start: null, end: null }, clock.ms());
+type ReportType = 'day' | 'week';
+
+const TITLES = {
+  day: { ru: 'Итоги вчерашнего дня', en: 'Yesterday in numbers' },
+  week: { ru: 'Итоги недели', en: 'The week in numbers' },
+};
+
+/** The day's report is a portrait story, the week's a landscape deck. */
+export function sampleDeck(type: ReportType, clock: Clock) {
+  return salesReportDeck({
+    id: `${type}-deck`,
+    title: TITLES[type],
+    orgName: 'Mindal',
+    orientation: type === 'day' ? 'portrait' : 'landscape',
+    theme: type === 'day' ? DECK_THEMES.aurora : DECK_THEMES.paper,
+    figures: (language) => reportFigures(language, type, clock),
+  });
+}
+
+function reportFigures(language: StoryLanguage, type: ReportType, clock: Clock): Figures {
+  // The last day, or the last week, that is over.
+  const target = clock.ago({ hours: type === 'day' ? 24 : 7 * 24 }).slice(0, 10);
+  const asked = requestedDays(type, { target, start: null, end: null }, clock.ms());
   const everywhere = RESTAURANTS.venues.map(({ pointId }) => pointId);
   const figures = readFigures(RESTAURANTS, everywhere, asked, clock.ms(), language);
   if (!figures) throw new Error('The sample restaurants have no figures');
+  return figures;
+}
+
+function report(language: StoryLanguage, type: ReportType, clock: Clock) {
+  const figures = reportFigures(language, type, clock);
   return language === 'ru' ? reportInRussian(figures, type) : reportInEnglish(figures, type);
 }
 
@@ -85,10 +120,10 @@ function facts({ trade, venues, days, before, language }: Figures) {
   };
 }
 
-function reportInRussian(figures: Figures, type: PeriodType) {
+function reportInRussian(figures: Figures, type: ReportType) {
   const { revenue, change, checks, bill, leader, last, dishes } = facts(figures);
   return {
-    title: type === 'day' ? 'Итоги вчерашнего дня' : 'Итоги недели',
+    title: TITLES[type].ru,
     body: `**Выручка сети: ${revenue}**, это ${change} к прошлой неделе.
 
 Чеков ${checks}, средний чек ${bill}. Больше всех продал ${leader?.name}, меньше всех ${last?.name}.
@@ -101,10 +136,10 @@ ${dishes}
   };
 }
 
-function reportInEnglish(figures: Figures, type: PeriodType) {
+function reportInEnglish(figures: Figures, type: ReportType) {
   const { revenue, change, checks, bill, leader, last, dishes } = facts(figures);
   return {
-    title: type === 'day' ? 'Yesterday in numbers' : 'The week in numbers',
+    title: TITLES[type].en,
     body: `**Revenue of all restaurants: ${revenue}**, ${change} on the week before.
 
 ${checks} checks, ${bill} on average. ${leader?.name} sold most, ${last?.name} least.
@@ -127,6 +162,11 @@ const trouble: Story = (language) =>
         title: 'Reviews are not updating',
         body: 'Sign in to the review source of Mindal Mangilik El again.',
       };
+
+const preparing: Story = (language) => ({
+  title: language === 'ru' ? 'Итоги месяца' : 'The month in numbers',
+  body: '',
+});
 
 const finished: Story = (language) =>
   language === 'ru'

@@ -27,10 +27,16 @@ type SalesReport = Pick<ReportDeck, 'id' | 'title' | 'orientation' | 'theme'> & 
   figures: (language: 'ru' | 'en') => Figures;
 };
 
-export function salesReportDeck({ figures, orgName, scheduleId, ...look }: SalesReport): ReportDeck {
+export function salesReportDeck({
+  figures,
+  orgName,
+  scheduleId,
+  ...look
+}: SalesReport): ReportDeck {
   const read = { ru: figures('ru'), en: figures('en') };
   const [ru, en] = [salesSlides(read.ru), salesSlides(read.en)];
-  const slides = (...ids: SalesSlideId[]) => ids.map((id) => ({ id, content: { ru: ru[id], en: en[id] } }));
+  const slides = (...ids: SalesSlideId[]) =>
+    ids.map((id) => ({ id, content: { ru: ru[id], en: en[id] } }));
   const footer = ({ period: { spans }, language }: Figures) => {
     const ends = [spans[0], spans.at(-1)].flatMap((span) => span?.day ?? []);
     return `${orgName} · ${[...new Set(ends)].map(createFormatter(language).date).join(' – ')}`;
@@ -60,7 +66,11 @@ export function deckOf(report: ReportDeck, slides: ReportSlide[], language: Lang
 /** What a page of the PDF weighs on average; the feed must not wait for the file to be drawn. */
 const PAGE_BYTES = 80_000;
 
-export function deckAttachmentOf(report: ReportDeck, place: { orgId: string; notificationId: string }, language: Language): NotificationAttachment {
+export function deckAttachmentOf(
+  report: ReportDeck,
+  place: { orgId: string; notificationId: string },
+  language: Language,
+): NotificationAttachment {
   // Downloads don't name the client's language, so it is part of their path.
   const base = `/orgs/${place.orgId}/notifications/${place.notificationId}/artifacts/${report.id}/files/${language}`;
   const revision = report.revisions.length;

@@ -1,4 +1,7 @@
-import type { ReportEditorMessage, ReportEditorState } from '../../../src/api/assistant/reportEditor.ts';
+import type {
+  ReportEditorMessage,
+  ReportEditorState,
+} from '../../../src/api/assistant/reportEditor.ts';
 import { badRequest, Failure } from '../../http/failure.ts';
 import { Fields } from '../../http/fields.ts';
 import { route, type Call } from '../../http/routes.ts';
@@ -12,16 +15,20 @@ import { changesBetween, editDeck } from './deckEdits.ts';
 import { currentSlides, type ReportDeck } from './reportDeck.ts';
 import { ARTIFACT, requestedReport } from './requestedReport.ts';
 
-type EditRequest = Pick<ReportEditorMessage, 'text' | 'author' | 'selected_slide_id' | 'attachments'>;
+type EditRequest = Pick<
+  ReportEditorMessage,
+  'text' | 'author' | 'selected_slide_id' | 'attachments'
+>;
 type EditInput = { report: ReportDeck; request: EditRequest };
 type EditResult = { answer: Phrase; revision: number | null };
 
-const refusal = (code: string, ru: string, en: string) => new Failure(`REPORT_EDIT_${code}`, 409, { ru, en });
+const refusal = (code: string, ru: string, en: string) =>
+  new Failure(`REPORT_EDIT_${code}`, 409, { ru, en });
 
 /** The AI editor of delivered decks. Its jobs are named "reportEdit". */
 export const reportEditor: Group = (service) => {
   const { world, jobs } = service;
-  const historyOf = perRecord((_: ReportDeck) => ({
+  const historyOf = perRecord((_report: ReportDeck) => ({
     edits: [] as Job<EditInput, EditResult>[],
     requestIds: new Set<string>(),
   }));
@@ -42,7 +49,11 @@ export const reportEditor: Group = (service) => {
     return {
       title: say(report.title, language),
       revision: report.revisions.length,
-      slides: currentSlides(report).map(({ id, content }, index) => ({ id, index, title: say(content, language).title })),
+      slides: currentSlides(report).map(({ id, content }, index) => ({
+        id,
+        index,
+        title: say(content, language).title,
+      })),
       messages: edits.flatMap((job) => messagesOf(job, language)),
       versions: report.revisions.map((slides, index) => ({
         revision: index + 1,
@@ -55,7 +66,11 @@ export const reportEditor: Group = (service) => {
   }
 
   /** Every endpoint replies with the deck's whole state. */
-  const endpoint = (method: string, action: string, act: (report: ReportDeck, call: Call) => void) =>
+  const endpoint = (
+    method: string,
+    action: string,
+    act: (report: ReportDeck, call: Call) => void,
+  ) =>
     route(`${method} ${ARTIFACT}/editor${action}`, (call) => {
       const report = requestedReport(service, call, 'master_user');
       act(report, call);
@@ -68,7 +83,8 @@ export const reportEditor: Group = (service) => {
       const { edits, requestIds } = historyOf(report);
       const requestId = call.body.filled('request_id');
       if (requestIds.has(requestId)) return;
-      if (edits.some(isActive)) throw refusal('BUSY', 'Отчёт уже обновляется', 'The report is being updated');
+      if (edits.some(isActive))
+        throw refusal('BUSY', 'Отчёт уже обновляется', 'The report is being updated');
       if (call.body.number('base_revision') !== report.revisions.length) {
         throw refusal('CONFLICT', 'Отчёт успел измениться', 'The report has changed meanwhile');
       }
@@ -82,7 +98,9 @@ export const reportEditor: Group = (service) => {
     change('/messages', (report, call) => {
       const { body } = call;
       const person = personOf(world, call);
-      const files = body.has('attachments') ? body.list('attachments').map((file) => new Fields(file)) : [];
+      const files = body.has('attachments')
+        ? body.list('attachments').map((file) => new Fields(file))
+        : [];
       const request = {
         text: body.filled('text'),
         author: { id: person.id, name: person.name, avatar_url: avatarAddress(person) },
@@ -93,19 +111,26 @@ export const reportEditor: Group = (service) => {
           size_bytes: Buffer.byteLength(file.text('data_b64'), 'base64'),
         })),
       };
-      historyOf(report).edits.push(queue.start(jobOwnerOf(world, call), { report, request }, body.filled('request_id')));
+      historyOf(report).edits.push(
+        queue.start(jobOwnerOf(world, call), { report, request }, body.filled('request_id')),
+      );
     }),
 
-    endpoint('POST', '/messages/:request/cancel', (_, call) => {
+    endpoint('POST', '/messages/:request/cancel', (_report, call) => {
       const job = queue.find(jobOwnerOf(world, call), call.param('request'));
       if (job && (job.status === 'cancelled' || queue.cancel(job))) return;
-      throw refusal('NOT_CANCELLABLE', 'Запрос уже не остановить', 'The request can no longer be stopped');
+      throw refusal(
+        'NOT_CANCELLABLE',
+        'Запрос уже не остановить',
+        'The request can no longer be stopped',
+      );
     }),
 
     change('/reorder', (report, { body }) => {
       const slides = currentSlides(report);
       const ids = body.texts('slide_ids');
-      if (ids.length !== slides.length || !slides.every(({ id }) => ids.includes(id))) throw badRequest('slide_ids');
+      if (ids.length !== slides.length || !slides.every(({ id }) => ids.includes(id)))
+        throw badRequest('slide_ids');
       report.revisions.push(slides.toSorted((a, b) => ids.indexOf(a.id) - ids.indexOf(b.id)));
     }),
 
@@ -118,9 +143,19 @@ export const reportEditor: Group = (service) => {
 };
 
 /** A request, and its answer once there is one. A stopped request goes back to its author's composer. */
-function messagesOf({ id, status, input, result }: Job<EditInput, EditResult>, language: Language): ReportEditorMessage[] {
+function messagesOf(
+  { id, status, input, result }: Job<EditInput, EditResult>,
+  language: Language,
+): ReportEditorMessage[] {
   if (status === 'cancelled') return [];
-  const asked = { ...input.request, id, role: 'user', request_id: id, status, version_revision: null };
+  const asked = {
+    ...input.request,
+    id,
+    role: 'user',
+    request_id: id,
+    status,
+    version_revision: null,
+  };
   if (!result) return [asked];
   const answer = {
     id: `${id}-answer`,

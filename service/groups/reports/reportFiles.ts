@@ -19,9 +19,16 @@ export const reportFiles: Group = (service) => {
   }
 
   return [
-    route(`GET ${FILES}`, async (call) => new FileReply(await deckPdf(requestedDeck(call)), 'application/pdf')),
+    route(
+      `GET ${FILES}`,
+      async (call) => new FileReply(await deckPdf(requestedDeck(call)), 'application/pdf'),
+    ),
 
-    route(`GET ${FILES}/story`, (call) => new FileReply(Buffer.from(storyPage(requestedDeck(call))), 'text/html; charset=utf-8')),
+    route(
+      `GET ${FILES}/story`,
+      (call) =>
+        new FileReply(Buffer.from(storyPage(requestedDeck(call))), 'text/html; charset=utf-8'),
+    ),
 
     route(`GET ${FILES}/slides/:number`, async (call) => {
       const deck = requestedDeck(call);

@@ -12,7 +12,10 @@ export const ARTIFACT = '/orgs/:org/notifications/:notification/artifacts/:artif
 export function requestedReport({ world, stateOf }: Service, call: Call, least?: Role): ReportDeck {
   const { org } = membershipOf(world, call, least);
   const { deck, recipient = call.personId } =
-    stateOf(notificationFeed).of(org).find(({ id }) => id === call.param('notification')) ?? {};
-  if (deck?.id !== call.param('artifact') || recipient !== call.personId) throw notFound('ARTIFACT_NOT_FOUND');
+    stateOf(notificationFeed)
+      .of(org)
+      .find(({ id }) => id === call.param('notification')) ?? {};
+  if (deck?.id !== call.param('artifact') || recipient !== call.personId)
+    throw notFound('ARTIFACT_NOT_FOUND');
   return deck;
 }

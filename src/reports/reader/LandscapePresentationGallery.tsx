@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View, type FlatList, type ViewToken } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type FlatList } from 'react-native';
 import Animated, { useAnimatedScrollHandler, type SharedValue } from 'react-native-reanimated';
 import type { NotificationAttachment } from '../../api/assistant/reports';
 import { ImageViewer } from '../../composer/images/ImageViewer';
@@ -63,10 +63,12 @@ export function LandscapePresentationGallery(props: Props) {
     scrollOffset?.set(Math.max(0, contentOffset.y));
   });
 
-  const onViewable = useStableCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
-    const first = viewableItems[0]?.index;
-    if (typeof first === 'number') props.onSelect?.(first);
-  });
+  const onViewable = useStableCallback(
+    ({ viewableItems }: { viewableItems: { index?: number | null }[] }) => {
+      const first = viewableItems[0]?.index;
+      if (typeof first === 'number') props.onSelect?.(first);
+    },
+  );
 
   function zoom(uri: string | null) {
     setZoomed(uri);

@@ -1,6 +1,5 @@
-import { STORY_INSTALLER_TEMPLATE } from '../../web/bundled/storyViewer';
-import type { StoryViewerOptions } from '../../web/story/viewerTypes';
-import { LOGO_MARK_DATA_URI } from '../../web/bundled/logoMark';
+import { STORY_ARTWORK_URI, STORY_INSTALLER_TEMPLATE } from '../../web/bundled/storyViewer';
+import type { StoryViewerOptions } from '../../lib/storyViewerOptions';
 
 /** The scripts that the player injects. Each does nothing in a page without a viewer. */
 
@@ -18,6 +17,6 @@ export const replayScript = (index: number) =>
 
 /** Names the report in the system's media controls while its sound plays. */
 export function storyNowPlayingScript(title: string): string {
-  const artwork = [{ src: LOGO_MARK_DATA_URI, sizes: '254x256', type: 'image/png' }];
+  const artwork = [{ src: STORY_ARTWORK_URI, sizes: '254x256', type: 'image/png' }];
   return `try { navigator.mediaSession.metadata = new MediaMetadata(${JSON.stringify({ title, artwork })}); } catch {}`;
 }

@@ -1,6 +1,7 @@
+import type { StoryViewerOptions } from '../../lib/storyViewerOptions';
 import { postToHost } from '../page/host';
 import { VIEWPORT_RULES } from './viewportRules';
-import type { StoryViewer, StoryViewerOptions } from './viewerTypes';
+import type { StoryViewer } from './viewerTypes';
 
 type StoryPage = {
   root: HTMLElement;

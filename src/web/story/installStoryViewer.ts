@@ -1,7 +1,8 @@
+import type { StoryViewerOptions } from '../../lib/storyViewerOptions';
 import { buildViewer } from './buildViewer';
 import { softenStorySound } from './softenStorySound';
 import { tellBackground } from './tellBackground';
-import type { StoryViewer, StoryViewerOptions } from './viewerTypes';
+import type { StoryViewer } from './viewerTypes';
 
 declare global {
   interface Window {

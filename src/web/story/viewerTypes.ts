@@ -1,13 +1,4 @@
-/** Lengths are the client's layout points, which the page takes as CSS pixels. */
-export type StoryViewerOptions = {
-  /** Reserved for the client's controls over the page. */
-  top: number;
-  bottom: number;
-  reducedMotion: boolean;
-  landscape: boolean;
-  /** Only a page's own viewer acts on it. */
-  sound: boolean;
-};
+import type { StoryViewerOptions } from '../../lib/storyViewerOptions';
 
 /** What the client drives a story page through: `window.PelmoraStoryViewer`. */
 export type StoryViewer = {

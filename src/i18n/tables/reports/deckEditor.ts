@@ -169,20 +169,4 @@ export const deckEditor = table({
     en: 'Retry',
     tr: 'Yeniden dene',
   },
-  'editor.restoreConfirm': {
-    ru: 'Восстановить эту версию?',
-    kk: 'Осы нұсқаны қалпына келтіресіз бе?',
-    ky: 'Бул версияны калыбына келтиресизби?',
-    uz: 'Bu versiyani tiklamoqchimisiz?',
-    en: 'Do you want to restore this version?',
-    tr: 'Bu sürümü geri yüklemek istiyor musunuz?',
-  },
-  'editor.rollbackAction': {
-    ru: 'Откатить',
-    kk: 'Кері қайтару',
-    ky: 'Артка кайтаруу',
-    uz: 'Orqaga qaytarish',
-    en: 'Roll back',
-    tr: 'Geri al',
-  },
 });

@@ -9,6 +9,7 @@ import type { ComposerInputProps } from '../../../composer/input/composerInputPr
 import { useT } from '../../../i18n/translate';
 import { sameJson } from '../../../lib/store';
 import { notifyFailed } from '../../../ui/feedback/saveFeedback';
+import { tap } from '../../../ui/tokens/haptics';
 import { ReportAttachmentPicker } from './ReportAttachmentPicker';
 import { addReportAttachments, isPayloadTooLarge, showAttachmentLimit } from './reportAttachments';
 import { ReportAttachmentStrip } from './ReportAttachmentStrip';
@@ -59,6 +60,7 @@ export function ReportEditorComposer({ onSend, busy, acknowledgedAttachments, ..
   function sendMessage() {
     const isEmpty = !input.value.trim() && items.length === 0;
     if (locked.current || !isReady || input.sendDisabled || isEmpty) return;
+    tap();
     locked.current = true;
     setSending(true);
     void handOver()
