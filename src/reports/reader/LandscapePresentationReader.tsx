@@ -151,7 +151,12 @@ function Reader(props: Props) {
   );
 }
 
-const FOG = [withAlpha(viewerColors.bg, 0), withAlpha(viewerColors.bg, 0.82)] as const;
+/** Dark by its middle, so that the edit control stays readable over a light slide. */
+const FOG = [
+  withAlpha(viewerColors.bg, 0),
+  withAlpha(viewerColors.bg, 0.76),
+  withAlpha(viewerColors.bg, 0.82),
+] as const;
 
 const styles = StyleSheet.create({
   root: { flex: 1, backgroundColor: viewerColors.bg },

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
 import { inertProps } from '../../platform/accessibility/inertProps';
 import { DocumentView } from '../../platform/webView/documentView';
 import { ToastHost } from '../../ui/feedback/ToastHost';
 import { colors, STORY_INK } from '../../ui/tokens/colors';
 import { tap } from '../../ui/tokens/haptics';
-import { absoluteFill } from '../../ui/tokens/shape';
 import type { ViewedDeck } from '../deck';
 import { reportSlideAspectRatio, useEditorTransition } from '../viewer/reportPresentationMotion';
 import { ViewerModal, type ViewerPresentation } from '../viewer/ViewerModal';
@@ -51,6 +51,8 @@ function StoryPlayer<Deck extends ViewedDeck>(props: StoryPlayerProps<Deck>) {
   });
   const { progress } = transition;
   const fading = useAnimatedStyle(() => ({ opacity: 1 - progress.get() }));
+  const insets = useSafeAreaInsets();
+  const inert = suspended ? inertProps : null;
   const tone = ready && !ended ? page.tone : 'dark';
   const surfaceColor = page.background ?? (page.tone === 'light' ? colors.card : STORY_BACKGROUND);
 
@@ -97,10 +99,7 @@ function StoryPlayer<Deck extends ViewedDeck>(props: StoryPlayerProps<Deck>) {
       ) : (
         <StoryLoading failed={story.failed} onViewText={props.onViewText} />
       )}
-      <Animated.View
-        style={[absoluteFill, suspended ? styles.untouchable : styles.passThrough, fading]}
-        {...(suspended ? inertProps : null)}
-      >
+      <Animated.View style={[styles.top, { top: insets.top + 8 }, fading]} {...inert}>
         <StoryControls
           title={title}
           tone={tone}
@@ -114,10 +113,12 @@ function StoryPlayer<Deck extends ViewedDeck>(props: StoryPlayerProps<Deck>) {
           onDownload={props.onDownload}
           onClose={story.close}
         />
-        {ready && onEdit && (
-          <StoryEditCue ink={STORY_INK[tone]} paused={story.halted} onPress={() => onEdit(slide)} />
-        )}
       </Animated.View>
+      {ready && onEdit && (
+        <Animated.View style={[styles.bottom, { bottom: insets.bottom + 3 }, fading]} {...inert}>
+          <StoryEditCue ink={STORY_INK[tone]} paused={story.halted} onPress={() => onEdit(slide)} />
+        </Animated.View>
+      )}
       {ready &&
         !ended &&
         !suspended &&
@@ -137,6 +138,6 @@ function StoryPlayer<Deck extends ViewedDeck>(props: StoryPlayerProps<Deck>) {
 
 const styles = StyleSheet.create({
   root: { flex: 1, overflow: 'hidden', backgroundColor: STORY_BACKGROUND },
-  passThrough: { pointerEvents: 'box-none' },
-  untouchable: { pointerEvents: 'none' },
+  top: { position: 'absolute', left: 18, right: 18 },
+  bottom: { position: 'absolute', left: 24, right: 24 },
 });

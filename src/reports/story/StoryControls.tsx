@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
 import { Private } from '../../ui/feedback/Private';
 import { CloseIcon, SoundIcon } from '../../ui/icons/icons';
@@ -33,10 +32,9 @@ type Props = {
 export function StoryControls(props: Props) {
   const { title, tone, slide, count, timer, soundOn } = props;
   const t = useT();
-  const { top } = useSafeAreaInsets();
   const ink = STORY_INK[tone];
   return (
-    <View style={[styles.controls, { top: top + 8 }]}>
+    <View>
       <View style={styles.bars}>
         {Array.from({ length: count }, (_, index) => (
           <StoryProgress key={index} index={index} activeIndex={slide} timer={timer} ink={ink} />
@@ -80,8 +78,7 @@ export function StoryControls(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  controls: { position: 'absolute', left: 18, right: 18, pointerEvents: 'box-none' },
-  bars: { flexDirection: 'row', gap: 4, pointerEvents: 'none' },
+  bars: { flexDirection: 'row', gap: 4 },
   heading: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
   titleButton: { flex: 1, flexDirection: 'row', gap: 9 },
   titleBox: { flex: 1 },

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
 import { ChevronLeftIcon } from '../../ui/icons/icons';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
@@ -20,15 +19,9 @@ const RISE = css.keyframes({
 /** Hints that the story can be pulled up into the editor. */
 export function StoryEditCue({ ink, paused, onPress }: Props) {
   const t = useT();
-  const { bottom } = useSafeAreaInsets();
   const still = useReducedMotionSetting();
   return (
-    <ViewerButton
-      testID="story-edit"
-      label={t('notif.storyEdit')}
-      onPress={onPress}
-      style={[styles.cue, { bottom: bottom + 3 }]}
-    >
+    <ViewerButton testID="story-edit" label={t('notif.storyEdit')} onPress={onPress}>
       <Animated.View
         style={[
           styles.row,
@@ -51,7 +44,6 @@ export function StoryEditCue({ ink, paused, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  cue: { position: 'absolute', left: 24, right: 24, height: 44 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   upward: { transform: [{ rotate: '90deg' }] },
   label: { fontFamily: fonts.bodyMedium, fontSize: 13 },

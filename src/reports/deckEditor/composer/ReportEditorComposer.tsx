@@ -85,7 +85,6 @@ export function ReportEditorComposer({ onSend, busy, acknowledgedAttachments, ..
         hasAttachments={items.length > 0}
         maxLength={4000}
         placeholder={t(busy ? 'reportEditor.busy' : 'reportEditor.placeholder')}
-        busyPlaceholder={t('reportEditor.busy')}
         onSend={sendMessage}
         onPasteFiles={(files) => {
           if (isReady && !sending)
