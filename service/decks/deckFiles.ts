@@ -3,10 +3,7 @@ import { SLIDE_SIZES, type Deck, type Slide } from './deck.ts';
 import { slideSvg } from './slideSvg.ts';
 
 const FONTS = ['400Regular', '600SemiBold'].map((weight) =>
-  path.join(
-    import.meta.dirname,
-    `../../node_modules/@expo-google-fonts/golos-text/${weight}/GolosText_${weight}.ttf`,
-  ),
+  path.resolve(`node_modules/@expo-google-fonts/golos-text/${weight}/GolosText_${weight}.ttf`),
 );
 
 let renderer: ReturnType<typeof loadRenderer> | undefined;

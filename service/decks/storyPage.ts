@@ -1,14 +1,13 @@
 import { readFileSync } from 'node:fs';
-import path from 'node:path';
 import { SLIDE_SIZES, type Deck } from './deck.ts';
 import { slideContent } from './slideSvg.ts';
 import { DECK_FONT, escapeXml } from './svgText.ts';
 
-const FONT_FACES = [400, 600].map((weight) => {
-  const file = path.join(import.meta.dirname, `../../src/web/page/fonts/GolosText-${weight}.woff2`);
+function fontFace(weight: number) {
+  const file = `src/web/page/fonts/GolosText-${weight}.woff2`;
   const source = `url(data:font/woff2;base64,${readFileSync(file, 'base64')})`;
   return `@font-face { font-family: '${DECK_FONT}'; font-weight: ${weight}; src: ${source} }`;
-});
+}
 
 const STORY_SCRIPT = `
 const frames = [...document.querySelectorAll('.story-frame')];
@@ -39,7 +38,7 @@ export function storyPage(deck: Deck, script = SILENT_READY): string {
 <meta name="viewport" content="width=device-width, initial-scale=1, minimum-scale=1">
 <title>${escapeXml(deck.title)}</title>
 <style>
-${FONT_FACES.join('\n')}
+${[400, 600].map(fontFace).join('\n')}
 body { margin: 0; overflow: hidden; background: ${theme.background}; font-family: '${DECK_FONT}', sans-serif }
 .story-frame { position: fixed; inset: 0; display: none; overflow: hidden }
 .story-active { display: flex }

@@ -10,7 +10,7 @@ import { Sheet } from '../ui/sheet/Sheet';
 import { SheetScroll } from '../ui/sheet/sheetContent';
 import { colors } from '../ui/tokens/colors';
 import { parseDigestItems } from './digest/digestItems';
-import { SheetRow } from '../ui/sheet/SheetRow';
+import { SourceHealthDigest } from './digest/SourceHealthDigest';
 import { PresentationAttachmentCard } from './files/PresentationAttachmentCard';
 
 type Props = {
@@ -79,14 +79,14 @@ export function DetailSheet({
               onPress={() => onOpenFile(file)}
             />
           ))}
-          {digest.map(({ bindingId, pointId, pointName, pluginTitle }) => (
-            <SheetRow
-              key={bindingId}
-              label={pointName}
-              sub={pluginTitle}
-              onPress={() => openPoint(pointId)}
+          {item && isDigest && (
+            <SourceHealthDigest
+              title={item.title}
+              orgName={org?.name}
+              items={digest}
+              onOpenPoint={openPoint}
             />
-          ))}
+          )}
           {item && !isDigest && attachments.length === 0 && <Markdown>{item.md}</Markdown>}
         </Private>
       </SheetScroll>
