@@ -33,7 +33,10 @@ test('edits an object, binds a till, and lands on the data screen after deleting
   await expect(button(page, /5 locations/)).toBeVisible();
 });
 
-test('the support team adds a point whose currency follows its city', async ({ page, service }) => {
+test('the support team adds a point whose city suggests its currency', async ({
+  page,
+  service,
+}) => {
   await openSignedIn(page, service, { as: 'marina', org: 'mindal' });
   await openData(page, '+ Add location');
   await page.getByLabel('Location name').fill('Mindal Registan');
@@ -41,9 +44,9 @@ test('the support team adds a point whose currency follows its city', async ({ p
   await page.getByPlaceholder('Find a country…').fill('uz');
   await press(page, 'Uzbekistan');
   await page.getByPlaceholder('Find a city…').fill('sam');
-  await press(page, /^Samarkand/, 'Add location');
+  await press(page, /^Samarkand/, /^Currency, UZS/, 'USD · $', 'Add location');
   await expect(
-    button(page, 'Mindal Registan. Samarkand · UZS. No sources connected'),
+    button(page, 'Mindal Registan. Samarkand · USD. No sources connected'),
   ).toBeAttached();
 });
 

@@ -18,8 +18,7 @@ import { DataPage } from '../layout/DataPage';
 import { LogoRow } from '../layout/LogoRow';
 import { RowsCard } from '../layout/RowsCard';
 import { CityPickerSheet } from '../places/CityPickerSheet';
-import { CurrencySheet } from '../places/CurrencySheet';
-import { currencyLabel } from '../places/regions';
+import { CurrencyRow } from './CurrencyRow';
 import { PickerRow, pointFormStyles } from './PickerRow';
 import { confirmRemovePoint, savePointAt } from './pointActions';
 
@@ -30,7 +29,6 @@ export function ObjectForm({ org, point, onBack }: { org: Org; point: Point; onB
   /** Undefined keeps the saved city, null clears it. */
   const [place, setPlace] = useState<Place | null>();
   const [pickingCity, setPickingCity] = useState(false);
-  const [pickingCurrency, setPickingCurrency] = useState(false);
   const [saving, setSaving] = useState(false);
 
   const keepsCity = place === undefined;
@@ -99,11 +97,7 @@ export function ObjectForm({ org, point, onBack }: { org: Org; point: Point; onB
             caption={region === city ? null : region}
             onPress={() => setPickingCity(true)}
           />
-          <PickerRow
-            label={t('onb.points.currency')}
-            value={currencyLabel(currency)}
-            onPress={() => setPickingCurrency(true)}
-          />
+          <CurrencyRow currency={currency} onChange={setCurrency} />
         </RowsCard>
       </Private>
       <GroupFooter>{t('mng.obj.cityFooter')}</GroupFooter>
@@ -125,15 +119,6 @@ export function ObjectForm({ org, point, onBack }: { org: Org; point: Point; onB
         homeCountry={org.country}
         onPick={setPlace}
         onClose={() => setPickingCity(false)}
-      />
-      <CurrencySheet
-        visible={pickingCurrency}
-        selected={currency}
-        onPick={(code) => {
-          setCurrency(code);
-          setPickingCurrency(false);
-        }}
-        onClose={() => setPickingCurrency(false)}
       />
     </DataPage>
   );

@@ -11,8 +11,8 @@ import { SheetTextInput } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { CityPickerSheet } from '../places/CityPickerSheet';
-import { CurrencySheet } from '../places/CurrencySheet';
-import { currencyForCountry, currencyLabel } from '../places/regions';
+import { currencyForCountry } from '../places/regions';
+import { CurrencyRow } from './CurrencyRow';
 import { PickerRow, pointFormStyles } from './PickerRow';
 import { savePointAt } from './pointActions';
 
@@ -33,7 +33,6 @@ function NewPointForm({ onAdded }: { onAdded: () => void }) {
   const [place, setPlace] = useState<Place | null>(null);
   const [currency, setCurrency] = useState(currencyForCountry(homeCountry));
   const [pickingCity, setPickingCity] = useState(false);
-  const [pickingCurrency, setPickingCurrency] = useState(false);
   const [busy, setBusy] = useState(false);
 
   async function add() {
@@ -71,12 +70,7 @@ function NewPointForm({ onAdded }: { onAdded: () => void }) {
           onPress={() => setPickingCity(true)}
         />
         <View style={styles.line} />
-        <PickerRow
-          stacked
-          label={t('onb.points.currency')}
-          value={currencyLabel(currency)}
-          onPress={() => setPickingCurrency(true)}
-        />
+        <CurrencyRow stacked currency={currency} onChange={setCurrency} />
       </Private>
       <Button
         label={t('mng.pt.addBtn')}
@@ -97,15 +91,6 @@ function NewPointForm({ onAdded }: { onAdded: () => void }) {
           setCurrency(currencyForCountry(picked?.country_code ?? homeCountry));
         }}
         onClose={() => setPickingCity(false)}
-      />
-      <CurrencySheet
-        visible={pickingCurrency}
-        selected={currency}
-        onPick={(code) => {
-          setCurrency(code);
-          setPickingCurrency(false);
-        }}
-        onClose={() => setPickingCurrency(false)}
       />
     </>
   );
