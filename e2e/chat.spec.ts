@@ -1,0 +1,180 @@
+import type { Page } from '@playwright/test';
+import type { RunningService } from '../service/start.ts';
+import { expect, test } from './client.ts';
+import { openOfflineDemo, test as offlineTest } from './offlineDemo.ts';
+import { openSignedIn } from './signedIn.ts';
+import { longPress } from './touch.ts';
+
+const START = /POST .*chat\/jobs$/;
+const QUESTION = 'Revenue yesterday?';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+const list = (page: Page) => page.getByTestId('chat-conversation');
+const field = (page: Page) => page.getByTestId('scene-chat').getByRole('textbox');
+
+async function ask(page: Page, question = QUESTION) {
+  await field(page).fill(question);
+  await button(page, 'Send').click();
+}
+
+async function expectAnsweredOnce(page: Page, { control }: RunningService, jobs = 1) {
+  await expect(button(page, /^Revenue: /)).toHaveCount(1, { timeout: 20_000 });
+  await expect(list(page).getByText(QUESTION)).toHaveCount(1);
+  const ids = control
+    .requests(START)
+    .map(({ body }) => (body as { progress_id: string }).progress_id);
+  expect(new Set(ids).size).toBe(jobs);
+}
+
+test.describe('with a service', () => {
+  test.use({ options: { scene: { widgets: 1 } } });
+
+  test.beforeEach(async ({ page, service }) => {
+    service.control.paceJobs(0);
+    await openSignedIn(page, service);
+    await openTab(page, 'AI Chat');
+    await button(page, /^Continue analysis: /).waitFor();
+  });
+
+  test('an answer is read, quoted, rated, exported and found again', async ({
+    page,
+    service: { control },
+  }) => {
+    await ask(page, 'Revenue, as a file');
+    await expect.poll(() => control.requests('/read'), { timeout: 15_000 }).toHaveLength(1);
+    const download = page.waitForEvent('download');
+    await button(page, 'pelmora.csv').click();
+    expect((await download).suggestedFilename()).toBe('pelmora.csv');
+
+    await button(page, 'What went wrong?').click();
+    await button(page, 'Took too long').click();
+    await button(page, 'Save').click();
+    await expect(button(page, 'What went wrong?')).toHaveAttribute('aria-selected', 'true');
+
+    await list(page).getByText('Revenue, as a file').selectText();
+    await button(page, 'Ask about this').click();
+    await ask(page, 'Will it rain?');
+    await expect(page.getByText('sample analyst')).toBeInViewport();
+    expect(control.requests(START).at(-1)?.body).toMatchObject({
+      quoted_text: 'Revenue, as a file',
+    });
+
+    await button(page, 'Share answer').last().click();
+    await page.getByRole('checkbox', { name: 'Will it rain?' }).click();
+    await button(page, 'Export PDF').click();
+    await expect(page.getByTestId('chat-print-frame').contentFrame().locator('.q')).toHaveText([
+      'Revenue, as a file',
+    ]);
+
+    await button(page, 'History').click();
+    await button(page, 'Conversation actions: What sells best?').click();
+    await page.getByText('Pin', { exact: true }).click();
+    await expect(button(page, /^Conversation actions/).first()).toHaveAccessibleName(
+      /What sells best/,
+    );
+    await button(page, 'Conversation actions: How is revenue doing?').click();
+    await page.getByText('Rename').click();
+    await page.getByLabel('Conversation name').fill('Monday review');
+    await button(page, 'Save').click();
+    await page.getByPlaceholder('Search dialogs').fill('monday');
+    await expect(button(page, /^Conversation actions/)).toHaveCount(1);
+    await button(page, /^Monday review/).click();
+    // It opens at its end.
+    await expect(button(page, 'Copy answer').nth(1)).toBeInViewport();
+  });
+
+  test('a question with a file survives a cut connection and a reload', async ({
+    page,
+    service,
+  }) => {
+    const heal = service.control.cut(START);
+    await button(page, 'Attach').tap();
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, /^File/).tap();
+    await (
+      await chooser
+    ).setFiles({ name: 'a.csv', mimeType: 'text/csv', buffer: Buffer.from('a,b') });
+    await page.getByText('a.csv').waitFor();
+    await ask(page);
+    await expect.poll(() => service.control.requests(START).length).toBeGreaterThan(0);
+
+    await page.reload();
+    service.control.forgetRequests();
+    await openTab(page, 'AI Chat');
+    await expect.poll(() => service.control.requests(START).length).toBeGreaterThan(0);
+    heal();
+    await expectAnsweredOnce(page, service);
+    expect(service.control.requests(START).at(-1)?.body).toMatchObject({
+      attachments: [{ data_b64: 'YSxi' }],
+    });
+  });
+
+  test('a stopped question returns to the composer, and a failed one is retried', async ({
+    page,
+    service,
+  }) => {
+    service.control.paceJobs(Infinity);
+    await ask(page);
+    await expect
+      .poll(() => service.control.requests(/GET .*chat\/jobs\/./).length)
+      .toBeGreaterThan(0);
+    await button(page, 'Stop').click();
+    await expect(field(page)).toHaveValue(QUESTION);
+    await expect.poll(() => service.control.requests('/cancel')).toHaveLength(1);
+
+    service.control.failNextJob('chat', 'CHAT_ANSWER_UNGROUNDED');
+    await button(page, 'Send').click();
+    service.control.paceJobs(0);
+    await expect(page.getByText('Could not confirm the answer with data.')).toBeVisible();
+    await button(page, 'Retry').click();
+    await expectAnsweredOnce(page, service, 3);
+  });
+
+  test('a running question stays with its organisation', async ({ page, service }) => {
+    async function switchTo(org: string) {
+      await openTab(page, 'Profile');
+      await page.getByTestId('scene-profile').getByText(org, { exact: true }).last().click();
+      await openTab(page, 'AI Chat');
+    }
+    service.control.paceJobs(Infinity);
+    await ask(page);
+    await expect
+      .poll(() => service.control.requests(/GET .*chat\/jobs\/./).length)
+      .toBeGreaterThan(0);
+    await switchTo('Tal Market');
+    await expect(button(page, 'What can you do?')).toBeVisible();
+    await switchTo('Mindal');
+    await expect(button(page, /Progress details/)).toBeVisible();
+    service.control.paceJobs(0);
+    await expectAnsweredOnce(page, service);
+  });
+
+  test("a widget is discussed in the chat, and the answer's evidence leads back", async ({
+    page,
+  }) => {
+    await openTab(page, 'Dashboards');
+    await longPress(page.getByTestId('scene-reports').locator('iframe').first());
+    await page.getByText('Discuss with AI').click();
+    await expect(list(page).getByText(/Break down the “Revenue” widget/)).toBeVisible();
+    await button(page, /^Checks: /).click();
+    await button(page, /^Open dashboard/).click();
+    await expect(page.getByRole('tab', { name: 'Dashboards' })).toHaveAttribute(
+      'aria-selected',
+      'true',
+    );
+  });
+});
+
+offlineTest('the offline demo reconciles a disputed calculation', async ({ page, service }) => {
+  await openOfflineDemo(page, service);
+  await openTab(page, 'AI Chat');
+  await button(page, 'What can you do?').click();
+  await button(page, /need confirmation/).click();
+  await button(page, 'Confirm').last().click();
+  await button(page, 'Correct').click();
+  await ask(page, '7215');
+  await button(page, 'Yes, it matches').click();
+  await expect(page.getByText(/Method confirmed/)).toBeAttached();
+});

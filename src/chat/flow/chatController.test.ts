@@ -1,0 +1,211 @@
+import { encodeAttachments } from '../../composer/attachments/encodeAttachments';
+import { setLocale } from '../../i18n/locale';
+import { resetSessionState } from '../../lib/sessionReset';
+import { keyValueStore } from '../../platform/storage/keyValueStore';
+import { removeSessionValues } from '../../platform/storage/persisted';
+import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
+import { loadPendingChatJob } from '../jobs/pendingJobs';
+import { createChatController, type ChatController } from './chatController';
+
+jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
+jest.mock('../../composer/attachments/encodeAttachments');
+jest.mock('../../lib/progressId', () => ({ newProgressId: () => `j${(mockJobs += 1)}` }));
+let mockJobs = 0;
+
+const TENANT = { orgId: 'o', userId: 'u' };
+const START = 'POST /orgs/o/chat/jobs';
+const POLL = 'GET /orgs/o/chat/jobs/j1';
+const CANCEL = 'POST /orgs/o/chat/jobs/j1/cancel';
+const RUNNING = {
+  id: 'j1',
+  status: 'running',
+  conversation_id: 'c',
+  question: 'Why?',
+  steps: ['a', 'b'],
+};
+const ANSWER = { id: 'm2', role: 'assistant', text: 'Because.' };
+const result = { conversation_id: 'c', message: ANSWER };
+
+const wait = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+const texts = (chat: ChatController) =>
+  chat.store.get().messages.map((message) => ('text' in message ? message.text : message.kind));
+
+async function mount(tenant: typeof TENANT | null = TENANT) {
+  const chat = createChatController(tenant, () => {});
+  const unmount = chat.mount({ reopenLast: false });
+  await wait();
+  return { chat, unmount };
+}
+
+async function asking() {
+  const mounted = await mount();
+  mounted.chat.ask('Why?');
+  await wait();
+  return mounted;
+}
+
+beforeEach(async () => {
+  resetSessionState();
+  await Promise.all([removeSessionValues(), setLocale('en')]);
+  jest.useFakeTimers();
+  forgetRequests();
+  mockJobs = 0;
+  jest.mocked(encodeAttachments).mockResolvedValue([]);
+});
+afterEach(() => jest.useRealTimers());
+
+test('a poll that brings nothing new leaves the state untouched', async () => {
+  const { chat } = await asking();
+  const preparing = { ...RUNNING, result };
+  await answer(START, preparing);
+  const before = chat.store.get();
+  await answer(POLL, preparing);
+  const refreshed = chat.refreshActiveJobs(() => true);
+  await answer('GET /orgs/o/chat/jobs', [preparing]);
+  await refreshed;
+  expect(chat.store.get()).toBe(before);
+});
+
+test.each([
+  ['fails after its answer', { status: 'failed', result }, 'Because.', false],
+  [
+    'fails',
+    { status: 'failed', error: { code: 'CHAT_JOB_FAILED' } },
+    'Could not prepare an answer.',
+    true,
+  ],
+  [
+    'hits the limit',
+    { status: 'failed', error: { code: 'CLAUDE_LIMIT', message: 'Until noon' } },
+    'Until noon',
+    false,
+  ],
+  ['is too old', { created_at: '2020-01-01T00:00:00Z' }, 'The calculation took too long.', true],
+])('a job that %s', async (_, end, text, offersRetry) => {
+  const { chat } = await asking();
+  await answer(START, RUNNING);
+  await answer(POLL, { ...RUNNING, ...end });
+  const last = chat.store.get().messages.at(-1);
+  expect(texts(chat)).toEqual(['Why?', text]);
+  expect(last?.kind === 'ai' && Boolean(last.retry)).toBe(offersRetry);
+  expect(chat.isBusy()).toBe(false);
+});
+
+test('Retry after a timeout looks for the same job', async () => {
+  const { chat } = await asking();
+  await refuse(START, 'TIMEOUT');
+  chat.retry();
+  await wait();
+  const [first, second] = await sent();
+  expect(second).toEqual(first);
+  expect(texts(chat)).toEqual(['Why?']);
+});
+
+test('New during a retried start leaves no record to block the next question', async () => {
+  const { chat } = await asking();
+  await refuse(START);
+  chat.newDialog();
+  chat.ask('And?');
+  await wait(5000);
+  expect((await sent()).map(([, body]) => body)).toMatchObject([
+    { question: 'Why?' },
+    { question: 'And?' },
+  ]);
+  expect(texts(chat)).toEqual(['And?']);
+});
+
+test('a start that is refused after a reset shows nothing', async () => {
+  const { chat } = await asking();
+  chat.newDialog();
+  await refuse(START, 'VALIDATION_ERROR');
+  expect(texts(chat)).toEqual([]);
+});
+
+test('a cancel that overtook the start is sent again', async () => {
+  const { chat } = await asking();
+  chat.setDraft('Never mind');
+  chat.stop();
+  await refuse(CANCEL, 'CHAT_JOB_NOT_FOUND');
+  await answer(START, RUNNING);
+  expect((await sent()).map(([request]) => request)).toEqual([START, CANCEL, CANCEL]);
+  expect(chat.store.get()).toMatchObject({
+    messages: [],
+    mode: null,
+    prefill: { text: 'Never mind' },
+  });
+});
+
+test('a stop that comes too late brings back the question with its answer', async () => {
+  const { chat } = await asking();
+  await answer(START, RUNNING);
+  await answer(POLL, RUNNING);
+  chat.stop();
+  await refuse(CANCEL, 'CHAT_JOB_NOT_CANCELLABLE');
+  await answer(POLL, { ...RUNNING, status: 'succeeded', result });
+  await answer('GET /orgs/o/chat/conversations/c', {
+    id: 'c',
+    messages: [{ id: 'm1', role: 'user', text: 'Why?' }, ANSWER],
+  });
+  expect(texts(chat)).toEqual(['Why?', 'Because.']);
+});
+
+test('an unreadable attachment does not leave the next mount restoring', async () => {
+  jest.mocked(encodeAttachments).mockRejectedValue(new Error('gone'));
+  (await asking()).unmount();
+  expect((await mount()).chat.isBusy()).toBe(false);
+});
+
+test.each([
+  ['the same tenant sends it', TENANT, 1],
+  ['another tenant drops it', { ...TENANT, orgId: 'other' }, 0],
+])('remounted while attachments are read, %s', async (_, next, starts) => {
+  jest.mocked(encodeAttachments).mockReturnValue(new Promise((read) => setTimeout(read, 100, [])));
+  (await asking()).unmount();
+  await mount(next);
+  await wait(100);
+  expect(await sent()).toHaveLength(starts);
+  expect((await loadPendingChatJob(TENANT))?.id).toBe(starts ? 'j1' : undefined);
+});
+
+const RECORD = {
+  id: 'j',
+  originOrgId: 'o',
+  userId: 'u',
+  question: 'Why?',
+  conversationId: null,
+  attachments: [],
+};
+
+test.each([
+  ['is whole', {}, true],
+  ['has no conversation field', { conversationId: undefined }, false],
+  ["is another user's", { userId: 'x' }, false],
+  ['has lost a file', { attachments: [{ name: 'a', mime: 'b', file: '0.b64' }] }, false],
+])('a stored question that %s', async (_, fields, resumed) => {
+  const key = 'pelmora.chat.pendingJob.v4:["o","u"]';
+  await keyValueStore.set(key, JSON.stringify({ ...RECORD, ...fields }));
+  await keyValueStore.set('pelmora.chat.pendingJob.v3:x', '{}');
+  await mount();
+  expect(await sent()).toHaveLength(Number(resumed));
+  expect((await keyValueStore.keys()).filter((kept) => kept.includes('pendingJob'))).toEqual(
+    resumed ? [key] : [],
+  );
+});
+
+test('the offline demo ignores Stop, sends nothing, and reconciles after a dispute', async () => {
+  const { chat } = await mount(null);
+  chat.ask('Why?');
+  chat.stop();
+  await wait(4000);
+  chat.demo.dispute();
+  chat.ask('7215');
+  await wait(2600);
+  expect(chat.store.get().messages.map(({ kind }) => kind)).toEqual([
+    'user',
+    'answer',
+    'ai',
+    'user',
+    'fix',
+  ]);
+  expect(await sent()).toEqual([]);
+});

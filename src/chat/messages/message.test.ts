@@ -1,0 +1,41 @@
+import type { ChatMessageRecord } from '../../api/assistant/chat';
+import {
+  messagesForPendingConversation,
+  messagesFromConversation,
+  splitAttachedFiles,
+} from './message';
+
+const asked = (text: string): ChatMessageRecord => ({
+  id: 'q',
+  role: 'user',
+  text,
+  created_at: '',
+});
+const answered = (files_status?: string) => ({
+  ...asked('So.'),
+  role: 'assistant' as const,
+  files_status,
+});
+
+test.each([
+  ['Why?\n📎 a.csv, b.jpg', 'Why?', ['a.csv', 'b.jpg']],
+  ['Why?\n📎 , ', 'Why?\n📎 , ', []],
+  ['Why?\n📎 a.csv\nMore', 'Why?\n📎 a.csv\nMore', []],
+])('the file marker of %j', (stored, text, files) => {
+  expect(splitAttachedFiles(stored)).toEqual({ text, files });
+});
+
+test.each([
+  ['stored with other spacing', [asked(' Why  so? ')], 1],
+  ['stored with its files', [asked('Why so?\n📎 a.csv')], 1],
+  ['answered, its file still coming', [asked('Why so?'), answered('preparing')], 2],
+  ['asked again after an answer', [asked('Why so?'), answered()], 3],
+])('a running question that is %s shows once', (_, records, length) => {
+  expect(messagesForPendingConversation(records, 'Why so?')).toHaveLength(length);
+});
+
+test('a reload replaces only the messages that changed', () => {
+  const shown = messagesFromConversation([asked('Why?'), answered('preparing')]);
+  const reloaded = messagesFromConversation([asked('Why?'), answered('failed')], shown);
+  expect(reloaded.map((message, index) => message === shown[index])).toEqual([true, false]);
+});
