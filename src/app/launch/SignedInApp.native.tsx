@@ -1,3 +1,4 @@
+import { GestureRoot } from '../../platform/input/gestureRoot';
 import { homescreenDir } from '../../platform/system/nativeWidgets';
 import { lazyScreen } from '../../ui/lazy/lazyScreen';
 import ScreenStack from '../navigation/ScreenStack';
@@ -10,10 +11,11 @@ const SnapshotWorker = lazyScreen(
 );
 
 export default function SignedInApp() {
+  // Outside a sheet, a composer's record button has no other gesture root.
   return (
-    <>
+    <GestureRoot>
       <ScreenStack home={<HomeRoute />} />
       {homescreenDir() !== null && <SnapshotWorker />}
-    </>
+    </GestureRoot>
   );
 }
