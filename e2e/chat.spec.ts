@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { chatRecords } from '../service/groups/chat/chatRecords.ts';
 import type { RunningService } from '../service/start.ts';
 import { expect, test } from './client.ts';
 import { openOfflineDemo, test as offlineTest } from './offlineDemo.ts';
@@ -151,6 +152,21 @@ test.describe('with a service', () => {
     await expectAnsweredOnce(page, service);
   });
 
+  test('a long conversation mounts its earlier messages without moving the visible ones', async ({
+    page,
+    service: { control },
+  }) => {
+    const questions = Array.from({ length: 30 }, (_, index) => `Revenue ${index}`);
+    control.stateOf(chatRecords).seed('mindal', control.user.id, questions);
+    await button(page, 'History').click();
+    await button(page, /^Revenue 0,/).click();
+    await expect.poll(() => control.requests('/read')).toHaveLength(1);
+    await expect(list(page).getByText(/^Revenue \d+$/)).toHaveCount(10);
+    await list(page).evaluate((view) => void (view.scrollTop = 0));
+    await expect(list(page).getByText(/^Revenue \d+$/)).toHaveCount(20);
+    await expect(list(page).getByText('Revenue 20')).toBeInViewport();
+  });
+
   test("a widget is discussed in the chat, and the answer's evidence leads back", async ({
     page,
   }) => {
@@ -174,6 +190,7 @@ offlineTest('the offline demo reconciles a disputed calculation', async ({ page,
   await button(page, /need confirmation/).click();
   await button(page, 'Confirm').last().click();
   await button(page, 'Correct').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await ask(page, '7215');
   await button(page, 'Yes, it matches').click();
   await expect(page.getByText(/Method confirmed/)).toBeAttached();

@@ -63,7 +63,7 @@ test('asks by voice with a file, then rates, exports and reopens the answer', as
   list.props.onContentSizeChange(402, 900);
   await see('sales.csv');
 
-  const question = screen.getByText('What was the revenue yesterday?');
+  const question = screen.getByText('What was the revenue yesterday?').parent!;
   await fireEvent(question, 'selectionChange', {
     nativeEvent: { selection: { start: 13, end: 20 } },
   });

@@ -5,15 +5,18 @@ import { dayDividerLabels } from '../../i18n/dates';
 import { useLocalized } from '../../i18n/useLocalized';
 import { useStableCallback } from '../../lib/stableCallback';
 import { useStoreSelector } from '../../lib/store';
-import { Private } from '../../ui/feedback/Private';
 import type { ChatController } from '../flow/chatController';
 import { ConversationScroll } from '../scroll/ConversationScroll';
-import type { ChatScroll } from '../scroll/useChatScroll';
+import { KEEP_FIRST_VISIBLE, type ChatScroll } from '../scroll/useChatScroll';
 import type { ChatMessage } from './message';
 import { MessageRow } from './MessageRow';
 import { ProgressBlock } from './ProgressBlock';
 import { createRowSpans } from './rowSpans';
 import { useReadReceipt } from './useReadReceipt';
+
+/** A long conversation mounts only its end, and a page more whenever the user nears the top of that. */
+const PAGE = 20;
+const PAGE_AHEAD_PX = 2000;
 
 type Props = { controller: ChatController; scroll: ChatScroll; inFront: boolean };
 
@@ -24,6 +27,7 @@ export function MessageList({ controller, scroll, inFront }: Props) {
   const dividers = useLocalized(dayDividerLabels)(messages, dayOf);
   const { openImage, imageViewer } = useImagePreview();
   const [rows] = useState(createRowSpans);
+  const [first, setFirst] = useState(Math.max(0, messages.length - PAGE));
   const checkSeen = useReadReceipt(controller, scroll, rows, inFront);
 
   const onOpenImage = useStableCallback(openImage);
@@ -44,7 +48,26 @@ export function MessageList({ controller, scroll, inFront }: Props) {
   });
   useLayoutEffect(planFollow, [messages.length, planFollow]);
 
+  // The scroll events between a new page and its layout still tell the old offset.
+  const paging = useRef(false);
+
+  function onScroll() {
+    checkSeen();
+    if (
+      first === 0 ||
+      paging.current ||
+      scroll.positioning ||
+      scroll.scrollOffset() > PAGE_AHEAD_PX
+    )
+      return;
+    paging.current = true;
+    // A browser keeps the visible rows in place only when it isn't at the very top.
+    if (scroll.scrollOffset() < 1) scroll.scrollRef.current?.scrollTo({ y: 1, animated: false });
+    setFirst(Math.max(0, first - PAGE));
+  }
+
   function onContentSizeChange() {
+    paging.current = false;
     if (follow.current) scroll.releasePin();
     follow.current?.();
     follow.current = null;
@@ -58,30 +81,31 @@ export function MessageList({ controller, scroll, inFront }: Props) {
         testID="chat-conversation"
         buttonTestID="chat-scroll-to-bottom"
         onLayout={checkSeen}
-        onScroll={checkSeen}
+        onScroll={onScroll}
+        maintainVisibleContentPosition={KEEP_FIRST_VISIBLE}
+        contentContainerStyle={styles.column}
         onContentSizeChange={onContentSizeChange}
       >
-        <Private style={styles.column}>
-          {messages.map((message, index) => {
-            const reveal = message.id === unseenAnswer;
-            return (
-              <MessageRow
-                key={message.id ?? `msg-${index}`}
-                controller={controller}
-                message={message}
-                index={index}
-                divider={dividers[index]}
-                isLast={index === messages.length - 1}
-                busy={busy && message.kind === 'ai'}
-                reveal={reveal}
-                revealPaused={reveal && !inFront}
-                onHeight={onHeight}
-                onOpenImage={onOpenImage}
-              />
-            );
-          })}
-          {busy && <ProgressBlock controller={controller} />}
-        </Private>
+        {messages.slice(first).map((message, at) => {
+          const index = first + at;
+          const reveal = message.id === unseenAnswer;
+          return (
+            <MessageRow
+              key={message.id ?? `msg-${index}`}
+              controller={controller}
+              message={message}
+              index={index}
+              divider={dividers[index]}
+              isLast={index === messages.length - 1}
+              busy={busy && message.kind === 'ai'}
+              reveal={reveal}
+              revealPaused={reveal && !inFront}
+              onHeight={onHeight}
+              onOpenImage={onOpenImage}
+            />
+          );
+        })}
+        {busy && <ProgressBlock controller={controller} />}
       </ConversationScroll>
       {imageViewer}
     </>

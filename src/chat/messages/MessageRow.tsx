@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { AuthorizedImageSource } from '../../composer/images/useAuthorizedImage';
 import { DayDivider } from '../../ui/dates/DayDivider';
 import { CardBoundary } from '../../ui/failure/CardBoundary';
+import { Private } from '../../ui/feedback/Private';
 import { DemoAnswer } from '../demo/DemoAnswer';
 import { FixProposal } from '../demo/FixProposal';
 import { AnswerMessage, type AnswerMessageProps } from './AnswerMessage';
@@ -26,7 +27,7 @@ export const MessageRow = memo(function MessageRow(props: Props) {
     controller.update({ quote: { messageId, text } });
 
   return (
-    <View onLayout={({ nativeEvent }) => onHeight(index, nativeEvent.layout.height)}>
+    <Private onLayout={({ nativeEvent }) => onHeight(index, nativeEvent.layout.height)}>
       <DayDivider label={divider} testID="chat-day-divider" />
       <View style={styles.message}>
         <CardBoundary where="chat_message" resetKey={message}>
@@ -53,7 +54,7 @@ export const MessageRow = memo(function MessageRow(props: Props) {
           )}
         </CardBoundary>
       </View>
-    </View>
+    </Private>
   );
 });
 

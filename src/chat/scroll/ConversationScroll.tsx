@@ -24,9 +24,9 @@ export function ConversationScroll({ scroll, buttonTestID, children, ...view }: 
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={32}
           onTouchStart={Keyboard.dismiss}
+          maintainVisibleContentPosition={scroll.keepVisible}
           {...view}
           ref={scrollRef}
-          maintainVisibleContentPosition={scroll.keepVisible}
           onLayout={(event) => {
             scroll.onViewportLayout(event.nativeEvent.layout.height);
             view.onLayout?.(event);

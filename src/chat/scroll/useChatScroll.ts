@@ -9,7 +9,7 @@ import { createScrollController } from './scrollController';
 import { useComposerTail } from './useComposerTail';
 
 const BUTTON_GAP = 12;
-const KEEP_FIRST_VISIBLE = { minIndexForVisible: 0 };
+export const KEEP_FIRST_VISIBLE = { minIndexForVisible: 0 };
 
 export type ChatScroll = ReturnType<typeof useChatScroll>;
 
