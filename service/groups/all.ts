@@ -13,7 +13,9 @@ import { notifications } from './assistant/notifications.ts';
 import { dashboards } from './dashboards/dashboards.ts';
 import { folders } from './dashboards/folders.ts';
 import { homescreen } from './dashboards/homescreen.ts';
+import { library } from './dashboards/library.ts';
 import { shares } from './dashboards/shares.ts';
+import { variants } from './dashboards/variants.ts';
 import { widgets } from './dashboards/widgets.ts';
 import { changeJobs } from './editor/changeJobs.ts';
 import { revisions } from './editor/revisions.ts';
@@ -50,6 +52,7 @@ export const GROUPS: Group[] = [
   homescreen,
   invites,
   kassas,
+  library,
   members,
   notifications,
   onecUploads,
@@ -65,5 +68,6 @@ export const GROUPS: Group[] = [
   signIn,
   telegramSignIn,
   transcriptions,
+  variants,
   widgets,
 ];

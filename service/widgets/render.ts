@@ -3,6 +3,7 @@ import { badRequest, notFound } from '../http/failure.ts';
 import type { Fields } from '../http/fields.ts';
 import { say, type Language } from '../language.ts';
 import type { WidgetName } from './catalogue.ts';
+import { inDesign, type Design } from './designs.ts';
 import type { WidgetTemplate } from './template.ts';
 import type { PlacedWidget, WidgetEdit } from '../world/records.ts';
 import { kitPage, type KitCard } from './kitCard.ts';
@@ -65,20 +66,24 @@ function inTone(card: Card | KitCard, tone: WidgetEdit['tone']): Card | KitCard 
   return 'theme' in card ? { ...card, theme } : { ...card, background: `${theme}-03` };
 }
 
+export function widgetCard(name: WidgetName, figures: Figures, design: Design) {
+  return inDesign(TEMPLATES[name].render(figures, createFormatter(figures.language)), design);
+}
+
 /** A widget as the client gets it: its title and its page for either layout. */
 export function renderWidget(
   name: WidgetName,
   figures: Figures | null,
   language: Language,
   edit?: WidgetEdit,
+  design: Design = 'classic',
 ) {
-  const template = TEMPLATES[name];
   const title = widgetTitle({ name, edit }, language);
   if (!figures) {
     const page = emptyPage(title, language);
     return { title, body_html: page, desktop_body_html: page, error: null };
   }
-  const card = inTone(template.render(figures, createFormatter(language)), edit?.tone);
+  const card = inTone(widgetCard(name, figures, design), edit?.tone);
   const page = (surface: Surface) =>
     'theme' in card ? kitPage(title, card, surface) : cardPage(title, card, surface);
   return { title, body_html: page('mobile'), desktop_body_html: page('desktop'), error: null };

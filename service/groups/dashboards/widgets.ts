@@ -6,33 +6,34 @@ import { requestedDays, isDay, PERIOD_TYPES, type PeriodType } from '../../figur
 import { readFigures } from '../../figures/figures.ts';
 import type { Group } from '../../service.ts';
 import { dashboardOf } from '../../world/access.ts';
+import type { Clock } from '../../world/clock.ts';
 import type { Dashboard, Organisation } from '../../world/records.ts';
 import { renderWidget, runAction } from '../../widgets/render.ts';
+import { designChoices } from './designChoices.ts';
+import { hiddenWidgets } from './hiddenWidgets.ts';
 
 /** The live widgets of a dashboard; each period type has a list and an order of its own. */
-export const widgets: Group = ({ world, clock }) => {
-  function figuresOf(org: Organisation, dashboard: Dashboard, call: Call, period: RequestedDates) {
-    const asked = requestedDays(period.type, period, clock.ms());
-    if (asked.start > asked.end) throw badRequest('date_end');
-    return readFigures(org.trade, dashboard.point_ids, asked, clock.ms(), call.language);
-  }
-
+export const widgets: Group = ({ world, clock, stateOf }) => {
   return [
     route('GET /orgs/:org/dashboards/:dash/widgets', (call) => {
       const { org, dashboard } = dashboardOf(world, call);
       const period = datesOf((name) => call.query.get(name), 'period');
       const only = call.query.get('widget_id');
-      const figures = figuresOf(org, dashboard, call, period);
+      const figures = figuresOf(clock, org, dashboard, call, period);
       return {
         load_id: randomUUID(),
         widgets: dashboard.widgets
           .filter(({ period_type }) => period_type === period.type)
-          .map(({ name, edit, ...placed }, position) => ({
-            ...placed,
-            ...renderWidget(name, figures, call.language, edit),
-            choice_pending: false,
-            position,
-          }))
+          .map((widget, position) => {
+            const { name, edit, ...placed } = widget;
+            const { design, choice } = stateOf(designChoices).of(dashboard, widget);
+            return {
+              ...placed,
+              ...renderWidget(name, figures, call.language, edit, design),
+              choice_pending: choice?.pending ?? false,
+              position,
+            };
+          })
           .filter(({ id }) => !only || id === only),
         context: { currency: 'KZT', point_ids: dashboard.point_ids },
       } satisfies WidgetsReply;
@@ -42,7 +43,7 @@ export const widgets: Group = ({ world, clock }) => {
       const { org, dashboard } = dashboardOf(world, call);
       const placed = widgetOf(dashboard, call.param('widget'));
       const period = datesOf((name) => call.body.optional(name), 'period_type');
-      const figures = figuresOf(org, dashboard, call, period);
+      const figures = figuresOf(clock, org, dashboard, call, period);
       const payload = call.body.record('payload');
       return {
         result: runAction(placed.name, call.body.text('name'), payload, figures),
@@ -71,9 +72,22 @@ export const widgets: Group = ({ world, clock }) => {
       const { dashboard } = dashboardOf(world, call, 'regular');
       const widget = widgetOf(dashboard, call.param('widget'));
       dashboard.widgets = dashboard.widgets.filter((other) => other !== widget);
+      stateOf(hiddenWidgets)(dashboard).push(widget);
     }),
   ];
 };
+
+export function figuresOf(
+  clock: Clock,
+  org: Organisation,
+  dashboard: Dashboard,
+  call: Call,
+  period: RequestedDates,
+) {
+  const asked = requestedDays(period.type, period, clock.ms());
+  if (asked.start > asked.end) throw badRequest('date_end');
+  return readFigures(org.trade, dashboard.point_ids, asked, clock.ms(), call.language);
+}
 
 type RequestedDates = {
   type: PeriodType;

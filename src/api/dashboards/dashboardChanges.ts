@@ -107,10 +107,10 @@ export type ChangeChatReply = {
   active_job: DashboardChangeJob | null;
 };
 
-export type DashboardChangeStart = RequestScope &
+export type DashboardChangeStart = Partial<RequestScope> &
   PeriodDates & {
     prompt: string;
-    attachments: AttachmentPayload[];
+    attachments?: AttachmentPayload[];
     anchors?: ChangeAnchor[];
     focus_widget_id?: string | null;
     period_type?: PeriodKind;

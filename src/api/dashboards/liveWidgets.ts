@@ -1,6 +1,6 @@
 import { api } from '../client';
 import { path, query, serviceUrl } from '../path';
-import { flag, id, listOf, orNull, shape, text, textOrNull } from '../reply';
+import { flag, id, listOf, listOrEmpty, orElse, orNull, shape, text, textOrNull } from '../reply';
 import { periodDates, type PeriodKind, type PeriodParams } from './period';
 
 /** An action inside a widget may ask an AI or a slow source before it answers. */
@@ -42,6 +42,9 @@ const readWidgetsReply = shape<WidgetsReply>({
   context: orNull(shape({})),
 });
 
+/** A data system that a widget needs. */
+export type PluginRef = { id: string; title: string; category?: string };
+
 export type CatalogWidget = {
   widget_id: string;
   dashboard_id: string;
@@ -56,9 +59,31 @@ export type CatalogWidget = {
   thumbnail_dashboard_id?: string | null;
   thumbnail_widget_id?: string | null;
   thumbnail_version_id?: string | null;
-  required_plugins?: { id: string; title: string; category?: string }[] | null;
+  required_plugins?: PluginRef[] | null;
   missing_plugin_ids?: string[] | null;
 };
+
+const readCatalog = listOf(
+  shape<CatalogWidget>({
+    widget_id: id,
+    dashboard_id: id,
+    dashboard_name: text,
+    period_type: orElse(id, undefined),
+    title: text,
+    description: textOrNull,
+    thumbnail_available: flag,
+    thumbnail_dashboard_id: orNull(id),
+    thumbnail_widget_id: orNull(id),
+    thumbnail_version_id: orNull(id),
+    required_plugins: listOrEmpty(shape<PluginRef>({ id, title: text })),
+    missing_plugin_ids: listOrEmpty(id),
+  }),
+);
+
+const readCopy = shape<{ widget_id: string; period_type: string }>({
+  widget_id: id,
+  period_type: text,
+});
 
 export type HomescreenAccessRequest = {
   org_id: string;
@@ -76,23 +101,22 @@ export const liveWidgets = {
     excludeDashboardId?: string | null,
     options: { targetDashboardId?: string; includeSystem?: boolean } = {},
   ) =>
-    api<CatalogWidget[]>(
+    api(
       path`/orgs/${org}/widget-catalog` +
         query({
           exclude_dashboard_id: excludeDashboardId,
           target_dashboard_id: options.targetDashboardId,
           include_system: options.includeSystem ? 'true' : null,
         }),
-    ),
+    ).then(readCatalog),
 
   copy: (
     org: string,
     dashboard: string,
     body: { source_dashboard_id: string; source_widget_id: string; period_type?: string },
   ) =>
-    api<{ widget_id: string; period_type: string }>(
-      path`/orgs/${org}/dashboards/${dashboard}/widgets/copy`,
-      { method: 'POST', body },
+    api(path`/orgs/${org}/dashboards/${dashboard}/widgets/copy`, { method: 'POST', body }).then(
+      readCopy,
     ),
 
   /** Computes a dashboard's widgets, or one of them. */

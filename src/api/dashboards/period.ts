@@ -12,3 +12,8 @@ export type PeriodParams = PeriodDates & { period: PeriodKind };
 export function periodDates({ target_date, date_start, date_end }: PeriodDates): PeriodDates {
   return { target_date, date_start, date_end };
 }
+
+/** Equal for two records that name the same period. */
+export function periodKey({ period, target_date, date_start, date_end }: PeriodParams): string {
+  return [period, target_date, date_start, date_end].join('|');
+}

@@ -1,5 +1,6 @@
 import { api } from '../client';
 import { path, query } from '../path';
+import { boolean, flag, id, listOrEmpty, shape, text, textOrNull } from '../reply';
 import { periodDates, type PeriodParams, type WidgetSurface } from './period';
 
 export type WidgetVersion = {
@@ -48,6 +49,23 @@ export type VariantRender = {
   version_id?: string;
 };
 
+const readVariants = shape<VariantList>({
+  available: boolean,
+  pending: flag,
+  why: textOrNull,
+  variants: listOrEmpty(
+    shape<WidgetVariant>({
+      version_id: id,
+      concept: textOrNull,
+      recommended: flag,
+      is_current: flag,
+      is_previous: flag,
+    }),
+  ),
+});
+
+const readRender = shape<VariantRender>({ state: text, body_html: text, title: text });
+
 /** A widget's earlier versions, and the designs that it can be chosen from. */
 export const widgetVersions = {
   /** Newest first. */
@@ -60,7 +78,7 @@ export const widgetVersions = {
     }),
 
   variants: (org: string, dashboard: string, widget: string) =>
-    api<VariantList>(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/variants`),
+    api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/variants`).then(readVariants),
 
   selectVariant: (org: string, dashboard: string, widget: string, version: string) =>
     api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/variants/${version}/select`, {
@@ -74,8 +92,8 @@ export const widgetVersions = {
     version: string,
     { surface, period, ...dates }: PeriodParams & { surface: WidgetSurface },
   ) =>
-    api<VariantRender>(
+    api(
       path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/variants/${version}/render` +
         query({ surface, period, ...periodDates(dates) }),
-    ),
+    ).then(readRender),
 };

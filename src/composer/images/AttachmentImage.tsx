@@ -1,23 +1,9 @@
-import { useState } from 'react';
-import {
-  Image,
-  Platform,
-  Pressable,
-  StyleSheet,
-  type ImageStyle,
-  type StyleProp,
-} from 'react-native';
-import { useStableCallback } from '../../lib/stableCallback';
+import { Image, Pressable, StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
 import { Private } from '../../ui/feedback/Private';
 import { colors } from '../../ui/tokens/colors';
-import {
-  fitImageSize,
-  loadedImageSize,
-  type ImageBounds,
-  type ImageLoad,
-  type ImageSize,
-} from './imageSize';
+import { fitImageSize, type ImageBounds } from './imageSize';
 import { useAuthorizedImage, type AuthorizedImageSource } from './useAuthorizedImage';
+import { useImageSize } from './useImageSize';
 
 type Props = {
   uri: string;
@@ -33,18 +19,7 @@ type Props = {
 /** A thumbnail to press; `useImagePreview` gives its `onOpen`. */
 export function AttachmentImage({ uri, authorized, label, style, fit, onOpen }: Props) {
   const { source, previewSource } = useAuthorizedImage(uri, authorized);
-  const [size, setSize] = useState<ImageSize | null>(null);
-
-  // In a browser an image loads again whenever its `onLoad` changes.
-  const measure = useStableCallback((event: ImageLoad) => {
-    if (Platform.OS === 'web' && source?.uri) {
-      // There the event carries no size.
-      Image.getSize(
-        source.uri,
-        (width, height) => width * height > 0 && setSize({ width, height }),
-      );
-    } else setSize(loadedImageSize(event));
-  });
+  const [size, measure] = useImageSize(source);
 
   return (
     <Pressable role="button" aria-label={label} onPress={() => onOpen(previewSource())}>

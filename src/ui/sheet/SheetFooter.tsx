@@ -9,7 +9,7 @@ import { useReportFooterSpace } from './footerSpace';
 type Props = {
   label: string;
   onPress: () => void;
-  variant?: 'primary' | 'danger';
+  variant?: 'primary' | 'danger' | 'ghost';
   loading?: boolean;
   disabled?: boolean;
   icon?: ReactNode;

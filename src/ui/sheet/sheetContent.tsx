@@ -5,6 +5,7 @@ import {
   useRef,
   type ComponentProps,
   type ComponentRef,
+  type Ref,
 } from 'react';
 import { FlatList, ScrollView, TextInput, type FlatListProps } from 'react-native';
 import { useListInSheet } from './window/contentScroll';
@@ -25,7 +26,11 @@ export function SheetScroll({ onScroll, style, ...props }: ComponentProps<typeof
   );
 }
 
-export function SheetFlatList<Item>({ onScroll, style, ...props }: FlatListProps<Item>) {
+export function SheetFlatList<Item>({
+  onScroll,
+  style,
+  ...props
+}: FlatListProps<Item> & { ref?: Ref<FlatList<Item>> }) {
   const { pulling, followScroll } = useListInSheet();
   return (
     <FlatList

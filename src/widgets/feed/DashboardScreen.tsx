@@ -19,6 +19,7 @@ import { useWidgetOrdering } from './actions/useWidgetOrdering';
 import { DashboardFeed } from './DashboardFeed';
 import { EditorButton } from './EditorButton';
 import type { DashboardFeatures, EditorOptions, ShownDashboard } from './features';
+import { FeedLibrary } from './FeedLibrary';
 import { DashboardHeader } from './header/DashboardHeader';
 import {
   DashboardPicker,
@@ -100,7 +101,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
   const edit = (options: EditorOptions) => shown && openEditor?.(options, shown);
   useDashboardRequests({ ...choice, role: org?.role, openEditor: edit });
   useDashboardVisits(dashboard?.id, selection.period, isHomeOnTop);
-  const inserted = useInsertedWidget(dashboard?.id, selection.period, isHomeOnTop, live.refetch);
+  const inserted = useInsertedWidget(dashboard?.id, period, isHomeOnTop, live.refetch);
   const isPending = live.loading || (live.widgets.length > 0 && revealedKey !== feedKey);
   const mayEdit = mayManage && shown !== null && openEditor !== undefined;
   const detail = useWidgetDetail({ shown, feedKey, mayManage, mayEdit });
@@ -178,6 +179,14 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
         <TeamDashboardPicker {...picker} onCreated={({ id }) => select(id)} />
       ) : (
         <DashboardPicker {...picker} onSwitchDashboard={select} />
+      )}
+      {features.libraryEditor && shown && (
+        <FeedLibrary
+          editor={features.libraryEditor}
+          shown={shown}
+          dashboards={choice.dashboards}
+          onAdded={inserted.show}
+        />
       )}
       <PeriodSheets
         wanted={sheet === 'period'}

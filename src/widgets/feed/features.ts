@@ -2,6 +2,7 @@ import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import type { Dashboard } from '../../dashboards/dashboard';
 import type { PeriodSelection } from '../../lib/periodSelection';
 import type { DetailEditor } from '../detail/detailEditor';
+import type { LibraryEditor } from '../library/libraryEditor';
 import type { DashboardQuery } from '../periods/dashboardQuery';
 import type { CardFrame } from './cardFrame';
 
@@ -32,6 +33,8 @@ export type OpenedCard = {
 export type DashboardFeatures = {
   /** The inline editor inside a widget's detail, while one is on offer. */
   detailEditor?: DetailEditor;
+  /** The same editor as the widget library sees it; it opens the library. */
+  libraryEditor?: LibraryEditor;
   openEditor?: (options: EditorOptions, shown: ShownDashboard) => void;
   /** Builds the first dashboard. */
   createWithAi?: () => void;

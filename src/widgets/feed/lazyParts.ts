@@ -21,6 +21,7 @@ export const HomescreenPreview = lazySheet(
 );
 export const PeriodSheets = lazySheet(() => import('../periods/sheets/PeriodSheets'));
 export const WidgetDetailHost = lazySheet(() => import('../detail/WidgetDetailHost'));
+export const WidgetLibrarySheet = lazySheet(() => import('../library/WidgetLibrarySheet'));
 export const WidgetMenuHost = lazySheet(() => import('../menu/WidgetMenuHost'));
 
 /** Preloads them when idle, after the first widgets are revealed. */

@@ -1,4 +1,4 @@
-import type { WidgetSurface } from '../../api/dashboards/period';
+import type { PeriodParams, WidgetSurface } from '../../api/dashboards/period';
 import { createSessionMap } from '../../lib/sessionReset';
 
 /** A local change to a dashboard's widgets. */
@@ -19,6 +19,8 @@ export type LiveWidgetChange =
       versionId: string;
       surface: WidgetSurface;
       bodyHtml: string;
+      /** The period that the body was rendered for; a feed of another period only reloads. */
+      period: PeriodParams;
     };
 
 /** A widget just added elsewhere, to animate in the next time the feed shows that period type. */

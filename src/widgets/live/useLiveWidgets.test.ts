@@ -171,7 +171,10 @@ describe('a new order', () => {
   });
 });
 
-test('a chosen design shows at once', async () => {
+test.each([
+  ['shows at once', '2026-07-20', { body_html: 'chosen', version_id: 'v2', choice_pending: false }],
+  ['waits for the reload if it has another day’s figures', '2026-07-19', { body_html: 'sales' }],
+])('a chosen design %s', async (_, target_date, shown) => {
   const { live } = await open();
   await reply(request(20, 'open'), { ...SALES, choice_pending: true });
   await act(async () =>
@@ -181,13 +184,10 @@ test('a chosen design shows at once', async () => {
       versionId: 'v2',
       surface: 'mobile',
       bodyHtml: 'chosen',
+      period: { period: 'day', target_date },
     }),
   );
-  expect(live().widgets[0]).toMatchObject({
-    body_html: 'chosen',
-    version_id: 'v2',
-    choice_pending: false,
-  });
+  expect(live().widgets[0]).toMatchObject(shown);
   expect(await sent()).toContainEqual([request(20), undefined]);
 });
 

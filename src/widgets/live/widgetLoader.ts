@@ -1,4 +1,5 @@
 import { reportClientError, track } from '../../analytics/analytics';
+import { periodKey } from '../../api/dashboards/period';
 import {
   liveWidgets as service,
   type LiveWidget,
@@ -122,7 +123,10 @@ export function createWidgetLoader(first: WidgetsRequest | null) {
         // Rolled back here, since the reload below may fail as the save did.
         if (!changed.savedIds) change({ widgets: orderLiveWidgets(widgets, savedIds) });
       }
-      if (changed.kind === 'variant-selected') {
+      if (
+        changed.kind === 'variant-selected' &&
+        periodKey(changed.period) === periodKey(request.params)
+      ) {
         change({ widgets: widgets.map((widget) => withVariant(widget, changed)) });
       }
       void load(request, 'silent');

@@ -11,6 +11,7 @@ import { createTaskChain } from '../../../lib/taskChain';
 import { confirmSheet } from '../../../ui/feedback/confirmSheet';
 import { useTimers } from '../../../ui/timing/timers';
 import { notifyLiveWidgetsChanged } from '../../live/changes';
+import { removeWidget } from '../../live/removeWidget';
 
 type Inputs = {
   orgId: string | undefined;
@@ -73,7 +74,7 @@ export function useWidgetOrdering(inputs: Inputs) {
     const wasLast = widgets.length === 1;
     const removed = await removeWidgetWithFeedback(
       id,
-      () => enqueueSave(() => service.remove(orgId, dashboardId, id)),
+      () => enqueueSave(() => removeWidget(orgId, dashboardId, id)),
       { removed: t('dash.widgetRemovedToast'), failed: t('dash.reorderRemoveError') },
     );
     if (!removed) return false;

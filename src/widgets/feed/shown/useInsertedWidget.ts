@@ -1,12 +1,16 @@
 import { useEffect, useState } from 'react';
-import type { PeriodKind } from '../../../api/dashboards/period';
 import { createStore } from '../../../lib/store';
-import { consumeLiveWidgetInsertion, queueLiveWidgetInsertion } from '../../live/changes';
+import {
+  consumeLiveWidgetInsertion,
+  queueLiveWidgetInsertion,
+  type LiveWidgetInsertion,
+} from '../../live/changes';
+import type { Period } from '../../periods/usePeriod';
 
 /** A widget added elsewhere that should animate into the feed. */
 export function useInsertedWidget(
   dashboardId: string | undefined,
-  period: PeriodKind,
+  { selection: { period }, isRange, change }: Period,
   onTop: boolean,
   refetch: (showLoading: boolean) => unknown,
 ) {
@@ -23,5 +27,17 @@ export function useInsertedWidget(
     }
   }, [dashboardId, period, onTop, refetch, appearing]);
 
-  return { id: appearing.useValue(), appeared: () => appearing.set(null) };
+  /** Shows a widget added from this screen, on the tab of its own period type. */
+  function show(insertion: LiveWidgetInsertion) {
+    const { widgetId, periodType: tab } = insertion;
+    if (tab === period) {
+      appearing.set(widgetId);
+      refetch(false);
+    } else if (dashboardId) {
+      queueLiveWidgetInsertion(dashboardId, insertion);
+      if (!isRange && (tab === 'day' || tab === 'week' || tab === 'month')) change({ tab });
+    }
+  }
+
+  return { id: appearing.useValue(), show, appeared: () => appearing.set(null) };
 }

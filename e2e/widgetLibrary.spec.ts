@@ -1,0 +1,76 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './client.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test.use({ options: { staticDir: 'build/gallery' } });
+test.beforeEach(async ({ page, service }) => {
+  const { access_token, refresh_token } = service.control.session();
+  await page.goto(
+    `${service.url}/?section=WidgetLibrary&access=${access_token}&refresh=${refresh_token}`,
+  );
+});
+
+test('a widget is added and taken back, although every request fails once', async ({
+  page,
+  service: { control },
+}) => {
+  const feed = page.getByTestId('feed');
+  const tile = page.getByRole('button', { name: /^Average bill/ });
+  control.refuse('/widget-catalog', {}, 1);
+  control.refuse('/copy', { message: 'No room' }, 1);
+  control.refuse('DELETE', { message: 'Locked' }, 1);
+  await button(page, 'Library').tap();
+  await button(page, 'Retry').tap();
+  await page.getByText('System', { exact: true }).tap();
+  await page.getByPlaceholder('Search widgets…').fill('average');
+  await tile.tap();
+  await button(page, 'Add to dashboard').tap();
+  await expect(page.getByText('No room')).toBeVisible();
+  control.slow('/copy', 300);
+  await button(page, 'Add to dashboard').dblclick();
+  await expect(feed).toContainText('Average bill');
+  expect(control.requests('/copy')).toHaveLength(2);
+
+  await button(page, 'Library').tap();
+  await expect(tile).toContainText('On the dashboard');
+  await tile.tap();
+  await button(page, 'Remove from dashboard').tap();
+  await expect(page.getByText('Locked')).toBeVisible();
+  await button(page, 'Remove from dashboard').tap();
+  await expect(feed).not.toContainText('Average bill');
+
+  // A removal from outside the sheet takes the badge off too.
+  await tile.tap();
+  await button(page, 'Add to dashboard').tap();
+  await button(page, 'Undo Average bill').tap();
+  await expect(feed).not.toContainText('Average bill');
+  await button(page, 'Library').tap();
+  await expect(tile).not.toContainText('On the dashboard');
+});
+
+test('a live preview opens in full, and the list is where it was on return', async ({ page }) => {
+  const list = page.getByTestId('library-list');
+  const offset = () => list.evaluate((element) => element.scrollTop);
+  await button(page, 'Library').tap();
+  const tile = button(page, 'Average bill').first();
+  await tile.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  const before = await offset();
+  expect(before).toBeGreaterThan(500);
+  await tile.tap();
+  await button(page, 'Open “Average bill” in full').tap();
+  await expect(page.locator('iframe').last().contentFrame().getByText('By location')).toBeVisible();
+  await button(page, 'Back').tap();
+  await button(page, 'Back').tap();
+  await expect.poll(offset).toBe(before);
+});
+
+test('the variants sheet shows a detail over itself, then takes the choice', async ({ page }) => {
+  await button(page, 'Variants').tap();
+  await button(page, 'Option 3').tap();
+  await page.getByRole('button', { name: /Open details/ }).tap();
+  await expect(page.getByRole('button', { name: /^Close “/ })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await button(page, 'Choose').tap();
+  await expect(button(page, 'Variants')).toHaveCount(0);
+});

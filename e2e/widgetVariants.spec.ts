@@ -1,0 +1,79 @@
+import type { Page } from '@playwright/test';
+import { designChoices } from '../service/groups/dashboards/designChoices.ts';
+import { expect, test } from './client.ts';
+import { openSignedIn } from './signedIn.ts';
+import { fingerOn } from './touch.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const card = (page: Page) => button(page, '“Revenue”. Open details');
+
+test.use({ options: { scene: { widgets: 1 } } });
+test.beforeEach(async ({ page, service }) => {
+  const [widget] = service.control.world.organisations[0]?.dashboards[0]?.widgets ?? [];
+  if (widget) service.control.stateOf(designChoices).offer(widget);
+  await openSignedIn(page, service);
+});
+
+test('designs are compared and one is chosen, although every request fails once', async ({
+  page,
+  service: { control },
+}) => {
+  control.refuse(/variants$/, {}, 1);
+  control.refuse('/select', { message: 'Try later' }, 1);
+  await card(page).tap();
+  const healRenders = control.refuse('/render');
+  await page.getByText('Couldn’t load the options').tap();
+  await expect(page.getByText('Couldn’t show this option')).toHaveCount(3);
+  healRenders();
+
+  const finger = await fingerOn(page.getByTestId('variant-carousel'));
+  await finger.moveBy(-195, 'x');
+  await finger.lift();
+  await button(page, 'Retry').nth(1).tap();
+  await page.getByRole('button', { name: /Option 2 of 3/ }).tap();
+  await expect(page.getByText('Why the art director recommends this option')).toBeVisible();
+
+  await page
+    .getByTestId('variant-carousel')
+    .getByRole('button', { name: /Open details/ })
+    .tap();
+  await button(page, 'Close “Revenue” details').tap();
+
+  await button(page, 'Choose').tap();
+  await expect(page.getByText('Try later')).toBeVisible();
+  // The feed shows the chosen design without waiting for its own reload.
+  control.silence('/widgets?');
+  await button(page, 'Choose').dblclick();
+  await expect(page.getByText('Choose a design')).toHaveCount(0);
+  const chosen = card(page).locator('iframe').last().contentFrame();
+  await expect(chosen.locator('[data-pelmora-background="porcelain-02"]')).toBeVisible();
+  expect(control.requests('/select')).toHaveLength(2);
+});
+
+test('a wish picks its scope, and survives a busy dashboard', async ({ page }) => {
+  const bodies: unknown[] = [];
+  await page.route('**/change-jobs', (route) => {
+    bodies.push(route.request().postDataJSON());
+    const data = {
+      id: 'job',
+      dashboard_id: 'network',
+      status: 'running',
+      items: [],
+      reused: bodies.length === 1,
+    };
+    return route.fulfill({ json: { status: 'OK', data } });
+  });
+  await card(page).tap();
+  await button(page, 'Next option').tap();
+  await button(page, 'Edit').tap();
+  await expect(button(page, 'Rebuild all options')).toBeDisabled();
+  await page.getByRole('textbox').fill(' шрифт крупнее ');
+  await button(page, 'Approve and edit').tap();
+  await expect(page.getByText('The dashboard is busy with another task.')).toBeVisible();
+  await button(page, 'Approve and edit').tap();
+  await expect(page.getByText('Choose a design')).toHaveCount(0);
+  expect(bodies[1]).toEqual({
+    prompt: 'Option 2 of the card “Revenue” works, but: шрифт крупнее',
+    period_type: 'day',
+  });
+});

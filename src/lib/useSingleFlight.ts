@@ -1,0 +1,15 @@
+import { useState } from 'react';
+import { createStore } from './store';
+
+/** Runs one action at a time: a call made while one is running, even in the same tick, does nothing. */
+export function useSingleFlight() {
+  const [running] = useState(() => createStore(false));
+
+  async function run(action: () => Promise<void>): Promise<void> {
+    if (running.get()) return;
+    running.set(true);
+    await action().finally(() => running.set(false));
+  }
+
+  return [running.useValue(), run] as const;
+}

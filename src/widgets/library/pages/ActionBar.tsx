@@ -1,0 +1,36 @@
+import { useT } from '../../../i18n/translate';
+import { SheetFooter } from '../../../ui/sheet/SheetFooter';
+import { isAvailable, type LibraryItem } from '../libraryItem';
+import type { useLibraryActions } from '../useLibraryActions';
+
+type Props = {
+  item: LibraryItem;
+  actions: ReturnType<typeof useLibraryActions>;
+  onConnect: () => void;
+};
+
+/** The one thing that can be done with the previewed item. */
+export function ActionBar({ item, actions, onConnect }: Props) {
+  const t = useT();
+  const { busy } = actions;
+  if (actions.added.has(item.key)) {
+    return (
+      <SheetFooter
+        variant="ghost"
+        haptic={false}
+        label={t('editor.removeFromDashboard')}
+        loading={busy}
+        onPress={() => actions.remove(item)}
+      />
+    );
+  }
+  if (!isAvailable(item)) {
+    return <SheetFooter haptic={false} label={t('dashEditor.lib.connect')} onPress={onConnect} />;
+  }
+  const label = item.hidden
+    ? t(busy ? 'editor.restoringToDashboard' : 'editor.restoreToDashboard')
+    : t(busy ? 'editor.addingToDashboard' : 'editor.addToDashboard');
+  return (
+    <SheetFooter haptic={false} label={label} disabled={busy} onPress={() => actions.add(item)} />
+  );
+}
