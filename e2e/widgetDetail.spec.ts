@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './client.ts';
+import { openSignedInSection } from './gallerySession.ts';
 import { openSignedIn } from './signedIn.ts';
+import { fingerOn } from './touch.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -36,5 +38,29 @@ test.describe('over the feed', () => {
     expect(reloads + feedPages.filter((frame) => frame.isDetached()).length).toBe(0);
     // The tab bar takes touches again.
     await page.getByRole('tab', { name: 'Profile' }).tap();
+  });
+});
+
+test.describe('as a zoom', () => {
+  test.use({ options: { staticDir: 'build/gallery' } });
+
+  test('a short swipe from the edge springs back, a long one closes', async ({ page, service }) => {
+    await openSignedInSection(page, service, 'WidgetZoom');
+    await button(page, '“Revenue”. Open details').tap();
+    await expect(button(page, 'Close “Revenue” details')).toBeFocused();
+    const edge = page.getByTestId('widget-zoom-edge');
+    const left = async () => Math.round((await edge.boundingBox())?.x ?? NaN);
+
+    const unsure = await fingerOn(edge);
+    await unsure.moveBy(24, 'x');
+    await unsure.moveBy(24, 'x');
+    await expect.poll(left).toBeGreaterThan(0);
+    await unsure.lift();
+    await expect.poll(left).toBe(0);
+
+    const sure = await fingerOn(edge);
+    await sure.moveBy(160, 'x');
+    await sure.lift();
+    await expect(page.getByTestId('widget-zoom')).toHaveCount(0);
   });
 });

@@ -1,15 +1,11 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './client.ts';
+import { openSignedInSection } from './gallerySession.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test.use({ options: { staticDir: 'build/gallery' } });
-test.beforeEach(async ({ page, service }) => {
-  const { access_token, refresh_token } = service.control.session();
-  await page.goto(
-    `${service.url}/?section=WidgetLibrary&access=${access_token}&refresh=${refresh_token}`,
-  );
-});
+test.beforeEach(({ page, service }) => openSignedInSection(page, service, 'WidgetLibrary'));
 
 test('a widget is added and taken back, although every request fails once', async ({
   page,
@@ -18,15 +14,15 @@ test('a widget is added and taken back, although every request fails once', asyn
   const feed = page.getByTestId('feed');
   const tile = page.getByRole('button', { name: /^Average bill/ });
   control.refuse('/widget-catalog', {}, 1);
-  control.refuse('/copy', { message: 'No room' }, 1);
-  control.refuse('DELETE', { message: 'Locked' }, 1);
+  control.refuse('/copy', {}, 1);
+  control.refuse('DELETE', {}, 1);
   await button(page, 'Library').tap();
   await button(page, 'Retry').tap();
   await page.getByText('System', { exact: true }).tap();
   await page.getByPlaceholder('Search widgets…').fill('average');
   await tile.tap();
   await button(page, 'Add to dashboard').tap();
-  await expect(page.getByText('No room')).toBeVisible();
+  await expect(page.getByText('An unexpected error occurred')).toBeVisible();
   control.slow('/copy', 300);
   await button(page, 'Add to dashboard').dblclick();
   await expect(feed).toContainText('Average bill');
@@ -36,7 +32,7 @@ test('a widget is added and taken back, although every request fails once', asyn
   await expect(tile).toContainText('On the dashboard');
   await tile.tap();
   await button(page, 'Remove from dashboard').tap();
-  await expect(page.getByText('Locked')).toBeVisible();
+  await expect(page.getByText('An unexpected error occurred')).toBeVisible();
   await button(page, 'Remove from dashboard').tap();
   await expect(feed).not.toContainText('Average bill');
 

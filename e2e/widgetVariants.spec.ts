@@ -19,7 +19,7 @@ test('designs are compared and one is chosen, although every request fails once'
   service: { control },
 }) => {
   control.refuse(/variants$/, {}, 1);
-  control.refuse('/select', { message: 'Try later' }, 1);
+  control.refuse('/select', {}, 1);
   await card(page).tap();
   const healRenders = control.refuse('/render');
   await page.getByText('Couldn’t load the options').tap();
@@ -40,7 +40,7 @@ test('designs are compared and one is chosen, although every request fails once'
   await button(page, 'Close “Revenue” details').tap();
 
   await button(page, 'Choose').tap();
-  await expect(page.getByText('Try later')).toBeVisible();
+  await expect(page.getByText('An unexpected error occurred')).toBeVisible();
   // The feed shows the chosen design without waiting for its own reload.
   control.silence('/widgets?');
   await button(page, 'Choose').dblclick();

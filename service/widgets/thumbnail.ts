@@ -43,7 +43,7 @@ export async function drawThumbnail(
   >
     <rect width="100%" height="100%" fill="${look.fill}" />
     <g font-family="sans-serif" font-weight="bold" fill="${look.ink}">
-      <text x="20" y="40" font-size="18">${title}</text>
+      <text x="20" y="40" font-size="17">${title}</text>
       <text x="20" y="88" font-size="34">${figure}</text>
     </g>
     ${/area|line/.test(kind) ? line(values, look.accent) : bars(values, look.accent)}${rows}
@@ -60,9 +60,9 @@ function essenceOf(card: Card | KitCard | null) {
     ? JSON.stringify(card)
     : [card?.summary, card?.picture, card?.details].map((part) => part?.text).join('');
   const figure = /(?:role="hero">|"value":\{"value":")([^<"]*)/.exec(source)?.[1] ?? '';
-  const found = [
-    ...source.matchAll(/(?:"values":\{"\w+":|"progress":\{"value":|width:)-?([\d.]+)/g),
-  ];
+  const charted = [...source.matchAll(/"values":\{"\w+":-?([\d.]+)/g)];
+  const shares = [...source.matchAll(/(?:"progress":\{"value":|width:)([\d.]+)/g)];
+  const found = charted.length > 0 ? charted : shares;
   const numbers = found.slice(0, 14).map(([, digits]) => Number(digits));
   const highest = Math.max(...numbers) || 1;
   return {

@@ -4,6 +4,7 @@ import { Chip } from '../../../ui/controls/Chip';
 import { SearchField } from '../../../ui/controls/SearchField';
 import { Segmented } from '../../../ui/controls/Segmented';
 import { Private } from '../../../ui/feedback/Private';
+import { searchFill } from '../../../ui/tokens/colors';
 import { ALL_FILTER, libraryFilters, type LibraryView } from '../librarySections';
 import { useLibraryTexts } from '../libraryTexts';
 import type { LibraryCatalog } from '../useLibraryCatalog';
@@ -23,7 +24,8 @@ export function ListHeader({ catalog: { items, status }, view, onChange }: Props
   return (
     <View style={styles.header}>
       <SearchField
-        value={view.search}
+background={searchFill}
+value={view.search}
         placeholder={t('editor.searchPlaceholder')}
         onChangeText={(search) => onChange({ search })}
       />
