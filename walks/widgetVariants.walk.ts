@@ -1,24 +1,21 @@
-import { designChoices } from '../service/groups/dashboards/designChoices';
+import { requestOpenDashboard } from '../src/dashboards/requests';
 import { t } from '../src/i18n/translate';
-import { notifyLiveWidgetsChanged } from '../src/widgets/live/changes';
 import { launch } from './harness/app';
 import { page } from './harness/device/webView';
 import { gone, see } from './harness/screen';
 import { back, fill, press } from './harness/user';
 
-test('opens a widget in full, then chooses another design for it', async () => {
-  const { control } = await launch({ scene: { widgets: 1 } });
+test('opens a widget in full, then chooses another design for one that waits', async () => {
+  await launch({ scene: { widgets: 1 } });
   await press('“Revenue”. Open details');
   await page('<html data-pelmora-surface="mobile" data-pelmora-presentation="detail"');
   await see('Close “Revenue” details');
   await back();
   await gone('Close “Revenue” details');
 
-  const [widget] = control.world.organisations[0]?.dashboards[0]?.widgets ?? [];
-  if (widget) control.stateOf(designChoices).offer(widget);
-  notifyLiveWidgetsChanged('network');
+  requestOpenDashboard('almaty');
   await page(t('dash.choicePendingText'));
-  await press('“Revenue”. Open details');
+  await press(/hour.*Open details/i);
   await press('Next option');
   await see('Art director’s pick');
   await press('Edit');
@@ -28,5 +25,5 @@ test('opens a widget in full, then chooses another design for it', async () => {
   await gone('Edit the card');
   await press('Choose');
   await gone('Choose a design');
-  await page('data-pelmora-background="porcelain-02"');
+  await page('data-pelmora-background="aurora-02"');
 });

@@ -4,6 +4,8 @@ import { compileImport, type Module } from './compiledModule.ts';
 /** Hooks whose result is a function of the JS thread. */
 const PLAIN_RESULTS = /^use(StableCallback|EffectEvent|T|Localized)$/;
 const WORKLET_PACKAGES = /^react-native-(reanimated|worklets)/;
+/** Worklets of the other packages. */
+const WORKLET_EXPORTS = /^GestureStateManager$/;
 
 /** The worklets plugin turns each worklet into a factory that is called on the spot with what it captures. */
 export function isWorkletFactory(node: NodePath): node is NodePath<types.FunctionExpression> {
@@ -57,6 +59,7 @@ export function isPlainFunction(
   }
   if (value.isImportSpecifier() && value.parent.type === 'ImportDeclaration') {
     const source = value.parent.source.value;
+    if (WORKLET_EXPORTS.test(value.node.local.name)) return false;
     const home = compileImport(module, source);
     if (!home) return use.called && !WORKLET_PACKAGES.test(source);
     const { imported } = value.node;

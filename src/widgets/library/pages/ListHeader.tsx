@@ -24,8 +24,8 @@ export function ListHeader({ catalog: { items, status }, view, onChange }: Props
   return (
     <View style={styles.header}>
       <SearchField
-background={searchFill}
-value={view.search}
+        background={searchFill}
+        value={view.search}
         placeholder={t('editor.searchPlaceholder')}
         onChangeText={(search) => onChange({ search })}
       />
