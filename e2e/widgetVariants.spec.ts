@@ -50,19 +50,18 @@ test('designs are compared and one is chosen, although every request fails once'
   expect(control.requests('/select')).toHaveLength(2);
 });
 
-test('a wish picks its scope, and survives a busy dashboard', async ({ page }) => {
-  const bodies: unknown[] = [];
-  await page.route('**/change-jobs', (route) => {
-    bodies.push(route.request().postDataJSON());
-    const data = {
-      id: 'job',
-      dashboard_id: 'network',
-      status: 'running',
-      items: [],
-      reused: bodies.length === 1,
-    };
-    return route.fulfill({ json: { status: 'OK', data } });
-  });
+test('a wish picks its scope, and survives a busy dashboard', async ({
+  page,
+  service: { control },
+}) => {
+  control.paceJobs(Infinity);
+  const other = { prompt: 'Add Reviews', period_type: 'day' };
+  await control.callAs(
+    control.user.id,
+    'POST',
+    '/orgs/mindal/dashboards/network/change-jobs',
+    other,
+  );
   await card(page).tap();
   await button(page, 'Next option').tap();
   await button(page, 'Edit').tap();
@@ -70,10 +69,14 @@ test('a wish picks its scope, and survives a busy dashboard', async ({ page }) =
   await page.getByRole('textbox').fill(' шрифт крупнее ');
   await button(page, 'Approve and edit').tap();
   await expect(page.getByText('The dashboard is busy with another task.')).toBeVisible();
-  await button(page, 'Approve and edit').tap();
-  await expect(page.getByText('Choose a design')).toHaveCount(0);
-  expect(bodies[1]).toEqual({
-    prompt: 'Option 2 of the card “Revenue” works, but: шрифт крупнее',
+
+  control.stepJobs('change', 10);
+  await page.getByRole('radio', { name: /The whole card/ }).tap();
+  const sent = page.waitForRequest('**/change-jobs');
+  await button(page, 'Rebuild all options').tap();
+  expect((await sent).postDataJSON()).toEqual({
+    prompt: 'Card “Revenue”: none of the options work, build it again. шрифт крупнее',
     period_type: 'day',
   });
+  await expect(page.getByText('Choose a design')).toHaveCount(0);
 });

@@ -11,10 +11,16 @@ const ALL_DESIGNS: Design[] = ['classic', 'contrast', 'breakdown'];
 
 /** How each widget is drawn, and the designs that it can still be switched to. */
 export function designChoices() {
-  const states = perRecord<PlacedWidget, { design: Design; choice: Choice | null }>(() => ({
-    design: 'classic',
-    choice: null,
-  }));
+  const byId = new Map<string, { design: Design; choice: Choice | null }>();
+
+  function states(widget: PlacedWidget) {
+    const state = byId.get(widget.id) ?? { design: 'classic', choice: null };
+    byId.set(widget.id, state);
+    // Any other edit of the widget gives it a new version, which ends its choice.
+    if (!state.choice?.variants.some((one) => one.version_id === widget.version_id))
+      state.choice = null;
+    return state;
+  }
 
   /** Opens a choice. After an edit, the design that the widget has now is offered as the previous one. */
   function offer(widget: PlacedWidget, kind: Choice['kind'] = 'create', pending = true) {
@@ -38,10 +44,6 @@ export function designChoices() {
     of(dashboard: Dashboard, widget: PlacedWidget) {
       seed(dashboard);
       return states(widget);
-    },
-    /** Any other edit of the widget ends its choice. */
-    close(widget: PlacedWidget) {
-      states(widget).choice = null;
     },
   };
 }

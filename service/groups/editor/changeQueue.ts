@@ -6,7 +6,8 @@ import type { Job, JobQuestion } from '../../jobs/job.ts';
 import type { Service } from '../../service.ts';
 import { placeWidget } from '../../world/dashboard.ts';
 import type { Dashboard, PlacedWidget } from '../../world/records.ts';
-import { planChanges, questionAbout, type Operation, type Wish } from './plan.ts';
+import { designChoices } from '../dashboards/designChoices.ts';
+import { planChanges, questionAbout, REBUILD, type Operation, type Wish } from './plan.ts';
 import { revisionConflict, revisionLog, type Revision } from './revisionLog.ts';
 import { TEXTS } from './texts.ts';
 
@@ -88,6 +89,9 @@ export function changeQueue(service: Service) {
     for (const operation of operations.slice(change.published, count)) {
       if (log.current(dashboard) !== change.base) throw revisionConflict();
       apply(operation, change);
+      const redrawn = dashboard.widgets.find(({ id }) => id === operation.widget.id);
+      if (redrawn && REBUILD.test(request.text))
+        service.stateOf(designChoices).offer(redrawn, 'edit');
       if (change.published === 0)
         change.base = log.record(dashboard, 'ai', request.personId, request.text);
       else change.base.widgets = structuredClone(dashboard.widgets);

@@ -19,6 +19,9 @@ export type Wish = { text: string; widgetId?: string | null };
 const ADD = /\b(add|create|build)|добав|созда|собер|қос|кош|qo.sh|ekle/i;
 const REMOVE = /\b(remove|delete)|убер|убра|удал|алып|olib|kaldır/i;
 const LIGHT = /\b(light|white)|светл|бел/i;
+/** The client's wording for "rebuild all options", in each language. */
+export const REBUILD =
+  /build it again|сделай её заново|қайта жаса|кайра жаса|qaytadan yarat|yeniden oluştur/;
 const QUOTED = /["“«]([^"”»]{1,60})["”»]/;
 
 /** What a dashboard starts with when the request names nothing. */
@@ -30,6 +33,7 @@ const isNamedIn = (text: string, widget: Pick<PlacedWidget, 'name' | 'edit'>) =>
   );
 
 function change(widget: PlacedWidget, text: string): Operation {
+  if (REBUILD.test(text)) return { action: 'update', widget, edit: { tone: undefined } };
   if (REMOVE.test(text)) return { action: 'remove', widget };
   const title = QUOTED.exec(text)?.[1];
   if (title && !isNamedIn(title, widget)) return { action: 'update', widget, edit: { title } };
@@ -55,7 +59,7 @@ export function planChanges(
     if (pinned) return [change(pinned, text)];
     const named = MAIN_WIDGETS.filter((name) => isNamedIn(text, { name }));
     if (placed.length === 0) return [...new Set([...named, ...STARTERS])].slice(0, 4).map(create);
-    if (ADD.test(text)) return named.map(create);
+    if (ADD.test(text) && !REBUILD.test(text)) return named.map(create);
     return placed.filter((widget) => isNamedIn(text, widget)).map((widget) => change(widget, text));
   });
   return [...new Map(operations.map((operation) => [operation.widget.id, operation])).values()];
