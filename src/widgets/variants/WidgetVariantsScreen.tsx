@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useT } from '../../i18n/translate';
 import type { ScreenProps } from '../../lib/routes';
+import { GestureRoot } from '../../platform/input/gestureRoot';
 import { Button } from '../../ui/controls/Button';
 import { PushHeader } from '../../ui/screen/PushHeader';
 import { StickyFooter } from '../../ui/screen/StickyFooter';
@@ -44,7 +45,7 @@ export default function WidgetVariantsScreen({
         onBack={navigation.goBack}
       />
       {list && variant ? (
-        <>
+        <GestureRoot>
           <VariantStage list={list} subject={params} page={page} onPageChange={setPage} />
           <StickyFooter>
             <View style={styles.actions}>
@@ -65,7 +66,7 @@ export default function WidgetVariantsScreen({
               )}
             </View>
           </StickyFooter>
-        </>
+        </GestureRoot>
       ) : (
         <ScrollView contentContainerStyle={styles.fallback}>
           <VariantsFallback variants={variants} previewHeight={320} />

@@ -6,6 +6,7 @@ import Animated from 'react-native-reanimated';
 import { announce } from '../../../platform/accessibility/announce';
 import { focusForScreenReader } from '../../../platform/accessibility/screenReaderFocus';
 import { onBackKey } from '../../../platform/input/backKey';
+import { GestureRoot } from '../../../platform/input/gestureRoot';
 import { Private } from '../../../ui/feedback/Private';
 import { colors, withAlpha } from '../../../ui/tokens/colors';
 import { absoluteFill } from '../../../ui/tokens/shape';
@@ -115,68 +116,74 @@ function Zoom(props: Props & { target: WidgetDetailTarget }) {
         pointerEvents="none"
         style={[styles.frame, { backgroundColor: shadowColor }, layers.shadow]}
       />
-      <GestureDetector gesture={dismiss}>
-        <Animated.View style={[styles.frame, layers.container]}>
-          <Animated.View
-            pointerEvents="none"
-            style={[windowSized, { backgroundColor: detailSurfaceColor(target.dark) }, layers.fill]}
-          >
-            {target.surfaceGradient && <SurfaceGradientFill gradient={target.surfaceGradient} />}
-          </Animated.View>
-          <Animated.View
-            pointerEvents={interactive ? 'auto' : 'none'}
-            style={[windowSized, layers.page]}
-          >
-            <View ref={page} collapsable={false} style={absoluteFill}>
-              <WidgetIsland
-                mode="detail"
-                html={target.detailHtml}
-                height={height}
-                widgetId={target.id}
-                wrapPage={
-                  IN_BROWSER
-                    ? undefined
-                    : (view) => <GestureDetector gesture={pageScroll}>{view}</GestureDetector>
-                }
-                onReady={onReady}
-                onScrollTopChange={followScroll}
+      <GestureRoot>
+        <GestureDetector gesture={dismiss}>
+          <Animated.View style={[styles.frame, layers.container]}>
+            <Animated.View
+              pointerEvents="none"
+              style={[
+                windowSized,
+                { backgroundColor: detailSurfaceColor(target.dark) },
+                layers.fill,
+              ]}
+            >
+              {target.surfaceGradient && <SurfaceGradientFill gradient={target.surfaceGradient} />}
+            </Animated.View>
+            <Animated.View
+              pointerEvents={interactive ? 'auto' : 'none'}
+              style={[windowSized, layers.page]}
+            >
+              <View ref={page} collapsable={false} style={absoluteFill}>
+                <WidgetIsland
+                  mode="detail"
+                  html={target.detailHtml}
+                  height={height}
+                  widgetId={target.id}
+                  wrapPage={
+                    IN_BROWSER
+                      ? undefined
+                      : (view) => <GestureDetector gesture={pageScroll}>{view}</GestureDetector>
+                  }
+                  onReady={onReady}
+                  onScrollTopChange={followScroll}
+                />
+              </View>
+            </Animated.View>
+            <Private pointerEvents="none" style={absoluteFill}>
+              {target.snapshotUri !== '' && (
+                <Animated.Image
+                  source={{ uri: target.snapshotUri }}
+                  resizeMode="stretch"
+                  fadeDuration={0}
+                  style={[cardSized, layers.cardImage]}
+                />
+              )}
+              {closeImage !== '' && (
+                <Animated.Image
+                  source={{ uri: closeImage }}
+                  resizeMode="stretch"
+                  fadeDuration={0}
+                  style={[windowSized, layers.closeSnapshot]}
+                />
+              )}
+            </Private>
+            {IN_BROWSER && <View testID="widget-zoom-edge" style={styles.edge} />}
+            <Animated.View style={[styles.close, layers.closeButton]}>
+              <DetailCloseButton
+                raised
+                ref={closeButton}
+                label={props.closeLabel}
+                disabled={closing}
+                onPressIn={primeSnapshot}
+                onPress={requestClose}
               />
-            </View>
-          </Animated.View>
-          <Private pointerEvents="none" style={absoluteFill}>
-            {target.snapshotUri !== '' && (
-              <Animated.Image
-                source={{ uri: target.snapshotUri }}
-                resizeMode="stretch"
-                fadeDuration={0}
-                style={[cardSized, layers.cardImage]}
-              />
+            </Animated.View>
+            {onEdit && (
+              <DetailEditFab disabled={closing} animatedStyle={layers.editButton} onPress={edit} />
             )}
-            {closeImage !== '' && (
-              <Animated.Image
-                source={{ uri: closeImage }}
-                resizeMode="stretch"
-                fadeDuration={0}
-                style={[windowSized, layers.closeSnapshot]}
-              />
-            )}
-          </Private>
-          {IN_BROWSER && <View testID="widget-zoom-edge" style={styles.edge} />}
-          <Animated.View style={[styles.close, layers.closeButton]}>
-            <DetailCloseButton
-              raised
-              ref={closeButton}
-              label={props.closeLabel}
-              disabled={closing}
-              onPressIn={primeSnapshot}
-              onPress={requestClose}
-            />
           </Animated.View>
-          {onEdit && (
-            <DetailEditFab disabled={closing} animatedStyle={layers.editButton} onPress={edit} />
-          )}
-        </Animated.View>
-      </GestureDetector>
+        </GestureDetector>
+      </GestureRoot>
       <ChromeCopies {...props} size={motion.size} closing={closing} />
     </View>
   );
