@@ -11,7 +11,8 @@ const INPUT_MS = 250;
 export function followScrollPhases(element: HTMLElement, report: (phase: ScrollPhase) => void) {
   let held = false;
   let dragging = false;
-  let moved = false;
+  let moves = 0;
+  let byUser = false;
   let inputAt = -Infinity;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -23,17 +24,19 @@ export function followScrollPhases(element: HTMLElement, report: (phase: ScrollP
   function awaitRest() {
     clearTimeout(timer);
     timer = setTimeout(() => {
-      if (held || !moved) return;
-      moved = false;
+      if (held) return;
+      // A single move that the user didn't make is a jump, for which a phone reports nothing either.
+      const glided = byUser || moves > 1;
+      [moves, byUser] = [0, false];
       endDrag();
-      report('onMomentumScrollEnd');
+      if (glided) report('onMomentumScrollEnd');
     }, REST_MS);
   }
 
   function scrolled() {
-    moved = true;
+    moves += 1;
     if (!dragging && (held || performance.now() - inputAt < INPUT_MS)) {
-      dragging = true;
+      dragging = byUser = true;
       report('onScrollBeginDrag');
     }
     awaitRest();
