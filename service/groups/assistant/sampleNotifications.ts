@@ -32,6 +32,7 @@ export function sampleNotifications(clock: Clock): Notification[] {
   return [
     story('source_health', 1.2, trouble, { source_items: [LOST_SOURCE] }),
     story('ai_report', 3.5, (language) => report(language, 'day', clock), {
+      id: 'daily-report',
       deck: sampleDeck('day', clock),
     }),
     story('ai_report', 5, preparing, {

@@ -1,0 +1,151 @@
+import type { Page } from '@playwright/test';
+import { readFile } from 'node:fs/promises';
+import { PDFDocument } from 'pdf-lib';
+import { notificationFeed } from '../service/groups/assistant/notificationFeed.ts';
+import { sampleDeck } from '../service/groups/assistant/sampleNotifications.ts';
+import type { RunningService } from '../service/start.ts';
+import { createClock } from '../service/world/clock.ts';
+import { expect, test } from './client.ts';
+import { openSignedIn, type Visit } from './signedIn.ts';
+import { fingerOn } from './touch.ts';
+
+test.use({ options: { scene: { widgets: 1 } } });
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+
+async function openReport(page: Page, service: RunningService, title: string, visit?: Visit) {
+  await openSignedIn(page, service, visit);
+  await page.getByRole('tab', { name: /Pulse/ }).tap();
+  await page.getByText(title).first().tap();
+}
+
+test('plays, pauses and swipes a story, and saves its PDF', async ({ page, service }) => {
+  await page.clock.install();
+  await openReport(page, service, 'Yesterday in numbers');
+  const story = page.getByRole('slider');
+  const slides = page.frameLocator('[data-testid=story-webview]');
+  await expect(slides.getByText('Average check')).toBeVisible();
+  await expect(story).toHaveAccessibleName('Slide 1 of 5');
+
+  await page.clock.fastForward(10_000);
+  await expect(story).toHaveAccessibleName('Slide 2 of 5');
+  await expect(slides.getByText('BUSY TIMES')).toBeVisible();
+
+  const finger = await fingerOn(story);
+  await expect(slides.locator('.viewer-paused')).toBeAttached();
+  await page.clock.fastForward(20_000);
+  await finger.moveBy(-100, 'x');
+  await expect(story).toHaveAccessibleName('Slide 2 of 5');
+  await finger.lift();
+  await expect(story).toHaveAccessibleName('Slide 3 of 5');
+  await page.touchscreen.tap(40, 400);
+  await expect(story).toHaveAccessibleName('Slide 2 of 5');
+  await story.press('ArrowRight');
+  await expect(story).toHaveAccessibleName('Slide 3 of 5');
+
+  const saved = page.waitForEvent('download');
+  await button(page, 'Share PDF').tap();
+  const pdf = await PDFDocument.load(await readFile(await (await saved).path()));
+  expect([pdf.getTitle(), pdf.getPageCount()]).toEqual(['Yesterday in numbers', 5]);
+
+  const down = await fingerOn(story);
+  await down.moveBy(160);
+  await down.lift();
+  await expect(story).toBeHidden();
+});
+
+test('edits a deck through a conflict, reorders it and restores the original', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  control.paceJobs(0);
+  await openReport(page, service, 'Yesterday in numbers');
+  const up = await fingerOn(page.getByRole('slider'));
+  await up.moveBy(-115);
+  await up.moveBy(-5);
+  await up.lift();
+  await expect(button(page, 'Shorter text')).toBeVisible();
+
+  // Another phone changes the deck, and this one doesn't hear of it.
+  const hearAgain = control.cut(/GET .*\/editor$/);
+  await control.callAs(
+    'aigerim',
+    'POST',
+    '/orgs/mindal/notifications/daily-report/artifacts/day-deck/editor/restore',
+    {
+      revision: 1,
+      base_revision: 1,
+      request_id: 'other',
+    },
+  );
+  const field = page.getByPlaceholder('What should change in the report?');
+  await field.fill('Call it "A fine day"');
+  const refused = page.waitForResponse(/editor\/messages$/);
+  await button(page, 'Send').tap();
+  expect(await (await refused).json()).toMatchObject({ code: 'REPORT_EDIT_CONFLICT' });
+  await expect(button(page, /unexpected error/)).toBeVisible();
+  await expect(field).toHaveValue('Call it "A fine day"');
+  hearAgain();
+  await expect(page.getByText('v2 · History')).toBeVisible();
+  await button(page, 'Send').tap();
+  await expect(page.getByText('I changed the slide’s headline.')).toBeVisible();
+  await expect(field).toHaveValue('');
+  const slides = page.frameLocator('[data-testid=story-webview]');
+  await expect(slides.getByText('A fine day')).toBeAttached();
+
+  const card = await fingerOn(page.getByTestId('report-carousel'));
+  await card.hold(600);
+  await card.moveBy(100, 'x');
+  await card.lift();
+  await expect(page.getByText('v4 · History')).toBeVisible();
+  await expect(page.getByText('2 of 5 · Summary')).toBeVisible();
+
+  await button(page, 'Version history').tap();
+  await page.getByRole('tab', { name: 'Version 1' }).tap();
+  await button(page, 'Restore this version').tap();
+  await button(page, 'Roll back').tap();
+  await expect(page.getByText('Version restored')).toBeVisible();
+  await expect(page.getByText('1 of 5 · Summary')).toBeVisible();
+  await expect(page.getByText('All changes')).toBeHidden();
+
+  const swipe = await fingerOn(page.getByTestId('report-carousel'));
+  await swipe.moveBy(-80, 'x');
+  await swipe.lift();
+  await expect(page.getByText('1 of 5 · Summary')).toBeHidden();
+  await button(page, 'Locations').tap();
+  await expect(page.getByRole('slider')).toHaveAccessibleName('Slide 3 of 5');
+  await expect(slides.getByText('A fine day')).not.toBeAttached();
+});
+
+test('a report in preparation turns into its slides, and a reader cannot edit them', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  const texts = { title: 'Fresh report', body: '' };
+  const report = control.stateOf(notificationFeed).deliver('mindal', {
+    kind: 'ai_report',
+    texts: { ru: texts, en: texts },
+    preparation: { stage: 'data_ready' },
+  });
+  await page.clock.install();
+  await openReport(page, service, 'Fresh report', { as: 'sofia' });
+  await expect(page.getByText('Analyzing results')).toBeVisible();
+
+  const reconnect = control.cut(/notifications$/);
+  await expect(async () => {
+    await page.clock.fastForward(5000);
+    await expect(page.getByText(/Unable to refresh the status/)).toBeVisible({ timeout: 500 });
+  }).toPass();
+  report.deck = sampleDeck('week', createClock());
+  control.refuse('/slides/2', {}, 1);
+  reconnect();
+  await page.clock.fastForward(30_000);
+
+  await button(page, 'Retry loading slide').tap();
+  await expect(button(page, 'Open slide 2 of 5')).toBeEnabled();
+  await expect(button(page, 'Edit with AI')).toBeHidden();
+  expect(control.requests('/editor')).toEqual([]);
+});

@@ -1,0 +1,110 @@
+import type { PendingEditRequest } from '../../api/assistant/reportEditor';
+import { createStore } from '../../lib/store';
+import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
+import { createDeckEditSession } from './deckEditSession';
+
+jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
+
+const EDITOR = '/orgs/o/notifications/n/artifacts/a%2Fb/editor';
+const [POLL, SEND] = [`GET ${EDITOR}`, `POST ${EDITOR}/messages`];
+const FILES = [{ name: 'a.csv', mime: 'text/csv', data_b64: 'YQ==' }];
+const state = (revision: number, more = {}) => ({ revision, slides: [], ...more });
+
+async function openEditor() {
+  forgetRequests();
+  const draft = createStore('Shorter ');
+  const session = createDeckEditSession(
+    { orgId: 'o', notificationId: 'n', artifactId: 'a/b' },
+    draft,
+  );
+  async function poll(reply: object) {
+    void session.refresh();
+    await answer(POLL, reply);
+  }
+  async function send(slideId = 's1') {
+    const result = session.send(slideId, undefined, FILES);
+    return { result, body: (await sent()).at(-1)?.[1] as PendingEditRequest };
+  }
+  await poll(state(1));
+  return { session, draft, poll, send };
+}
+
+test.each([
+  ['a lost connection', 'NETWORK', 's1', true],
+  ['a lost connection, about another slide', 'NETWORK', 's2', false],
+  ['a conflict', 'REPORT_EDIT_CONFLICT', 's1', false],
+  ['a busy deck', 'REPORT_EDIT_BUSY', 's1', false],
+])('sending again after %s', async (_, code, slideId, repeats) => {
+  const { poll, send } = await openEditor();
+  const first = await send();
+  await refuse(SEND, code);
+  await poll(state(2));
+  const { body } = await send(slideId);
+  expect(body.request_id === first.body.request_id).toBe(repeats);
+  expect(body).toMatchObject({ text: 'Shorter', base_revision: repeats ? 1 : 2 });
+});
+
+test.each([
+  ['Shorter ', ''],
+  ['Something new', 'Something new'],
+])(
+  'a poll acknowledges a send whose reply was lost; the draft "%s" becomes "%s"',
+  async (typed, left) => {
+    const { session, draft, poll, send } = await openEditor();
+    const { body } = await send();
+    await refuse(SEND);
+    draft.set(typed);
+    await poll(state(1, { messages: [{ id: 'm', request_id: body.request_id }] }));
+    expect(draft.get()).toBe(left);
+    expect(session.store.get()).toMatchObject({ failed: false, acknowledgedAttachments: FILES });
+  },
+);
+
+test.each([
+  ['reply', () => answer(POLL, state(1))],
+  ['failure', () => refuse(POLL)],
+])('the %s of a poll that a send overtook is dropped', async (_, endPoll) => {
+  const { session, send } = await openEditor();
+  void session.refresh();
+  await send();
+  await answer(SEND, state(2));
+  await endPoll();
+  expect(session.store.get()).toMatchObject({ failed: false, state: { revision: 2 } });
+});
+
+test.each([0, 1])(
+  'a stop during a send cancels twice and gives the text back when cancel %i works',
+  async (working) => {
+    const { session, draft, send } = await openEditor();
+    const { body, result } = await send();
+    const cancel = `${SEND}/${body.request_id}/cancel`;
+    const endCancel = (attempt: number) =>
+      attempt === working
+        ? answer(cancel, state(1))
+        : refuse(cancel, 'REPORT_EDIT_NOT_CANCELLABLE');
+    void session.stop(body);
+    await endCancel(0);
+    await answer(SEND, state(1, { busy: true }));
+    await endCancel(1);
+    expect([await result, draft.get().trim(), session.store.get().failed]).toEqual([
+      false,
+      'Shorter',
+      false,
+    ]);
+  },
+);
+
+test('a refused order is taken back, and a busy deck takes no change at all', async () => {
+  const { session, poll } = await openEditor();
+  void session.reorder(['b', 'a']);
+  expect(session.store.get().pendingOrder?.ids).toEqual(['b', 'a']);
+  await refuse(`POST ${EDITOR}/reorder`);
+  expect(session.store.get()).toMatchObject({ pendingOrder: null, failed: true });
+
+  await poll(state(1, { busy: true }));
+  await sent();
+  expect(
+    await Promise.all([session.send(null), session.reorder(['a']), session.restore(1)]),
+  ).toEqual([false, false, false]);
+  expect(await sent()).toEqual([]);
+});
