@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
 import { inertProps } from '../../platform/accessibility/inertProps';
+import { GestureRoot } from '../../platform/input/gestureRoot';
 import { Private, PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';
 import { ToastHost } from '../../ui/feedback/ToastHost';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
@@ -79,74 +80,76 @@ function Reader(props: Props) {
 
   return (
     <View testID="landscape-presentation-reader" style={styles.root}>
-      <ViewerStatusBar />
-      <Animated.View
-        style={[styles.fill, { paddingTop: insets.top }, fading]}
-        {...(editing ? inertProps : null)}
-      >
-        <ViewerHeader
-          title={props.title}
-          closeLabel={t('notif.storyClose')}
-          onClose={props.onClose}
-          action={<PresentationShareButton busy={busy} onPress={props.onShare} />}
-        />
-        {attachment.slide_urls.length > 0 ? (
-          <LandscapePresentationGallery
-            attachment={attachment}
-            selection={selection}
-            loadSlide={props.loadSlide}
-            enabled={!editing}
-            onSelect={editing ? undefined : select}
-            scrollOffset={scrollOffset}
-            feedTop={feedTop}
-            onReady={(index, uri) =>
-              setReady((old) => ({ ...old, uris: { ...old.uris, [index]: uri } }))
-            }
-            onZoomChange={props.onZoomChange}
-            bottomPadding={insets.bottom + (onEdit ? 64 : 12)}
+      <GestureRoot>
+        <ViewerStatusBar />
+        <Animated.View
+          style={[styles.fill, { paddingTop: insets.top }, fading]}
+          {...(editing ? inertProps : null)}
+        >
+          <ViewerHeader
+            title={props.title}
+            closeLabel={t('notif.storyClose')}
+            onClose={props.onClose}
+            action={<PresentationShareButton busy={busy} onPress={props.onShare} />}
           />
-        ) : (
-          <Private style={styles.fileOnly}>
-            <PresentationAttachmentCard
+          {attachment.slide_urls.length > 0 ? (
+            <LandscapePresentationGallery
               attachment={attachment}
-              busy={busy}
-              onPress={props.onOpenPdf ?? props.onShare}
-            />
-          </Private>
-        )}
-        {onEdit && (
-          <>
-            <LinearGradient colors={FOG} style={[styles.fog, { height: insets.bottom + 100 }]} />
-            <ViewerButton
-              onPress={() => {
-                startTransition(transition, 1, still);
-                onEdit();
-              }}
-              style={[styles.edit, { bottom: insets.bottom + 8 }]}
-            >
-              <AppText style={styles.editLabel}>{t('notif.storyEdit')}</AppText>
-            </ViewerButton>
-          </>
-        )}
-      </Animated.View>
-      {props.overlay?.(motion)}
-      {onEdit && !still && (
-        <View style={styles.flights} {...PRIVATE_VIEW_PROPS} {...inertProps}>
-          {Object.entries(ready.uris).map(([index, uri]) => (
-            <LandscapePageTransition
-              key={`${version} ${index}`}
-              uri={uri}
-              index={Number(index)}
-              width={width}
-              feedTop={feedTop}
+              selection={selection}
+              loadSlide={props.loadSlide}
+              enabled={!editing}
+              onSelect={editing ? undefined : select}
               scrollOffset={scrollOffset}
-              editorTop={insets.top + EDITOR_CARDS_TOP}
-              motion={motion}
+              feedTop={feedTop}
+              onReady={(index, uri) =>
+                setReady((old) => ({ ...old, uris: { ...old.uris, [index]: uri } }))
+              }
+              onZoomChange={props.onZoomChange}
+              bottomPadding={insets.bottom + (onEdit ? 64 : 12)}
             />
-          ))}
-        </View>
-      )}
-      <ToastHost testID="reader-toast" />
+          ) : (
+            <Private style={styles.fileOnly}>
+              <PresentationAttachmentCard
+                attachment={attachment}
+                busy={busy}
+                onPress={props.onOpenPdf ?? props.onShare}
+              />
+            </Private>
+          )}
+          {onEdit && (
+            <>
+              <LinearGradient colors={FOG} style={[styles.fog, { height: insets.bottom + 100 }]} />
+              <ViewerButton
+                onPress={() => {
+                  startTransition(transition, 1, still);
+                  onEdit();
+                }}
+                style={[styles.edit, { bottom: insets.bottom + 8 }]}
+              >
+                <AppText style={styles.editLabel}>{t('notif.storyEdit')}</AppText>
+              </ViewerButton>
+            </>
+          )}
+        </Animated.View>
+        {props.overlay?.(motion)}
+        {onEdit && !still && (
+          <View style={styles.flights} {...PRIVATE_VIEW_PROPS} {...inertProps}>
+            {Object.entries(ready.uris).map(([index, uri]) => (
+              <LandscapePageTransition
+                key={`${version} ${index}`}
+                uri={uri}
+                index={Number(index)}
+                width={width}
+                feedTop={feedTop}
+                scrollOffset={scrollOffset}
+                editorTop={insets.top + EDITOR_CARDS_TOP}
+                motion={motion}
+              />
+            ))}
+          </View>
+        )}
+        <ToastHost testID="reader-toast" />
+      </GestureRoot>
     </View>
   );
 }

@@ -3,6 +3,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
 import { inertProps } from '../../platform/accessibility/inertProps';
+import { GestureRoot } from '../../platform/input/gestureRoot';
 import { DocumentView } from '../../platform/webView/documentView';
 import { ToastHost } from '../../ui/feedback/ToastHost';
 import { colors, STORY_INK } from '../../ui/tokens/colors';
@@ -63,75 +64,81 @@ function StoryPlayer<Deck extends ViewedDeck>(props: StoryPlayerProps<Deck>) {
 
   return (
     <View testID="portrait-presentation-story" style={styles.root}>
-      <ViewerStatusBar ink={tone === 'light' && !suspended ? 'dark' : 'light'} />
-      {story.html !== undefined && (
-        <StoryCanvas
-          transition={transition}
-          aspectRatio={reportSlideAspectRatio(attachment.orientation)}
-          bottom={props.footerBand ?? 0}
-          hidden={suspended}
-        >
-          <DocumentView
-            ref={view}
-            testID="story-webview"
-            title={title}
-            html={story.html}
-            autoplay
-            focusable={false}
-            scriptAfterContent={story.installer}
-            onMessage={story.onStoryMessage}
-            onProcessGone={story.onCrash}
+      <GestureRoot>
+        <ViewerStatusBar ink={tone === 'light' && !suspended ? 'dark' : 'light'} />
+        {story.html !== undefined && (
+          <StoryCanvas
+            transition={transition}
+            aspectRatio={reportSlideAspectRatio(attachment.orientation)}
+            bottom={props.footerBand ?? 0}
+            hidden={suspended}
+          >
+            <DocumentView
+              ref={view}
+              testID="story-webview"
+              title={title}
+              html={story.html}
+              autoplay
+              focusable={false}
+              scriptAfterContent={story.installer}
+              onMessage={story.onStoryMessage}
+              onProcessGone={story.onCrash}
+            />
+          </StoryCanvas>
+        )}
+        {ready ? (
+          <StoryGestureLayer
+            slide={slide}
+            count={count}
+            enabled={!suspended && !ended && !story.held}
+            nativeDismiss={props.nativeDismiss ?? false}
+            transition={transition}
+            onTouch={story.setTouched}
+            onStep={story.goTo}
+            onClose={story.close}
+            onEdit={onEdit && editByDrag}
           />
-        </StoryCanvas>
-      )}
-      {ready ? (
-        <StoryGestureLayer
-          slide={slide}
-          count={count}
-          enabled={!suspended && !ended && !story.held}
-          nativeDismiss={props.nativeDismiss ?? false}
-          transition={transition}
-          onTouch={story.setTouched}
-          onStep={story.goTo}
-          onClose={story.close}
-          onEdit={onEdit && editByDrag}
-        />
-      ) : (
-        <StoryLoading failed={story.failed} onViewText={props.onViewText} />
-      )}
-      <Animated.View style={[styles.top, { top: insets.top + 8 }, fading]} {...inert}>
-        <StoryControls
-          title={title}
-          tone={tone}
-          slide={slide}
-          count={count}
-          timer={story.timer}
-          soundOn={page.sound && story.soundOn}
-          busy={props.busy ?? false}
-          onToggleSound={story.toggleSound}
-          onViewText={props.onViewText}
-          onDownload={props.onDownload}
-          onClose={story.close}
-        />
-      </Animated.View>
-      {ready && onEdit && (
-        <Animated.View style={[styles.bottom, { bottom: insets.bottom + 3 }, fading]} {...inert}>
-          <StoryEditCue ink={STORY_INK[tone]} paused={story.halted} onPress={() => onEdit(slide)} />
+        ) : (
+          <StoryLoading failed={story.failed} onViewText={props.onViewText} />
+        )}
+        <Animated.View style={[styles.top, { top: insets.top + 8 }, fading]} {...inert}>
+          <StoryControls
+            title={title}
+            tone={tone}
+            slide={slide}
+            count={count}
+            timer={story.timer}
+            soundOn={page.sound && story.soundOn}
+            busy={props.busy ?? false}
+            onToggleSound={story.toggleSound}
+            onViewText={props.onViewText}
+            onDownload={props.onDownload}
+            onClose={story.close}
+          />
         </Animated.View>
-      )}
-      {ready &&
-        !ended &&
-        !suspended &&
-        props.footer?.({
-          slide,
-          surface: { color: surfaceColor, tone: page.tone },
-          hold: story.setHeld,
-        })}
-      {typeof overlay === 'function'
-        ? overlay({ ...transition, activeIndex: slide, onSelect: story.setSlide })
-        : overlay}
-      {ended && props.endOverlay?.({ top: story.top, replay: story.replay })}
-      <ToastHost testID="story-toast" />
+        {ready && onEdit && (
+          <Animated.View style={[styles.bottom, { bottom: insets.bottom + 3 }, fading]} {...inert}>
+            <StoryEditCue
+              ink={STORY_INK[tone]}
+              paused={story.halted}
+              onPress={() => onEdit(slide)}
+            />
+          </Animated.View>
+        )}
+        {ready &&
+          !ended &&
+          !suspended &&
+          props.footer?.({
+            slide,
+            surface: { color: surfaceColor, tone: page.tone },
+            hold: story.setHeld,
+          })}
+        {typeof overlay === 'function'
+          ? overlay({ ...transition, activeIndex: slide, onSelect: story.setSlide })
+          : overlay}
+        {ended && props.endOverlay?.({ top: story.top, replay: story.replay })}
+        <ToastHost testID="story-toast" />
+      </GestureRoot>
     </View>
   );
 }
