@@ -91,7 +91,7 @@ test.each([
     '/orgs/mindal/dashboards/kitchen/widgets?period=day',
     'DASHBOARD_NOT_FOUND',
   ],
-  ['a feature that is yet to come', 'aigerim', 'GET', '/orgs/mindal/chat/jobs', 'NOT_SUPPORTED'],
+  ['an unknown endpoint', 'aigerim', 'GET', '/orgs/mindal/unknown', 'NOT_SUPPORTED'],
   [
     'an invalid date',
     'aigerim',
