@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { chatAccess } from '../../lib/roles';
-import { useAgentSection } from '../../profile/agentSection';
+import { useAgentAccess } from '../../session/agentAccess';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useUnreadCount } from '../../session/feed';
 import { lazyScreen } from '../../ui/lazy/lazyScreen';
@@ -24,7 +24,7 @@ type Props = {
 export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
   const wanted = useHomeTab();
   const { chatEnabled, chatAllowed } = chatAccess(useCurrentOrgObject());
-  const { tabEnabled: agentEnabled, sceneAllowed } = useAgentSection();
+  const { tabEnabled: agentEnabled, sceneAllowed } = useAgentAccess();
   const unreadCount = useUnreadCount();
   const flags = { chatEnabled, agentEnabled };
   const active: HomeTab = isTabAvailable(wanted, flags) ? wanted : 'reports';

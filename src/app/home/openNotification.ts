@@ -1,5 +1,5 @@
 import { createLatestRequest } from '../../lib/latestRequest';
-import { getAgentSection } from '../../profile/agentSection';
+import { getAgentAccess } from '../../session/agentAccess';
 import { requestAgentThread } from '../../session/agentIntents';
 import { openConversation } from '../../session/chatIntents';
 import { setCurrentOrgById } from '../../session/currentOrg';
@@ -25,7 +25,7 @@ export async function openNotification(intent: NotificationIntent) {
     if (!isLatest()) return;
     if (conversationId) return void openConversation(conversationId);
 
-    const { tabEnabled } = getAgentSection();
+    const { tabEnabled } = getAgentAccess();
     const thread = tabEnabled ? await notificationAgentThread(intent.notificationId) : null;
     if (!isLatest()) return;
     if (thread && requestAgentThread(thread)) return;

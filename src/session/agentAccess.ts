@@ -1,19 +1,19 @@
 import { chatAccess } from '../lib/roles';
 import { apiEnabled } from '../platform/network/service';
-import { getCurrentOrgObject, useCurrentOrgObject } from '../session/currentOrg';
-import { getMe, useAgentOpen } from '../session/me';
+import { getCurrentOrgObject, useCurrentOrgObject } from './currentOrg';
+import { getMe, useAgentOpen } from './me';
 
 /** Whether the agent tab is offered, and whether it may render in the current organisation. */
-export function useAgentSection() {
-  return agentSection(useAgentOpen(), useCurrentOrgObject());
+export function useAgentAccess() {
+  return agentAccess(useAgentOpen(), useCurrentOrgObject());
 }
 
 /** The same outside a render, for code that has just switched the organisation. */
-export function getAgentSection() {
-  return agentSection(getMe().agentOpen === true, getCurrentOrgObject());
+export function getAgentAccess() {
+  return agentAccess(getMe().agentOpen === true, getCurrentOrgObject());
 }
 
-function agentSection(agentOpen: boolean, org: Parameters<typeof chatAccess>[0]) {
+function agentAccess(agentOpen: boolean, org: Parameters<typeof chatAccess>[0]) {
   const { chatEnabled, chatAllowed } = chatAccess(org);
   const open = apiEnabled && agentOpen;
   return { tabEnabled: open && chatEnabled, sceneAllowed: open && chatAllowed };
