@@ -1,6 +1,6 @@
-import { table } from '../table';
+import { table } from '../../table';
 
-export const pulse = table({
+export const pulseSummaries = table({
   'pulse.noRecipients': {
     ru: 'Выберите хотя бы одного получателя',
     kk: 'Кемінде бір алушыны таңдаңыз',
