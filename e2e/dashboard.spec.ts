@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './client.ts';
 import { openSignedIn } from './signedIn.ts';
-import { fingerOn, longPress } from './touch.ts';
+import { fingerOn } from './touch.ts';
 
 /** The title inside the widget's iframe, by index in the feed. */
 const cards = (page: Page) => page.locator('iframe');
@@ -71,7 +71,10 @@ test.describe('a dashboard with a few widgets', () => {
             .map((badge) => badge.getAttribute('aria-label')?.match(/“(.*)”/)?.[1]),
         );
 
-    await longPress(cards(page).first());
+    // Held until the menu shows: on a busy machine a timed press can end as a tap, which opens the detail.
+    const holding = await fingerOn(cards(page).first());
+    await expect(page.getByText('Reorder')).toBeVisible();
+    await holding.lift();
     await page.getByText('Reorder').click();
     await expect(page.getByText('Done')).toBeVisible();
     await expect.poll(names).toHaveLength(4);
