@@ -18,6 +18,7 @@ const MODULES: Record<string, WebTexts> = {
     digest: 'WIDGET_KIT_SOURCE_SHA256',
   },
   documentChannel: { texts: { DOCUMENT_CHANNEL_SCRIPT: 'page/documentChannel.ts' } },
+  island: { texts: { ISLAND_SHELL_JS: 'island/island.ts', ISLAND_SHELL_CSS: 'island/island.css' } },
   leakGuard: { texts: { LEAK_GUARD_SCRIPT: 'page/leakGuard.ts' } },
   storyViewer: {
     texts: {
@@ -122,7 +123,7 @@ async function bundle(source: string): Promise<{ text: string; inputs: string[] 
     target: 'chrome120',
     charset: 'utf8',
     legalComments: 'none',
-    loader: { '.woff2': 'dataurl' },
+    loader: { '.woff2': 'dataurl', '.webp': 'dataurl' },
   });
   const text = outputFiles[0]?.text.trim() ?? '';
   const { name, ext } = path.parse(source);

@@ -37,7 +37,7 @@ export function AssignmentBadges({ assignment, size, shared }: BadgesProps) {
     <View style={[styles.overlay, { width: size, height: size }]}>
       {assignment.broken_reason ? <AvatarErrBadge /> : null}
       {shared && (
-        <View style={styles.people}>
+        <View style={[styles.people, assignment.broken_reason ? styles.aside : styles.corner]}>
           <PeopleIcon size={13} color={colors.textSecondary} />
         </View>
       )}
@@ -47,9 +47,11 @@ export function AssignmentBadges({ assignment, size, shared }: BadgesProps) {
 
 const styles = StyleSheet.create({
   overlay: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
+  corner: { right: -4 },
+  // The error badge has the right corner.
+  aside: { left: -4 },
   people: {
     position: 'absolute',
-    right: -4,
     bottom: -3,
     width: 22,
     height: 22,

@@ -12,7 +12,8 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
-import { scheduleOnUI } from 'react-native-worklets';
+import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
+import { dropClickAfterDrag } from '../../platform/input/clickAfterDrag';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
 import { useSceneActive } from '../../ui/motion/sceneActivity';
 import { AppText } from '../../ui/text/AppText';
@@ -64,6 +65,7 @@ export function Marquee({ items, reverse = false, onPick }: Props) {
     .activeOffsetX([-8, 8])
     .failOffsetY([-12, 12])
     .onStart(() => {
+      scheduleOnRN(dropClickAfterDrag);
       cancelAnimation(shift);
       dragStart.set(progressOf(shift.get()));
     })

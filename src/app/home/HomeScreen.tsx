@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { chatAccess } from '../../lib/roles';
 import { useAgentAccess } from '../../session/agentAccess';
@@ -12,7 +13,6 @@ import { DASHBOARD_FEATURES } from './dashboardFeatures';
 import { LazyDashboardScreen } from './LazyDashboardScreen';
 import { showHomeTab, useHomeTab } from './homeTab';
 import { PersistentTabScenes } from './PersistentTabScenes';
-import { UnbuiltTab } from './UnbuiltTab';
 import { useHomeRequests } from './useHomeRequests';
 
 type Props = {
@@ -23,9 +23,11 @@ type Props = {
 /** The five tabs, and the one place that consumes other features' tab intents. */
 export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
   const wanted = useHomeTab();
-  const { chatEnabled, chatAllowed } = chatAccess(useCurrentOrgObject());
+  const org = useCurrentOrgObject();
+  const { chatEnabled, chatAllowed } = chatAccess(org);
   const { tabEnabled: agentEnabled, sceneAllowed } = useAgentAccess();
   const unreadCount = useUnreadCount();
+  const [agentUnread, setAgentUnread] = useState(0);
   const flags = { chatEnabled, agentEnabled };
   const active: HomeTab = isTabAvailable(wanted, flags) ? wanted : 'reports';
   useHomeRequests({ ...flags, onLeftLastOrg });
@@ -38,7 +40,7 @@ export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
         scenes={{
           reports: <LazyDashboardScreen features={DASHBOARD_FEATURES} />,
           chat: chatAllowed ? <ChatScreen /> : <ScreenSpinner />,
-          agent: sceneAllowed ? <UnbuiltTab tab="agent" /> : <ScreenSpinner />,
+          agent: sceneAllowed ? <AgentScreen /> : <ScreenSpinner />,
           pulse: <PulseScreen />,
           profile: <ProfileScreen onLogout={onLogout} />,
         }}
@@ -49,7 +51,9 @@ export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
         unreadCount={unreadCount}
         chatEnabled={chatEnabled}
         agentEnabled={agentEnabled}
+        agentUnread={agentUnread}
       />
+      {agentEnabled && <AgentUnreadWatcher orgId={org?.id ?? null} onCount={setAgentUnread} />}
     </View>
   );
 }
@@ -60,4 +64,8 @@ const styles = StyleSheet.create({
 
 const ChatScreen = lazyScreen(() => import('../../chat/ChatScreen'), <ScreenSpinner />);
 const PulseScreen = lazyScreen(() => import('../../pulse/PulseScreen'), <ScreenSpinner />);
+const AgentScreen = lazyScreen(() => import('../../agent/AgentScreen'), <ScreenSpinner />);
+const AgentUnreadWatcher = lazyScreen(() => import('../../agent/AgentUnreadWatcher'), null, {
+  inline: true,
+});
 const ProfileScreen = lazyScreen(() => import('../../profile/ProfileScreen'), <ScreenSpinner />);

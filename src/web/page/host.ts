@@ -10,7 +10,9 @@ export function hasHost(): boolean {
   return Boolean(window.ReactNativeWebView) || window.parent !== window;
 }
 
-export function postToHost(message: { type: string; [field: string]: unknown }): void {
+export function postToHost(
+  message: ({ type: string } | { t: string }) & Record<string, unknown>,
+): void {
   const text = JSON.stringify(message);
   if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
   else if (window.parent !== window) window.parent.postMessage(text, '*');

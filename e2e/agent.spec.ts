@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test';
+import { agentState } from '../service/groups/agent/agentState.ts';
+import { expect, test } from './client.ts';
+import { openSignedIn } from './signedIn.ts';
+import { longPress } from './touch.ts';
+
+test.use({ options: { scene: { widgets: 1 } } });
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+const agentTab = (page: Page) => page.getByRole('tab', { name: /Agents/ });
+const SOME_POLLS = { timeout: 40_000 };
+
+test('the first visit offers examples and templates', async ({ page, service }) => {
+  await openSignedIn(page, service, { org: 'tal' });
+  await agentTab(page).click();
+  await expect(page.getByText('Ask and assign')).toBeVisible();
+  await expect(button(page, /Deviations/)).toBeVisible();
+  await expect(button(page, 'What changed this week?')).toBeAttached();
+});
+
+test('an unread mark arrives and clears; a lost connection is told and passes', async ({
+  page,
+  service,
+}) => {
+  test.slow();
+  const { control } = service;
+  await openSignedIn(page, service);
+  await expect(agentTab(page)).toContainText('2');
+  await agentTab(page).click();
+  await expect(page.getByText('5 agents running')).toBeVisible();
+
+  control.stateOf(agentState).release('mindal', 'stock', 'Rice', 'Rice lasts **one** more day');
+  await expect(page.getByText('Rice lasts one more day')).toBeVisible(SOME_POLLS);
+  await expect(agentTab(page)).toContainText('3');
+
+  control.cut(/\/agent\//);
+  await expect(page.getByText('No connection', { exact: true })).toBeVisible(SOME_POLLS);
+  await expect(button(page, 'Late deliveries')).toBeAttached();
+  control.heal();
+  await control.callAs('aigerim', 'POST', '/orgs/mindal/agent/dialogs/stock-aigerim/read');
+  await expect(page.getByText('5 agents running')).toBeVisible(SOME_POLLS);
+  await expect(agentTab(page)).toContainText('2', SOME_POLLS);
+});
+
+test('a search result can be renamed and deleted', async ({ page, service }) => {
+  await openSignedIn(page, service);
+  await agentTab(page).click();
+  await button(page, 'Find a conversation').click();
+  await page.getByPlaceholder('Find a conversation').fill('fridays');
+  await longPress(button(page, 'Late deliveries'));
+  await button(page, 'Rename').click();
+  await page.getByLabel('Conversation name').last().fill('  Slow   couriers ');
+  await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toBeHidden();
+
+  await longPress(button(page, 'Slow couriers'));
+  await button(page, 'Delete').click();
+  await expect(page.getByText('Delete the conversation?')).toBeVisible();
+  await button(page, 'Delete').click();
+  await expect(button(page, 'Ask about fridays')).toBeVisible();
+});
+
+test('the island follows its agents, and renders nothing while hidden', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service, { as: 'marina', language: 'ru', org: 'mindal' });
+  await page.getByRole('tab', { name: /Агенты/ }).click();
+  await expect(page.getByText(/: (спит|следит|2 новых|не может проверить)/)).toBeVisible(
+    SOME_POLLS,
+  );
+
+  await page.getByRole('tab').first().click();
+  const island = page.locator('iframe[data-testid=agent-island]').contentFrame().locator('body');
+  const framesRequested = () =>
+    island.evaluate(async () => {
+      const before = requestAnimationFrame(() => {});
+      await new Promise((resolve) => setTimeout(resolve, 300));
+      return requestAnimationFrame(() => {}) - before - 1;
+    });
+  await expect.poll(framesRequested).toBe(0);
+});

@@ -1,0 +1,178 @@
+import { useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { FadeOut, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { useComposerTail } from '../../chat/scroll/useComposerTail';
+import { Composer } from '../../composer/Composer';
+import { ComposerFog } from '../../composer/ComposerFog';
+import { useT } from '../../i18n/translate';
+import type { ChatTenant } from '../../session/chatTenant';
+import { useComposerTabOffset, useTabBarClearance } from '../../ui/screen/layoutOffsets';
+import { colors } from '../../ui/tokens/colors';
+import { absoluteFill } from '../../ui/tokens/shape';
+import { emptyCenterGrow } from '../../ui/tokens/textStyles';
+import { LoadFailed } from '../kit/Notice';
+import { PromptLibrarySheet } from '../library/PromptLibrarySheet';
+import { AgentWelcome } from '../starters/AgentWelcome';
+import { useAssignmentList } from '../stores/assignments';
+import { useDialogList } from '../stores/dialogList';
+import { useAgentHomeSync } from '../stores/homeSync';
+import {
+  isPromptLibraryShown,
+  refreshPromptLibrary,
+  usePromptLibrary,
+} from '../stores/promptLibrary';
+import { FocusLayer } from './FocusLayer';
+import { SearchHeader } from './history/SearchHeader';
+import { SearchResults } from './history/SearchResults';
+import { homeActions, type HomeSheet } from './homeActions';
+import { HomeHeader } from './HomeHeader';
+import { HomeList, useCollapsingList } from './HomeList';
+import { HomeSkeleton } from './HomeSkeleton';
+import { HoldMenuHost } from './sheets/HoldMenuHost';
+import { HomeSheets } from './sheets/HomeSheets';
+import { useHomeIntents } from './useHomeIntents';
+import { useStarters } from './useStarters';
+import { useTyping } from './useTyping';
+
+const FADE_OUT = FadeOut.duration(180);
+
+/** Assignments and dialogs, and the composer that starts a new one. */
+export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: boolean }) {
+  const t = useT();
+  const { orgId } = tenant;
+  const assignments = useAssignmentList(orgId);
+  const { dialogs, jobs, failed } = useDialogList(orgId);
+  const { refresh, assignmentsFailed, offline } = useAgentHomeSync(orgId, active);
+  const starters = useStarters(tenant, active);
+  const library = usePromptLibrary(tenant, active);
+  useHomeIntents(tenant);
+
+  const [query, setQuery] = useState<string | null>(null);
+  const [sheet, setSheet] = useState<HomeSheet | null>(null);
+  const [libraryOpen, setLibraryOpen] = useState(false);
+  const [retrying, setRetrying] = useState(false);
+  // The composer unmounts during a search; what was typed must be there afterwards.
+  const [draft, setDraft] = useState('');
+  const typing = useTyping(active);
+  const list = useCollapsingList();
+  const bottomOffset = useComposerTabOffset();
+  const clearance = useTabBarClearance();
+  const { tailStyle, onComposerHeight } = useComposerTail(bottomOffset, 0);
+  const actions = homeActions(orgId, setSheet);
+
+  const lists = assignments && dialogs && { assignments, dialogs };
+  const loadFailed = !lists && (failed || assignmentsFailed);
+  const focusMode = typing.isTyping && query === null && lists !== null;
+  const bodyStyle = useAnimatedStyle(() => ({
+    opacity: withTiming(focusMode ? 0 : 1, { duration: focusMode ? 140 : 240 }),
+  }));
+
+  function retry() {
+    setRetrying(true);
+    void refresh().then(() => setRetrying(false));
+  }
+
+  function renderBody() {
+    if (!lists)
+      return loadFailed ? <LoadFailed onRetry={retry} busy={retrying} /> : <HomeSkeleton />;
+    if (query !== null)
+      return <SearchResults {...lists} {...{ orgId, query, actions }} bottom={clearance} />;
+    if (lists.assignments.length + lists.dialogs.length > 0) {
+      const onSearch = () => {
+        typing.resetFocus();
+        list.reset();
+        setQuery('');
+      };
+      return <HomeList {...lists} {...{ jobs, starters, actions, onSearch }} scroll={list} />;
+    }
+    return (
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[emptyCenterGrow, { paddingBottom: clearance + 60 }]}
+      >
+        <AgentWelcome {...starters} onExample={actions.draft} onTemplate={actions.draft} />
+      </ScrollView>
+    );
+  }
+
+  return (
+    <View style={styles.screen}>
+      {query === null ? (
+        <HomeHeader
+          {...{ orgId, active, lists, loadFailed, offline }}
+          collapsed={list.collapsed}
+          onToTop={list.toTop}
+        />
+      ) : (
+        <SearchHeader
+          query={query}
+          onChange={setQuery}
+          onCancel={() => {
+            Keyboard.dismiss();
+            setQuery(null);
+          }}
+        />
+      )}
+      <View style={styles.fill}>
+        <Animated.View
+          aria-hidden={focusMode}
+          style={[styles.fill, focusMode && styles.inert, bodyStyle]}
+        >
+          {renderBody()}
+        </Animated.View>
+        {focusMode && (
+          <Animated.View exiting={FADE_OUT} style={styles.focusLayer}>
+            <FocusLayer
+              {...lists}
+              starters={starters}
+              actions={actions}
+              onPick={(text) => {
+                setDraft(text);
+                typing.focus();
+              }}
+              onDismiss={typing.stop}
+              onLibrary={isPromptLibraryShown(library) ? () => setLibraryOpen(true) : undefined}
+            />
+            <Animated.View style={tailStyle} />
+          </Animated.View>
+        )}
+      </View>
+      <ComposerFog height={focusMode ? clearance : 236} />
+      {lists && query === null && (
+        <Composer
+          tone="white"
+          active={active}
+          bottomOffset={bottomOffset}
+          placeholder={t('agent.composerPlaceholder')}
+          draftText={draft}
+          onDraftChange={setDraft}
+          onInputFocus={typing.start}
+          focusRequest={typing.focusRequest}
+          focusOnNative
+          onHeight={onComposerHeight}
+          onSend={actions.ask}
+        />
+      )}
+      <HoldMenuHost />
+      <HomeSheets tenant={tenant} sheet={sheet} onClose={() => setSheet(null)} />
+      <PromptLibrarySheet
+        visible={libraryOpen}
+        state={library}
+        onPick={(text) => {
+          setDraft(text);
+          setLibraryOpen(false);
+        }}
+        onClose={() => setLibraryOpen(false)}
+        onRetry={() => void refreshPromptLibrary(tenant)}
+        onDismissed={typing.focus}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.bg },
+  fill: { flex: 1 },
+  inert: { pointerEvents: 'none' },
+  focusLayer: { ...absoluteFill, backgroundColor: colors.bg },
+});

@@ -1,0 +1,97 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useAppKeyboard } from '../../../composer/useAppKeyboard';
+import { useT } from '../../../i18n/translate';
+import { useLocalized } from '../../../i18n/useLocalized';
+import { AppText } from '../../../ui/text/AppText';
+import { AgentRow } from '../../kit/AgentRow';
+import { AssignmentAvatar } from '../../kit/AssignmentAvatar';
+import { Notice } from '../../kit/Notice';
+import { homeStyles, rowStyles } from '../../kit/rowStyles';
+import { useMinute } from '../../kit/useMinute';
+import { assignmentCaption } from '../../labels/assignmentLabels';
+import type { HomeActions } from '../homeActions';
+import type { HomeLists } from '../HomeList';
+import { AgentDialogRow } from './AgentDialogRow';
+import { Highlighted } from './Highlighted';
+import { assignmentsMatching, matchSnippet } from './search';
+import { useDialogSearch } from './useDialogSearch';
+
+type Props = HomeLists & { orgId: string; query: string; bottom: number; actions: HomeActions };
+
+/** Dialogs are searched by the service, assignments here. */
+export function SearchResults({ orgId, query, dialogs, assignments, bottom, actions }: Props) {
+  const t = useT();
+  const now = useMinute();
+  const captionOf = useLocalized(assignmentCaption);
+  const needle = query.trim();
+  const found = useDialogSearch(orgId, needle, dialogs);
+  const tasks = assignmentsMatching(assignments, needle);
+
+  if (found?.length === 0 && tasks.length === 0) {
+    return <NothingFound needle={needle} bottom={bottom} onAsk={() => actions.ask(needle)} />;
+  }
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      contentContainerStyle={{ paddingBottom: bottom }}
+    >
+      {found && found.length > 0 && (
+        <AppText style={homeStyles.group}>{t('agent.searchDialogs', { n: found.length })}</AppText>
+      )}
+      {found?.map((dialog) => (
+        <AgentDialogRow
+          key={dialog.id}
+          dialog={dialog}
+          query={needle}
+          now={now}
+          onOpen={actions.openDialog}
+          onAction={actions.onDialogAction}
+        />
+      ))}
+      {tasks.length > 0 && (
+        <AppText style={homeStyles.group}>{t('agent.searchTasks', { n: tasks.length })}</AppText>
+      )}
+      {tasks.map((task) => (
+        <AgentRow
+          key={task.id}
+          avatar={<AssignmentAvatar plain assignment={task} />}
+          onPress={() => actions.openAssignment(task)}
+        >
+          <Highlighted text={task.title} query={needle} style={rowStyles.title} />
+          <Highlighted
+            text={matchSnippet(task, needle) ?? captionOf(task, now)}
+            query={needle}
+            style={rowStyles.sub}
+          />
+        </AgentRow>
+      ))}
+    </ScrollView>
+  );
+}
+
+function NothingFound({
+  needle,
+  bottom,
+  onAsk,
+}: {
+  needle: string;
+  bottom: number;
+  onAsk: () => void;
+}) {
+  const t = useT();
+  const { height } = useAppKeyboard();
+  const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: Math.max(height.get(), bottom) }));
+  return (
+    <Animated.View style={[styles.fill, aboveKeyboard]}>
+      <Notice
+        title={t('agent.historyEmpty')}
+        text={t('agent.searchNoneHint')}
+        action={{ label: t('agent.searchAsk', { q: needle }), onPress: onAsk }}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { FittingText } from '../../../platform/display/fittingText';
+import { Private } from '../../../ui/feedback/Private';
+import { HOLD_MS } from '../../../ui/menu/HoldMenu';
+import { AppText } from '../../../ui/text/AppText';
+import { colors } from '../../../ui/tokens/colors';
+import { fonts } from '../../../ui/tokens/fonts';
+import { TapTarget } from '../../kit/TapTarget';
+
+export const RING_DISC = 58;
+
+type Props = {
+  label: string;
+  note?: string | null;
+  a11y: string;
+  /** The avatar. */
+  children: ReactNode;
+  onPress: () => void;
+  onLongPress?: () => void;
+  testID?: string;
+};
+
+export function Ring({ label, note, a11y, children, ...press }: Props) {
+  const hasSeveralWords = /\s/.test(label.trim());
+  return (
+    <TapTarget
+      {...press}
+      aria-label={note ? `${a11y}, ${note}` : a11y}
+      delayLongPress={HOLD_MS}
+      style={styles.ring}
+    >
+      {children}
+      <Private style={styles.labels}>
+        {hasSeveralWords ? (
+          <AppText numberOfLines={2} style={styles.label}>
+            {label}
+          </AppText>
+        ) : (
+          <FittingText minimumFontScale={0.8} style={styles.label}>
+            {label}
+          </FittingText>
+        )}
+        {note ? (
+          <FittingText minimumFontScale={0.8} style={styles.note}>
+            {note}
+          </FittingText>
+        ) : null}
+      </Private>
+    </TapTarget>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: { width: 68, alignItems: 'center', gap: 8 },
+  labels: { alignSelf: 'stretch' },
+  label: {
+    textAlign: 'center',
+    fontFamily: fonts.body,
+    fontSize: 12,
+    lineHeight: 15,
+    color: colors.textSecondary,
+  },
+  note: {
+    textAlign: 'center',
+    fontFamily: fonts.body,
+    fontSize: 11,
+    lineHeight: 14,
+    color: colors.textTertiary,
+  },
+});

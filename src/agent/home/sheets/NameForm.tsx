@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useT } from '../../../i18n/translate';
+import { SheetTextInput } from '../../../ui/sheet/sheetContent';
+import { colors } from '../../../ui/tokens/colors';
+import { fonts } from '../../../ui/tokens/fonts';
+import { cleanName } from '../../actions/assignmentActions';
+import { AgentPill } from '../../kit/AgentPill';
+
+type Props = {
+  label: string;
+  initial: string;
+  maxLength: number;
+  /** Resolves to false after a failure; the form then stays, with what was typed. */
+  onSave: (name: string) => Promise<boolean>;
+  onClose: () => void;
+};
+
+export function NameForm({ label, initial, maxLength, onSave, onClose }: Props) {
+  const t = useT();
+  const [text, setText] = useState(initial);
+  const [busy, setBusy] = useState(false);
+  const name = cleanName(text);
+
+  async function save() {
+    if (busy || !name) return;
+    setBusy(true);
+    if (await onSave(name)) onClose();
+    else setBusy(false);
+  }
+
+  return (
+    <>
+      <SheetTextInput
+        autoFocus
+        aria-label={label}
+        value={text}
+        onChangeText={setText}
+        maxLength={maxLength}
+        returnKeyType="done"
+        blurOnSubmit={false}
+        onSubmitEditing={() => void save()}
+        style={styles.field}
+      />
+      <View style={styles.buttons}>
+        <AgentPill fill size="lg" kind="plain" label={t('common.cancel')} onPress={onClose} />
+        <AgentPill
+          fill
+          size="lg"
+          kind="primary"
+          label={t('common.save')}
+          busy={busy}
+          disabled={!name}
+          onPress={() => void save()}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    height: 50,
+    paddingHorizontal: 14,
+    borderRadius: 14,
+    backgroundColor: colors.bg,
+    fontFamily: fonts.body,
+    fontSize: 16,
+    color: colors.text,
+  },
+  buttons: { flexDirection: 'row', gap: 10, marginTop: 14 },
+});

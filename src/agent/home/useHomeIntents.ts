@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { clearPendingAgentThread, usePendingAgentThread } from '../../session/agentIntents';
+import { sameChatTenant, type ChatTenant } from '../../session/chatTenant';
+import { openAgentThread } from '../openAgentThread';
+import { getAssignment } from '../stores/assignments';
+import { loadPendingAgentJob } from '../stores/pendingJob';
+
+/** Opens the thread that a push or a link asked for, and the dialog of a question that never got through. */
+export function useHomeIntents({ orgId, userId }: ChatTenant) {
+  const intent = usePendingAgentThread();
+  useEffect(() => {
+    if (!intent || !sameChatTenant({ orgId, userId }, intent.tenant)) return;
+    clearPendingAgentThread();
+    const { assignmentId, messageId } = intent;
+    const dialogId = intent.dialogId ?? getAssignment(assignmentId ?? '')?.dialog_id;
+    openAgentThread({ orgId, dialogId, assignmentId, messageId });
+  }, [intent, orgId, userId]);
+
+  useEffect(() => {
+    let mounted = true;
+    void loadPendingAgentJob({ orgId, userId }).then(
+      (job) => job && mounted && openAgentThread({ orgId, dialogId: job.dialogId, resume: true }),
+    );
+    return () => void (mounted = false);
+  }, [orgId, userId]);
+}

@@ -1,0 +1,8 @@
+import { createSessionStore } from '../../lib/sessionReset';
+import type { IslandLead } from '../../lib/islandProtocol';
+
+const lead = createSessionStore<IslandLead | null>(null);
+
+/** The agent that the island's window follows, for the header's subtitle. */
+export const setIslandLead = lead.setIfChanged;
+export const useIslandLead = lead.useValue;

@@ -1,0 +1,13 @@
+import { mixColors } from '../../ui/tokens/colors';
+
+const NIGHT = '#101B45';
+const DAY = '#8CCFFA';
+const DUSK = '#F3987A';
+
+/** The sky behind the island's transparent page, by the local time of day. */
+export function islandSkyColor(date = new Date()): string {
+  const hours = date.getHours() + date.getMinutes() / 60;
+  const sun = Math.sin(((hours - 6) / 12) * Math.PI);
+  const base = mixColors(NIGHT, DAY, (sun + 0.12) / 0.4);
+  return mixColors(base, DUSK, Math.exp(-((sun / 0.26) ** 2)) * 0.75);
+}

@@ -1,0 +1,4 @@
+declare module '*/sprite.webp' {
+  const dataUri: string;
+  export default dataUri;
+}
