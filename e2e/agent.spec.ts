@@ -17,6 +17,12 @@ test('the first visit offers examples and templates', async ({ page, service }) 
   await expect(page.getByText('Ask and assign')).toBeVisible();
   await expect(button(page, /Deviations/)).toBeVisible();
   await expect(button(page, 'What changed this week?')).toBeAttached();
+
+  // A pick while typing only fills the composer.
+  await page.getByRole('textbox').click();
+  await expect(button(page, 'Hide keyboard')).toBeVisible();
+  await button(page, 'What changed this week?').dispatchEvent('click');
+  await expect(page.getByRole('textbox')).toHaveValue('What changed this week?');
 });
 
 test('an unread mark arrives and clears; a lost connection is told and passes', async ({

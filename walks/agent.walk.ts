@@ -1,10 +1,13 @@
+import { act } from '@testing-library/react-native';
+import { openAgentThread } from '../src/agent/openAgentThread';
+import { topRoute } from '../src/lib/navigation';
 import { launch } from './harness/app';
 import { answerAlert } from './harness/device/system';
 import { page } from './harness/device/webView';
 import { eventually, gone, see } from './harness/screen';
-import { fill, longPress, press } from './harness/user';
+import { back, fill, longPress, press } from './harness/user';
 
-test('pauses and leaves assignments, then finds and renames a dialog', async () => {
+test('pauses and leaves assignments, then opens, finds and renames dialogs', async () => {
   await launch({ scene: { widgets: 1, user: { is_support_team: true } } });
   await press({ role: 'tab', name: /Agents/ });
   await see('5 agents running');
@@ -22,6 +25,20 @@ test('pauses and leaves assignments, then finds and renames a dialog', async () 
   await press('Leave the recipients');
   await answerAlert('Leave');
   await gone('Ingredients running low');
+
+  // A dialog has one screen, unless a second is asked for.
+  const thread = { orgId: 'mindal', dialogId: 'menu-aigerim' };
+  for (const stacked of [false, false, true])
+    await act(async () => openAgentThread(thread, { stacked }));
+  await back();
+  expect(topRoute.get()).toBe('agent-dialog');
+  await back();
+  await eventually(() => expect(topRoute.get()).toBe('home'));
+
+  await longPress('What to take off the menu');
+  await press('Conversation files');
+  await see(/slow-dishes/);
+  await back();
 
   await press('Find a conversation');
   await fill({ role: 'textbox' }, 'fridays');
