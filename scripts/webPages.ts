@@ -19,6 +19,14 @@ const MODULES: Record<string, WebTexts> = {
   },
   documentChannel: { texts: { DOCUMENT_CHANNEL_SCRIPT: 'page/documentChannel.ts' } },
   island: { texts: { ISLAND_SHELL_JS: 'island/island.ts', ISLAND_SHELL_CSS: 'island/island.css' } },
+  answerWidget: {
+    texts: {
+      AGENT_WIDGET_CSS: 'answer/page.css',
+      AGENT_WIDGET_KIT_JS: 'answer/installKit.ts',
+      AGENT_WIDGET_HAPTIC_JS: 'answer/hapticBridge.ts',
+      AGENT_WIDGET_HEIGHT_JS: 'answer/heightReporter.ts',
+    },
+  },
   leakGuard: { texts: { LEAK_GUARD_SCRIPT: 'page/leakGuard.ts' } },
   storyViewer: {
     texts: {

@@ -1,5 +1,5 @@
-import { isRecord } from '../../lib/isRecord';
-import { id, listOrEmpty, orNull, shape, string, text, textOrNull } from '../reply';
+import { id, listOrEmpty, number, orElse, orNull, shape, string, text, textOrNull } from '../reply';
+import { readAnswer, type AgentAnswer } from './answer';
 
 export type AgentAttachment = { path: string; name: string; size: number; mime: string };
 
@@ -10,15 +10,27 @@ export type AgentFeedback = {
   comment?: string | null;
 };
 
-export type AgentAnswer = {
-  /** Markdown, as is `full`. */
-  short?: string | null;
-  full?: string | null;
-  title?: string | null;
-  assignments?: { id: string; change_id?: string | null }[] | null;
-  review?: { change?: { id: string } | null } | null;
-  /** Only in the service dialog. */
-  service?: { cover?: string | null; action?: string | null } | null;
+/** A small HTML page that the service draws for an answer. */
+export type AgentWidget = {
+  id: string;
+  /** "short": under the short text; "full": at the marker with its `position`, from 1. */
+  slot: string;
+  position: number;
+  /** "drawing", "failed", or anything else for a finished widget. */
+  status: string;
+  html: string | null;
+  data?: unknown;
+  accent: string | null;
+  title: string | null;
+};
+
+export type AgentVerification = {
+  /** "checking" and "fixing", then "ok", "fixed" or "unconfirmed". */
+  status: string;
+  /** The texts before the correction. */
+  previous?: { short: string; full: string } | null;
+  changes?: string[];
+  issues?: string[];
 };
 
 export type AgentMessage = {
@@ -29,15 +41,38 @@ export type AgentMessage = {
   created_at: string;
   attachments?: AgentAttachment[];
   answer: AgentAnswer | null;
+  widgets?: AgentWidget[];
+  verification?: AgentVerification | null;
   feedback?: AgentFeedback | null;
 };
+
+const readWidget = shape<AgentWidget>({
+  id,
+  slot: text,
+  position: orElse(number, 1),
+  status: text,
+  html: textOrNull,
+  accent: textOrNull,
+  title: textOrNull,
+});
+
+const readVerification = shape<AgentVerification>({
+  status: string,
+  previous: orNull(shape({ short: text, full: text })),
+  changes: listOrEmpty(string),
+  issues: listOrEmpty(string),
+});
 
 export const readMessage = shape<AgentMessage>({
   id,
   role: text,
   text,
   created_at: text,
-  answer: (value) => (isRecord(value) ? value : null),
+  attachments: listOrEmpty(shape<AgentAttachment>({ path: id, name: text, size: orElse(number, 0), mime: text })),
+  answer: orNull(readAnswer),
+  widgets: listOrEmpty(readWidget),
+  verification: orNull(readVerification),
+  feedback: orNull(shape<AgentFeedback>({ stars: orElse(number, undefined) })),
 });
 
 export type AgentJob = {

@@ -8,6 +8,7 @@ import {
   type ComponentProps,
 } from 'react';
 import { ScrollView, View, type ViewStyle } from 'react-native';
+import { keepFirstVisible } from './keepFirstVisible.web';
 import { followScrollPhases, scrollEventOf, type ScrollPhase } from './scrollPhases.web';
 import type { FullScrollViewComponent, ScrollViewHandle } from './scrollView.types';
 
@@ -31,6 +32,12 @@ export const FullScrollView: FullScrollViewComponent = function FullScrollView(p
     const element = elementOf(view.current);
     return element ? followScrollPhases(element, (phase) => report(phase, element)) : undefined;
   }, []);
+
+  const keepsVisible = Boolean(props.maintainVisibleContentPosition);
+  useEffect(() => {
+    const element = elementOf(view.current);
+    return element && keepsVisible ? keepFirstVisible(element) : undefined;
+  }, [keepsVisible]);
 
   const [x, y] = [contentOffset?.x, contentOffset?.y];
   useLayoutEffect(() => {

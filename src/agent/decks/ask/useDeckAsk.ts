@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { t } from '../../../i18n/translate';
+import { errorCodeOf } from '../../../lib/errorCode';
+import { newProgressId } from '../../../lib/progressId';
+import { notifyFailed, notifySaved } from '../../../ui/feedback/saveFeedback';
+import { agentErrorMessage } from '../../dialog/engine/agentErrors';
+
+export type DeckAskHandlers = {
+  /** `slide` is a position in the deck, from 0. */
+  send(reviewId: string, itemId: string, text: string, slide: number | null): Promise<unknown>;
+  openReview(reviewId: string): void;
+};
+
+export type DeckAsking = ReturnType<typeof useDeckAsk>;
+
+export function reviewSendError(error: unknown): string {
+  switch (errorCodeOf(error)) {
+    case 'NETWORK':
+    case 'TIMEOUT':
+      return t('agent.reviewNoNetwork');
+    case 'AGENT_DECK_NOT_FOUND':
+    case 'AGENT_REVIEW_CONFLICT':
+      return t('agent.reviewDeckGone');
+    case 'AGENT_REVIEW_FULL':
+      return t('agent.reviewFull');
+    default:
+      return agentErrorMessage(error);
+  }
+}
+
+/** The questions of one opening of a deck, which make up one review. */
+export function useDeckAsk(ask: DeckAskHandlers) {
+  const [reviewId] = useState(newProgressId);
+  // A failed attempt may have arrived all the same; under the same id it isn't added twice.
+  const [itemId, setItemId] = useState(newProgressId);
+  const [sent, setSent] = useState(0);
+  // Held here because the story unmounts its ask bar at the end and while it reloads.
+  const [text, setText] = useState('');
+
+  return {
+    sent,
+    text,
+    setText,
+    openReview: () => ask.openReview(reviewId),
+    async send(slide: number | null): Promise<boolean> {
+      try {
+        await ask.send(reviewId, itemId, text.trim(), slide);
+      } catch (error) {
+        notifyFailed(reviewSendError(error), 'bar');
+        return false;
+      }
+      setText('');
+      setItemId(newProgressId());
+      setSent((count) => count + 1);
+      notifySaved(t('agent.reviewSent'), 'bar');
+      return true;
+    },
+  };
+}

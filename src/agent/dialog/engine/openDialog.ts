@@ -1,0 +1,88 @@
+import { agent } from '../../../api/agent/agent';
+import type { AgentJob } from '../../../api/agent/message';
+import { isRetryableJobError } from '../../../api/jobs/jobLoop';
+import { t } from '../../../i18n/translate';
+import { errorCodeOf } from '../../../lib/errorCode';
+import { clearPendingAgentJob, loadPendingAgentJob } from '../../stores/pendingJob';
+import { noteDialogKinds } from '../../stores/serviceDialogs';
+import { EMPTY_DIALOG, type DialogCore } from './dialogCore';
+import { firstUnreadAnswer, itemsFromMessages, localQuestion } from './dialogItems';
+import { followJob } from './followJob';
+import { startAndFollow } from './startJob';
+
+export const DIALOG_PAGE = 30;
+
+/** "unreachable" says nothing about the dialog: it may open at the next try, or another one has taken the screen. */
+type Opened = { jobs: AgentJob[] } | 'refused' | 'unreachable';
+
+export async function openDialog(core: DialogCore, dialogId: string): Promise<Opened> {
+  const { orgId } = core.tenant;
+  core.abortAll();
+  core.dialogId = dialogId;
+  core.patch({ ...EMPTY_DIALOG, opening: true, restoring: false, dialogKey: core.store.get().dialogKey + 1 });
+  core.scroll.reset(true);
+  const isCurrent = core.guard();
+
+  try {
+    const [active, { dialog, messages, has_more }] = await Promise.all([
+      agent.activeJobs(orgId),
+      agent.dialog(orgId, dialogId, core.isPaged() ? { limit: DIALOG_PAGE } : undefined),
+    ]);
+    if (!isCurrent()) return 'unreachable';
+    noteDialogKinds([dialog]);
+    const items = itemsFromMessages(messages);
+    const unreadId = firstUnreadAnswer(items, dialog.last_read_at);
+    const jobs = active.filter((job) => job.dialog_id === dialogId);
+    core.scroll.unread(unreadId);
+    core.patch({ dialog, items, unreadId, hasOlder: has_more, opening: false });
+    void loadFileIds(core, dialogId);
+    for (const job of jobs) {
+      const run = core.beginRun(job.id, job.question_message_id);
+      if (!job.answer) core.waitFor(run, [t('agent.stepAnalyze')]);
+      void followJob(core, run, job);
+    }
+    if (items.length === 0 && jobs.length === 0) core.scroll.reset(false);
+    core.markRead();
+    return { jobs };
+  } catch (error) {
+    if (!isCurrent()) return 'unreachable';
+    core.patch({ loadError: dialogId, opening: false });
+    core.scroll.reset(false);
+    return isRetryableJobError(error) || errorCodeOf(error) === 'TIMEOUT' ? 'unreachable' : 'refused';
+  }
+}
+
+/** Questions name their files by path, but files are downloaded by id. */
+export async function loadFileIds(core: DialogCore, dialogId: string) {
+  const { items, fileIds } = core.store.get();
+  const lacksId = items.some(
+    (item) => item.kind === 'question' && item.attachments.some(({ path }) => !fileIds[path]),
+  );
+  if (!lacksId) return;
+  const isCurrent = core.guard();
+  const files = await agent.files(core.tenant.orgId, dialogId).catch(() => null);
+  if (!files || !isCurrent()) return;
+  const listed = Object.fromEntries(files.map(({ path, id }) => [path, id]));
+  core.patch({ fileIds: { ...core.store.get().fileIds, ...listed } });
+}
+
+/** Opens the dialog of the question that a restart interrupted, and sends it again unless the service has it. */
+export async function resumeDialog(core: DialogCore, fallbackDialogId?: string | null) {
+  const isCurrent = core.guard();
+  const pending = await loadPendingAgentJob(core.tenant);
+  if (!isCurrent()) return;
+  const dialogId = pending?.dialogId ?? fallbackDialogId;
+  if (!dialogId) return core.patch({ restoring: false });
+
+  const opened = await openDialog(core, dialogId);
+  if (!pending || opened === 'unreachable') return;
+  if (opened === 'refused' || opened.jobs.some(({ id }) => id === pending.id)) {
+    return clearPendingAgentJob(core.tenant, pending.id);
+  }
+
+  const { id, question, attachments: paths } = pending;
+  const last = core.store.get().items.findLast((item) => item.kind === 'question');
+  const row = last?.text === question ? last : localQuestion(`q-${id}`, question);
+  if (row !== last) core.editItems((items) => [...items, row]);
+  await startAndFollow(core, { question, attachments: [], paths, questionKey: row.key }, id);
+}

@@ -1,0 +1,93 @@
+import { agent } from '../../../api/agent/agent';
+import { startUntilConnected } from '../../../api/jobs/startJob';
+import { reportClientError } from '../../../analytics/analytics';
+import type { ComposerAttachment } from '../../../composer/attachments/attachment';
+import { extForMime } from '../../../composer/attachments/fileTypes';
+import { previewFileName } from '../../../composer/files/attachmentFiles';
+import { t } from '../../../i18n/translate';
+import { errorCodeOf } from '../../../lib/errorCode';
+import { newProgressId } from '../../../lib/progressId';
+import { clearPendingAgentJob, savePendingAgentJob } from '../../stores/pendingJob';
+import { agentErrorMessage } from './agentErrors';
+import type { DialogCore } from './dialogCore';
+import type { AgentAskRequest } from './dialogItems';
+import { followJob } from './followJob';
+import { beginAgentLiveActivity } from './liveActivity';
+import { mergeJobAnswer } from './mergeItems';
+import { cancelAtService, stopAgentJob } from './stopJob';
+
+export function photoUploadName(n: number, mime?: string): string {
+  return `${t('chat.photoName', { n }).replace(/\.[a-z\d]+$/i, '')}.${extForMime(mime) ?? 'jpg'}`;
+}
+
+/** Sends a question and follows its job. `resumedId` repeats a start that a restart interrupted. Never rejects. */
+export async function startAndFollow(core: DialogCore, request: AgentAskRequest, resumedId?: string) {
+  const { tenant } = core;
+  const { orgId } = tenant;
+  const { question, attachments, quote, questionKey } = request;
+  const jobId = resumedId ?? newProgressId();
+  const run = core.beginRun(jobId, questionKey);
+  const isSameDialog = core.guard();
+  const isCurrent = core.guard(run);
+  let { paths } = request;
+  core.waitFor(run, [t(!paths && attachments.length > 0 ? 'agent.stepUpload' : 'agent.stepAnalyze')]);
+
+  try {
+    if (!core.dialogId) {
+      const dialog = await agent.createDialog(orgId);
+      if (!isCurrent()) return;
+      core.dialogId = dialog.id;
+      core.setDialog(dialog);
+    }
+    const { dialogId } = core;
+    paths ??= await upload(core, dialogId, attachments);
+    if (!isCurrent()) return;
+    core.patch({ steps: [t('agent.stepAnalyze')] });
+
+    await savePendingAgentJob({ ...tenant, id: jobId, dialogId, question, attachments: paths });
+    if (!resumedId && isCurrent()) {
+      core.liveActivities.set(jobId, beginAgentLiveActivity({ orgId, dialogId, jobId, question }));
+    }
+    const body = { dialog_id: dialogId, question, attachments: paths, progress_id: jobId, ...(quote && { quote }) };
+    const job = await startUntilConnected(
+      async () => {
+        // A stopped job that still runs at the service would make the dialog busy.
+        for (const stopped of core.unconfirmedStops) await stopAgentJob(orgId, stopped);
+        return agent.startJob(orgId, body);
+      },
+      { signal: run.controller.signal },
+    );
+    await clearPendingAgentJob(tenant, jobId);
+    if (!job) return;
+    core.liveActivities.get(jobId)?.handoffToServer();
+
+    if (isCurrent()) return await followJob(core, run, job, { ...request, paths });
+    if (!isSameDialog()) return;
+    // Stopped while the start was on its way: the cancel may have overtaken it and found nothing.
+    core.editItems((items) => mergeJobAnswer(items, job, questionKey));
+    void cancelAtService(core, run);
+  } catch (error) {
+    await clearPendingAgentJob(tenant, jobId);
+    reportClientError(error, 'agent.start');
+    if (!isCurrent()) return;
+    const text = agentErrorMessage(error);
+    core.liveActivities.get(jobId)?.fail(text);
+    core.addFailure(text, errorCodeOf(error), { ...request, paths });
+    core.release(run);
+  } finally {
+    core.runs.delete(run);
+  }
+}
+
+async function upload(core: DialogCore, dialogId: string, attachments: ComposerAttachment[]) {
+  const isSameDialog = core.guard();
+  const paths: string[] = [];
+  let photos = 0;
+  for (const one of attachments) {
+    const name = one.kind === 'image' ? photoUploadName(++photos, one.mime) : previewFileName(one.name, one.mime);
+    const { id, path } = await agent.uploadFile(core.tenant.orgId, dialogId, { uri: one.uri, name });
+    paths.push(path);
+    if (isSameDialog()) core.patch({ fileIds: { ...core.store.get().fileIds, [path]: id } });
+  }
+  return paths;
+}

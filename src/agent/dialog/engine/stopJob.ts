@@ -1,0 +1,50 @@
+import { agent } from '../../../api/agent/agent';
+import { cancelJob, type StopOutcome } from '../../../api/jobs/cancelJob';
+import { pollUntilDone } from '../../../api/jobs/pollUntilDone';
+import { clearPendingAgentJob } from '../../stores/pendingJob';
+import type { DialogCore, JobRun } from './dialogCore';
+import { withStopped } from './dialogItems';
+import { followJob } from './followJob';
+import { mergeJobAnswer } from './mergeItems';
+
+const CANCEL_AGAIN_MS = 3000;
+const CANCEL_PATIENCE_MS = 10 * 60_000;
+
+export function stopAgentJob(orgId: string, jobId: string): Promise<StopOutcome> {
+  return cancelJob(() => agent.cancelJob(orgId, jobId), {
+    isAnswered: ({ answer, status }) => answer !== null || status === 'succeeded',
+    refusals: { AGENT_JOB_NOT_FOUND: 'stopped', AGENT_JOB_NOT_CANCELLABLE: 'answered' },
+  });
+}
+
+export function stopForeground(core: DialogCore) {
+  const run = core.foreground;
+  if (!run) return;
+  run.controller.abort();
+  core.release(run);
+  core.editItems((items) => withStopped(items, run.questionKey, true));
+  void clearPendingAgentJob(core.tenant, run.jobId);
+  void cancelAtService(core, run);
+}
+
+/** Repeats the cancel until it arrives, even after the screen has gone: the row says "Stopped" all along. */
+export async function cancelAtService(core: DialogCore, { jobId, questionKey }: JobRun) {
+  const { orgId } = core.tenant;
+  const isCurrent = core.guard();
+  core.unconfirmedStops.add(jobId);
+  const result = await pollUntilDone(async () => ({ outcome: await stopAgentJob(orgId, jobId), created_at: null }), {
+    isDone: ({ outcome }) => outcome !== 'unreachable',
+    onUpdate({ outcome }) {
+      if (outcome !== 'answered') core.liveActivities.get(jobId)?.stop();
+    },
+    intervalMs: CANCEL_AGAIN_MS,
+    expiry: { maxAgeMs: CANCEL_PATIENCE_MS, expire: (last) => last },
+  });
+  core.unconfirmedStops.delete(jobId);
+  if (result?.outcome !== 'answered' || !isCurrent()) return;
+
+  const job = await agent.job(orgId, jobId).catch(() => null);
+  if (!job || !isCurrent()) return;
+  core.editItems((items) => withStopped(mergeJobAnswer(items, job, questionKey), questionKey, false));
+  await followJob(core, core.beginRun(jobId, questionKey), job);
+}

@@ -1,0 +1,92 @@
+import type { ChatScroll } from '../../../chat/scroll/useChatScroll';
+import { createStore } from '../../../lib/store';
+import { isMessage, type DialogItem } from '../engine/dialogItems';
+
+export const FEED_PADDING = 12;
+const TARGET_GAP = 12;
+/** Lets a new answer lay out: before that, the list is too short to bring its question to the top. */
+const ANSWER_LAYOUT_MS = 80;
+
+/** The message to bring into view. `flash` is 0 until the list has scrolled there, then new for every request. */
+export type MessageTarget = { id: string; flash: number };
+
+export type FeedScroller = ReturnType<typeof createFeedScroller>;
+
+/** Knows where the mounted rows are, and scrolls to them. */
+export function createFeedScroller(scroll: ChatScroll, messageId?: string | null) {
+  const target = createStore<MessageTarget | null>(messageId ? { id: messageId, flash: 0 } : null);
+  // Positions are sums of heights: a browser reports a row that resizes, but not one that only moves.
+  const heights = new Map<string, number>();
+  let rows: readonly DialogItem[] = [];
+  let isShown = false;
+  let flashes = 0;
+
+  function positionOf(id: string): number | null {
+    let y = FEED_PADDING;
+    for (const row of rows) {
+      const height = heights.get(row.key);
+      if (height === undefined) return null;
+      if (isMessage(row, id)) return y;
+      y += height;
+    }
+    return null;
+  }
+
+  function scrollTo(id: string) {
+    scroll.releasePin();
+    requestAnimationFrame(() => {
+      const y = positionOf(id);
+      if (y !== null) scroll.scrollRef.current?.scrollTo({ y: Math.max(0, y - TARGET_GAP), animated: true });
+    });
+  }
+
+  function reachTarget() {
+    const wanted = target.get();
+    if (!wanted || wanted.flash > 0 || !isShown || positionOf(wanted.id) === null) return;
+    flashes += 1;
+    target.set({ id: wanted.id, flash: flashes });
+    scrollTo(wanted.id);
+  }
+
+  return {
+    target,
+    clearTarget: () => target.set(null),
+
+    show(id: string) {
+      target.set({ id, flash: 0 });
+      reachTarget();
+    },
+
+    /** `shown` is false while the list is hidden to be placed. */
+    setRows(mounted: readonly DialogItem[], shown: boolean) {
+      [rows, isShown] = [mounted, shown];
+      reachTarget();
+    },
+
+    onRowLayout(key: string, height: number) {
+      heights.set(key, height);
+      scroll.settle();
+      reachTarget();
+    },
+
+    reset(loading: boolean) {
+      heights.clear();
+      [rows, isShown] = [[], false];
+      scroll.resetScroll(loading);
+    },
+
+    toEnd() {
+      scroll.releasePin();
+      setTimeout(scroll.scrollToEnd, ANSWER_LAYOUT_MS);
+    },
+
+    toQuestion(keys: string[]) {
+      const known = keys.find((key) => positionOf(key) !== null);
+      if (known) setTimeout(scrollTo, ANSWER_LAYOUT_MS, known);
+    },
+
+    unread(answerId: string | null) {
+      scroll.openAt(answerId && !target.get() ? () => positionOf(answerId) : null);
+    },
+  };
+}

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { PROGRESS_ENTER, PROGRESS_EXIT } from '../../../chat/conversation/dialogTransitions';
+import { CompactProgress } from '../../../chat/progress/CompactProgress';
+import { planSteps } from '../../../chat/progress/planSteps';
+import { useLongWait } from '../../../chat/progress/useLongWait';
+import { useT } from '../../../i18n/translate';
+import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
+import { BellIcon } from '../../../ui/icons/icons';
+import { AppText } from '../../../ui/text/AppText';
+import { colors } from '../../../ui/tokens/colors';
+import { rowCard } from '../../../ui/tokens/shape';
+
+export function JobProgress({ steps, startedAt }: { steps: string[]; startedAt: string | null }) {
+  const t = useT();
+  return (
+    <Animated.View {...PRIVATE_VIEW_PROPS} entering={PROGRESS_ENTER} exiting={PROGRESS_EXIT} style={styles.block}>
+      <CompactProgress title={t('agent.planTitle')} steps={planSteps(steps, steps.length - 1)} startedAt={startedAt} />
+      <AgentLongWait />
+    </Animated.View>
+  );
+}
+
+function AgentLongWait() {
+  const t = useT();
+  if (!useLongWait(true)) return null;
+  return (
+    <View style={rowCard}>
+      <BellIcon size={18} color={colors.brand} />
+      <AppText style={styles.note}>{t('agent.longWait')}</AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 10 },
+  note: { flex: 1, fontSize: 14, lineHeight: 19, color: colors.textSecondary },
+});

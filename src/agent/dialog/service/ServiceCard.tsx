@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import type { AgentMessage } from '../../../api/agent/message';
+import { fmtTime24 } from '../../../i18n/dates';
+import { Markdown } from '../../../ui/markdown/Markdown';
+import { AppText } from '../../../ui/text/AppText';
+import { cardBase } from '../../../ui/tokens/shape';
+
+type Props = {
+  message: AgentMessage;
+  /** The screen is in front, so a cover may animate. */
+  live: boolean;
+};
+
+export function ServiceCard({ message }: Props) {
+  return (
+    <View style={styles.card}>
+      <View style={styles.body}>
+        <Markdown rich>{message.text}</Markdown>
+        <AppText variant="caption" style={styles.time}>
+          {fmtTime24(message.created_at)}
+        </AppText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...cardBase, overflow: 'hidden' },
+  body: { gap: 8, paddingTop: 14, paddingBottom: 12, paddingHorizontal: 16 },
+  time: { textAlign: 'right' },
+});

@@ -1,0 +1,22 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import type { Assignment } from '../../../api/agent/assignment';
+import { useT } from '../../../i18n/translate';
+import { AppText } from '../../../ui/text/AppText';
+import { emptyCenterGrow, emptyStateText } from '../../../ui/tokens/textStyles';
+import { ThreadFooter } from './ThreadFooter';
+
+export function EmptyThread({ orgId, assignment }: { orgId: string; assignment: Assignment | null }) {
+  const t = useT();
+  return (
+    <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      {assignment && (
+        <>
+          <AppText style={emptyStateText}>{t('agent.asgThreadEmpty')}</AppText>
+          <ThreadFooter orgId={orgId} assignment={assignment} />
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ content: { ...emptyCenterGrow, gap: 16, padding: 14 } });

@@ -1,0 +1,3 @@
+import type { ScreensAnimate } from './screenTransitions.types';
+
+export const SCREENS_ANIMATE: ScreensAnimate = true;

@@ -1,0 +1,2 @@
+/** Whether pushed screens animate in, and so report the end of their transition. */
+export type ScreensAnimate = boolean;

@@ -1,0 +1,7 @@
+import { hapticMessage } from './kit';
+
+const channel = window.ReactNativeWebView;
+
+if (channel && window.kit) {
+  window.kit.haptic = (kind) => channel.postMessage(JSON.stringify(hapticMessage(kind)));
+}
