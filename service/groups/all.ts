@@ -4,6 +4,9 @@ import { push } from './account/push.ts';
 import { signIn } from './account/signIn.ts';
 import { telegramSignIn } from './account/telegramSignIn.ts';
 import { transcriptions } from './account/transcriptions.ts';
+import { deckReviews } from './agent/answers/deckReviews.ts';
+import { agentJobs } from './agent/answers/jobs.ts';
+import { agentMessages } from './agent/answers/messages.ts';
 import { agentAssignments } from './agent/assignments.ts';
 import { agentDialogs } from './agent/dialogs.ts';
 import { agentStarters } from './agent/starters.ts';
@@ -40,6 +43,9 @@ export const GROUPS: Group[] = [
   activity,
   agentAssignments,
   agentDialogs,
+  agentMessages,
+  agentJobs,
+  deckReviews,
   agentStarters,
   bindingSettings,
   changeJobs,

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { AgentDialog } from '../../../src/api/agent/dialog.ts';
 import type { Language } from '../../language.ts';
 import { inLanguage } from '../../world/names.ts';
-import type { StoredDialog } from './records.ts';
+import type { StoredDialog, StoredFile } from './records.ts';
 
 type NewDialog = Pick<StoredDialog, 'personId' | 'created_at'> & Partial<StoredDialog>;
 
@@ -18,6 +18,10 @@ export function createDialog(fields: NewDialog): StoredDialog {
     files: [],
     ...fields,
   };
+}
+
+export function answerFile({ id, path, mime, bytes }: StoredFile) {
+  return { id, path, mime, name: path.slice(path.lastIndexOf('/') + 1), size: bytes.length };
 }
 
 export function unreadCount({ messages, last_read_at }: StoredDialog): number {

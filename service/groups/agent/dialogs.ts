@@ -1,7 +1,5 @@
 import type { AgentDialog, DialogFile } from '../../../src/api/agent/dialog.ts';
-import type { AgentJob } from '../../../src/api/agent/message.ts';
-import { notFound } from '../../http/failure.ts';
-import { FileReply, route } from '../../http/routes.ts';
+import { route } from '../../http/routes.ts';
 import type { Language } from '../../language.ts';
 import type { Group } from '../../service.ts';
 import { inLanguage } from '../../world/names.ts';
@@ -55,14 +53,6 @@ export const agentDialogs: Group = ({ clock, stateOf }) => {
           ({ id, path, mime, size_bytes: bytes.length }) satisfies DialogFile,
       ),
     ),
-
-    route('GET /orgs/:org/agent/dialogs/:dialog/files/:file', (call) => {
-      const file = dialogOf(call).files.find(({ id }) => id === call.param('file'));
-      if (!file) throw notFound('AGENT_ATTACHMENT_NOT_FOUND');
-      return new FileReply(file.bytes, file.mime);
-    }),
-
-    route('GET /orgs/:org/agent/jobs', () => [] satisfies AgentJob[]),
   ];
 };
 

@@ -1,5 +1,13 @@
 import type { Assignment } from '../../../src/api/agent/assignment.ts';
-import type { Phrase } from '../../language.ts';
+import type { AgentAnswer } from '../../../src/api/agent/answer.ts';
+import type {
+  AgentAttachment,
+  AgentFeedback,
+  AgentVerification,
+  AgentWidget,
+} from '../../../src/api/agent/message.ts';
+import type { Deck } from '../../decks/deck.ts';
+import type { Language, Phrase } from '../../language.ts';
 import type { Name } from '../../world/names.ts';
 
 export type StoredMessage = {
@@ -9,6 +17,14 @@ export type StoredMessage = {
   created_at: string;
   /** Set on an assignment's release. */
   releaseTitle?: Name;
+  /** The rest of the structured answer, whose short text is `text`. */
+  extras?: (language: Language) => Partial<AgentAnswer>;
+  widgets?: (language: Language) => AgentWidget[];
+  verification?: AgentVerification;
+  /** A deck that was asked for; those of releases follow from their assignment. */
+  deck?: Deck['orientation'];
+  attachments?: AgentAttachment[];
+  feedback?: AgentFeedback;
 };
 
 export type StoredFile = { id: string; path: string; mime: string; bytes: Buffer };

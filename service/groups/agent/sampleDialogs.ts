@@ -1,6 +1,6 @@
 import type { Phrase } from '../../language.ts';
 import type { Clock } from '../../world/clock.ts';
-import { createDialog } from './dialog.ts';
+import { answerFile, createDialog } from './dialog.ts';
 import type { StoredAssignment, StoredDialog } from './records.ts';
 
 type Exchange = { id: string; hours: number; title: Phrase; question: Phrase; answer: Phrase };
@@ -85,12 +85,21 @@ export function sampleDialogs(clock: Clock): StoredDialog[] {
       kind: 'service',
       created_at: newsAt,
       last_read_at: newsAt,
-      messages: [{ id: `news-${personId}-1`, role: 'assistant', text: NEWS, created_at: newsAt }],
+      messages: [
+        {
+          id: `news-${personId}-1`,
+          role: 'assistant',
+          text: NEWS,
+          created_at: newsAt,
+          extras: () => ({ service: { cover: 'tabs_merge', action: 'whats_new_agents' } }),
+        },
+      ],
     });
     const dialogs = EXCHANGES.map(({ id: name, hours, title, question, answer }) => {
       const id = `${name}-${personId}`;
       const [asked, answered] = [clock.ago({ hours: hours + 0.02 }), clock.ago({ hours })];
       const file = { id: 'dishes', path: 'results/slow-dishes.csv', mime: 'text/csv' };
+      const files = name === 'menu' ? [{ ...file, bytes: Buffer.from(SLOW_DISHES) }] : [];
       return createDialog({
         id,
         personId,
@@ -100,9 +109,15 @@ export function sampleDialogs(clock: Clock): StoredDialog[] {
         last_read_at: name === 'bill' ? asked : answered,
         messages: [
           { id: `${id}-1`, role: 'user', text: question, created_at: asked },
-          { id: `${id}-2`, role: 'assistant', text: answer, created_at: answered },
+          {
+            id: `${id}-2`,
+            role: 'assistant',
+            text: answer,
+            created_at: answered,
+            extras: () => ({ files: files.map(answerFile) }),
+          },
         ],
-        files: name === 'menu' ? [{ ...file, bytes: Buffer.from(SLOW_DISHES) }] : [],
+        files,
       });
     });
     return [news, ...dialogs];

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { ChatJob } from '../../../src/api/assistant/chat.ts';
 import type { Asker } from '../../analyst/analyse.ts';
+import { toCsv } from '../../analyst/csv.ts';
 import { STEPS } from '../../analyst/phrases.ts';
 import { asksForFile, topicOf } from '../../analyst/question.ts';
 import { Failure, notFound } from '../../http/failure.ts';
@@ -142,7 +143,3 @@ function attachmentNames(body: Fields): string[] {
 
 /** The client has its own texts for these codes. */
 const refusal = (code: string, status = 422) => new Failure(code, status, { ru: code, en: code });
-
-/** Starts with a byte order mark, without which Excel misreads Cyrillic. */
-const toCsv = (table: string[][]) =>
-  `\uFEFF${table.map((row) => row.map((cell) => `"${cell.replaceAll('"', '""')}"`).join(',')).join('\r\n')}`;

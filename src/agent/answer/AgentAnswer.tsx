@@ -9,7 +9,14 @@ import { cardBase } from '../../ui/tokens/shape';
 import { Followups } from './Followups';
 import { MoreRow } from './MoreRow';
 import { ReleaseHead } from './ReleaseHead';
-import { answerAttachments, answerFollowups, moreHint, splitFullAnswer, widgetAt, type DeckEntry } from './text/answerParts';
+import {
+  answerAttachments,
+  answerFollowups,
+  moreHint,
+  splitFullAnswer,
+  widgetAt,
+  type DeckEntry,
+} from './text/answerParts';
 import { useFadingHighlight } from './verification/useFadingHighlight';
 import { correctedTexts } from './verification/verification';
 import { VerificationStatus } from './verification/VerificationStatus';
@@ -17,7 +24,14 @@ import { AnswerWidget, isWidgetShown } from './widget/AnswerWidget';
 import { WIDGET_BLEED } from './widget/AnswerWidgetIsland';
 
 /** The first deck of a release takes the answer card's place, and shows the answer as its `body`. */
-export type DeckRelease = { messageId: string; stars: number | null; improve: string[]; title: string; at: string; body: ReactNode };
+export type DeckRelease = {
+  messageId: string;
+  stars: number | null;
+  improve: string[];
+  title: string;
+  at: string;
+  body: ReactNode;
+};
 
 type Props = {
   message: AgentMessage;
@@ -34,7 +48,8 @@ type Props = {
 };
 
 export function AgentAnswer(props: Props) {
-  const { message, disabled, followups, extraFollowups, onAsk, onQuote, renderFile, renderDeck } = props;
+  const { message, disabled, followups, extraFollowups, onAsk, onQuote, renderFile, renderDeck } =
+    props;
   const t = useT();
   const { id, text, answer, widgets, verification, created_at: at } = message;
   const { isCorrected, short, full, changes } = correctedTexts({ text, answer, verification });
@@ -44,11 +59,19 @@ export function AgentAnswer(props: Props) {
   const { decks, files } = answerAttachments(answer);
   const releaseDeck = answer?.release ? decks[0] : undefined;
   const title = answer?.title?.trim() ?? '';
-  const hypotheses = (answer?.hypotheses ?? []).filter((one) => one.trim()).map((one) => ({ text: one }));
+  const hypotheses = (answer?.hypotheses ?? [])
+    .filter((one) => one.trim())
+    .map((one) => ({ text: one }));
 
   const body = (
     <>
-      <Markdown rich lead highlight={short.isMarked} highlightAlpha={short.isMarked ? strength : 1} onAskFragment={onQuote}>
+      <Markdown
+        rich
+        lead
+        highlight={short.isMarked}
+        highlightAlpha={short.isMarked ? strength : 1}
+        onAskFragment={onQuote}
+      >
         {short.text}
       </Markdown>
       <AnswerWidget widget={shortWidget} answer={answer} style={styles.shortWidget} />
@@ -61,11 +84,21 @@ export function AgentAnswer(props: Props) {
           <View style={styles.full}>
             {pieces.map((piece, index) =>
               piece.kind === 'text' ? (
-                <Markdown key={index} rich highlight={full.isMarked} highlightAlpha={full.isMarked ? strength : 1} onAskFragment={onQuote}>
+                <Markdown
+                  key={index}
+                  rich
+                  highlight={full.isMarked}
+                  highlightAlpha={full.isMarked ? strength : 1}
+                  onAskFragment={onQuote}
+                >
                   {piece.text}
                 </Markdown>
               ) : (
-                <AnswerWidget key={index} widget={widgetAt(widgets, 'full', piece.position)} answer={answer} />
+                <AnswerWidget
+                  key={index}
+                  widget={widgetAt(widgets, 'full', piece.position)}
+                  answer={answer}
+                />
               ),
             )}
           </View>
@@ -77,9 +110,18 @@ export function AgentAnswer(props: Props) {
   return (
     <View style={styles.stack}>
       {releaseDeck ? (
-        renderDeck(releaseDeck, { messageId: id, stars: message.feedback?.stars ?? null, improve: answer?.improve ?? [], title, at, body })
+        renderDeck(releaseDeck, {
+          messageId: id,
+          stars: message.feedback?.stars ?? null,
+          improve: answer?.improve ?? [],
+          title,
+          at,
+          body,
+        })
       ) : (
-        <View style={[styles.card, isWidgetShown(shortWidget) && pieces.length === 0 && styles.clipped]}>
+        <View
+          style={[styles.card, isWidgetShown(shortWidget) && pieces.length === 0 && styles.clipped]}
+        >
           {answer?.release && <ReleaseHead title={title} at={at} />}
           {body}
         </View>
@@ -87,10 +129,20 @@ export function AgentAnswer(props: Props) {
       {decks.filter((entry) => entry !== releaseDeck).map((entry) => renderDeck(entry))}
       {props.assignments}
       <VerificationStatus verification={verification} changes={changes} />
-      {hypotheses.length > 0 && <HypothesesBox title={t('agent.hypotheses')} items={hypotheses} note={t('agent.hypothesesNote')} />}
+      {hypotheses.length > 0 && (
+        <HypothesesBox
+          title={t('agent.hypotheses')}
+          items={hypotheses}
+          note={t('agent.hypothesesNote')}
+        />
+      )}
       {files.map((file) => renderFile(file))}
       {followups && (
-        <Followups suggestions={answerFollowups(answer?.offer_assignment, answer?.followups, extraFollowups)} disabled={disabled} onAsk={onAsk} />
+        <Followups
+          suggestions={answerFollowups(answer?.offer_assignment, answer?.followups, extraFollowups)}
+          disabled={disabled}
+          onAsk={onAsk}
+        />
       )}
     </View>
   );

@@ -15,7 +15,11 @@ type Props = { name: string; size: number; mime: string; source: FileSource };
 /** A file that an answer delivers. */
 export function AgentFileCard({ name, size, mime, source }: Props) {
   const sizeText = useLocalized(formatSize)(size);
-  const actions = useFileActions(source, name, mimeFor(name, mime && mime !== UNKNOWN_MIME ? mime : null));
+  const actions = useFileActions(
+    source,
+    name,
+    mimeFor(name, mime && mime !== UNKNOWN_MIME ? mime : null),
+  );
   return (
     <View style={styles.card}>
       {/* Beside the buttons rather than around them: a screen reader can't reach a button inside another. */}

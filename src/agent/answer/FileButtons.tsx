@@ -27,10 +27,22 @@ export function FileButtons({ wide = false, viewing, sharing, view, share }: Pro
         aria-label={t('agent.deckView')}
         aria-busy={viewing}
         disabled={viewing}
-        style={({ pressed }) => [styles.centred, styles.view, { height }, wide && styles.wide, pressed && styles.pressed]}
+        style={({ pressed }) => [
+          styles.centred,
+          styles.view,
+          { height },
+          wide && styles.wide,
+          pressed && styles.pressed,
+        ]}
         onPress={view}
       >
-        {viewing ? <RainbowSpinner tone="light" /> : <AppText style={[styles.label, { fontSize: wide ? 15 : 13 }]}>{t('agent.deckView')}</AppText>}
+        {viewing ? (
+          <RainbowSpinner tone="light" />
+        ) : (
+          <AppText style={[styles.label, { fontSize: wide ? 15 : 13 }]}>
+            {t('agent.deckView')}
+          </AppText>
+        )}
       </Pressable>
       <Pressable
         role="button"
@@ -38,7 +50,12 @@ export function FileButtons({ wide = false, viewing, sharing, view, share }: Pro
         aria-busy={sharing}
         disabled={sharing}
         hitSlop={4}
-        style={({ pressed }) => [styles.centred, styles.share, disc(height), pressed && styles.pressed]}
+        style={({ pressed }) => [
+          styles.centred,
+          styles.share,
+          disc(height),
+          pressed && styles.pressed,
+        ]}
         onPress={share}
       >
         {sharing ? <RainbowSpinner /> : <ShareIcon size={wide ? 20 : 17} color={colors.brand} />}
@@ -50,7 +67,12 @@ export function FileButtons({ wide = false, viewing, sharing, view, share }: Pro
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   centred: { alignItems: 'center', justifyContent: 'center' },
-  view: { minWidth: 68, paddingHorizontal: 14, borderRadius: radii.pill, backgroundColor: colors.brand },
+  view: {
+    minWidth: 68,
+    paddingHorizontal: 14,
+    borderRadius: radii.pill,
+    backgroundColor: colors.brand,
+  },
   wide: { flex: 1 },
   label: { fontFamily: fonts.bodySemi, color: colors.card },
   share: { backgroundColor: colors.brandSoft },

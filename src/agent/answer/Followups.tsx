@@ -11,7 +11,11 @@ import type { Suggestion } from './text/answerParts';
 
 const BELL = '#F2A516';
 
-type Props = { suggestions: readonly Suggestion[]; disabled: boolean; onAsk: (text: string) => void };
+type Props = {
+  suggestions: readonly Suggestion[];
+  disabled: boolean;
+  onAsk: (text: string) => void;
+};
 
 export function Followups({ suggestions, disabled, onAsk }: Props) {
   const title = useT()('agent.offerTitle');
@@ -24,7 +28,10 @@ export function Followups({ suggestions, disabled, onAsk }: Props) {
           role="button"
           aria-label={offer ? `${title}. ${text}` : text}
           disabled={disabled}
-          style={({ pressed }) => [offer ? styles.offer : styles.chip, (pressed || disabled) && styles.dimmed]}
+          style={({ pressed }) => [
+            offer ? styles.offer : styles.chip,
+            (pressed || disabled) && styles.dimmed,
+          ]}
           onPress={() => {
             tap();
             onAsk(text);
@@ -53,7 +60,13 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   title: { fontFamily: fonts.bodySemi },
   offered: { fontSize: 14, lineHeight: 19, color: colors.textSecondary },
-  chip: { maxWidth: '100%', paddingVertical: 9, paddingHorizontal: 14, borderRadius: 19, backgroundColor: colors.brandSoft },
+  chip: {
+    maxWidth: '100%',
+    paddingVertical: 9,
+    paddingHorizontal: 14,
+    borderRadius: 19,
+    backgroundColor: colors.brandSoft,
+  },
   question: { fontFamily: fonts.bodyMedium, fontSize: 14, lineHeight: 19, color: colors.brand },
   dimmed: { opacity: 0.65 },
 });

@@ -56,7 +56,11 @@ export function MoreRow({ hint, idle, style, children }: Props) {
       >
         <View style={styles.texts}>
           <AppText style={styles.title}>{t('agent.more')}</AppText>
-          {hint ? <AppText numberOfLines={1} style={styles.hint}>{hint}</AppText> : null}
+          {hint ? (
+            <AppText numberOfLines={1} style={styles.hint}>
+              {hint}
+            </AppText>
+          ) : null}
         </View>
         <Animated.View style={[styles.badge, turning]}>
           <ChevronDownIcon size={16} color={colors.brand} />
@@ -87,9 +91,21 @@ export function MoreRow({ hint, idle, style, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.line },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingTop: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+  },
   texts: { flex: 1, gap: 2 },
   title: { fontFamily: fonts.bodySemi },
   hint: { fontSize: 13, color: colors.textTertiary },
-  badge: { ...disc(30), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.brandSoft },
+  badge: {
+    ...disc(30),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.brandSoft,
+  },
 });

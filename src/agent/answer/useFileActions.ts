@@ -1,4 +1,9 @@
-import { prepareAttachmentFile, presentAttachmentFile, shareAttachmentFile, type FileSource } from '../../composer/files/attachmentFiles';
+import {
+  prepareAttachmentFile,
+  presentAttachmentFile,
+  shareAttachmentFile,
+  type FileSource,
+} from '../../composer/files/attachmentFiles';
 import { useFileOpener } from '../../composer/files/useFileOpener';
 
 /** Viewing and sharing one file; each can run while the other does. Without a source both do nothing. */

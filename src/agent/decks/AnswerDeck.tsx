@@ -17,7 +17,14 @@ import { FileButtons } from '../answer/FileButtons';
 import { ReleaseHead } from '../answer/ReleaseHead';
 import { useFileActions } from '../answer/useFileActions';
 import type { DeckAskHandlers } from './ask/useDeckAsk';
-import { deckFileName, overflowSlides, remoteFile, shownSlides, viewerTitle, type DeckFileSource } from './deckFiles';
+import {
+  deckFileName,
+  overflowSlides,
+  remoteFile,
+  shownSlides,
+  viewerTitle,
+  type DeckFileSource,
+} from './deckFiles';
 import { DeckSlides } from './DeckSlides';
 import { DeckStory } from './DeckStory';
 import { DeckViewer } from './viewer/DeckViewer';
@@ -36,12 +43,27 @@ type Props = {
 
 function metaLine(deck: AgentDeck, size?: number): string {
   const n = shownSlides(deck).length;
-  const shape = translate(deck.orientation === 'landscape' ? 'notif.presentationLandscape' : 'notif.presentationPortrait');
-  return capitalized([shape, n > 0 && translate('notif.presentationPages', { n }), formatSize(size)].filter(Boolean).join(' · '));
+  const shape = translate(
+    deck.orientation === 'landscape' ? 'notif.presentationLandscape' : 'notif.presentationPortrait',
+  );
+  return capitalized(
+    [shape, n > 0 && translate('notif.presentationPages', { n }), formatSize(size)]
+      .filter(Boolean)
+      .join(' · '),
+  );
 }
 
 /** A deck's card in an answer. It opens the story where there is one, else the slides, else the PDF. */
-export function AnswerDeck({ deck, file, source, release, ask, onRate, onRateReply, onViewerOpen }: Props) {
+export function AnswerDeck({
+  deck,
+  file,
+  source,
+  release,
+  ask,
+  onRate,
+  onRateReply,
+  onViewerOpen,
+}: Props) {
   const t = useT();
   const meta = useLocalized(metaLine)(deck, file?.size);
   const title = useLocalized(viewerTitle)(deck, release?.at);
@@ -126,14 +148,22 @@ export function AnswerDeck({ deck, file, source, release, ask, onRate, onRateRep
         )}
         {overflow.length > 0 && (
           <AppText style={[styles.note, styles.overflow]}>
-            {t(overflow.length === 1 ? 'agent.deckOverflowOne' : 'agent.deckOverflowMany', { list: overflow.join(', ') })}
+            {t(overflow.length === 1 ? 'agent.deckOverflowOne' : 'agent.deckOverflowMany', {
+              list: overflow.join(', '),
+            })}
           </AppText>
         )}
       </Private>
       {!leadsWithSlides && buttons}
       {isOpen &&
         (story ? (
-          <DeckStory {...viewer} story={story} rating={rating} onShare={pdf.share} onOpenFile={pdf.view} />
+          <DeckStory
+            {...viewer}
+            story={story}
+            rating={rating}
+            onShare={pdf.share}
+            onOpenFile={pdf.view}
+          />
         ) : (
           <DeckViewer {...viewer} onShare={remote && pdf.share} />
         ))}
@@ -145,7 +175,12 @@ const styles = StyleSheet.create({
   card: { ...cardBase, gap: 12, paddingVertical: 16, overflow: 'hidden' },
   inset: { paddingHorizontal: 16 },
   caption: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  captionTitle: { flex: 1, fontFamily: fonts.bodyMedium, fontSize: 13, color: colors.textSecondary },
+  captionTitle: {
+    flex: 1,
+    fontFamily: fonts.bodyMedium,
+    fontSize: 13,
+    color: colors.textSecondary,
+  },
   title: { fontFamily: fonts.bodySemi, fontSize: 17, lineHeight: 22 },
   note: { marginTop: 4, fontSize: 13, color: colors.textTertiary },
   overflow: { color: colors.warnInk },

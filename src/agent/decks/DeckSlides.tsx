@@ -20,7 +20,12 @@ export function DeckSlides({ deck, source, onOpen }: Props) {
   const slides = shownSlides(deck)
     .slice(0, landscape ? 1 : undefined)
     .map(({ slide, position }, index) => (
-      <Pressable key={position} role="button" aria-label={t('agent.deckSlideA11y', { n: index + 1 })} onPress={onOpen}>
+      <Pressable
+        key={position}
+        role="button"
+        aria-label={t('agent.deckSlideA11y', { n: index + 1 })}
+        onPress={onOpen}
+      >
         <SlidePicture
           image={slideImage(slide, position, source)}
           style={[styles.slide, landscape ? styles.cover : THUMB]}
@@ -46,6 +51,11 @@ export function DeckSlides({ deck, source, onOpen }: Props) {
 const styles = StyleSheet.create({
   inset: { paddingHorizontal: 16 },
   strip: { flexDirection: 'row', gap: GAP },
-  slide: { borderRadius: 12, borderWidth: StyleSheet.hairlineWidth, borderColor: colors.line, backgroundColor: colors.line },
+  slide: {
+    borderRadius: 12,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+    backgroundColor: colors.line,
+  },
   cover: { aspectRatio: 16 / 9 },
 });

@@ -19,14 +19,30 @@ type Props = {
   sharing: boolean;
   ask: DeckAskHandlers;
   /** Only a release is rated. */
-  rating?: { stars: number | null; options: string[]; onRate: (stars: number) => void; onReply: (text: string, stars: number) => void };
+  rating?: {
+    stars: number | null;
+    options: string[];
+    onRate: (stars: number) => void;
+    onReply: (text: string, stars: number) => void;
+  };
   onClose: () => void;
   onShare: () => void;
   onOpenFile: () => void;
 };
 
 /** Plays a portrait deck, with the ask bar under its slides and a rating after them. Mounted for one opening. */
-export function DeckStory({ deck, story, title, source, sharing, ask, rating, onClose, onShare, onOpenFile }: Props) {
+export function DeckStory({
+  deck,
+  story,
+  title,
+  source,
+  sharing,
+  ask,
+  rating,
+  onClose,
+  onShare,
+  onOpenFile,
+}: Props) {
   const { bottom } = useSafeAreaInsets();
   const asking = useDeckAsk(ask);
   const [chosen, setChosen] = useState<number | null>(null);
@@ -36,7 +52,12 @@ export function DeckStory({ deck, story, title, source, sharing, ask, rating, on
   return (
     <PortraitPresentationStory
       visible
-      attachment={{ id: deck.story_file_id ?? '', orientation: 'portrait', page_count: slides, story_url: story.url }}
+      attachment={{
+        id: deck.story_file_id ?? '',
+        orientation: 'portrait',
+        page_count: slides,
+        story_url: story.url,
+      }}
       title={title}
       busy={sharing}
       onClose={onClose}
@@ -45,7 +66,14 @@ export function DeckStory({ deck, story, title, source, sharing, ask, rating, on
       loadStory={() => loadRemoteAttachment({ ...story, name: 'story.html', mime: 'text/html' })}
       footerBand={askBand(bottom, asking.sent > 0)}
       footer={({ slide, surface, hold }) => (
-        <DeckAskBar deck={deck} source={source} slide={slide} surface={surface} asking={asking} onHold={hold} />
+        <DeckAskBar
+          deck={deck}
+          source={source}
+          slide={slide}
+          surface={surface}
+          asking={asking}
+          onHold={hold}
+        />
       )}
       endOverlay={
         rating &&

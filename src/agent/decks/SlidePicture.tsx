@@ -16,9 +16,15 @@ export function SlidePicture({ image, style, loading }: Props) {
   const { uri, failed } = useRemoteImage(image);
   return (
     <Private style={[styles.frame, style]}>
-      {uri ? <Image source={{ uri }} resizeMode="cover" resizeMethod="resize" style={absoluteFill} /> : image && !failed && loading}
+      {uri ? (
+        <Image source={{ uri }} resizeMode="cover" resizeMethod="resize" style={absoluteFill} />
+      ) : (
+        image && !failed && loading
+      )}
     </Private>
   );
 }
 
-const styles = StyleSheet.create({ frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+});

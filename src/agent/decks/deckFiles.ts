@@ -25,7 +25,9 @@ export function overflowSlides({ overflow }: AgentDeck): number[] {
 
 /** The slides that have a picture. `position` is the place in the deck, by which a question names the slide. */
 export function shownSlides({ slides }: AgentDeck) {
-  return slides.map((slide, position) => ({ slide, position })).filter(({ slide }) => slide.file_id);
+  return slides
+    .map((slide, position) => ({ slide, position }))
+    .filter(({ slide }) => slide.file_id);
 }
 
 export function remoteFile(fileId: string | null | undefined, source: DeckFileSource) {
@@ -33,13 +35,25 @@ export function remoteFile(fileId: string | null | undefined, source: DeckFileSo
   return url ? { key: source.fileKey(fileId), url } : null;
 }
 
-export function slideFileImage(fileId: string | null | undefined, name: string, source: DeckFileSource): RemoteImage | null {
+export function slideFileImage(
+  fileId: string | null | undefined,
+  name: string,
+  source: DeckFileSource,
+): RemoteImage | null {
   const file = remoteFile(fileId, source);
   return file && { ...file, name, mime: 'image/jpeg' };
 }
 
-export function slideImage(slide: AgentDeckSlide | undefined, index: number, source: DeckFileSource) {
-  return slideFileImage(slide?.file_id, lastSegment(slide?.path ?? '') || `slide-${index + 1}.jpg`, source);
+export function slideImage(
+  slide: AgentDeckSlide | undefined,
+  index: number,
+  source: DeckFileSource,
+) {
+  return slideFileImage(
+    slide?.file_id,
+    lastSegment(slide?.path ?? '') || `slide-${index + 1}.jpg`,
+    source,
+  );
 }
 
 export function fullSlideImage(slide: AgentDeckSlide, index: number, source: DeckFileSource) {
@@ -47,7 +61,8 @@ export function fullSlideImage(slide: AgentDeckSlide, index: number, source: Dec
 }
 
 export function viewerTitle(deck: AgentDeck, releaseAt?: string): string {
-  if (releaseAt && !Number.isNaN(Date.parse(releaseAt))) return t('agent.deckViewerTitle', { date: fmtDateFull(releaseAt) });
+  if (releaseAt && !Number.isNaN(Date.parse(releaseAt)))
+    return t('agent.deckViewerTitle', { date: fmtDateFull(releaseAt) });
   const title = deck.title.trim();
   return title && title.length <= VIEWER_TITLE_MAX ? title : t('notif.presentationTitle');
 }

@@ -53,7 +53,12 @@ export function ChatDialogScreen({ tenant, params, navigation }: Props) {
 
   const { items, thinking, loadError } = state;
   const fetching = state.opening || state.restoring;
-  useThreadPoll(orgId, assignmentId, engine, active && isThread && !fetching && !thinking && !morphing);
+  useThreadPoll(
+    orgId,
+    assignmentId,
+    engine,
+    active && isThread && !fetching && !thinking && !morphing,
+  );
   const onViewerOpen = useReviewPoll(engine, items, !fetching);
   const actions = useRowActions({
     tenant,
@@ -76,7 +81,8 @@ export function ChatDialogScreen({ tenant, params, navigation }: Props) {
         </>
       );
     }
-    if (loadError) return <ConversationLoadError text={t('agent.loadError')} onRetry={engine.load} />;
+    if (loadError)
+      return <ConversationLoadError text={t('agent.loadError')} onRetry={engine.load} />;
     if (items.length > 0 || thinking) {
       return (
         <DialogFeed
@@ -121,7 +127,11 @@ export function ChatDialogScreen({ tenant, params, navigation }: Props) {
         active={active}
         thinking={thinking}
         // A thread that is opened by its assignment has no dialog yet; a question would start another one.
-        unavailable={fetching || loadError !== null || (isThread && !state.dialog && assignment?.dialog_id !== null)}
+        unavailable={
+          fetching ||
+          loadError !== null ||
+          (isThread && !state.dialog && assignment?.dialog_id !== null)
+        }
         assignment={isThread ? assignment : null}
         onHeight={scroll.onComposerHeight}
       />

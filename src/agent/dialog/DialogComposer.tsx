@@ -15,7 +15,14 @@ import { assignmentShortTitle } from '../labels/assignmentLabels';
 import type { DialogEngine } from './engine/dialogEngine';
 
 /** What the rest of the screen puts into the composer. */
-export function useDialogDraft({ draft, dialogId, assignmentId, question, attachments, resume }: RouteParams['agent-dialog']) {
+export function useDialogDraft({
+  draft,
+  dialogId,
+  assignmentId,
+  question,
+  attachments,
+  resume,
+}: RouteParams['agent-dialog']) {
   const isBlank = !(dialogId || assignmentId || question || attachments?.length || resume);
   const [prefill, setPrefill] = useState(draft ? { text: draft } : null);
   const [focusRequest, setFocusRequest] = useState(draft || isBlank ? 1 : 0);
@@ -47,12 +54,21 @@ type Props = {
   onHeight: (height: number) => void;
 };
 
-export function DialogComposer({ draft, engine, active, thinking, unavailable, assignment, onHeight }: Props) {
+export function DialogComposer({
+  draft,
+  engine,
+  active,
+  thinking,
+  unavailable,
+  assignment,
+  onHeight,
+}: Props) {
   const t = useT();
   const { quote, clearQuote } = draft;
 
   function send(text: string, attachments: ComposerAttachment[]) {
-    const accepted = (text !== '' || attachments.length > 0) && engine.ask(text, attachments, quote);
+    const accepted =
+      (text !== '' || attachments.length > 0) && engine.ask(text, attachments, quote);
     if (accepted) clearQuote();
     return accepted;
   }

@@ -32,11 +32,16 @@ export function DialogHeader({ orgId, dialogId, state, assignment, onMorph, onBa
   const n = usePoints().length;
   const listed = useDialogList(orgId).dialogs?.find(({ id }) => id === dialogId);
   const dialog = state.dialog ?? listed;
-  const morph = useThreadMorph(state.dialog !== null && !state.dialog.assignment_id && !assignment, assignment !== null);
+  const morph = useThreadMorph(
+    state.dialog !== null && !state.dialog.assignment_id && !assignment,
+    assignment !== null,
+  );
   useEffect(() => onMorph(morph.isRunning), [morph.isRunning, onMorph]);
 
   const hasMessages = Boolean(dialog?.last_message_at) || state.items.length > 0;
-  const restingSubtitle = hasMessages ? t('agent.dialogSubtitle') : t('agent.newDialogSubtitle', { org, n });
+  const restingSubtitle = hasMessages
+    ? t('agent.dialogSubtitle')
+    : t('agent.newDialogSubtitle', { org, n });
   const dialogHeading = {
     avatar: <ChatAvatar size={AVATAR} />,
     title: dialog?.title?.trim() || t('agent.newDialog'),
@@ -64,7 +69,13 @@ export function DialogHeader({ orgId, dialogId, state, assignment, onMorph, onBa
       avatar={<AssignmentAvatar assignment={assignment} size={AVATAR} />}
       title={assignment.title}
       subtitle={<ThreadSubtitle assignment={assignment} />}
-      right={<AgentCircleButton label={t('agent.asgConditionsA11y')} path={AGENT_ICONS.gear} onPress={openConditions} />}
+      right={
+        <AgentCircleButton
+          label={t('agent.asgConditionsA11y')}
+          path={AGENT_ICONS.gear}
+          onPress={openConditions}
+        />
+      }
       onTitlePress={openConditions}
       morphKey={morph.key}
       morphFrom={morph.isRunning ? dialogHeading : null}
@@ -76,10 +87,14 @@ export function DialogHeader({ orgId, dialogId, state, assignment, onMorph, onBa
 function useThreadMorph(isPlainDialog: boolean, isThread: boolean) {
   const [morph, setMorph] = useState({ wasPlain: false, key: 0, isRunning: false });
   if (isPlainDialog && !morph.wasPlain) setMorph({ ...morph, wasPlain: true });
-  if (isThread && morph.wasPlain) setMorph({ wasPlain: false, key: morph.key + 1, isRunning: true });
+  if (isThread && morph.wasPlain)
+    setMorph({ wasPlain: false, key: morph.key + 1, isRunning: true });
   useEffect(() => {
     if (!morph.isRunning) return undefined;
-    const timer = setTimeout(() => setMorph((held) => ({ ...held, isRunning: false })), HEADER_MORPH_MS);
+    const timer = setTimeout(
+      () => setMorph((held) => ({ ...held, isRunning: false })),
+      HEADER_MORPH_MS,
+    );
     return () => clearTimeout(timer);
   }, [morph.isRunning]);
   return morph;

@@ -5,7 +5,11 @@ import { useKeyboardShown } from '../../ui/keyboard/keyboardShown';
 import { emptyCenterGrow } from '../../ui/tokens/textStyles';
 import { AgentFocusExamples } from '../starters/AgentFocusExamples';
 import { AgentWelcome } from '../starters/AgentWelcome';
-import { useAgentSuggestions, useAgentSuggestionsState, useAgentWatch } from '../stores/suggestions';
+import {
+  useAgentSuggestions,
+  useAgentSuggestionsState,
+  useAgentWatch,
+} from '../stores/suggestions';
 
 type Props = { tenant: ChatTenant; onPick: (text: string) => void };
 
@@ -17,11 +21,25 @@ export function NewDialogBody({ tenant, onPick }: Props) {
   const typing = useKeyboardShown();
 
   if (typing) {
-    return <AgentFocusExamples suggestions={suggestions} loading={state === 'loading'} industry={industry} onPick={onPick} />;
+    return (
+      <AgentFocusExamples
+        suggestions={suggestions}
+        loading={state === 'loading'}
+        industry={industry}
+        onPick={onPick}
+      />
+    );
   }
   return (
     <ScrollView contentContainerStyle={emptyCenterGrow} keyboardShouldPersistTaps="handled">
-      <AgentWelcome suggestions={suggestions} watch={watch} state={state} industry={industry} onExample={onPick} onTemplate={onPick} />
+      <AgentWelcome
+        suggestions={suggestions}
+        watch={watch}
+        state={state}
+        industry={industry}
+        onExample={onPick}
+        onTemplate={onPick}
+      />
     </ScrollView>
   );
 }

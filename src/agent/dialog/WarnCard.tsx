@@ -25,9 +25,20 @@ export function WarnCard({ title, text, action }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'flex-start', gap: 10, padding: 16, borderRadius: radii.card, backgroundColor: colors.warnSoft },
+  card: {
+    alignItems: 'flex-start',
+    gap: 10,
+    padding: 16,
+    borderRadius: radii.card,
+    backgroundColor: colors.warnSoft,
+  },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  badge: { ...disc(22), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.warn },
+  badge: {
+    ...disc(22),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.warn,
+  },
   mark: { fontFamily: fonts.bodyBold, fontSize: 14, color: colors.card },
   title: { flexShrink: 1, fontFamily: fonts.bodySemi, fontSize: 16 },
   text: { lineHeight: 21, color: colors.textSecondary },

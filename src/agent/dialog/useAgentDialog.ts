@@ -17,7 +17,9 @@ type Options = {
 export function useAgentDialog({ tenant, scroll, active, params }: Options) {
   const isActive = useStableCallback(() => active);
   const isPaged = useStableCallback(() => !params.messageId);
-  const [engine] = useState(() => createDialogEngine({ tenant, scroll, isActive, isPaged }, params));
+  const [engine] = useState(() =>
+    createDialogEngine({ tenant, scroll, isActive, isPaged }, params),
+  );
   useEffect(() => {
     void engine.load();
     return engine.dispose;

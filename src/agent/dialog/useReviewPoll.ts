@@ -7,16 +7,25 @@ import type { DialogItem } from './engine/dialogItems';
 const REVIEW_POLL_STEPS = [3000, 3000, 6000, 10_000];
 
 function pendingReviewIds(items: readonly DialogItem[]): string[] {
-  return items.filter((item) => item.kind === 'answer' && isReviewPending(item.message.answer?.review)).map(({ key }) => key);
+  return items
+    .filter((item) => item.kind === 'answer' && isReviewPending(item.message.answer?.review))
+    .map(({ key }) => key);
 }
 
 /** Polls the reviews that are being worked on, except while a deck is open. Decks report to the returned function. */
-export function useReviewPoll(engine: DialogEngine, items: readonly DialogItem[], enabled: boolean) {
+export function useReviewPoll(
+  engine: DialogEngine,
+  items: readonly DialogItem[],
+  enabled: boolean,
+) {
   const [viewersOpen, setViewersOpen] = useState(0);
   const pending = pendingReviewIds(items);
   const key = pending.join(',');
   // The ladder counts its own steps, so it must last exactly as long as the set of reviews.
-  const intervalMs = useMemo(() => (key ? backoffInterval(REVIEW_POLL_STEPS, Infinity, 0) : 0), [key]);
+  const intervalMs = useMemo(
+    () => (key ? backoffInterval(REVIEW_POLL_STEPS, Infinity, 0) : 0),
+    [key],
+  );
   useForegroundPoll(() => engine.refreshReviews(pending), {
     enabled: enabled && key !== '' && viewersOpen === 0,
     intervalMs,

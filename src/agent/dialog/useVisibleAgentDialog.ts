@@ -1,5 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-import { onAgentThreadReopened, releaseVisibleAgentDialog, setVisibleAgentDialog } from '../../session/agentIntents';
+import {
+  onAgentThreadReopened,
+  releaseVisibleAgentDialog,
+  setVisibleAgentDialog,
+} from '../../session/agentIntents';
 import { useSetParams } from '../../ui/navigation/ownRoute';
 
 /** While given an id, pushes about that dialog show no banner, and a request to open it reloads it instead. */

@@ -58,7 +58,9 @@ export const readAnswer = shape<AgentAnswer>({
   offer_assignment: textOrNull,
   release: orNull(shape({ trigger: text })),
   title: textOrNull,
-  files: listOrEmpty(shape<AnswerFile>({ id, path: text, name: text, size: orElse(number, 0), mime: text })),
+  files: listOrEmpty(
+    shape<AnswerFile>({ id, path: text, name: text, size: orElse(number, 0), mime: text }),
+  ),
   // An unreadable deck keeps its place: questions name decks by position.
   decks: listOrEmpty(orElse(readDeck, readDeck({}))),
   short_widget: readPlan,
@@ -66,7 +68,11 @@ export const readAnswer = shape<AgentAnswer>({
   assignments: listOrEmpty(shape({ id, change_id: textOrNull })),
   enabled: orNull(shape<EnabledNotice>({ assignment_id: id })),
   change: orNull(
-    shape<ChangeNotice>({ assignment_id: text, summary: text, by: orNull(shape({ user_id: text, name: text })) }),
+    shape<ChangeNotice>({
+      assignment_id: text,
+      summary: text,
+      by: orNull(shape({ user_id: text, name: text })),
+    }),
   ),
   review: orNull(readReview),
   improve: strings,

@@ -16,7 +16,11 @@ export type AgentDeck = {
   story_file_id: string | null;
 };
 
-const readSlide = shape<AgentDeckSlide>({ file_id: textOrNull, path: text, full_file_id: textOrNull });
+const readSlide = shape<AgentDeckSlide>({
+  file_id: textOrNull,
+  path: text,
+  full_file_id: textOrNull,
+});
 
 export const readDeck = shape<AgentDeck>({
   file_id: textOrNull,
@@ -55,7 +59,14 @@ export type DeckReviewRecord = {
 export const readReview = shape<DeckReviewRecord>({
   deck: orNull(shape({ slides: listOrEmpty(text), at: text, title: text })),
   items: listOrEmpty(
-    shape<ReviewItem>({ id, text, status: text, answer: text, edit: flag, slide: orNull(shape({ n: number })) }),
+    shape<ReviewItem>({
+      id,
+      text,
+      status: text,
+      answer: text,
+      edit: flag,
+      slide: orNull(shape({ n: number })),
+    }),
   ),
   assignment_id: textOrNull,
   change: orNull(shape({ id })),

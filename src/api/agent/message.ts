@@ -68,7 +68,9 @@ export const readMessage = shape<AgentMessage>({
   role: text,
   text,
   created_at: text,
-  attachments: listOrEmpty(shape<AgentAttachment>({ path: id, name: text, size: orElse(number, 0), mime: text })),
+  attachments: listOrEmpty(
+    shape<AgentAttachment>({ path: id, name: text, size: orElse(number, 0), mime: text }),
+  ),
   answer: orNull(readAnswer),
   widgets: listOrEmpty(readWidget),
   verification: orNull(readVerification),

@@ -7,7 +7,7 @@ import { SCREENS_ANIMATE } from '../../platform/motion/screenTransitions';
 const ENTER_FALLBACK_MS = 700;
 
 /** Changes some params of the route that the calling screen shows. */
-export function useSetParams<Name extends RouteName>(): (params: Partial<RouteParams[Name]>) => void {
+export function useSetParams<Name extends RouteName>() {
   return useNavigation<NativeStackNavigationProp<RouteParams, Name>>().setParams;
 }
 

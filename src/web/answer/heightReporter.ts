@@ -7,7 +7,9 @@ function bleeds(): boolean {
   const outer = document.querySelector('.w');
   if (!outer?.querySelector('[data-carousel]')) return false;
   const { backgroundColor, borderTopWidth } = getComputedStyle(outer);
-  return /^transparent$|^rgba\(.*,\s*0\)$/.test(backgroundColor) && !(parseFloat(borderTopWidth) > 0);
+  return (
+    /^transparent$|^rgba\(.*,\s*0\)$/.test(backgroundColor) && !(parseFloat(borderTopWidth) > 0)
+  );
 }
 
 function measure() {

@@ -2,10 +2,15 @@
 
 const NB = '\u00A0';
 const MINUS = '\u2212';
-const SCALES = [[1e9, 'млрд'], [1e6, 'млн'], [1e3, 'тыс']] as const;
+const SCALES = [
+  [1e9, 'млрд'],
+  [1e6, 'млн'],
+  [1e3, 'тыс'],
+] as const;
 
 const clamp = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value));
-const roundsToZero = (value: number, decimals: number) => Number(Math.abs(value).toFixed(decimals)) === 0;
+const roundsToZero = (value: number, decimals: number) =>
+  Number(Math.abs(value).toFixed(decimals)) === 0;
 
 function num(raw: unknown, decimals = 0): string {
   const value = Number(raw);
@@ -62,7 +67,11 @@ function scrub(element: HTMLElement, handler: ScrubHandler, options?: { end?: ()
 }
 
 export function hapticMessage(kind: unknown) {
-  return { source: 'kit-haptic', kind: kind === 'light' || kind === 'medium' ? kind : 'selection', t: Date.now() };
+  return {
+    source: 'kit-haptic',
+    kind: kind === 'light' || kind === 'medium' ? kind : 'selection',
+    t: Date.now(),
+  };
 }
 
 export const kit = {
@@ -77,10 +86,14 @@ export const kit = {
     (options?.short ? short(value, options.d) : num(value, options?.d)) + NB + unit,
   pct: (value: number, decimals = 0) => `${num(value, decimals)}${NB}%`,
   delta: (value: number, unit = '', decimals = 0) =>
-    (value > 0 && !roundsToZero(value, decimals) ? '+' : '') + num(value, decimals) + (unit ? NB + unit : ''),
-  count: (value: number, one: string, few: string, many: string) => num(value) + NB + word(value, one, few, many),
+    (value > 0 && !roundsToZero(value, decimals) ? '+' : '') +
+    num(value, decimals) +
+    (unit ? NB + unit : ''),
+  count: (value: number, one: string, few: string, many: string) =>
+    num(value) + NB + word(value, one, few, many),
   haptic(kind?: unknown) {
-    if (window.parent !== window) window.parent.postMessage({ ...hapticMessage(kind), id: window.name }, '*');
+    if (window.parent !== window)
+      window.parent.postMessage({ ...hapticMessage(kind), id: window.name }, '*');
   },
   reduced: false,
 };

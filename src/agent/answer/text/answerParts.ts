@@ -20,11 +20,18 @@ export function splitFullAnswer(full: string): AnswerPiece[] {
   });
 }
 
-export function widgetAt(widgets: readonly AgentWidget[] | undefined, slot: 'short' | 'full', position = 1) {
+export function widgetAt(
+  widgets: readonly AgentWidget[] | undefined,
+  slot: 'short' | 'full',
+  position = 1,
+) {
   return widgets?.find((widget) => widget.slot === slot && widget.position === position);
 }
 
-export function widgetCaption(answer: AgentAnswer | null, { slot, position, title }: AgentWidget): string | null {
+export function widgetCaption(
+  answer: AgentAnswer | null,
+  { slot, position, title }: AgentWidget,
+): string | null {
   const plan = slot === 'short' ? answer?.short_widget : answer?.widgets?.[position - 1];
   return [title, plan?.title, plan?.show].map(oneLine).find(Boolean) ?? null;
 }
@@ -33,15 +40,24 @@ export function widgetCaption(answer: AgentAnswer | null, { slot, position, titl
 export function answerAttachments(answer: AgentAnswer | null) {
   const { files = [], decks = [] } = answer ?? {};
   const entries = decks.flatMap((deck, index): DeckEntry[] => {
-    const file = files.find(({ id, path }) => id === deck.file_id || (path !== '' && path === deck.path)) ?? null;
+    const file =
+      files.find(({ id, path }) => id === deck.file_id || (path !== '' && path === deck.path)) ??
+      null;
     const file_id = deck.file_id || file?.id;
     return file_id ? [{ deck: { ...deck, file_id }, file, index }] : [];
   });
-  return { decks: entries, files: files.filter((one) => !entries.some(({ file }) => file?.id === one.id)) };
+  return {
+    decks: entries,
+    files: files.filter((one) => !entries.some(({ file }) => file?.id === one.id)),
+  };
 }
 
 /** Offers first. A follow-up that asks to send something regularly is an offer too. */
-export function answerFollowups(offer: string | null | undefined, followups: readonly string[] = [], extras: readonly string[] = []): Suggestion[] {
+export function answerFollowups(
+  offer: string | null | undefined,
+  followups: readonly string[] = [],
+  extras: readonly string[] = [],
+): Suggestion[] {
   const trimmed = (texts: readonly string[]) => texts.map((text) => text.trim()).filter(Boolean);
   const offers = trimmed([offer ?? '', ...followups.filter((text) => /^\s*присыла/i.test(text))]);
   const texts = new Set([...offers, ...trimmed([...followups, ...extras])]);
@@ -49,7 +65,10 @@ export function answerFollowups(offer: string | null | undefined, followups: rea
 }
 
 /** What the "More" row promises: the service's hint, else the headings of the full answer. */
-export function moreHint(hint: string | null | undefined, full: string | null | undefined): string | null {
+export function moreHint(
+  hint: string | null | undefined,
+  full: string | null | undefined,
+): string | null {
   const prose = (full ?? '').replace(/^ {0,3}```[^]*?^ {0,3}```.*$/gm, '');
   const headings = [...prose.matchAll(/^ {0,3}#{1,6}[ \t](.*)$/gm)].map(([, text = '']) =>
     oneLine(

@@ -10,7 +10,8 @@ export function diffLists<T>(a: readonly T[], b: readonly T[]): EditStep<T>[] | 
   const common = (i: number, j: number) => lengths[i * width + j] ?? 0;
   for (let i = a.length - 1; i >= 0; i -= 1) {
     for (let j = b.length - 1; j >= 0; j -= 1) {
-      lengths[i * width + j] = a[i] === b[j] ? common(i + 1, j + 1) + 1 : Math.max(common(i + 1, j), common(i, j + 1));
+      lengths[i * width + j] =
+        a[i] === b[j] ? common(i + 1, j + 1) + 1 : Math.max(common(i + 1, j), common(i, j + 1));
     }
   }
 
@@ -29,7 +30,8 @@ export function diffLists<T>(a: readonly T[], b: readonly T[]): EditStep<T>[] | 
   return steps;
 }
 
-const TOKEN = /\{\{\s*widget\s*:\s*\d+\s*\}\}|(?:[−+-](?=\p{N}))?[\p{L}\p{N}]+(?:[.,]\p{N}+)*|\s+|[^]/gu;
+const TOKEN =
+  /\{\{\s*widget\s*:\s*\d+\s*\}\}|(?:[−+-](?=\p{N}))?[\p{L}\p{N}]+(?:[.,]\p{N}+)*|\s+|[^]/gu;
 
 /** Widget markers, words, signed numbers, runs of white space and single characters; joined, they are the text. */
 export function tokenize(text: string): string[] {

@@ -13,7 +13,11 @@ const STRETCH = /^((?:[\s.,:;/!?]|[+\-−–—](?!\p{N}))*)(.*?)([\s.,:;/!?\-�
 const isMeaningful = (text: string) => WORD.test(text) && !text.includes('{{');
 
 const clean = (text: string) =>
-  text.replace(WIDGET_MARKER, '').replace(/[*_`#>~|]/g, '').replace(/\s+/g, ' ').trim();
+  text
+    .replace(WIDGET_MARKER, '')
+    .replace(/[*_`#>~|]/g, '')
+    .replace(/\s+/g, ' ')
+    .trim();
 
 /** The current text with what is new in it between "==" marks, and the list of changes. */
 export function highlightChanges(earlier: string | undefined, current: string) {
@@ -25,7 +29,8 @@ export function highlightChanges(earlier: string | undefined, current: string) {
   const lines: string[] = [];
   let block = { del: [] as string[], ins: [] as string[] };
   function flush() {
-    if (block.ins.length > 0) lines.push(markBlock(block.del.join('\n'), block.ins.join('\n'), changes));
+    if (block.ins.length > 0)
+      lines.push(markBlock(block.del.join('\n'), block.ins.join('\n'), changes));
     block = { del: [], ins: [] };
   }
   for (const { kind, value } of steps) {
@@ -50,7 +55,11 @@ function markBlock(deleted: string, inserted: string, changes: TextChange[]): st
     if (!run) return;
     const { from, del, ins } = run;
     if (isMeaningful(ins) || isMeaningful(del)) {
-      changes.push({ context: clean(contextBefore(steps, from)), before: clean(del), after: clean(ins) });
+      changes.push({
+        context: clean(contextBefore(steps, from)),
+        before: clean(del),
+        after: clean(ins),
+      });
     }
     output += isMeaningful(ins) ? markLines(ins, output === '' || output.endsWith('\n')) : ins;
     run = null;

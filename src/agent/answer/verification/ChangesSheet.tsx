@@ -21,13 +21,25 @@ export function ChangesSheet({ visible, points, changes, onClose }: Props) {
   const t = useT();
   const entries =
     points.length > 0
-      ? points.map((point, index) => <AppText key={index} style={styles.line}>{point}</AppText>)
+      ? points.map((point, index) => (
+          <AppText key={index} style={styles.line}>
+            {point}
+          </AppText>
+        ))
       : changes.map((change, index) => <Change key={index} {...change} />);
   const computedLead = changes.length > 0 ? 'agent.changesLead' : 'agent.changesUnknown';
   return (
-    <Sheet card visible={visible} name="agent_changes" title={t('agent.verifyWhatChanged')} onClose={onClose}>
+    <Sheet
+      card
+      visible={visible}
+      name="agent_changes"
+      title={t('agent.verifyWhatChanged')}
+      onClose={onClose}
+    >
       <SheetScroll contentContainerStyle={styles.content}>
-        <AppText style={[styles.line, styles.lead]}>{t(points.length > 0 ? 'agent.changesSummaryLead' : computedLead)}</AppText>
+        <AppText style={[styles.line, styles.lead]}>
+          {t(points.length > 0 ? 'agent.changesSummaryLead' : computedLead)}
+        </AppText>
         {entries.length > 0 && (
           <Private style={styles.box}>
             {entries.map((entry, index) => (
@@ -46,11 +58,17 @@ function Change({ context, before, after }: TextChange) {
   const t = useT();
   return (
     <>
-      {context ? <AppText variant="caption" numberOfLines={2}>{context}</AppText> : null}
+      {context ? (
+        <AppText variant="caption" numberOfLines={2}>
+          {context}
+        </AppText>
+      ) : null}
       <AppText style={styles.line}>
         {before ? <AppText style={[styles.gone, styles.struck]}>{before}</AppText> : null}
         {before ? '  ' : null}
-        <AppText style={after ? styles.after : styles.gone}>{after || t('agent.changesRemoved')}</AppText>
+        <AppText style={after ? styles.after : styles.gone}>
+          {after || t('agent.changesRemoved')}
+        </AppText>
       </AppText>
     </>
   );

@@ -40,7 +40,9 @@ export function VerificationStatus({ verification, changes }: Props) {
       return (
         <View style={styles.row}>
           <CheckIcon size={14} color={colors.ok} />
-          <AppText style={[styles.text, confirms && styles.ok]}>{t(confirms ? 'agent.verifyOk' : 'agent.verifyFixed')}</AppText>
+          <AppText style={[styles.text, confirms && styles.ok]}>
+            {t(confirms ? 'agent.verifyOk' : 'agent.verifyFixed')}
+          </AppText>
           {!confirms && (
             <Pressable
               role="button"
@@ -63,9 +65,11 @@ export function VerificationStatus({ verification, changes }: Props) {
           <WarnIcon size={16} color={colors.warn} />
           <AppText style={[styles.text, styles.warning]}>{t('agent.verifyUnconfirmed')}</AppText>
         </View>
-        {verification?.issues?.filter((issue) => issue.trim()).map((issue, index) => (
-          <AppText key={index} style={styles.text}>{`• ${issue}`}</AppText>
-        ))}
+        {verification?.issues
+          ?.filter((issue) => issue.trim())
+          .map((issue, index) => (
+            <AppText key={index} style={styles.text}>{`• ${issue}`}</AppText>
+          ))}
       </View>
     );
   }
@@ -78,7 +82,14 @@ export function VerificationStatus({ verification, changes }: Props) {
           {row}
         </Animated.View>
       )}
-      {sheet && <ChangesSheet visible={sheet === 'open'} points={changePoints(verification)} changes={changes} onClose={() => setSheet('closed')} />}
+      {sheet && (
+        <ChangesSheet
+          visible={sheet === 'open'}
+          points={changePoints(verification)}
+          changes={changes}
+          onClose={() => setSheet('closed')}
+        />
+      )}
     </>
   );
 }
@@ -97,7 +108,14 @@ function useConfirmation(status: string | undefined): boolean {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, paddingVertical: 4, paddingHorizontal: 8 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 6,
+    paddingVertical: 4,
+    paddingHorizontal: 8,
+  },
   text: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: colors.textSecondary },
   ok: { color: colors.ok },
   link: { fontFamily: fonts.bodyMedium, color: colors.brand },

@@ -11,9 +11,15 @@ const faded = new Set<string>();
 onSessionReset(() => faded.clear());
 
 /** The strength of a fresh correction's marks, from 1 down to 0. Each answer shows them once. */
-export function useFadingHighlight(isCorrected: boolean, messageId: string, createdAt: string): number {
+export function useFadingHighlight(
+  isCorrected: boolean,
+  messageId: string,
+  createdAt: string,
+): number {
   const reducedMotion = useReducedMotionSetting();
-  const [isDue] = useState(() => !faded.has(messageId) && !(Date.now() - Date.parse(createdAt) >= RECENT_MS));
+  const [isDue] = useState(
+    () => !faded.has(messageId) && !(Date.now() - Date.parse(createdAt) >= RECENT_MS),
+  );
   const [strength, setStrength] = useState(1);
   const active = isCorrected && isDue;
 
@@ -25,7 +31,9 @@ export function useFadingHighlight(isCorrected: boolean, messageId: string, crea
     }
     const timers = reducedMotion
       ? [setTimeout(step, HIGHLIGHT_HOLD_MS, 0)]
-      : STEPS.map((value, index) => setTimeout(step, HIGHLIGHT_HOLD_MS + (index + 1) * STEP_MS, value));
+      : STEPS.map((value, index) =>
+          setTimeout(step, HIGHLIGHT_HOLD_MS + (index + 1) * STEP_MS, value),
+        );
     return () => timers.forEach(clearTimeout);
   }, [active, messageId, reducedMotion]);
 

@@ -13,12 +13,19 @@ export function changePoints(verification: AgentVerification | null | undefined)
 
 export function uniqueChanges(changes: readonly TextChange[]): TextChange[] {
   return changes.filter(
-    (change, index) => changes.findIndex(({ before, after }) => before === change.before && after === change.after) === index,
+    (change, index) =>
+      changes.findIndex(
+        ({ before, after }) => before === change.before && after === change.after,
+      ) === index,
   );
 }
 
 /** An answer's two texts, with what the check corrected marked in them. */
-export function correctedTexts({ text, answer, verification }: Pick<AgentMessage, 'text' | 'answer' | 'verification'>) {
+export function correctedTexts({
+  text,
+  answer,
+  verification,
+}: Pick<AgentMessage, 'text' | 'answer' | 'verification'>) {
   const { status, previous } = verification ?? {};
   const isCorrected = status === 'fixed' || (status === 'fixing' && Boolean(previous));
   function view(earlier: string | undefined, current: string) {

@@ -20,7 +20,11 @@ export function isWidgetShown(widget: AgentWidget | undefined): widget is AgentW
   return widget !== undefined && (widget.status !== 'failed' || Boolean(widget.html));
 }
 
-type Props = { widget: AgentWidget | undefined; answer: AgentAnswer | null; style?: StyleProp<ViewStyle> };
+type Props = {
+  widget: AgentWidget | undefined;
+  answer: AgentAnswer | null;
+  style?: StyleProp<ViewStyle>;
+};
 
 export function AnswerWidget({ widget, answer, style }: Props) {
   const t = useT();
@@ -41,7 +45,12 @@ export function AnswerWidget({ widget, answer, style }: Props) {
   return (
     <View style={style}>
       <Animated.View style={dimming}>
-        <AnswerWidgetIsland html={widget.html} data={widget.data} accent={widget.accent} label={caption} />
+        <AnswerWidgetIsland
+          html={widget.html}
+          data={widget.data}
+          accent={widget.accent}
+          label={caption}
+        />
       </Animated.View>
       {isDrawing && (
         <Animated.View entering={PILL_ENTER} exiting={PILL_EXIT} style={styles.over}>

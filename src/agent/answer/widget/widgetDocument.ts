@@ -1,6 +1,11 @@
 import { WIDGET_SANDBOX_CSP } from '../../../lib/localDocument';
 import { scriptJson } from '../../../lib/scriptJson';
-import { AGENT_WIDGET_CSS, AGENT_WIDGET_HAPTIC_JS, AGENT_WIDGET_HEIGHT_JS, AGENT_WIDGET_KIT_JS } from '../../../web/bundled/answerWidget';
+import {
+  AGENT_WIDGET_CSS,
+  AGENT_WIDGET_HAPTIC_JS,
+  AGENT_WIDGET_HEIGHT_JS,
+  AGENT_WIDGET_KIT_JS,
+} from '../../../web/bundled/answerWidget';
 import { WIDGET_FONT_CSS } from '../../../web/bundled/widgetPage';
 
 const DEFAULT_ACCENT = '#3D55F5';
@@ -9,7 +14,11 @@ const DEFAULT_ACCENT = '#3D55F5';
 const FONT_FACES = WIDGET_FONT_CSS.replace(/(['"]?)Golos Text\1/g, 'Golos');
 
 /** The page around an answer widget's HTML. The service writes its widgets against it. */
-export function buildAnswerWidgetDocument(html: string, data: unknown, accent: string | null): string {
+export function buildAnswerWidgetDocument(
+  html: string,
+  data: unknown,
+  accent: string | null,
+): string {
   const color = accent && /^#[\da-f]{3,8}$/i.test(accent) ? accent : DEFAULT_ACCENT;
   return [
     '<!doctype html><html lang="ru"><head><meta charset="utf-8">',

@@ -3,7 +3,9 @@ import { isRecord } from '../../../lib/isRecord';
 /** A page is not trusted with more of the screen than a dashboard's card. */
 const MAX_HEIGHT = 10_000;
 
-export type WidgetMessage = { type: 'height'; h: number; bleed: boolean } | { type: 'haptic'; kind: string };
+export type WidgetMessage =
+  | { type: 'height'; h: number; bleed: boolean }
+  | { type: 'haptic'; kind: string };
 
 export function parseWidgetMessage(text: string): WidgetMessage | null {
   let message: unknown;
@@ -17,5 +19,7 @@ export function parseWidgetMessage(text: string): WidgetMessage | null {
   if (type === 'agent-widget-height' && typeof h === 'number' && Number.isFinite(h) && h > 0) {
     return { type: 'height', h: Math.min(h, MAX_HEIGHT), bleed: bleed === true };
   }
-  return source === 'kit-haptic' ? { type: 'haptic', kind: typeof kind === 'string' ? kind : 'selection' } : null;
+  return source === 'kit-haptic'
+    ? { type: 'haptic', kind: typeof kind === 'string' ? kind : 'selection' }
+    : null;
 }

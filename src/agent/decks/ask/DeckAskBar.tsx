@@ -1,6 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useDerivedValue, withSpring, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useDerivedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AgentDeck } from '../../../api/agent/deck';
 import { ComposerInput } from '../../../composer/input/ComposerInput';
@@ -89,7 +95,9 @@ export function DeckAskBar({ deck, source, slide, surface, asking, onHold }: Pro
   const bottom = dockBottom(inset);
   const { height: lift } = useKeyboardMotion(8 + inset - bottom);
   const rising = useAnimatedStyle(() => ({ transform: [{ translateY: -lift.get() }] }));
-  const solidity = useDerivedValue(() => withSpring(composing ? 1 : 0, { duration: 240, dampingRatio: 1 }));
+  const solidity = useDerivedValue(() =>
+    withSpring(composing ? 1 : 0, { duration: 240, dampingRatio: 1 }),
+  );
   const solid = useAnimatedStyle(() => ({ opacity: solidity.get() }));
   const ringed = useAnimatedStyle(() => ({ opacity: 1 - solidity.get() }));
   const { color } = surface;
@@ -100,7 +108,13 @@ export function DeckAskBar({ deck, source, slide, surface, asking, onHold }: Pro
 
   return (
     <>
-      <Animated.View style={[styles.band, { height: askBand(inset, sent > 0), borderColor: withAlpha(ink, 0.1) }, painted]} />
+      <Animated.View
+        style={[
+          styles.band,
+          { height: askBand(inset, sent > 0), borderColor: withAlpha(ink, 0.1) },
+          painted,
+        ]}
+      />
       {composing && (
         <Pressable
           role="button"
@@ -110,7 +124,9 @@ export function DeckAskBar({ deck, source, slide, surface, asking, onHold }: Pro
         />
       )}
       <Animated.View style={[styles.dock, { bottom }, rising]}>
-        {composing && pinned && <SlideChip deck={deck} source={source} slide={slide} onUnpin={() => setPinned(false)} />}
+        {composing && pinned && (
+          <SlideChip deck={deck} source={source} slide={slide} onUnpin={() => setPinned(false)} />
+        )}
         {!composing && sent > 0 && (
           <Pressable
             role="button"
@@ -121,12 +137,20 @@ export function DeckAskBar({ deck, source, slide, surface, asking, onHold }: Pro
             }}
           >
             <View style={styles.dot} />
-            <AppText style={[styles.count, { color: ink }]}>{t('agent.reviewInChat', { n: sent })}</AppText>
+            <AppText style={[styles.count, { color: ink }]}>
+              {t('agent.reviewInChat', { n: sent })}
+            </AppText>
             <ChevronRightIcon size={14} color={withAlpha(ink, 0.7)} />
           </Pressable>
         )}
         <View>
-          <Animated.View style={[styles.capsule, { backgroundColor: fill, borderColor: withAlpha(ink, 0.12) }, ringed]} />
+          <Animated.View
+            style={[
+              styles.capsule,
+              { backgroundColor: fill, borderColor: withAlpha(ink, 0.12) },
+              ringed,
+            ]}
+          />
           <Animated.View style={[styles.capsule, styles.solid, solid]} />
           <ComposerInput
             dark
@@ -150,10 +174,32 @@ export function DeckAskBar({ deck, source, slide, surface, asking, onHold }: Pro
 }
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', left: 0, right: 0, bottom: 0, borderTopWidth: 1, pointerEvents: 'none' },
+  band: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    borderTopWidth: 1,
+    pointerEvents: 'none',
+  },
   outside: { ...absoluteFill, zIndex: 20 },
-  dock: { position: 'absolute', left: 14, right: 14, gap: 8, zIndex: 21, pointerEvents: 'box-none' },
-  pill: { alignSelf: 'flex-start', height: 34, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, borderRadius: 17 },
+  dock: {
+    position: 'absolute',
+    left: 14,
+    right: 14,
+    gap: 8,
+    zIndex: 21,
+    pointerEvents: 'box-none',
+  },
+  pill: {
+    alignSelf: 'flex-start',
+    height: 34,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderRadius: 17,
+  },
   dot: { ...disc(7), backgroundColor: colors.ok },
   count: { fontFamily: fonts.bodyMedium, fontSize: 13 },
   capsule: { ...absoluteFill, borderRadius: 27, borderWidth: 1, pointerEvents: 'none' },

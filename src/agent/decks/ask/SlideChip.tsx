@@ -55,5 +55,10 @@ const styles = StyleSheet.create({
   },
   thumb: { width: 15, height: 22, borderRadius: 3 },
   label: { flexShrink: 1, fontSize: 13, color: colors.card },
-  unpin: { ...disc(20), alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(255, 255, 255, 0.18)' },
+  unpin: {
+    ...disc(20),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.18)',
+  },
 });

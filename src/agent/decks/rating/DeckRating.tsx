@@ -28,7 +28,18 @@ type Props = {
 };
 
 /** Ends a release's story: asks for stars, then for what to change. */
-export function DeckRating({ coverUri, slides, stars, options, topInset, onRate, onReply, onAllGood, onReplay, onClose }: Props) {
+export function DeckRating({
+  coverUri,
+  slides,
+  stars,
+  options,
+  topInset,
+  onRate,
+  onReply,
+  onAllGood,
+  onReplay,
+  onClose,
+}: Props) {
   const t = useT();
   const { bottom } = useSafeAreaInsets();
 
@@ -42,7 +53,13 @@ export function DeckRating({ coverUri, slides, stars, options, topInset, onRate,
     <View style={[styles.overlay, { paddingTop: topInset }]}>
       <Appear duration={DISSOLVE_MS} style={styles.backdrop} />
       {stars ? (
-        <RatingTalk stars={stars} options={options} onPick={pick} onReply={onReply} onAllGood={onAllGood} />
+        <RatingTalk
+          stars={stars}
+          options={options}
+          onPick={pick}
+          onReply={onReply}
+          onAllGood={onAllGood}
+        />
       ) : (
         <View style={[styles.column, { paddingBottom: bottom + 18 }]}>
           <RatingCover uri={coverUri} topInset={topInset} onReplay={onReplay} />
@@ -50,7 +67,9 @@ export function DeckRating({ coverUri, slides, stars, options, topInset, onRate,
             <AppText style={styles.viewed}>{t('agent.rateViewed', { n: slides })}</AppText>
           </Appear>
           <Appear rises delay={DISSOLVE_MS + 380}>
-            <AppText role="heading" style={styles.title}>{t('agent.rateAsk')}</AppText>
+            <AppText role="heading" style={styles.title}>
+              {t('agent.rateAsk')}
+            </AppText>
           </Appear>
           <Appear rises delay={DISSOLVE_MS + 460}>
             <Stars value={null} size={46} gap={8} onPick={pick} />
@@ -78,8 +97,21 @@ const styles = StyleSheet.create({
   backdrop: { ...absoluteFill, backgroundColor: RATING_BACKGROUND },
   column: { flex: 1, alignItems: 'center', paddingTop: COVER_TOP, paddingHorizontal: 28 },
   viewed: { marginTop: 12, fontSize: 13, color: 'rgba(255, 255, 255, 0.55)' },
-  title: { marginTop: 28, marginBottom: 20, fontFamily: fonts.bodySemi, fontSize: 24, textAlign: 'center', color: colors.card },
+  title: {
+    marginTop: 28,
+    marginBottom: 20,
+    fontFamily: fonts.bodySemi,
+    fontSize: 24,
+    textAlign: 'center',
+    color: colors.card,
+  },
   foot: { alignSelf: 'stretch', marginTop: 'auto' },
-  close: { height: 52, alignItems: 'center', justifyContent: 'center', borderRadius: radii.pill, backgroundColor: 'rgba(255, 255, 255, 0.1)' },
+  close: {
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.pill,
+    backgroundColor: 'rgba(255, 255, 255, 0.1)',
+  },
   closeLabel: { fontFamily: fonts.bodySemi, fontSize: 16, color: colors.card },
 });

@@ -1,6 +1,12 @@
 import { useEffect } from 'react';
 import { Image, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
 import { useT } from '../../../i18n/translate';
 import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
 import { RefreshIcon } from '../../../ui/icons/icons';

@@ -15,7 +15,13 @@ import { DECK_TEXT_MAX } from '../ask/DeckAskBar';
 import { Appear } from './Appear';
 import { Stars } from './Stars';
 
-const WORDS = ['agent.rateWord1', 'agent.rateWord2', 'agent.rateWord3', 'agent.rateWord4', 'agent.rateWord5'] as const;
+const WORDS = [
+  'agent.rateWord1',
+  'agent.rateWord2',
+  'agent.rateWord3',
+  'agent.rateWord4',
+  'agent.rateWord5',
+] as const;
 
 type Props = {
   stars: number;
@@ -37,15 +43,25 @@ export function RatingTalk({ stars, options, onPick, onReply, onAllGood }: Props
     <Animated.View style={[styles.fill, aboveKeyboard]}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
         <Appear style={styles.head}>
-          <AppText role="heading" style={styles.title}>{t('agent.rateAsk')}</AppText>
+          <AppText role="heading" style={styles.title}>
+            {t('agent.rateAsk')}
+          </AppText>
           <View style={styles.panel}>
             <Stars value={stars} size={50} gap={6} onPick={onPick} />
-            {word && <AppText variant="bodyMedium" style={styles.text}>{t(word)}</AppText>}
+            {word && (
+              <AppText variant="bodyMedium" style={styles.text}>
+                {t(word)}
+              </AppText>
+            )}
           </View>
         </Appear>
         <Appear rises delay={120} style={styles.bubble}>
-          <AppText variant="caption" style={styles.speaker}>{t('agent.rateAgent')}</AppText>
-          <AppText style={styles.text}>{t(stars < 5 ? 'agent.rateAskFix' : 'agent.rateAskMore')}</AppText>
+          <AppText variant="caption" style={styles.speaker}>
+            {t('agent.rateAgent')}
+          </AppText>
+          <AppText style={styles.text}>
+            {t(stars < 5 ? 'agent.rateAskFix' : 'agent.rateAskMore')}
+          </AppText>
         </Appear>
         <Appear rises delay={220}>
           <Private style={styles.replies}>
@@ -93,12 +109,33 @@ const styles = StyleSheet.create({
   column: { gap: 18, paddingTop: 34, paddingBottom: 18, paddingHorizontal: 24 },
   head: { gap: 18 },
   title: { fontFamily: fonts.bodySemi, fontSize: 27, color: colors.card },
-  panel: { alignItems: 'center', gap: 8, paddingVertical: 18, borderRadius: radii.card, backgroundColor: 'rgba(255, 255, 255, 0.07)' },
+  panel: {
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 18,
+    borderRadius: radii.card,
+    backgroundColor: 'rgba(255, 255, 255, 0.07)',
+  },
   text: { lineHeight: 21, color: colors.card },
-  bubble: { alignSelf: 'flex-start', maxWidth: '88%', gap: 4, padding: 14, borderRadius: 18, borderBottomLeftRadius: 6, backgroundColor: 'rgba(255, 255, 255, 0.1)' },
+  bubble: {
+    alignSelf: 'flex-start',
+    maxWidth: '88%',
+    gap: 4,
+    padding: 14,
+    borderRadius: 18,
+    borderBottomLeftRadius: 6,
+    backgroundColor: 'rgba(255, 255, 255, 0.1)',
+  },
   speaker: { color: 'rgba(255, 255, 255, 0.55)' },
   replies: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  reply: { maxWidth: '100%', paddingVertical: 9, paddingHorizontal: 14, borderRadius: 20, borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.28)' },
+  reply: {
+    maxWidth: '100%',
+    paddingVertical: 9,
+    paddingHorizontal: 14,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.28)',
+  },
   pressed: { opacity: 0.6 },
   composer: { marginHorizontal: 14 },
 });

@@ -22,7 +22,13 @@ export function Stars({ value, size, gap, onPick }: Props) {
           onPress={() => onPick(n)}
         >
           <Svg width={size} height={size} viewBox="0 0 24 24">
-            <Path d={STAR} stroke={colors.card} strokeWidth={1.5} strokeLinejoin="round" fill={n <= (value ?? 0) ? colors.card : 'none'} />
+            <Path
+              d={STAR}
+              stroke={colors.card}
+              strokeWidth={1.5}
+              strokeLinejoin="round"
+              fill={n <= (value ?? 0) ? colors.card : 'none'}
+            />
           </Svg>
         </Pressable>
       ))}

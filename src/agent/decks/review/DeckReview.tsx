@@ -33,7 +33,8 @@ export function DeckReview({ review, orgId, dialogId, source, onAsk, onShowChang
   const doneLine = useLocalized(reviewDoneLine);
   const { deck, items, assignment_id: assignmentId } = review;
   const { total: n, done, edits, complete } = reviewSummary(review);
-  const change = assignmentId && review.change ? { orgId, assignmentId, changeId: review.change.id } : null;
+  const change =
+    assignmentId && review.change ? { orgId, assignmentId, changeId: review.change.id } : null;
   const cardNote = change ? t('agent.reviewEditInCard') : null;
 
   return (
@@ -43,11 +44,17 @@ export function DeckReview({ review, orgId, dialogId, source, onAsk, onShowChang
           <SlideThumb fileId={deck?.slides[0]} n={1} width={28} source={source} />
           <View style={styles.texts}>
             <AppText style={styles.title}>{t('agent.reviewTitle')}</AppText>
-            {deck && <AppText style={styles.note}>{t('agent.reviewMeta', { date: date(deck.at), n })}</AppText>}
+            {deck && (
+              <AppText style={styles.note}>
+                {t('agent.reviewMeta', { date: date(deck.at), n })}
+              </AppText>
+            )}
           </View>
         </View>
         {!complete && <Progress share={n > 0 ? done / n : 0} />}
-        <AppText style={styles.note}>{complete ? doneLine(review) : t('agent.reviewProgress', { done, n })}</AppText>
+        <AppText style={styles.note}>
+          {complete ? doneLine(review) : t('agent.reviewProgress', { done, n })}
+        </AppText>
         {items.map((item) => (
           <ReviewRow
             key={item.id}
@@ -57,14 +64,25 @@ export function DeckReview({ review, orgId, dialogId, source, onAsk, onShowChang
             source={source}
           />
         ))}
-        {complete && change && <ReviewChangeCard {...change} edits={edits} dialogId={dialogId} onShowChange={onShowChange} />}
+        {complete && change && (
+          <ReviewChangeCard
+            {...change}
+            edits={edits}
+            dialogId={dialogId}
+            onShowChange={onShowChange}
+          />
+        )}
       </Private>
       <View style={styles.chips}>
         {complete && change && <RebuildToday {...change} />}
         {complete && !assignmentId && edits > 0 && (
           <Chip
             label={t('agent.reviewRebuild')}
-            onPress={() => onAsk(t('agent.reviewRebuildAsk', { title: deck?.title || t('notif.presentationTitle') }))}
+            onPress={() =>
+              onAsk(
+                t('agent.reviewRebuildAsk', { title: deck?.title || t('notif.presentationTitle') }),
+              )
+            }
           />
         )}
       </View>

@@ -21,5 +21,12 @@ export function RebuildToday({ orgId, assignmentId, changeId }: Props) {
     await runAssignmentNow(orgId, assignmentId, t('agent.reviewRebuilding'));
     setBusy(false);
   }
-  return <Chip label={t('agent.reviewRebuildToday')} haptic={false} disabled={busy || assignment.running} onPress={rebuild} />;
+  return (
+    <Chip
+      label={t('agent.reviewRebuildToday')}
+      haptic={false}
+      disabled={busy || assignment.running}
+      onPress={rebuild}
+    />
+  );
 }

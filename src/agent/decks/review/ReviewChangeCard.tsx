@@ -15,7 +15,11 @@ import { changeOutcome, mergedHome } from '../../labels/changeOutcome';
 import { summaryPoints } from '../../labels/summaryPoints';
 import { loadAssignment, useAssignment } from '../../stores/assignments';
 
-const SETTLED_TITLES = { applied: 'agent.reviewApplied', kept: 'agent.reviewKept', replaced: 'agent.asgReplaced' } as const;
+const SETTLED_TITLES = {
+  applied: 'agent.reviewApplied',
+  kept: 'agent.reviewKept',
+  replaced: 'agent.asgReplaced',
+} as const;
 
 type Props = {
   orgId: string;
@@ -27,7 +31,14 @@ type Props = {
 };
 
 /** The change to an assignment in which a review's edits are collected. */
-export function ReviewChangeCard({ orgId, assignmentId, changeId, edits, dialogId, onShowChange }: Props) {
+export function ReviewChangeCard({
+  orgId,
+  assignmentId,
+  changeId,
+  edits,
+  dialogId,
+  onShowChange,
+}: Props) {
   const t = useT();
   const homeOf = useLocalized(mergedHome);
   const assignment = useAssignment(assignmentId);
@@ -55,7 +66,8 @@ export function ReviewChangeCard({ orgId, assignmentId, changeId, edits, dialogI
 
   function heading() {
     if (outcome === 'merged') return [t(mergedText)];
-    if (outcome !== 'pending') return [t(SETTLED_TITLES[outcome]), outcome === 'applied' && t('agent.reviewAppliedSub')];
+    if (outcome !== 'pending')
+      return [t(SETTLED_TITLES[outcome]), outcome === 'applied' && t('agent.reviewAppliedSub')];
     return [
       t('agent.reviewChangeTitle', { title: assignment?.title ?? '' }),
       t(n > edits ? 'agent.reviewChangeSubAll' : 'agent.reviewChangeSub', { n }),
@@ -80,12 +92,26 @@ export function ReviewChangeCard({ orgId, assignmentId, changeId, edits, dialogI
       ))}
       <View style={[styles.row, styles.wraps]}>
         {outcome === 'merged' && target && (
-          <AgentPill kind="white" label={t(action)} onPress={() => onShowChange(target.changeId, target.dialogId)} />
+          <AgentPill
+            kind="white"
+            label={t(action)}
+            onPress={() => onShowChange(target.changeId, target.dialogId)}
+          />
         )}
         {pending && (
           <>
-            <AgentPill kind="primary" label={t('agent.asgApply')} busy={busy} onPress={() => decide(agent.assignments.applyChange)} />
-            <AgentPill kind="white" label={t('agent.asgKeep')} disabled={busy} onPress={() => decide(agent.assignments.discardChange)} />
+            <AgentPill
+              kind="primary"
+              label={t('agent.asgApply')}
+              busy={busy}
+              onPress={() => decide(agent.assignments.applyChange)}
+            />
+            <AgentPill
+              kind="white"
+              label={t('agent.asgKeep')}
+              disabled={busy}
+              onPress={() => decide(agent.assignments.discardChange)}
+            />
           </>
         )}
       </View>

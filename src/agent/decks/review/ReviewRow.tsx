@@ -12,7 +12,12 @@ import { tap } from '../../../ui/tokens/haptics';
 import type { DeckFileSource } from '../deckFiles';
 import { SlideThumb } from './SlideThumb';
 
-type Props = { item: ReviewItem; slideFileId: string | undefined; editNote: string | null; source: DeckFileSource };
+type Props = {
+  item: ReviewItem;
+  slideFileId: string | undefined;
+  editNote: string | null;
+  source: DeckFileSource;
+};
 
 export function ReviewRow({ item, slideFileId, editNote, source }: Props) {
   const t = useT();
@@ -43,17 +48,31 @@ export function ReviewRow({ item, slideFileId, editNote, source }: Props) {
               <AppText style={[styles.note, styles.brand]}>{t('agent.reviewWorking')}</AppText>
             </View>
           )}
-          {status === 'waiting' && <AppText style={styles.note}>{t('agent.reviewWaiting')}</AppText>}
-          {status === 'failed' && <AppText numberOfLines={2} style={styles.note}>{t('agent.reviewItemFailed')}</AppText>}
-          {ready && !expanded && <AppText numberOfLines={1} style={styles.note}>{answer}</AppText>}
+          {status === 'waiting' && (
+            <AppText style={styles.note}>{t('agent.reviewWaiting')}</AppText>
+          )}
+          {status === 'failed' && (
+            <AppText numberOfLines={2} style={styles.note}>
+              {t('agent.reviewItemFailed')}
+            </AppText>
+          )}
+          {ready && !expanded && (
+            <AppText numberOfLines={1} style={styles.note}>
+              {answer}
+            </AppText>
+          )}
         </View>
         {ready && edit && <AppText style={styles.tag}>{t('agent.reviewEditTag')}</AppText>}
         {ready && <DisclosureChevron open={expanded} />}
       </Pressable>
       <Collapsible open={expanded} motion="reveal" surface={colors.card}>
         <View style={styles.body}>
-          <AppText selectable style={styles.answer}>{answer}</AppText>
-          {edit && editNote ? <AppText style={[styles.note, styles.edit]}>{editNote}</AppText> : null}
+          <AppText selectable style={styles.answer}>
+            {answer}
+          </AppText>
+          {edit && editNote ? (
+            <AppText style={[styles.note, styles.edit]}>{editNote}</AppText>
+          ) : null}
         </View>
       </Collapsible>
     </View>

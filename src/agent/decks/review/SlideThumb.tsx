@@ -5,7 +5,12 @@ import { fonts } from '../../../ui/tokens/fonts';
 import { slideFileImage, type DeckFileSource } from '../deckFiles';
 import { SlidePicture } from '../SlidePicture';
 
-type Props = { fileId: string | undefined; n: number | undefined; width: number; source: DeckFileSource };
+type Props = {
+  fileId: string | undefined;
+  n: number | undefined;
+  width: number;
+  source: DeckFileSource;
+};
 
 export function SlideThumb({ fileId, n, width, source }: Props) {
   return (

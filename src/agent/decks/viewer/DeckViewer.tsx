@@ -51,7 +51,12 @@ export function DeckViewer({ deck, title, source, sharing, ask, onClose, onShare
     const { contentOffset, layoutMeasurement } = nativeEvent;
     pull.onScrolled(contentOffset.y);
     const probe = contentOffset.y + layoutMeasurement.height / 3;
-    setInView(Math.max(0, tops.current.findLastIndex((top) => top <= probe)));
+    setInView(
+      Math.max(
+        0,
+        tops.current.findLastIndex((top) => top <= probe),
+      ),
+    );
   }
 
   return (
@@ -59,7 +64,10 @@ export function DeckViewer({ deck, title, source, sharing, ask, onClose, onShare
       <ViewerStatusBar ink="light" />
       <Animated.View style={[styles.backdrop, pull.backdropStyle]} />
       <GestureDetector gesture={pull.pan} touchAction="pan-y">
-        <Animated.View testID="deck-viewer" style={[styles.sheet, { marginTop: insets.top }, pull.sheetStyle]}>
+        <Animated.View
+          testID="deck-viewer"
+          style={[styles.sheet, { marginTop: insets.top }, pull.sheetStyle]}
+        >
           <View style={styles.header}>
             <Pressable
               role="button"
@@ -84,9 +92,13 @@ export function DeckViewer({ deck, title, source, sharing, ask, onClose, onShare
               aria-busy={sharing}
               disabled={!onShare || sharing}
               style={[styles.button, styles.share, !onShare && styles.dimmed]}
-              onPress={onShare}
+              onPress={() => onShare?.()}
             >
-              {sharing ? <RainbowSpinner size={20} tone="light" /> : <ShareIcon size={21} color={colors.card} />}
+              {sharing ? (
+                <RainbowSpinner size={20} tone="light" />
+              ) : (
+                <ShareIcon size={21} color={colors.card} />
+              )}
               {!sharing && <AppText style={styles.pdf}>PDF</AppText>}
             </Pressable>
           </View>
@@ -96,7 +108,10 @@ export function DeckViewer({ deck, title, source, sharing, ask, onClose, onShare
               overScrollMode="never"
               showsVerticalScrollIndicator={false}
               scrollEventThrottle={16}
-              contentContainerStyle={[styles.list, { paddingBottom: askBand(insets.bottom, asking.sent > 0) + 8 }]}
+              contentContainerStyle={[
+                styles.list,
+                { paddingBottom: askBand(insets.bottom, asking.sent > 0) + 8 },
+              ]}
               onScroll={onScroll}
             >
               {slides.map(({ slide, position }, index) => (
@@ -113,12 +128,22 @@ export function DeckViewer({ deck, title, source, sharing, ask, onClose, onShare
                     style={[styles.slide, { aspectRatio }]}
                     loading={<RainbowSpinner size={20} tone="light" />}
                   />
-                  <AppText variant="caption" tabular style={styles.counter}>{`${index + 1} / ${slides.length}`}</AppText>
+                  <AppText
+                    variant="caption"
+                    tabular
+                    style={styles.counter}
+                  >{`${index + 1} / ${slides.length}`}</AppText>
                 </View>
               ))}
             </ScrollView>
           </GestureDetector>
-          <DeckAskBar deck={deck} source={source} slide={slides[inView]?.position ?? 0} surface={SURFACE} asking={asking} />
+          <DeckAskBar
+            deck={deck}
+            source={source}
+            slide={slides[inView]?.position ?? 0}
+            surface={SURFACE}
+            asking={asking}
+          />
         </Animated.View>
       </GestureDetector>
       <ToastHost />

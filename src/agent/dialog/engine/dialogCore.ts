@@ -67,7 +67,12 @@ export type DialogCore = ReturnType<typeof createDialogCore>;
 
 /** The state of one dialog screen, and the bookkeeping that its operations share. */
 export function createDialogCore(host: DialogHost, initial: Partial<DialogState>) {
-  const store = createStore<DialogState>({ ...EMPTY_DIALOG, dialogKey: 0, restoring: false, ...initial });
+  const store = createStore<DialogState>({
+    ...EMPTY_DIALOG,
+    dialogKey: 0,
+    restoring: false,
+    ...initial,
+  });
   let generation = 0;
 
   const core = {
@@ -131,7 +136,10 @@ export function createDialogCore(host: DialogHost, initial: Partial<DialogState>
     addFailure(text: string, code: string | null, request?: AgentAskRequest) {
       const retry = canRetryAgentError(code) ? request : undefined;
       const key = `failure-${newProgressId()}`;
-      core.editItems((items) => [...items, { kind: 'failure', key, text, retry, tech: isTechFailure(code) }]);
+      core.editItems((items) => [
+        ...items,
+        { kind: 'failure', key, text, retry, tech: isTechFailure(code) },
+      ]);
     },
 
     markRead() {

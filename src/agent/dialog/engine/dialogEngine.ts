@@ -41,7 +41,9 @@ export function createDialogEngine(host: DialogHost, initial: Initial) {
     if (!isCurrent()) return;
     core.editItems((items) =>
       items.map((item) =>
-        item.kind === 'answer' && item.key === messageId ? answerItem({ ...item.message, feedback }) : item,
+        item.kind === 'answer' && item.key === messageId
+          ? answerItem({ ...item.message, feedback })
+          : item,
       ),
     );
   }
@@ -57,11 +59,18 @@ export function createDialogEngine(host: DialogHost, initial: Initial) {
     stop: () => stopForeground(core),
 
     /** False while another question is being answered. */
-    ask(text: string, attachments: ComposerAttachment[] = [], quote: string | null = null): boolean {
+    ask(
+      text: string,
+      attachments: ComposerAttachment[] = [],
+      quote: string | null = null,
+    ): boolean {
       if (core.foreground) return false;
       const question = text.trim() || t('agent.filesQuestion');
       const questionKey = `q-${newProgressId()}`;
-      core.editItems((items) => [...items, localQuestion(questionKey, question, attachments, quote)]);
+      core.editItems((items) => [
+        ...items,
+        localQuestion(questionKey, question, attachments, quote),
+      ]);
       host.scroll.toEnd();
       void startAndFollow(core, { question, attachments, quote, questionKey });
       return true;
@@ -70,7 +79,11 @@ export function createDialogEngine(host: DialogHost, initial: Initial) {
     retry(request: AgentAskRequest) {
       if (core.foreground) return;
       core.editItems((items) =>
-        withStopped(items.filter(({ kind }) => kind !== 'failure'), request.questionKey, false),
+        withStopped(
+          items.filter(({ kind }) => kind !== 'failure'),
+          request.questionKey,
+          false,
+        ),
       );
       void startAndFollow(core, request);
     },
@@ -94,8 +107,8 @@ export function createDialogEngine(host: DialogHost, initial: Initial) {
 
     saveStars(messageId: string, stars: number, comment?: string) {
       const rating = stars >= 4 ? 'up' : 'down';
-      return saveFeedback(messageId, { rating, stars, ...(comment && { comment }) }).catch((error: unknown) =>
-        reportClientError(error, 'agent.rate'),
+      return saveFeedback(messageId, { rating, stars, ...(comment && { comment }) }).catch(
+        (error: unknown) => reportClientError(error, 'agent.rate'),
       );
     },
   };

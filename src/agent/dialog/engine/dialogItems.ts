@@ -41,7 +41,12 @@ export function answerItem(message: AgentMessage): AnswerItem {
   return { kind: 'answer', key: message.id, message };
 }
 
-export function localQuestion(key: string, text: string, local: ComposerAttachment[] = [], quote: string | null = null): QuestionItem {
+export function localQuestion(
+  key: string,
+  text: string,
+  local: ComposerAttachment[] = [],
+  quote: string | null = null,
+): QuestionItem {
   return { kind: 'question', key, text, local, attachments: [], quote };
 }
 
@@ -82,7 +87,11 @@ export function followupsKey(items: readonly DialogItem[]): string | null {
   return last?.kind === 'answer' ? last.key : null;
 }
 
-export function withStopped(items: readonly DialogItem[], key: string, stopped: boolean): DialogItem[] {
+export function withStopped(
+  items: readonly DialogItem[],
+  key: string,
+  stopped: boolean,
+): DialogItem[] {
   return items.map((item) =>
     item.kind === 'question' && isMessage(item, key) ? { ...item, stopped } : item,
   );

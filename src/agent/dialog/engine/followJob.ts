@@ -20,7 +20,12 @@ const failed = (job: AgentJob, code: string): AgentJob => ({
 });
 
 /** Polls a job to its end. The first answer frees the composer; verification may still correct it. Never rejects. */
-export async function followJob(core: DialogCore, run: JobRun, first: AgentJob, retry?: AgentAskRequest) {
+export async function followJob(
+  core: DialogCore,
+  run: JobRun,
+  first: AgentJob,
+  retry?: AgentAskRequest,
+) {
   const isCurrent = core.guard(run);
   const activity = core.liveActivities.get(run.jobId);
   let last = first;
@@ -75,7 +80,8 @@ export async function followJob(core: DialogCore, run: JobRun, first: AgentJob, 
 function showJob(core: DialogCore, run: JobRun, job: AgentJob) {
   const { dialog, steps, items } = core.store.get();
   const title = job.dialog_title?.trim();
-  if (title && dialog?.id === job.dialog_id && !dialog.title?.trim()) core.setDialog({ ...dialog, title });
+  if (title && dialog?.id === job.dialog_id && !dialog.title?.trim())
+    core.setDialog({ ...dialog, title });
   core.patch({
     items: mergeJobAnswer(items, job, run.questionKey),
     steps: core.foreground === run ? nextSteps(steps, job.steps) : steps,

@@ -4,12 +4,18 @@ import { reuseList, reuseMessage } from './reuseMessage';
 
 // Every merge returns the very list that it was given when nothing changed.
 
-export function mergeJobAnswer(items: DialogItem[], job: AgentJob, questionKey: string): DialogItem[] {
+export function mergeJobAnswer(
+  items: DialogItem[],
+  job: AgentJob,
+  questionKey: string,
+): DialogItem[] {
   const id = job.question_message_id;
   const named = reuseList(
     items,
     items.map((item) =>
-      item.kind === 'question' && item.key === questionKey && !item.id && id ? { ...item, id } : item,
+      item.kind === 'question' && item.key === questionKey && !item.id && id
+        ? { ...item, id }
+        : item,
     ),
   );
   if (!job.answer) return named;
@@ -18,10 +24,18 @@ export function mergeJobAnswer(items: DialogItem[], job: AgentJob, questionKey: 
 }
 
 /** Updates an answer in place, or inserts it at `place`. */
-export function upsertAnswer(items: DialogItem[], message: AgentMessage, place = items.length): DialogItem[] {
+export function upsertAnswer(
+  items: DialogItem[],
+  message: AgentMessage,
+  place = items.length,
+): DialogItem[] {
   const fresh = answerItem(message);
-  if (messageIndex(items, message.id) < 0) return [...items.slice(0, place), fresh, ...items.slice(place)];
-  return reuseList(items, items.map((item) => (item.key === fresh.key ? reuseItem(item, fresh) : item)));
+  if (messageIndex(items, message.id) < 0)
+    return [...items.slice(0, place), fresh, ...items.slice(place)];
+  return reuseList(
+    items,
+    items.map((item) => (item.key === fresh.key ? reuseItem(item, fresh) : item)),
+  );
 }
 
 function reuseItem(old: DialogItem | undefined, fresh: DialogItem): DialogItem {
@@ -38,7 +52,10 @@ function reuseItem(old: DialogItem | undefined, fresh: DialogItem): DialogItem {
 
 export function reuseItems(previous: DialogItem[], fresh: DialogItem[]): DialogItem[] {
   const known = new Map(previous.map((item) => [item.key, item]));
-  return reuseList(previous, fresh.map((item) => reuseItem(known.get(item.key), item)));
+  return reuseList(
+    previous,
+    fresh.map((item) => reuseItem(known.get(item.key), item)),
+  );
 }
 
 /** Replaces the feed's end by a re-fetched last page; null when the page doesn't join the feed. */

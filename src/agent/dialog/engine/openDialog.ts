@@ -19,7 +19,12 @@ export async function openDialog(core: DialogCore, dialogId: string): Promise<Op
   const { orgId } = core.tenant;
   core.abortAll();
   core.dialogId = dialogId;
-  core.patch({ ...EMPTY_DIALOG, opening: true, restoring: false, dialogKey: core.store.get().dialogKey + 1 });
+  core.patch({
+    ...EMPTY_DIALOG,
+    opening: true,
+    restoring: false,
+    dialogKey: core.store.get().dialogKey + 1,
+  });
   core.scroll.reset(true);
   const isCurrent = core.guard();
 
@@ -48,7 +53,9 @@ export async function openDialog(core: DialogCore, dialogId: string): Promise<Op
     if (!isCurrent()) return 'unreachable';
     core.patch({ loadError: dialogId, opening: false });
     core.scroll.reset(false);
-    return isRetryableJobError(error) || errorCodeOf(error) === 'TIMEOUT' ? 'unreachable' : 'refused';
+    return isRetryableJobError(error) || errorCodeOf(error) === 'TIMEOUT'
+      ? 'unreachable'
+      : 'refused';
   }
 }
 

@@ -30,7 +30,10 @@ export async function reloadDialog(core: DialogCore) {
   // A row that was added meanwhile is newer than the page, which would drop it.
   if (items.some(blocksReload) || items.at(-1)?.key !== before.at(-1)?.key) return;
   const page = itemsFromMessages(reply.messages);
-  const joined = mergeTail(items.filter((item) => !isUnsent(item)), page);
+  const joined = mergeTail(
+    items.filter((item) => !isUnsent(item)),
+    page,
+  );
   core.patch({
     items: reuseList(items, [...(joined ?? reuseItems(items, page)), ...items.filter(isUnsent)]),
     ...(!joined && { hasOlder: reply.has_more }),
@@ -46,7 +49,9 @@ export async function loadOlderPage(core: DialogCore): Promise<boolean> {
   const before = firstKey();
   if (!dialogId || !before || !core.store.get().hasOlder) return false;
   const isCurrent = core.guard();
-  const reply = await agent.dialog(core.tenant.orgId, dialogId, { limit: DIALOG_PAGE, before }).catch(() => null);
+  const reply = await agent
+    .dialog(core.tenant.orgId, dialogId, { limit: DIALOG_PAGE, before })
+    .catch(() => null);
   if (!reply || !isCurrent() || firstKey() !== before) return false;
   const items = prependOlder(core.store.get().items, itemsFromMessages(reply.messages));
   core.patch({ items, hasOlder: reply.has_more });

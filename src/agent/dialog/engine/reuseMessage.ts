@@ -8,7 +8,9 @@ export function reuseList<T>(old: T[], fresh: T[]): T[] {
 }
 
 function reuseById<T extends { id: string }>(old: T[] = [], fresh: T[] = []): T[] {
-  const reused = fresh.map((item) => old.find((one) => one.id === item.id && sameJson(one, item)) ?? item);
+  const reused = fresh.map(
+    (item) => old.find((one) => one.id === item.id && sameJson(one, item)) ?? item,
+  );
   return reuseList(old, reused);
 }
 
@@ -32,5 +34,8 @@ export function reuseMessage(old: AgentMessage, fresh: AgentMessage): AgentMessa
 function reuseAnswer(old: AgentMessage['answer'], fresh: AgentMessage['answer']) {
   if (sameJson(old, fresh)) return old;
   if (!old?.review || !fresh?.review) return fresh;
-  return { ...fresh, review: { ...fresh.review, items: reuseById(old.review.items, fresh.review.items) } };
+  return {
+    ...fresh,
+    review: { ...fresh.review, items: reuseById(old.review.items, fresh.review.items) },
+  };
 }

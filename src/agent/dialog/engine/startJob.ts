@@ -21,7 +21,11 @@ export function photoUploadName(n: number, mime?: string): string {
 }
 
 /** Sends a question and follows its job. `resumedId` repeats a start that a restart interrupted. Never rejects. */
-export async function startAndFollow(core: DialogCore, request: AgentAskRequest, resumedId?: string) {
+export async function startAndFollow(
+  core: DialogCore,
+  request: AgentAskRequest,
+  resumedId?: string,
+) {
   const { tenant } = core;
   const { orgId } = tenant;
   const { question, attachments, quote, questionKey } = request;
@@ -30,7 +34,9 @@ export async function startAndFollow(core: DialogCore, request: AgentAskRequest,
   const isSameDialog = core.guard();
   const isCurrent = core.guard(run);
   let { paths } = request;
-  core.waitFor(run, [t(!paths && attachments.length > 0 ? 'agent.stepUpload' : 'agent.stepAnalyze')]);
+  core.waitFor(run, [
+    t(!paths && attachments.length > 0 ? 'agent.stepUpload' : 'agent.stepAnalyze'),
+  ]);
 
   try {
     if (!core.dialogId) {
@@ -48,7 +54,13 @@ export async function startAndFollow(core: DialogCore, request: AgentAskRequest,
     if (!resumedId && isCurrent()) {
       core.liveActivities.set(jobId, beginAgentLiveActivity({ orgId, dialogId, jobId, question }));
     }
-    const body = { dialog_id: dialogId, question, attachments: paths, progress_id: jobId, ...(quote && { quote }) };
+    const body = {
+      dialog_id: dialogId,
+      question,
+      attachments: paths,
+      progress_id: jobId,
+      ...(quote && { quote }),
+    };
     const job = await startUntilConnected(
       async () => {
         // A stopped job that still runs at the service would make the dialog busy.
@@ -84,8 +96,14 @@ async function upload(core: DialogCore, dialogId: string, attachments: ComposerA
   const paths: string[] = [];
   let photos = 0;
   for (const one of attachments) {
-    const name = one.kind === 'image' ? photoUploadName(++photos, one.mime) : previewFileName(one.name, one.mime);
-    const { id, path } = await agent.uploadFile(core.tenant.orgId, dialogId, { uri: one.uri, name });
+    const name =
+      one.kind === 'image'
+        ? photoUploadName(++photos, one.mime)
+        : previewFileName(one.name, one.mime);
+    const { id, path } = await agent.uploadFile(core.tenant.orgId, dialogId, {
+      uri: one.uri,
+      name,
+    });
     paths.push(path);
     if (isSameDialog()) core.patch({ fileIds: { ...core.store.get().fileIds, [path]: id } });
   }

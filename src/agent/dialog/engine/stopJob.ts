@@ -32,19 +32,24 @@ export async function cancelAtService(core: DialogCore, { jobId, questionKey }: 
   const { orgId } = core.tenant;
   const isCurrent = core.guard();
   core.unconfirmedStops.add(jobId);
-  const result = await pollUntilDone(async () => ({ outcome: await stopAgentJob(orgId, jobId), created_at: null }), {
-    isDone: ({ outcome }) => outcome !== 'unreachable',
-    onUpdate({ outcome }) {
-      if (outcome !== 'answered') core.liveActivities.get(jobId)?.stop();
+  const result = await pollUntilDone(
+    async () => ({ outcome: await stopAgentJob(orgId, jobId), created_at: null }),
+    {
+      isDone: ({ outcome }) => outcome !== 'unreachable',
+      onUpdate({ outcome }) {
+        if (outcome !== 'answered') core.liveActivities.get(jobId)?.stop();
+      },
+      intervalMs: CANCEL_AGAIN_MS,
+      expiry: { maxAgeMs: CANCEL_PATIENCE_MS, expire: (last) => last },
     },
-    intervalMs: CANCEL_AGAIN_MS,
-    expiry: { maxAgeMs: CANCEL_PATIENCE_MS, expire: (last) => last },
-  });
+  );
   core.unconfirmedStops.delete(jobId);
   if (result?.outcome !== 'answered' || !isCurrent()) return;
 
   const job = await agent.job(orgId, jobId).catch(() => null);
   if (!job || !isCurrent()) return;
-  core.editItems((items) => withStopped(mergeJobAnswer(items, job, questionKey), questionKey, false));
+  core.editItems((items) =>
+    withStopped(mergeJobAnswer(items, job, questionKey), questionKey, false),
+  );
   await followJob(core, core.beginRun(jobId, questionKey), job);
 }

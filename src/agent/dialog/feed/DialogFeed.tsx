@@ -28,11 +28,25 @@ type Props = {
 const hasRow = (item: DialogItem) => item.kind !== 'answer' || isShownAnswer(item);
 
 /** Mounts only the end of the dialog, and older rows as the user nears them. */
-export function DialogFeed({ state, loadOlder, scroll, scroller, actions, isThread, assignment }: Props) {
+export function DialogFeed({
+  state,
+  loadOlder,
+  scroll,
+  scroller,
+  actions,
+  isThread,
+  assignment,
+}: Props) {
   const { items, thinking, fileIds } = state;
   const target = useSyncExternalStore(scroller.target.subscribe, scroller.target.get);
   const measure = useScrollMeasure();
-  const { start, ...growth } = useFeedWindow({ state, targetId: target?.id, scroll, loadOlder, onRequest: measure.countRequest });
+  const { start, ...growth } = useFeedWindow({
+    state,
+    targetId: target?.id,
+    scroll,
+    loadOlder,
+    onRequest: measure.countRequest,
+  });
   const rows = items.slice(start).filter(hasRow);
   const { positioning } = scroll;
   useLayoutEffect(() => scroller.setRows(rows, !positioning), [scroller, rows, positioning]);

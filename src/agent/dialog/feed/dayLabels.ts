@@ -7,7 +7,10 @@ export function dayLabels(items: readonly DialogItem[], now = new Date()): Map<s
   let previous = '';
   for (const item of items) {
     if (item.kind === 'failure') continue;
-    const label = threadDayLabel(item.kind === 'answer' ? item.message.created_at : (item.at ?? now), now);
+    const label = threadDayLabel(
+      item.kind === 'answer' ? item.message.created_at : (item.at ?? now),
+      now,
+    );
     if (label !== previous) labels.set(item.key, label);
     previous = label;
   }

@@ -36,7 +36,8 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
     scroll.releasePin();
     requestAnimationFrame(() => {
       const y = positionOf(id);
-      if (y !== null) scroll.scrollRef.current?.scrollTo({ y: Math.max(0, y - TARGET_GAP), animated: true });
+      if (y !== null)
+        scroll.scrollRef.current?.scrollTo({ y: Math.max(0, y - TARGET_GAP), animated: true });
     });
   }
 

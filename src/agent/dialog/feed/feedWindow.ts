@@ -11,12 +11,21 @@ export function windowAt(items: readonly DialogItem[], wanted: number): FeedWind
 }
 
 /** The last twelve rows, or from one row above the earliest target. */
-export function firstShown(items: readonly DialogItem[], targetIds: readonly (string | null | undefined)[]): number {
-  const above = targetIds.map((id) => (id ? messageIndex(items, id) : -1)).filter((index) => index >= 0);
+export function firstShown(
+  items: readonly DialogItem[],
+  targetIds: readonly (string | null | undefined)[],
+): number {
+  const above = targetIds
+    .map((id) => (id ? messageIndex(items, id) : -1))
+    .filter((index) => index >= 0);
   return Math.max(0, Math.min(items.length - FEED_WINDOW, ...above.map((index) => index - 1)));
 }
 
-export function windowStart(items: readonly DialogItem[], held: FeedWindow, targetId?: string): number {
+export function windowStart(
+  items: readonly DialogItem[],
+  held: FeedWindow,
+  targetId?: string,
+): number {
   const index = items.findIndex(({ key }) => key === held.key);
   // A reload may have replaced the row, or the whole feed by a shorter one.
   const start = index >= 0 ? index : Math.min(held.index, firstShown(items, []));

@@ -37,7 +37,9 @@ export function useFeedWindow({ state, targetId, scroll, loadOlder, onRequest }:
     if (start === 0) void loadOlder();
     return true;
   });
-  const [growth] = useState(() => createFeedGrowth({ viewportHeight: scroll.viewportHeight, isPositioning, grow }));
+  const [growth] = useState(() =>
+    createFeedGrowth({ viewportHeight: scroll.viewportHeight, isPositioning, grow }),
+  );
   useEffect(() => growth.dispose, [growth]);
 
   return {

@@ -5,7 +5,7 @@ import { AttachmentFileCard } from '../../../composer/files/AttachmentFileCard';
 import { FileCard } from '../../../composer/files/FileCard';
 import { AttachmentImage } from '../../../composer/images/AttachmentImage';
 import { useT } from '../../../i18n/translate';
-import type { AuthorizedImageSource } from '../../../platform/network/authorizedImage.types';
+import type { AuthorizedImageSource } from '../../../composer/images/useAuthorizedImage';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import type { QuestionItem } from '../engine/dialogItems';
@@ -29,12 +29,19 @@ export function AgentQuestion({ item, remoteFile, onOpenImage }: Props) {
     const { path, name, size, mime } = file;
     const remote = remoteFile(path);
     if (!remote) return <FileCard key={path} name={name} size={size} />;
-    if (isImage(file)) return <AttachmentImage key={path} uri={remote.url} authorized {...thumbnail} />;
-    return <AttachmentFileCard key={path} name={name} size={size} mime={mime} source={{ remote }} />;
+    if (isImage(file))
+      return <AttachmentImage key={path} uri={remote.url} authorized {...thumbnail} />;
+    return (
+      <AttachmentFileCard key={path} name={name} size={size} mime={mime} source={{ remote }} />
+    );
   }
 
   const images = [
-    ...local.filter(({ kind }) => kind === 'image').map(({ uri }, index) => <AttachmentImage key={`${uri}:${index}`} uri={uri} {...thumbnail} />),
+    ...local
+      .filter(({ kind }) => kind === 'image')
+      .map(({ uri }, index) => (
+        <AttachmentImage key={`${uri}:${index}`} uri={uri} {...thumbnail} />
+      )),
     ...stored.filter(isImage).map(renderStored),
   ];
   return (
@@ -43,7 +50,13 @@ export function AgentQuestion({ item, remoteFile, onOpenImage }: Props) {
       {local
         .filter((one) => one.kind === 'file')
         .map(({ uri, name, size, mime }, index) => (
-          <AttachmentFileCard key={`${uri}:${index}`} name={name} size={size} mime={mime} source={{ uri }} />
+          <AttachmentFileCard
+            key={`${uri}:${index}`}
+            name={name}
+            size={size}
+            mime={mime}
+            source={{ uri }}
+          />
         ))}
       {stored.filter((file) => !isImage(file)).map(renderStored)}
       {quote ? (
@@ -60,7 +73,13 @@ export function AgentQuestion({ item, remoteFile, onOpenImage }: Props) {
 
 const styles = StyleSheet.create({
   column: { alignSelf: 'stretch', alignItems: 'flex-end', gap: 8 },
-  images: { maxWidth: '85%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 6 },
+  images: {
+    maxWidth: '85%',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    gap: 6,
+  },
   image: { width: 132, height: 132, borderRadius: 16 },
   quote: { maxWidth: '84%', paddingLeft: 10, borderLeftWidth: 3, borderColor: colors.brand },
   quoted: { fontSize: 14, lineHeight: 19, color: colors.textSecondary },

@@ -8,7 +8,13 @@ import { AnswerDeck } from '../../decks/AnswerDeck';
 import { DeckReview } from '../../decks/review/DeckReview';
 import type { RowActions } from './useRowActions';
 
-type Props = { message: AgentMessage; followups: boolean; busy: boolean; lessOften: boolean; actions: RowActions };
+type Props = {
+  message: AgentMessage;
+  followups: boolean;
+  busy: boolean;
+  lessOften: boolean;
+  actions: RowActions;
+};
 
 /** An answer, with its files, decks and cards bound to the open dialog. */
 export function AnswerRow({ message, followups, busy, lessOften, actions }: Props) {
@@ -48,7 +54,16 @@ export function AnswerRow({ message, followups, busy, lessOften, actions }: Prop
   }
 
   if (review) {
-    return <DeckReview review={review} orgId={orgId} dialogId={dialogId} source={files} onAsk={onAsk} onShowChange={onShowChange} />;
+    return (
+      <DeckReview
+        review={review}
+        orgId={orgId}
+        dialogId={dialogId}
+        source={files}
+        onAsk={onAsk}
+        onShowChange={onShowChange}
+      />
+    );
   }
   return (
     <AgentAnswer

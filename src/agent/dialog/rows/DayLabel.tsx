@@ -10,4 +10,6 @@ export function DayLabel({ label }: { label: string | undefined }) {
   );
 }
 
-const styles = StyleSheet.create({ label: { paddingTop: 4, paddingBottom: 12, textAlign: 'center' } });
+const styles = StyleSheet.create({
+  label: { paddingTop: 4, paddingBottom: 12, textAlign: 'center' },
+});

@@ -8,14 +8,25 @@ import { AgentPill } from '../../kit/AgentPill';
 import type { AgentAskRequest, FailureItem } from '../engine/dialogItems';
 import { WarnCard } from '../WarnCard';
 
-type Props = { item: FailureItem; last: boolean; busy: boolean; onRetry: (request: AgentAskRequest) => void };
+type Props = {
+  item: FailureItem;
+  last: boolean;
+  busy: boolean;
+  onRetry: (request: AgentAskRequest) => void;
+};
 
 export function FailureRow({ item, last, busy, onRetry }: Props) {
   const t = useT();
   const request = last ? item.retry : undefined;
   const retry = request && { label: t('chat.retry'), onPress: () => onRetry(request) };
   if (item.tech) {
-    return <WarnCard title={t('agent.techTitle')} text={t('agent.techText')} action={retry && <AgentPill kind="primary" {...retry} />} />;
+    return (
+      <WarnCard
+        title={t('agent.techTitle')}
+        text={t('agent.techText')}
+        action={retry && <AgentPill kind="primary" {...retry} />}
+      />
+    );
   }
   return (
     <View style={styles.card}>

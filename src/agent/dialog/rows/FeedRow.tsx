@@ -31,16 +31,37 @@ type Props = {
 export const FeedRow = memo(function FeedRow(props: Props) {
   const { item, day, last, followups, busy, flash, lessOften, fileIds, actions, onLayout } = props;
   return (
-    <View testID="agent-row" style={styles.row} onLayout={({ nativeEvent }) => onLayout(item.key, nativeEvent.layout.height)}>
+    <View
+      testID="agent-row"
+      style={styles.row}
+      onLayout={({ nativeEvent }) => onLayout(item.key, nativeEvent.layout.height)}
+    >
       <DayLabel label={day} />
       <Private>
-        {flash > 0 && item.kind === 'answer' && <MessageFlash key={flash} onDone={props.onFlashDone} />}
+        {flash > 0 && item.kind === 'answer' && (
+          <MessageFlash key={flash} onDone={props.onFlashDone} />
+        )}
         <CardBoundary where="agent_message" resetKey={item}>
-          {item.kind === 'question' && <QuestionRow item={item} canContinue={last && !busy} fileIds={fileIds} actions={actions} />}
-          {item.kind === 'answer' && (
-            <AnswerRow message={item.message} followups={followups} busy={busy} lessOften={lessOften} actions={actions} />
+          {item.kind === 'question' && (
+            <QuestionRow
+              item={item}
+              canContinue={last && !busy}
+              fileIds={fileIds}
+              actions={actions}
+            />
           )}
-          {item.kind === 'failure' && <FailureRow item={item} last={last} busy={busy} onRetry={actions.onRetry} />}
+          {item.kind === 'answer' && (
+            <AnswerRow
+              message={item.message}
+              followups={followups}
+              busy={busy}
+              lessOften={lessOften}
+              actions={actions}
+            />
+          )}
+          {item.kind === 'failure' && (
+            <FailureRow item={item} last={last} busy={busy} onRetry={actions.onRetry} />
+          )}
         </CardBoundary>
       </Private>
     </View>

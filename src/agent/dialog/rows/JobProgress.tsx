@@ -14,8 +14,17 @@ import { rowCard } from '../../../ui/tokens/shape';
 export function JobProgress({ steps, startedAt }: { steps: string[]; startedAt: string | null }) {
   const t = useT();
   return (
-    <Animated.View {...PRIVATE_VIEW_PROPS} entering={PROGRESS_ENTER} exiting={PROGRESS_EXIT} style={styles.block}>
-      <CompactProgress title={t('agent.planTitle')} steps={planSteps(steps, steps.length - 1)} startedAt={startedAt} />
+    <Animated.View
+      {...PRIVATE_VIEW_PROPS}
+      entering={PROGRESS_ENTER}
+      exiting={PROGRESS_EXIT}
+      style={styles.block}
+    >
+      <CompactProgress
+        title={t('agent.planTitle')}
+        steps={planSteps(steps, steps.length - 1)}
+        startedAt={startedAt}
+      />
       <AgentLongWait />
     </Animated.View>
   );

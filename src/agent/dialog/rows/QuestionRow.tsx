@@ -36,7 +36,9 @@ export function QuestionRow({ item, canContinue, fileIds, actions }: Props) {
       {item.stopped && (
         <View style={styles.stopped}>
           <AppText variant="caption">{t('agent.stopped')}</AppText>
-          {canContinue && <AgentPill kind="primary" size="sm" label={t('agent.asgResume')} onPress={askAgain} />}
+          {canContinue && (
+            <AgentPill kind="primary" size="sm" label={t('agent.asgResume')} onPress={askAgain} />
+          )}
         </View>
       )}
     </View>

@@ -2,7 +2,7 @@ import { agent } from '../../../api/agent/agent';
 import type { Assignment } from '../../../api/agent/assignment';
 import { t } from '../../../i18n/translate';
 import { useStableCallback } from '../../../lib/stableCallback';
-import type { AuthorizedImageSource } from '../../../platform/network/authorizedImage.types';
+import type { AuthorizedImageSource } from '../../../composer/images/useAuthorizedImage';
 import type { ChatTenant } from '../../../session/chatTenant';
 import type { DeckFileSource } from '../../decks/deckFiles';
 import { carriesChange } from '../../labels/changeOutcome';
@@ -61,7 +61,9 @@ export function useRowActions(options: Options) {
 
     onShowChange(changeId: string, changeDialogId: string) {
       if (changeDialogId !== dialogId) return openAgentThread({ orgId, dialogId: changeDialogId });
-      const row = engine.store.get().items.find((item) => item.kind === 'answer' && carriesChange(item.message, changeId));
+      const row = engine.store
+        .get()
+        .items.find((item) => item.kind === 'answer' && carriesChange(item.message, changeId));
       if (row) showMessage(row.key);
       else showEnd();
     },

@@ -30,13 +30,19 @@ import { ServiceCard } from './ServiceCard';
 const SERVICE_DIALOG_LIMIT = 100;
 
 /** The read-only dialog in which the service posts product news. */
-export function ServiceDialogScreen({ params, navigation, dialogId }: ScreenProps<'agent-dialog'> & { dialogId: string }) {
+export function ServiceDialogScreen({
+  params,
+  navigation,
+  dialogId,
+}: ScreenProps<'agent-dialog'> & { dialogId: string }) {
   const t = useT();
   const { orgId, messageId } = params;
   const insets = useSafeAreaInsets();
   const [focused, sceneActive] = [useScreenFocused(), useSceneActive()];
   const live = focused && sceneActive;
-  const page = useLoad(`${orgId}/${dialogId}`, () => agent.dialog(orgId, dialogId, { limit: SERVICE_DIALOG_LIMIT }));
+  const page = useLoad(`${orgId}/${dialogId}`, () =>
+    agent.dialog(orgId, dialogId, { limit: SERVICE_DIALOG_LIMIT }),
+  );
 
   const { data } = page;
   useEffect(() => {
@@ -57,7 +63,13 @@ export function ServiceDialogScreen({ params, navigation, dialogId }: ScreenProp
   return (
     <View style={styles.screen}>
       <AgentHeader
-        left={<AgentCircleButton label={t('common.back')} path={AGENT_ICONS.back} onPress={navigation.goBack} />}
+        left={
+          <AgentCircleButton
+            label={t('common.back')}
+            path={AGENT_ICONS.back}
+            onPress={navigation.goBack}
+          />
+        }
         content={
           <View style={styles.heading}>
             <ServiceAvatar size={44} />
@@ -70,7 +82,9 @@ export function ServiceDialogScreen({ params, navigation, dialogId }: ScreenProp
       />
       <View style={styles.body}>
         {page.status === 'loading' && <ConversationSkeleton />}
-        {page.status === 'error' && <ConversationLoadError text={t('agent.loadError')} onRetry={page.retry} />}
+        {page.status === 'error' && (
+          <ConversationLoadError text={t('agent.loadError')} onRetry={page.retry} />
+        )}
         {data && <ServiceList messages={data.messages} messageId={messageId} live={live} />}
       </View>
       <View style={[styles.footer, { paddingBottom: insets.bottom + 14 }]}>
@@ -99,7 +113,12 @@ function ServiceList({ messages, messageId, live }: ListProps) {
   }
 
   return (
-    <ScrollView {...PRIVATE_VIEW_PROPS} ref={list} contentContainerStyle={styles.list} onContentSizeChange={place}>
+    <ScrollView
+      {...PRIVATE_VIEW_PROPS}
+      ref={list}
+      contentContainerStyle={styles.list}
+      onContentSizeChange={place}
+    >
       {messages.map((message) => (
         <View
           key={message.id}
@@ -122,5 +141,10 @@ const styles = StyleSheet.create({
   title: { fontFamily: fonts.bodySemi, fontSize: 17, lineHeight: 22 },
   body: { flex: 1 },
   list: { gap: 14, padding: 14 },
-  footer: { alignItems: 'center', paddingTop: 14, borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.line },
+  footer: {
+    alignItems: 'center',
+    paddingTop: 14,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+  },
 });

@@ -2,16 +2,23 @@ import { ScrollView, StyleSheet } from 'react-native';
 import type { Assignment } from '../../../api/agent/assignment';
 import { useT } from '../../../i18n/translate';
 import { AppText } from '../../../ui/text/AppText';
-import { emptyCenterGrow, emptyStateText } from '../../../ui/tokens/textStyles';
+import { colors } from '../../../ui/tokens/colors';
+import { emptyCenterGrow } from '../../../ui/tokens/textStyles';
 import { ThreadFooter } from './ThreadFooter';
 
-export function EmptyThread({ orgId, assignment }: { orgId: string; assignment: Assignment | null }) {
+export function EmptyThread({
+  orgId,
+  assignment,
+}: {
+  orgId: string;
+  assignment: Assignment | null;
+}) {
   const t = useT();
   return (
     <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
       {assignment && (
         <>
-          <AppText style={emptyStateText}>{t('agent.asgThreadEmpty')}</AppText>
+          <AppText style={styles.note}>{t('agent.asgThreadEmpty')}</AppText>
           <ThreadFooter orgId={orgId} assignment={assignment} />
         </>
       )}
@@ -19,4 +26,7 @@ export function EmptyThread({ orgId, assignment }: { orgId: string; assignment: 
   );
 }
 
-const styles = StyleSheet.create({ content: { ...emptyCenterGrow, gap: 16, padding: 14 } });
+const styles = StyleSheet.create({
+  content: { ...emptyCenterGrow, gap: 16, padding: 14 },
+  note: { textAlign: 'center', color: colors.textSecondary },
+});

@@ -30,7 +30,13 @@ export function ThreadFooter({ orgId, assignment }: { orgId: string; assignment:
       <WarnCard
         title={t('agent.threadCantCheck')}
         text={t('agent.threadCantCheckNote', { reason: sentence(broken_reason) })}
-        action={<AgentPill kind="primary" label={t('agent.openSources')} onPress={() => openRoute('org-data', { orgId })} />}
+        action={
+          <AgentPill
+            kind="primary"
+            label={t('agent.openSources')}
+            onPress={() => openRoute('org-data', { orgId })}
+          />
+        }
       />
     );
   }
@@ -38,9 +44,15 @@ export function ThreadFooter({ orgId, assignment }: { orgId: string; assignment:
     return (
       <View style={styles.paused}>
         <AppText style={[styles.note, styles.centred]}>
-          {activePauseUntil(assignment) ? `${paused(assignment)}. ${t('agent.pausedUntilNote')}` : t('agent.threadPausedNote')}
+          {activePauseUntil(assignment)
+            ? `${paused(assignment)}. ${t('agent.pausedUntilNote')}`
+            : t('agent.threadPausedNote')}
         </AppText>
-        <AgentPill kind="primary" label={t('agent.asgResume')} onPress={() => resumeAssignment(orgId, assignment.id)} />
+        <AgentPill
+          kind="primary"
+          label={t('agent.asgResume')}
+          onPress={() => resumeAssignment(orgId, assignment.id)}
+        />
       </View>
     );
   }
@@ -62,7 +74,9 @@ export function ThreadFooter({ orgId, assignment }: { orgId: string; assignment:
   return (
     <View style={[styles.row, styles.checked]}>
       <CheckIcon size={14} color={colors.ok} />
-      <AppText style={styles.note}>{t('agent.checkedNothing', { time: fmtTime24(checked_at) })}</AppText>
+      <AppText style={styles.note}>
+        {t('agent.checkedNothing', { time: fmtTime24(checked_at) })}
+      </AppText>
     </View>
   );
 }

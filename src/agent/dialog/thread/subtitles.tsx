@@ -34,7 +34,11 @@ export function ThreadSubtitle({ assignment }: { assignment: Assignment }) {
   if (!isSharedAssignment(assignment)) return line;
   const n = assignmentPeople(assignment).length;
   return (
-    <View accessible aria-label={`${text}, ${t('agent.sharedCountA11y', { n })}`} style={styles.row}>
+    <View
+      accessible
+      aria-label={`${text}, ${t('agent.sharedCountA11y', { n })}`}
+      style={styles.row}
+    >
       {line}
       <AppText style={agentHeaderStyles.subtitle}>{'\u00A0·\u00A0'}</AppText>
       <PeopleIcon size={14} color={colors.textTertiary} />

@@ -1,12 +1,22 @@
 import { useEffect } from 'react';
 import type { AgentDialog } from '../../../api/agent/dialog';
 import type { RouteParams } from '../../../lib/routes';
-import { getAssignment, loadAssignment, markAssignmentSeen, useAssignment, useAssignmentByDialog } from '../../stores/assignments';
+import {
+  getAssignment,
+  loadAssignment,
+  markAssignmentSeen,
+  useAssignment,
+  useAssignmentByDialog,
+} from '../../stores/assignments';
 import { forgetDialog, rememberDialog } from '../../stores/dialogList';
 import type { DialogEngine } from '../engine/dialogEngine';
 
 /** The assignment whose thread the screen shows, if any. Keeps the agent home's lists in step. */
-export function useThread(params: RouteParams['agent-dialog'], engine: DialogEngine, dialog: AgentDialog | null) {
+export function useThread(
+  params: RouteParams['agent-dialog'],
+  engine: DialogEngine,
+  dialog: AgentDialog | null,
+) {
   const { orgId } = params;
   const byDialog = useAssignmentByDialog(params.dialogId ?? dialog?.id);
   const assignmentId = dialog?.assignment_id ?? params.assignmentId ?? byDialog?.id ?? null;

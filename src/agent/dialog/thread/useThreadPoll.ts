@@ -15,7 +15,12 @@ function isUnfinished(item: DialogItem): boolean {
 }
 
 /** Polls the assignment, which is cheap, and reloads its thread only when something may have changed. */
-export function useThreadPoll(orgId: string, assignmentId: string | null, engine: DialogEngine, enabled: boolean) {
+export function useThreadPoll(
+  orgId: string,
+  assignmentId: string | null,
+  engine: DialogEngine,
+  enabled: boolean,
+) {
   const reloaded = useRef({ at: 0, signature: '' });
 
   async function poll(isAlive: () => boolean) {
