@@ -17,6 +17,7 @@ const MODULES: Record<string, WebTexts> = {
     texts: { WIDGET_KIT_INLINE_JS: 'kit/widgetKit.ts', WIDGET_KIT_CSS: 'kit/widgetKit.css' },
     digest: 'WIDGET_KIT_SOURCE_SHA256',
   },
+  commentBridge: { texts: { WIDGET_COMMENT_BRIDGE_SCRIPT: 'comments/commentBridge.ts' } },
   documentChannel: { texts: { DOCUMENT_CHANNEL_SCRIPT: 'page/documentChannel.ts' } },
   island: { texts: { ISLAND_SHELL_JS: 'island/island.ts', ISLAND_SHELL_CSS: 'island/island.css' } },
   answerWidget: {

@@ -1,3 +1,4 @@
+import { scriptJson } from '../../../lib/scriptJson';
 import { reportClientError } from '../../../analytics/analytics';
 import { t } from '../../../i18n/translate';
 import { isRecord } from '../../../lib/isRecord';
@@ -60,11 +61,7 @@ export async function handleWidgetCall(
 
 /** The script that hands an answer to the page. */
 export function widgetCallInjection(json: string): string {
-  const literal = JSON.stringify(json)
-    // Older engines treat these as line breaks, even inside a string.
-    .replaceAll('\u2028', '\\u2028')
-    .replaceAll('\u2029', '\\u2029');
-  return `window.__pelmoraWidgetCall&&window.__pelmoraWidgetCall(${literal});true`;
+  return `window.__pelmoraWidgetCall&&window.__pelmoraWidgetCall(${scriptJson(json)});true`;
 }
 
 /** False when the reply can't be serialised; an unmounted page is not a failure. */
