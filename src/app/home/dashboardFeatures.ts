@@ -1,5 +1,6 @@
 import { askInChat } from '../../session/chatIntents';
 import type { DashboardFeatures } from '../../widgets/feed/features';
+import { editorFeatures } from './editorFeatures';
 
 /** What the features above the dashboard add to it. */
-export const DASHBOARD_FEATURES: DashboardFeatures = { askInChat };
+export const DASHBOARD_FEATURES: DashboardFeatures = { ...editorFeatures, askInChat };

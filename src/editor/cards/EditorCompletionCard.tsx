@@ -1,10 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ChangeJobItem } from '../../api/dashboards/dashboardChanges';
-import { widgets } from '../../api/dashboards/widgets';
 import { useT } from '../../i18n/translate';
 import { useStableCallback } from '../../lib/stableCallback';
-import { useLoad } from '../../lib/useLoad';
 import { Private } from '../../ui/feedback/Private';
 import { CheckIcon, TemplatesIcon } from '../../ui/icons/icons';
 import { IconTile } from '../../ui/icons/IconTile';
@@ -13,6 +11,7 @@ import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { tap } from '../../ui/tokens/haptics';
 import { radii } from '../../ui/tokens/shape';
+import { useWidgetVariants } from '../../widgets/variants/useWidgetVariants';
 import { isChanged } from './jobProgress';
 import { itemKey } from './liveLine';
 import { CardLink, TaskCard, type TaskCardGap } from './TaskCard';
@@ -85,8 +84,12 @@ function CompletionItem({ item, variants, onPending }: ItemProps) {
   const isNew = item.action === 'create';
   const mayHaveVariants = isNew || (item.action === 'update' && item.design_scope === 'redraw');
   const widgetId = (variants && mayHaveVariants && item.widget_id) || null;
-  const { data } = useLoad(widgetId && `${widgetId}:${variants?.refreshKey}`, () =>
-    widgets.variants(variants?.orgId ?? '', variants?.dashboardId ?? '', widgetId ?? ''),
+  const { data } = useWidgetVariants(
+    variants?.orgId ?? '',
+    variants?.dashboardId ?? '',
+    widgetId,
+    true,
+    variants?.refreshKey,
   );
   const pending = Boolean(data?.available && data.pending);
   useEffect(() => {

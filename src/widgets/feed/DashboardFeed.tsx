@@ -1,11 +1,14 @@
 import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { refreshDashboards, useDashboardsLoadState } from '../../dashboards/dashboards';
 import { seesAllDashboards, type Dashboard } from '../../dashboards/dashboard';
 import { canManageDashboardContent } from '../../lib/roles';
+import { GlidingView } from '../../platform/motion/glidingView';
 import { useOrgsHydrated, type Org } from '../../session/organisations';
 import { usePoints, usePointsLoadState } from '../../session/points';
 import { usePullRefreshControl } from '../../ui/refresh/pullRefresh';
 import type { useLiveWidgets } from '../live/useLiveWidgets';
+import { EDITOR_SHIFT_MS } from './editor/editorSlots';
 import { FeedFailed, FeedMessage } from './FeedMessage';
 import { isDashboardCatalogError, isDashboardFeedLoading } from './feedState';
 import { FeedEmpty } from './lazyParts';
@@ -52,6 +55,8 @@ export function DashboardFeed(props: Props) {
       return inPlace(<FeedFailed onRetry={() => refreshDashboards().catch(() => {})} />);
     }
     if (live.error) return inPlace(<FeedFailed onRetry={() => live.refetch()} />);
+    if (live.widgets.length === 0 && feed.jobs?.indicator)
+      return inPlace(<>{feed.jobs.placeholders}</>);
     if (live.widgets.length === 0) {
       return inPlace(
         <FeedEmpty
@@ -63,12 +68,19 @@ export function DashboardFeed(props: Props) {
     }
   }
   return (
-    <WidgetFeed
-      key={feedKey}
-      {...feed}
-      widgets={loading ? null : live.widgets}
-      refreshControl={refreshControl}
-    />
+    <View style={styles.clip}>
+      <GlidingView
+        ms={EDITOR_SHIFT_MS}
+        style={[styles.fill, { transform: [{ translateY: feed.editor?.shift ?? 0 }] }]}
+      >
+        <WidgetFeed
+          key={feedKey}
+          {...feed}
+          widgets={loading ? null : live.widgets}
+          refreshControl={refreshControl}
+        />
+      </GlidingView>
+    </View>
   );
 }
 
@@ -79,3 +91,5 @@ function useMayCreateFirst(org: Org | undefined): boolean {
   if (!org || !canManageDashboardContent(org.role)) return false;
   return status !== 'ready' || points.length > 0 || seesAllDashboards(org.role);
 }
+
+const styles = StyleSheet.create({ clip: { flex: 1, overflow: 'hidden' }, fill: { flex: 1 } });

@@ -17,8 +17,9 @@ import { useWidgetDetail } from './actions/useWidgetDetail';
 import { useWidgetMenu } from './actions/useWidgetMenu';
 import { useWidgetOrdering } from './actions/useWidgetOrdering';
 import { DashboardFeed } from './DashboardFeed';
+import { useFeedEditor } from './editor/useFeedEditor';
 import { EditorButton } from './EditorButton';
-import type { DashboardFeatures, EditorOptions, ShownDashboard } from './features';
+import type { DashboardFeatures, ShownDashboard } from './features';
 import { FeedLibrary } from './FeedLibrary';
 import { DashboardHeader } from './header/DashboardHeader';
 import {
@@ -98,11 +99,26 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
   });
 
   const { openEditor } = features;
-  const edit = (options: EditorOptions) => shown && openEditor?.(options, shown);
+  const isPending = live.loading || (live.widgets.length > 0 && revealedKey !== feedKey);
+  const {
+    jobs,
+    inline,
+    open: edit,
+    parts: editorParts,
+  } = useFeedEditor({
+    features,
+    orgId: org?.id ?? null,
+    shown,
+    period,
+    widgets: live.widgets,
+    mayManage,
+    reordering: ordering.active,
+    isPending: isPending || !choice.settled,
+    isHomeOnTop,
+  });
   useDashboardRequests({ ...choice, role: org?.role, openEditor: edit });
   useDashboardVisits(dashboard?.id, selection.period, isHomeOnTop);
   const inserted = useInsertedWidget(dashboard?.id, period, isHomeOnTop, live.refetch);
-  const isPending = live.loading || (live.widgets.length > 0 && revealedKey !== feedKey);
   const mayEdit = mayManage && shown !== null && openEditor !== undefined;
   const detail = useWidgetDetail({ shown, feedKey, mayManage, mayEdit });
 
@@ -115,6 +131,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
     dashboardsReady,
     selectedDashboardId: dashboard?.id,
     canManageContent: mayManage,
+    renderChangeJob: jobs?.renderChip,
     onSelectDashboard(id: string) {
       select(id);
       closeSheet();
@@ -128,6 +145,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
           dashboard={dashboard}
           orgName={org?.name ?? ''}
           period={period}
+          editorRow={inline?.header}
           onPickDashboard={() => setSheet('picker')}
           onPickPeriod={() => setSheet('period')}
           ordering={ordering.active ? { dragging: ordering.dragging, onDone: ordering.end } : null}
@@ -152,6 +170,8 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
           openerOf={detail.openerOf}
           detailStore={detail.store}
           onMenu={menu.open}
+          jobs={jobs}
+          editor={inline}
           onRevealed={() => {
             setRevealedKey(feedKey);
             if (!shown) return;
@@ -162,10 +182,12 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
           onBuildFirst={features.createWithAi}
         />
         <EditorButton
-          shown={mayEdit && !ordering.active && !isPending}
+          shown={mayEdit && !ordering.active && !isPending && !inline?.open}
+          status={jobs?.indicator ?? (inline?.unread ? 'attention' : null)}
           scrollAway={scrollAway}
           onPress={() => edit({})}
         />
+        {editorParts}
       </UnderDetail>
       <WidgetDetailHost
         wanted={detail.isOpen}
@@ -173,16 +195,16 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
         store={detail.store}
         feedCovered={detail.feedCovered}
         onEditWidget={mayEdit ? (focusWidgetId) => edit({ focusWidgetId }) : undefined}
-        editor={features.detailEditor}
+        editor={inline?.detail}
       />
       {teamPreview ? (
         <TeamDashboardPicker {...picker} onCreated={({ id }) => select(id)} />
       ) : (
         <DashboardPicker {...picker} onSwitchDashboard={select} />
       )}
-      {features.libraryEditor && shown && (
+      {inline && shown && (
         <FeedLibrary
-          editor={features.libraryEditor}
+          editor={inline.library}
           shown={shown}
           dashboards={choice.dashboards}
           onAdded={inserted.show}

@@ -7,10 +7,15 @@ import { SPRING } from '../../ui/tokens/motion';
 import { Appearing } from '../reorder/Appearing';
 import type { ScrollAway } from './scrollAway';
 
-type Props = { shown: boolean; scrollAway: ScrollAway; onPress: () => void };
+type Props = {
+  shown: boolean;
+  status: 'busy' | 'attention' | null;
+  scrollAway: ScrollAway;
+  onPress: () => void;
+};
 
 /** Opens the AI editor. It hides while the user scrolls down. */
-export function EditorButton({ shown, scrollAway, onPress }: Props) {
+export function EditorButton({ shown, status, scrollAway, onPress }: Props) {
   const t = useT();
   const away = scrollAway.useAway();
   const bottom = useTabBarClearance() - 14;
@@ -20,7 +25,12 @@ export function EditorButton({ shown, scrollAway, onPress }: Props) {
         ms={SPRING.duration}
         style={{ transform: [{ translateX: away ? OFFSCREEN : 0 }] }}
       >
-        <Fab label={t('dash.aiEditorFab')} onPress={onPress} />
+        <Fab
+          label={t('dash.aiEditorFab')}
+          status={status}
+          hint={status === 'attention' ? t('editor.changeCardAwaitingTitle') : undefined}
+          onPress={onPress}
+        />
       </GlidingView>
     </Appearing>
   );

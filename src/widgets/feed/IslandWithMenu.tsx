@@ -1,13 +1,15 @@
-import { useRef, useState, type ComponentRef } from 'react';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import { useT } from '../../i18n/translate';
+import { useStableCallback } from '../../lib/stableCallback';
 import { focusForScreenReader } from '../../platform/accessibility/screenReaderFocus';
 import { press, tap } from '../../ui/tokens/haptics';
 import { WidgetIsland } from '../host/WidgetIsland';
 import { pageButtonRole } from '../host/island/pageButtonRole';
 import { liveWidgetHtml } from '../live/liveWidgetHtml';
 import { measureCard, type CardFrame } from './cardFrame';
+import type { CardEditor } from './editor/editorSlots';
 import type { OpenedCard } from './features';
 
 const LONG_PRESS_MS = 350;
@@ -21,11 +23,19 @@ type Props = {
   /** Without it the card is read-only. */
   onOpen?: (card: OpenedCard) => void;
   onMenu?: (frame: CardFrame) => void;
+  editor?: CardEditor;
   onInitialLayoutReady: () => void;
 };
 
 /** A widget of the feed. The card is one button: nothing inside its page can be pressed here. */
-export function IslandWithMenu({ widget, index, onOpen, onMenu, onInitialLayoutReady }: Props) {
+export function IslandWithMenu({
+  widget,
+  index,
+  onOpen,
+  onMenu,
+  editor,
+  onInitialLayoutReady,
+}: Props) {
   const t = useT();
   const card = useRef<ComponentRef<typeof View>>(null);
   const { html, height } = liveWidgetHtml(widget);
@@ -44,6 +54,9 @@ export function IslandWithMenu({ widget, index, onOpen, onMenu, onInitialLayoutR
       }),
     );
   }
+
+  const openIfReady = useStableCallback(() => opens && open());
+  useEffect(() => editor?.registerOpen(widget.id, openIfReady), [editor, widget.id, openIfReady]);
 
   function openMenu() {
     press();
@@ -67,6 +80,7 @@ export function IslandWithMenu({ widget, index, onOpen, onMenu, onInitialLayoutR
           html={html}
           height={height}
           widgetId={widget.id}
+          commentPort={editor?.port(widget.id)}
           revealId={widget.id}
           revealIndex={index}
           onInitialLayoutReady={onInitialLayoutReady}

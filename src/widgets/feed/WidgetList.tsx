@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import type { RefreshControlProps } from 'react-native';
+import { View, type RefreshControlProps } from 'react-native';
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import { useT } from '../../i18n/translate';
 import { PelmoraWidgetZoomSource } from '../../platform/system/nativeWidgets';
@@ -10,6 +10,7 @@ import type { WidgetDetailStore } from '../detail/detailStore';
 import { useWidgetFeedReveal } from '../host/reveal/feedHandoff';
 import { DashboardWidgetReorderList } from '../reorder/DashboardWidgetReorderList';
 import { widgetZoomSourceIdentifier, type CardFrame } from './cardFrame';
+import type { ChangeJobsView, InlineEditorView } from './editor/editorSlots';
 import type { OpenedCard } from './features';
 import { IslandWithMenu } from './IslandWithMenu';
 import type { WidgetOrdering } from './actions/useWidgetOrdering';
@@ -25,13 +26,16 @@ export type WidgetListProps = {
   /** The widget's press handler; undefined where it can't be opened. */
   openerOf: (widget: LiveWidget) => ((card: OpenedCard) => void) | undefined;
   detailStore: WidgetDetailStore;
+  jobs: ChangeJobsView | null;
+  editor: InlineEditorView | null;
   onMenu?: (widget: LiveWidget, frame: CardFrame) => void;
 };
 
 type Props = WidgetListProps & { onLaidOut: (id: string) => void };
 
 export function WidgetList(props: Props) {
-  const { widgets, ordering, onMenu, onLaidOut } = props;
+  const { widgets, ordering, onMenu, onLaidOut, jobs, editor } = props;
+  const cards = editor?.cards;
   const t = useT();
   const reveal = useWidgetFeedReveal();
   const indexOf = (widget: LiveWidget) => widgets.findIndex(({ id }) => id === widget.id);
@@ -48,6 +52,12 @@ export function WidgetList(props: Props) {
       editing={ordering.active}
       appearingItemId={props.appearingId}
       onItemAppeared={props.onAppeared}
+      updatingIds={jobs?.updatingIds}
+      footer={
+        !ordering.active && (
+          <View style={{ paddingBottom: editor?.footerSpace }}>{jobs?.placeholders}</View>
+        )
+      }
       footerHeight={useTabBarClearance() + 8}
       refreshControl={props.refreshControl}
       onScrollOffsetChange={props.onScroll}
@@ -71,10 +81,13 @@ export function WidgetList(props: Props) {
                 index={indexOf(widget)}
                 onOpen={props.openerOf(widget)}
                 onMenu={onMenu && ((frame) => onMenu(widget, frame))}
+                editor={cards}
                 onInitialLayoutReady={() => onLaidOut(widget.id)}
               />
             </PelmoraWidgetZoomSource>
+            {cards?.renderPins(widget)}
           </DetailSourceSlot>
+          {cards?.renderFooter(widget)}
         </CardBoundary>
       )}
     />

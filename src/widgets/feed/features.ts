@@ -1,10 +1,9 @@
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import type { Dashboard } from '../../dashboards/dashboard';
 import type { PeriodSelection } from '../../lib/periodSelection';
-import type { DetailEditor } from '../detail/detailEditor';
-import type { LibraryEditor } from '../library/libraryEditor';
 import type { DashboardQuery } from '../periods/dashboardQuery';
 import type { CardFrame } from './cardFrame';
+import type { ChangeJobsProps, InlineEditorProps, LazyPart } from './editor/editorSlots';
 
 /** The current dashboard and period, for whatever opens from it. */
 export type ShownDashboard = {
@@ -31,10 +30,9 @@ export type OpenedCard = {
  * control.
  */
 export type DashboardFeatures = {
-  /** The inline editor inside a widget's detail, while one is on offer. */
-  detailEditor?: DetailEditor;
-  /** The same editor as the widget library sees it; it opens the library. */
-  libraryEditor?: LibraryEditor;
+  ChangeJobs?: LazyPart<ChangeJobsProps>;
+  InlineEditor?: LazyPart<InlineEditorProps>;
+  /** Opens the editor screen, for those who don't get the inline editor. */
   openEditor?: (options: EditorOptions, shown: ShownDashboard) => void;
   /** Builds the first dashboard. */
   createWithAi?: () => void;

@@ -27,6 +27,8 @@ type Props = {
   /** Set while reordering; a drag must not end on a button. */
   ordering: { dragging: boolean; onDone: () => void } | null;
   actions?: ReactNode;
+  /** Replaces the first row while the inline editor is open. */
+  editorRow?: ReactNode;
 };
 
 /** The dashboard's name and period. */
@@ -40,51 +42,55 @@ export function DashboardHeader(props: Props) {
   return (
     <View style={[styles.header, { paddingTop: Math.max(top, 28) + 10 }]}>
       <View style={styles.row}>
-        <Pill
-          label={t('dash.pickerTitle')}
-          disabled={dragging}
-          style={styles.picker}
-          onPress={props.onPickDashboard}
-        >
-          {dashboard && teamPreview && (
-            <View style={styles.tile}>
-              <HeaderTile dashboard={dashboard} />
-            </View>
-          )}
-          <View style={styles.names} {...PRIVATE_VIEW_PROPS}>
-            <AppText numberOfLines={1} style={styles.name}>
-              {dashboard?.name ?? orgName}
-            </AppText>
-            {dashboard && !teamPreview && (
-              <AppText variant="caption" numberOfLines={1}>
-                {orgName}
-              </AppText>
-            )}
-          </View>
-          <ChevronDownIcon />
-        </Pill>
-        {ordering ? (
-          <Pill disabled={dragging} style={styles.done} onPress={ordering.onDone}>
-            <AppText numberOfLines={1} style={styles.doneText}>
-              {t('dash.reorderDone')}
-            </AppText>
-          </Pill>
-        ) : (
+        {props.editorRow ?? (
           <>
             <Pill
-              label={
-                period.isRange
-                  ? t('dash.range.changeLabel', { period: period.query.label })
-                  : undefined
-              }
-              style={styles.period}
-              onPress={props.onPickPeriod}
+              label={t('dash.pickerTitle')}
+              disabled={dragging}
+              style={styles.picker}
+              onPress={props.onPickDashboard}
             >
-              <AppText numberOfLines={1} style={styles.periodText}>
-                {period.query.label}
-              </AppText>
+              {dashboard && teamPreview && (
+                <View style={styles.tile}>
+                  <HeaderTile dashboard={dashboard} />
+                </View>
+              )}
+              <View style={styles.names} {...PRIVATE_VIEW_PROPS}>
+                <AppText numberOfLines={1} style={styles.name}>
+                  {dashboard?.name ?? orgName}
+                </AppText>
+                {dashboard && !teamPreview && (
+                  <AppText variant="caption" numberOfLines={1}>
+                    {orgName}
+                  </AppText>
+                )}
+              </View>
+              <ChevronDownIcon />
             </Pill>
-            {actions}
+            {ordering ? (
+              <Pill disabled={dragging} style={styles.done} onPress={ordering.onDone}>
+                <AppText numberOfLines={1} style={styles.doneText}>
+                  {t('dash.reorderDone')}
+                </AppText>
+              </Pill>
+            ) : (
+              <>
+                <Pill
+                  label={
+                    period.isRange
+                      ? t('dash.range.changeLabel', { period: period.query.label })
+                      : undefined
+                  }
+                  style={styles.period}
+                  onPress={props.onPickPeriod}
+                >
+                  <AppText numberOfLines={1} style={styles.periodText}>
+                    {period.query.label}
+                  </AppText>
+                </Pill>
+                {actions}
+              </>
+            )}
           </>
         )}
       </View>

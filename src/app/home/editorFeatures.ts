@@ -1,0 +1,15 @@
+import { openRoute } from '../../lib/navigation';
+import { lazySheet } from '../../ui/lazy/lazySheet';
+import type { DashboardFeatures } from '../../widgets/feed/features';
+
+/** The AI editor's slots of the dashboard screen. */
+export const editorFeatures: DashboardFeatures = {
+  ChangeJobs: lazySheet(() => import('../../editor/activeJobs/ChangeJobsWatcher')),
+  InlineEditor: lazySheet(() => import('../../editor/inline/InlineEditor')),
+  openEditor: ({ name, dashboardId, focusWidgetId }, { query }) =>
+    openRoute('ai-editor', {
+      query: { ...query, dashboard: name ?? query.dashboard },
+      dashboardId,
+      focusWidgetId,
+    }),
+};

@@ -1,0 +1,121 @@
+import { setLocale } from '../../i18n/locale';
+import { widgets } from '../../api/dashboards/widgets';
+import type {
+  ChangeChatMessage,
+  ChangeChatReply,
+  DashboardChangeJob,
+} from '../../api/dashboards/dashboardChanges';
+import { ApiError } from '../../api/errors';
+import { createChangeChatEngine } from './changeChatEngine';
+import { changeJob, changeMessage } from '../changeJob.testing';
+
+beforeAll(() => setLocale('en'));
+
+const DONE = changeJob('done', { result_revision_id: 'r' });
+const chatWith = (active_job: DashboardChangeJob | null, ...messages: ChangeChatMessage[]) => ({
+  messages,
+  busy: false,
+  active_job,
+});
+
+function setUp(first: ChangeChatReply = chatWith(null)) {
+  const load = jest.spyOn(widgets, 'dashboardChangeChat').mockResolvedValue(first);
+  const start = jest
+    .spyOn(widgets, 'dashboardChangeStart')
+    .mockResolvedValue(changeJob('planning'));
+  const onCreated = jest.fn();
+  const comments = { take: () => [], commit: jest.fn() };
+  const engine = createChangeChatEngine({ orgId: 'o', dashboardId: 'd' }, () => ({
+    period: null,
+    previewSurface: 'mobile',
+    onCreated,
+    comments,
+  }));
+  return { ...engine, load, start, onCreated, comments };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.clearAllTimers();
+  jest.restoreAllMocks();
+});
+
+test('one start at a time; it stays accepted when its refresh fails and an older reply arrives', async () => {
+  const { actions, state, poll, load, start } = setUp();
+  let arrive: (reply: ChangeChatReply) => void = () => {};
+  load
+    .mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)))
+    .mockRejectedValue(new Error('offline'));
+  poll();
+  expect(await Promise.all([actions.start('one'), actions.start('two')])).toEqual([true, false]);
+  arrive(chatWith(null));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(start).toHaveBeenCalledTimes(1);
+  expect(state.get()).toMatchObject({ job: { status: 'planning' }, localError: '' });
+});
+
+test.each([
+  [
+    'a job that was running already',
+    'x',
+    async () => changeJob('running', { reused: true }),
+    /already started/,
+  ],
+  [
+    'another period',
+    'x',
+    () => Promise.reject(new ApiError('DASHBOARD_CHANGE_PERIOD_CONFLICT', '')),
+    /Another period/,
+  ],
+  ['a text too long', '😀'.repeat(2001), async () => DONE, /2.001 of 2.000/],
+])('%s keeps the pins and says why', async (_, text, reply, error) => {
+  const { actions, state, start, comments } = setUp();
+  start.mockImplementation(reply);
+  expect(await actions.start(text)).toBe(false);
+  expect(state.get().localError).toMatch(error);
+  expect(comments.commit).not.toHaveBeenCalled();
+});
+
+test('only a job seen under way is announced, once for each run', async () => {
+  const { actions, poll, load, onCreated } = setUp(chatWith(DONE));
+  jest.spyOn(widgets, 'dashboardChangeRetry').mockResolvedValue(changeJob('running'));
+  poll();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(onCreated).not.toHaveBeenCalled();
+  for (const runs of [1, 2]) {
+    await actions.retry();
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(onCreated).toHaveBeenCalledTimes(runs);
+  }
+  expect(load.mock.calls.length).toBeGreaterThan(6);
+});
+
+test('a waiting question is polled slowly, and a failed first load clears by itself', async () => {
+  const { state, poll, load } = setUp(chatWith(changeJob('awaiting_answer')));
+  load.mockRejectedValueOnce(new Error('offline'));
+  poll();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(state.get()).toMatchObject({
+    loaded: true,
+    localError: expect.stringContaining('unexpected'),
+  });
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(state.get().localError).toBe('');
+  expect(load).toHaveBeenCalledTimes(3);
+});
+
+test.each([
+  ['the request', 'Make it dark', '', 'Make it dark'],
+  ['nothing over a new draft', 'Make it dark', 'typed', 'typed'],
+  ['no stand-in, in whichever language', 'Виджеттерге пікірлер', '', ''],
+])('a stop restores %s', async (_, content, typed, draft) => {
+  const { actions, state, poll } = setUp(
+    chatWith(changeJob('running'), changeMessage('request', { content })),
+  );
+  jest.spyOn(widgets, 'dashboardChangeCancel').mockResolvedValue(changeJob('cancelled'));
+  poll();
+  await jest.advanceTimersByTimeAsync(0);
+  actions.setDraft(typed);
+  await actions.stop();
+  expect(state.get().draft).toBe(draft);
+});
