@@ -1,0 +1,144 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './client.ts';
+import { openSignedIn } from './signedIn.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const card = (page: Page, title: string) => button(page, `“${title}”. Open details`);
+const status = (page: Page, kind: string) => page.getByTestId(`dash-editor-status-${kind}`);
+
+async function send(page: Page, text: string) {
+  await page.getByRole('textbox').fill(text);
+  await button(page, 'Send').tap();
+}
+
+test.slow();
+test.use({ options: { scene: { widgets: 1 } } });
+test.beforeEach(async ({ page, service }) => {
+  service.control.paceJobs(0);
+  await openSignedIn(page, service, { as: 'marina' });
+  await button(page, 'AI editor').tap();
+});
+
+test('two pins and a request change the feed, and the change is undone', async ({
+  page,
+  service: { control },
+}) => {
+  const pick = button(page, 'Point at a place on the dashboard');
+  await pick.tap();
+  await button(page, 'Tap a place on the dashboard').tap({ position: { x: 70, y: 75 } });
+  await page.getByTestId('dash-editor-bubble-input').fill('Make it light');
+  await page.keyboard.press('Escape');
+
+  await card(page, 'Revenue').tap({ position: { x: 200, y: 200 } });
+  const detail = page.getByTestId('widget-detail').frameLocator('iframe');
+  await expect(detail.getByText('By location')).toBeVisible();
+  await detail
+    .locator('body')
+    .evaluate(() => window.parent.postMessage('{"type":"pelmora-cm-picked"}', '*'));
+  await pick.tap();
+  await detail.locator('[data-pelmora-cm-catch]').tap({ position: { x: 60, y: 30 } });
+  await page.getByTestId('dash-editor-bubble-input').fill('<b>Call it</b> "Takings"');
+  await page.getByTestId('dash-editor-bubble-done').tap();
+  await expect(detail.locator('[data-pelmora-cm-label]')).toHaveText('<b>Call it</b> "Takings"');
+  await page.getByRole('textbox').fill('Add Average bill');
+  await button(page, 'Close “Revenue” details').tap();
+  await expect(page.getByTestId('widget-detail')).toHaveCount(0);
+
+  // Nothing typed is lost with the detail, nor with a request that fails.
+  await expect(button(page, 'Comment 2 inside the “Revenue” widget')).toBeVisible();
+  control.gateway('/change-jobs', 502, 1);
+  await button(page, 'Send').tap();
+  await expect(page.getByRole('alert').filter({ hasText: 'An unexpected error' })).toBeVisible();
+  control.paceJobs(Infinity);
+  await button(page, 'Send').dblclick();
+  await expect(page.getByText('working…')).toBeVisible();
+  expect(control.requests('/change-jobs').at(-1)?.body).toMatchObject({
+    prompt: 'Add Average bill',
+    anchors: [
+      {
+        number: 1,
+        surface: 'feed',
+        comment: 'Make it light',
+        target_label: expect.stringMatching(/\d/),
+      },
+      { number: 2, surface: 'sheet', target_kind: 'text', target_label: 'Revenue' },
+    ],
+  });
+
+  control.paceJobs(0);
+  await expect(card(page, 'Takings')).toBeVisible();
+  await expect(card(page, 'Average bill')).toBeAttached();
+  await button(page, 'Undo').tap();
+  await button(page, 'Undo the edit').tap();
+  await expect(card(page, 'Revenue')).toBeVisible();
+  await expect(card(page, 'Average bill')).toHaveCount(0);
+});
+
+test('a job asks back, survives a reload, fails and is retried', async ({
+  page,
+  service: { control },
+}) => {
+  await send(page, 'Add something');
+  const option = status(page, 'question').getByRole('button').first();
+  const title = await option.innerText();
+  control.paceJobs(Infinity);
+  await option.tap();
+  await expect(status(page, 'thinking')).toBeVisible();
+  control.stepJobs('change', 2);
+
+  await page.reload();
+  await expect(
+    page.getByRole('progressbar', { name: `Building widget “${title}”` }),
+  ).toBeAttached();
+  await button(page, 'Choose dashboard').tap();
+  await expect(page.getByLabel('Building widgets, 0 of 1')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await button(page, 'AI editor').tap();
+  control.failNextJob('change');
+  control.paceJobs(0);
+  await button(page, 'Retry').tap();
+  await expect(card(page, title)).toBeAttached();
+});
+
+test('a rollback is refused once another browser has moved the dashboard on', async ({
+  page,
+  secondPage,
+  service,
+}) => {
+  await send(page, 'Add Average bill');
+  await status(page, 'done').getByRole('button').first().tap();
+  await button(page, 'View changes').tap();
+  await expect(page.getByTestId('revision-after').locator('iframe')).toBeVisible();
+
+  await openSignedIn(secondPage, service, { as: 'marina' });
+  await button(secondPage, 'AI editor').tap();
+  await send(secondPage, 'Rename Revenue to "Takings"');
+  await expect(card(secondPage, 'Takings')).toBeVisible();
+
+  await button(page, 'Restore the whole dashboard').tap();
+  await button(page, 'Roll back').tap();
+  await expect(page.getByText('The dashboard has changed meanwhile')).toBeVisible();
+
+  await status(secondPage, 'done').getByRole('button').first().tap();
+  await button(secondPage, 'View changes').last().tap();
+  await button(secondPage, 'Restore only this widget').tap();
+  await button(secondPage, 'Roll back').tap();
+  await expect(secondPage.getByText('Version 4')).toBeVisible();
+  await secondPage
+    .getByRole('dialog', { name: 'Version 4' })
+    .getByRole('button', { name: 'Close' })
+    .tap();
+  await expect(secondPage.getByRole('dialog')).toHaveCount(0);
+  await expect(card(secondPage, 'Revenue')).toBeVisible();
+  await expect(card(secondPage, 'Average bill')).toBeAttached();
+});
+
+test('a library widget is added, and removed from the dock', async ({ page }) => {
+  await button(page, 'Widget library').tap();
+  await page.getByText('System', { exact: true }).tap();
+  await page.getByRole('button', { name: /^Average bill/ }).tap();
+  await button(page, 'Add to dashboard').tap();
+  await expect(card(page, 'Average bill')).toBeAttached();
+  await button(page, 'Remove').tap();
+  await expect(card(page, 'Average bill')).toHaveCount(0);
+});
