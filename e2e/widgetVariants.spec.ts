@@ -20,7 +20,7 @@ test('designs are compared and one is chosen, although every request fails once'
 }) => {
   control.refuse(/variants$/, {}, 1);
   control.refuse('/select', {}, 1);
-  await card(page).tap();
+  await button(page, 'Choose a design').tap();
   const healRenders = control.refuse('/render');
   await page.getByText('Couldn’t load the options').tap();
   await expect(page.getByText('Couldn’t show this option')).toHaveCount(3);
@@ -62,7 +62,7 @@ test('a wish picks its scope, and survives a busy dashboard', async ({
     '/orgs/mindal/dashboards/network/change-jobs',
     other,
   );
-  await card(page).tap();
+  await button(page, 'Choose a design').tap();
   await button(page, 'Next option').tap();
   await button(page, 'Edit').tap();
   await expect(button(page, 'Rebuild all options')).toBeDisabled();
@@ -78,5 +78,5 @@ test('a wish picks its scope, and survives a busy dashboard', async ({
     prompt: 'Card “Revenue”: none of the options work, build it again. шрифт крупнее',
     period_type: 'day',
   });
-  await expect(page.getByText('Choose a design')).toHaveCount(0);
+  await expect(page.getByTestId('variant-carousel')).toHaveCount(0);
 });

@@ -14,8 +14,8 @@ test('opens a widget in full, then chooses another design for one that waits', a
   await gone('Close “Revenue” details');
 
   requestOpenDashboard('almaty');
-  await page(t('dash.choicePendingText'));
-  await press(/hour.*Open details/i);
+  await see(t('dash.choicePendingText'));
+  await press('Choose a design');
   await press('Next option');
   await see('Art director’s pick');
   await press('Edit');

@@ -167,7 +167,8 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
             holdIdleMounts();
             scrollAway.follow(offset);
           }}
-          openerOf={detail.openerOf}
+          onOpen={detail.onOpen}
+          onChooseDesign={detail.onChooseDesign}
           detailStore={detail.store}
           onMenu={menu.open}
           jobs={jobs}

@@ -28,7 +28,6 @@ test('a card that throws leaves the others, holds nothing up, and can be tried a
     widgets,
     ordering: {},
     detailStore: createWidgetDetailStore(),
-    openerOf: () => undefined,
   } as unknown as WidgetListProps;
   const onLaidOut = jest.fn();
   await render(<WidgetList {...props} onLaidOut={onLaidOut} />);

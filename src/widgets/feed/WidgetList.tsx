@@ -13,6 +13,7 @@ import { widgetZoomSourceIdentifier, type CardFrame } from './cardFrame';
 import type { ChangeJobsView, InlineEditorView } from './editor/editorSlots';
 import type { OpenedCard } from './features';
 import { IslandWithMenu } from './IslandWithMenu';
+import { PendingChoiceCard } from './PendingChoiceCard';
 import type { WidgetOrdering } from './actions/useWidgetOrdering';
 
 export type WidgetListProps = {
@@ -23,8 +24,10 @@ export type WidgetListProps = {
   onAppeared: () => void;
   refreshControl: ReactElement<RefreshControlProps>;
   onScroll: (offset: number) => void;
-  /** The widget's press handler; undefined where it can't be opened. */
-  openerOf: (widget: LiveWidget) => ((card: OpenedCard) => void) | undefined;
+  /** Without it the cards are read-only. */
+  onOpen?: (card: OpenedCard) => void;
+  /** Missing for someone who may not choose. */
+  onChooseDesign?: (widget: LiveWidget) => void;
   detailStore: WidgetDetailStore;
   jobs: ChangeJobsView | null;
   editor: InlineEditorView | null;
@@ -34,13 +37,13 @@ export type WidgetListProps = {
 type Props = WidgetListProps & { onLaidOut: (id: string) => void };
 
 export function WidgetList(props: Props) {
-  const { widgets, ordering, onMenu, onLaidOut, jobs, editor } = props;
+  const { widgets, ordering, onMenu, onChooseDesign, onLaidOut, jobs, editor } = props;
   const cards = editor?.cards;
   const t = useT();
   const reveal = useWidgetFeedReveal();
   const indexOf = (widget: LiveWidget) => widgets.findIndex(({ id }) => id === widget.id);
 
-  /** Neither the skeleton nor the later cards may wait for a card that can't render. */
+  /** Neither the skeleton nor the later cards may wait for a card without a page. */
   function skip(widget: LiveWidget) {
     onLaidOut(widget.id);
     reveal?.mountQueue.advance(indexOf(widget));
@@ -72,24 +75,32 @@ export function WidgetList(props: Props) {
         t('dash.reorderPositionLabel', { title, position, total })
       }
       dragHint={t('dash.reorderDragHint')}
-      renderWidget={(widget) => (
-        <CardBoundary where="widget_card_render" resetKey={widget} onError={() => skip(widget)}>
-          <DetailSourceSlot store={props.detailStore} id={widget.id}>
-            <PelmoraWidgetZoomSource identifier={widgetZoomSourceIdentifier(widget.id)}>
-              <IslandWithMenu
-                widget={widget}
-                index={indexOf(widget)}
-                onOpen={props.openerOf(widget)}
-                onMenu={onMenu && ((frame) => onMenu(widget, frame))}
-                editor={cards}
-                onInitialLayoutReady={() => onLaidOut(widget.id)}
-              />
-            </PelmoraWidgetZoomSource>
-            {cards?.renderPins(widget)}
-          </DetailSourceSlot>
-          {cards?.renderFooter(widget)}
-        </CardBoundary>
-      )}
+      renderWidget={(widget) =>
+        widget.choice_pending ? (
+          <PendingChoiceCard
+            title={widget.title}
+            onChoose={onChooseDesign && (() => onChooseDesign(widget))}
+            onReady={() => skip(widget)}
+          />
+        ) : (
+          <CardBoundary where="widget_card_render" resetKey={widget} onError={() => skip(widget)}>
+            <DetailSourceSlot store={props.detailStore} id={widget.id}>
+              <PelmoraWidgetZoomSource identifier={widgetZoomSourceIdentifier(widget.id)}>
+                <IslandWithMenu
+                  widget={widget}
+                  index={indexOf(widget)}
+                  onOpen={props.onOpen}
+                  onMenu={onMenu && ((frame) => onMenu(widget, frame))}
+                  editor={cards}
+                  onInitialLayoutReady={() => onLaidOut(widget.id)}
+                />
+              </PelmoraWidgetZoomSource>
+              {cards?.renderPins(widget)}
+            </DetailSourceSlot>
+            {cards?.renderFooter(widget)}
+          </CardBoundary>
+        )
+      }
     />
   );
 }

@@ -58,14 +58,12 @@ export function useWidgetDetail({ shown, feedKey, mayManage, mayEdit }: Feed) {
     });
   }
 
-  function openerOf(widget: LiveWidget) {
-    if (!shown) return undefined;
-    if (!widget.choice_pending) return (card: OpenedCard) => void openDetail(card, shown);
-    return mayManage ? () => chooseDesign(widget, shown) : undefined;
-  }
+  const onOpen = shown ? (card: OpenedCard) => void openDetail(card, shown) : undefined;
+  const onChooseDesign =
+    shown && mayManage ? (widget: LiveWidget) => chooseDesign(widget, shown) : undefined;
 
   const isOpen = store.useSelector(({ target }) => target !== null);
-  return { store, feedCovered, isOpen, openerOf };
+  return { store, feedCovered, isOpen, onOpen, onChooseDesign };
 }
 
 function chooseDesign({ id, title }: LiveWidget, { orgId, dashboard, selection }: ShownDashboard) {
