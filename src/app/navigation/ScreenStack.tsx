@@ -6,7 +6,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect, type ReactNode } from 'react';
+import { useLayoutEffect, type ReactNode } from 'react';
 import { openHeldRoute, provideNavigator, topRoute, type RouteRequest } from '../../lib/navigation';
 import { newTimedId } from '../../lib/progressId';
 import type { PushedRouteName, RouteParams } from '../../lib/routes';
@@ -52,7 +52,8 @@ type Props = {
 /** The screens over the home screen. Each covers the one below, which stays mounted. */
 export default function ScreenStack({ home }: Props) {
   const reducedMotion = useReducedMotionSetting();
-  useEffect(() => provideNavigator(navigate), []);
+  // Before `onReady`, a child's effect: it would hand a held route back to the holder, where it is lost.
+  useLayoutEffect(() => provideNavigator(navigate), []);
 
   return (
     <NavigationContainer
