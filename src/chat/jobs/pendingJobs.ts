@@ -1,7 +1,6 @@
 import { string } from '../../api/reply';
 import { createTaskChain } from '../../lib/taskChain';
-import { keyValueStore } from '../../platform/storage/keyValueStore';
-import { createPersistedFamily } from '../../platform/storage/persisted';
+import { createPersistedFamily, removeObsoleteValues } from '../../platform/storage/persisted';
 import { sessionTexts } from '../../platform/storage/sessionTexts';
 import { chatTenantKey, sameChatTenant, type ChatTenant } from '../../session/chatTenant';
 import { readStoredJob, type PendingChatJob, type StoredChatJob } from './pendingJob';
@@ -53,8 +52,7 @@ export function savePendingChatJob(job: PendingChatJob, token: number): Promise<
 /** A record that is broken, someone else's or has lost its files is removed, never sent. */
 export function loadPendingChatJob(tenant: ChatTenant): Promise<PendingChatJob | null> {
   return inOrder(async () => {
-    const keys = await keyValueStore.keys();
-    await Promise.all(keys.filter((key) => LEGACY_KEY.test(key)).map(keyValueStore.remove));
+    await removeObsoleteValues(LEGACY_KEY);
 
     const stored = await recordOf(tenant).load();
     const isOwn = stored !== null && sameChatTenant(tenant, tenantOf(stored));

@@ -114,3 +114,11 @@ export function removeSessionValues(): Promise<void> {
     );
   });
 }
+
+/** Removes values that earlier versions stored under keys no longer read. */
+export function removeObsoleteValues(keyPattern: RegExp): Promise<void> {
+  return inOrder(async () => {
+    const keys = await keyValueStore.keys().catch(() => []);
+    await Promise.allSettled(keys.filter((key) => keyPattern.test(key)).map(keyValueStore.remove));
+  });
+}
