@@ -77,6 +77,20 @@ export function agentState({ world, clock }: Service) {
       return found;
     },
 
+    /** Gives a dialog a long history of numbered messages before its own. */
+    lengthen(orgId: string, dialogId: string, count: number) {
+      const org = world.organisations.find(({ id }) => id === orgId);
+      const dialog = org && of(org).dialogs.find(({ id }) => id === dialogId);
+      dialog?.messages.unshift(
+        ...Array.from({ length: count }, (_, n): StoredMessage => ({
+          id: `${dialogId}-old-${n}`,
+          role: n % 2 === 0 ? 'user' : 'assistant',
+          text: `Earlier message ${n}.`,
+          created_at: dialog.created_at,
+        })),
+      );
+    },
+
     /** Puts an unread release into every recipient's thread. */
     release(orgId: string, assignmentId: string, releaseTitle: Name, text: Name) {
       const org = world.organisations.find(({ id }) => id === orgId);

@@ -117,7 +117,7 @@ export function sampleDialogs(clock: Clock): StoredDialog[] {
             extras: () => ({ files: files.map(answerFile) }),
           },
         ],
-        files,
+        files: [...files],
       });
     });
     return [news, ...dialogs];

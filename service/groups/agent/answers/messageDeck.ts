@@ -37,8 +37,7 @@ export function messageDeck(
 
   const { org } = scope;
   const at = Date.parse(message.created_at);
-  const isDaily = isStory && !message.deck;
-  const period = periodOf(isDaily ? 'yesterday' : '', at);
+  const period = periodOf('last week', at);
   const figures = readFigures(
     org.trade,
     org.points.map(({ id }) => id),
@@ -49,7 +48,7 @@ export function messageDeck(
   if (!figures) return null;
   const { summary, time, venues, goods, actions } = salesSlides(figures);
   return {
-    title: say(isDaily ? PHRASES.dayDeckTitle : PHRASES.deckTitle, language),
+    title: say(PHRASES.deckTitle, language),
     footer: org.name,
     orientation: isStory ? 'portrait' : 'landscape',
     theme: isStory ? DECK_THEMES.aurora : DECK_THEMES.paper,

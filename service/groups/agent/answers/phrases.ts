@@ -6,7 +6,6 @@ export const PHRASES = {
   offer: { ru: 'Присылай это каждое утро в 9:00', en: 'Send me this every morning at 9:00' },
   makeDeck: { ru: 'Собери презентацию по продажам', en: 'Make a sales presentation' },
   deckTitle: { ru: 'Продажи за неделю', en: 'Sales of the week' },
-  dayDeckTitle: { ru: 'Итоги дня', en: 'The day in review' },
   deckReady: {
     ru: 'Собрал презентацию: итоги, динамика, точки, блюда и что сделать дальше.',
     en: 'The presentation is ready: totals, the trend, locations, dishes and what to do next.',

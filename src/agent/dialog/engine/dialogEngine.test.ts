@@ -1,0 +1,151 @@
+import { agent } from '../../../api/agent/agent';
+import { readDialog } from '../../../api/agent/dialog';
+import { readJob, readMessage, type AgentMessage } from '../../../api/agent/message';
+import { ApiError } from '../../../api/errors';
+import { resetSessionState } from '../../../lib/sessionReset';
+import { loadPendingAgentJob, savePendingAgentJob } from '../../stores/pendingJob';
+import { createDialogEngine } from './dialogEngine';
+
+jest.mock('../../../api/agent/agent');
+jest.mock('../../../platform/network/service', () => ({ ...jest.requireActual('../../../platform/network/service'), apiEnabled: true }));
+
+const api = jest.mocked(agent);
+const tenant = { orgId: 'o', userId: 'u' };
+const OFFLINE = new ApiError('NETWORK', 'offline');
+
+const question = (id: string, text = id) => readMessage({ id, role: 'user', text });
+const answer = (id: string, more = {}) => readMessage({ id, role: 'assistant', text: id, ...more });
+const job = (more = {}) => readJob({ id: 'j', dialog_id: 'd', question_message_id: 'q', status: 'running', ...more });
+const serve = (...messages: AgentMessage[]) =>
+  api.dialog.mockResolvedValue({ dialog: readDialog({ id: 'd' }), messages, has_more: false });
+const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+async function open(resume = false) {
+  const scroll = { reset() {}, toEnd() {}, toQuestion() {}, unread() {} };
+  const engine = createDialogEngine({ tenant, scroll, isActive: () => true, isPaged: () => true }, { dialogId: 'd', resume });
+  void engine.load();
+  await pass();
+  const rows = () => engine.store.get().items.map((item) => (item.kind === 'answer' ? item.message.text : item.text));
+  return { engine, rows, state: engine.store.get };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  for (const call of Object.values(api)) if (jest.isMockFunction(call)) call.mockReset();
+  api.activeJobs.mockResolvedValue([]);
+  api.startJob.mockResolvedValue(job());
+  api.job.mockResolvedValue(job());
+  serve();
+});
+
+afterEach(() => {
+  resetSessionState();
+  jest.useRealTimers();
+});
+
+test('the first answer frees the composer, idle polls change nothing, and a correction keeps the widget', async () => {
+  const { engine, rows, state } = await open();
+  const reply = (text: string, status: string) =>
+    api.job.mockImplementation(async () => job({ status, answer: answer('a', { text, widgets: [{ id: 'w', html: '<p>', data: [1] }] }) }));
+  const widgets = () => state().items.flatMap((item) => (item.kind === 'answer' ? item.message.widgets : []));
+  expect([engine.ask('How much?'), engine.ask('Again?')]).toEqual([true, false]);
+  reply('120', 'running');
+  await pass();
+  const [{ items, thinking }, [widget]] = [state(), widgets()];
+  await pass(2000);
+  expect(thinking).toBe(false);
+  expect(state().items).toBe(items);
+
+  reply('135', 'succeeded');
+  await pass(1000);
+  expect(rows()).toEqual(['How much?', '135']);
+  expect(widgets()[0]).toBe(widget);
+});
+
+test('a start repeats under one id; a manual retry takes a new one and uploads nothing again', async () => {
+  const { engine, rows, state } = await open();
+  api.uploadFile.mockResolvedValue({ id: 'f', path: 'uploads/p', mime: '', size_bytes: 1 });
+  api.startJob.mockRejectedValueOnce(OFFLINE).mockRejectedValueOnce(new ApiError('AGENT_DIALOG_BUSY', ''));
+  engine.ask('Look', [{ kind: 'image', uri: 'file:///p', mime: 'image/png' }]);
+  await pass(1500);
+  const failure = state().items[1];
+  if (failure?.kind !== 'failure' || !failure.retry) throw new Error('No retry is offered');
+  engine.retry(failure.retry);
+  await pass();
+
+  const [first, repeated, retried] = api.startJob.mock.calls.map(([, body]) => body);
+  expect(repeated).toEqual(first);
+  expect(retried?.progress_id).not.toBe(first?.progress_id);
+  expect(retried?.attachments).toEqual(['uploads/p']);
+  expect(api.uploadFile).toHaveBeenCalledTimes(1);
+  expect(rows()).toEqual(['Look']);
+});
+
+describe('an unsent question', () => {
+  beforeEach(() => savePendingAgentJob({ ...tenant, id: 'j', dialogId: 'd', question: 'Sales?', attachments: [] }));
+
+  test('outlives an offline start, and gets its row although an older question is the same', async () => {
+    api.dialog.mockRejectedValue(OFFLINE);
+    const { engine, rows } = await open(true);
+    serve(question('1', 'Sales?'), question('2'));
+    void engine.load();
+    await pass();
+    expect(rows()).toEqual(['Sales?', '2', 'Sales?']);
+    expect(api.startJob.mock.calls.map(([, body]) => body.progress_id)).toEqual(['j']);
+  });
+
+  test.each([
+    ['its dialog is gone', () => api.dialog.mockRejectedValue(new ApiError('AGENT_DIALOG_NOT_FOUND', ''))],
+    ['the service already runs it', () => api.activeJobs.mockResolvedValue([job()])],
+  ])('is forgotten when %s', async (_, arrange) => {
+    arrange();
+    await open(true);
+    expect(api.startJob).not.toHaveBeenCalled();
+    expect(await loadPendingAgentJob(tenant)).toBeNull();
+  });
+});
+
+test('a stop is repeated until it arrives, and shows an answer that came first', async () => {
+  const { engine, rows, state } = await open();
+  engine.ask('Sales?');
+  await pass();
+  api.cancelJob.mockRejectedValueOnce(OFFLINE).mockRejectedValueOnce(new ApiError('AGENT_JOB_NOT_CANCELLABLE', ''));
+  engine.stop();
+  await pass();
+  expect(state()).toMatchObject({ thinking: false, items: [{ stopped: true }] });
+  api.job.mockResolvedValue(job({ status: 'succeeded', answer: answer('a') }));
+  await pass(3000);
+  expect(rows()).toEqual(['Sales?', 'a']);
+  expect(state().items[0]).toMatchObject({ stopped: false });
+});
+
+test('a job whose start was overtaken by the stop is cancelled after all', async () => {
+  const { engine } = await open();
+  api.startJob.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 500, job())));
+  api.cancelJob.mockRejectedValueOnce(new ApiError('AGENT_JOB_NOT_FOUND', '')).mockResolvedValue(job({ status: 'cancelled' }));
+  engine.ask('Sales?');
+  await pass();
+  engine.stop();
+  await pass(500);
+  expect(api.cancelJob).toHaveBeenCalledTimes(2);
+  expect(api.job).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a question that was stopped unsent stays after the page', 'NETWORK', ['old', 'new', 'Sales?'], 1],
+  ['a failure holds the feed, which stays unread', 'AGENT_FORBIDDEN', ['old', 'Sales?', expect.any(String)], 0],
+])('reload: %s', async (_, code, expected, readMarks) => {
+  serve(answer('old'));
+  const { engine, rows } = await open();
+  api.startJob.mockRejectedValue(new ApiError(code, ''));
+  api.cancelJob.mockRejectedValue(new ApiError('AGENT_JOB_NOT_FOUND', ''));
+  engine.ask('Sales?');
+  await pass();
+  engine.stop();
+  await pass(1500);
+  serve(answer('old'), answer('new'));
+  api.markRead.mockClear();
+  await engine.reload();
+  expect(rows()).toEqual(expected);
+  expect(api.markRead).toHaveBeenCalledTimes(readMarks);
+});
