@@ -10,7 +10,8 @@ const START = /POST .*agent\/jobs$/;
 const POLL = /GET .*agent\/jobs\/[^/]+$/;
 const QUESTION = 'Revenue yesterday?';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
 const openTab = (page: Page) => page.getByRole('tab', { name: /Agents/ }).click();
 const feed = (page: Page) => page.getByTestId('agent-feed');
 const bodies = ({ control }: RunningService, requests: RegExp) =>
@@ -28,7 +29,10 @@ test.beforeEach(async ({ page, service }) => {
   await button(page, 'Late deliveries').waitFor();
 });
 
-test('an answer is corrected in place, and polling leaves its widget alone', async ({ page, service: { control } }) => {
+test('an answer is corrected in place, and polling leaves its widget alone', async ({
+  page,
+  service: { control },
+}) => {
   await send(page, QUESTION);
   await expect.poll(() => control.requests(POLL).length).toBeGreaterThan(0);
   control.stepJobs('agent', 3);
@@ -48,7 +52,10 @@ test('an answer is corrected in place, and polling leaves its widget alone', asy
   await expect(page.getByTestId('agent-row')).toHaveCount(2);
 });
 
-test('a question with a file survives a cut connection and a reload, then is stopped and continued', async ({ page, service }) => {
+test('a question with a file survives a cut connection and a reload, then is stopped and continued', async ({
+  page,
+  service,
+}) => {
   const { control } = service;
   await button(page, 'Late deliveries').click();
   await feed(page).waitFor();
@@ -56,7 +63,9 @@ test('a question with a file survives a cut connection and a reload, then is sto
   await button(page, 'Attach').tap();
   const chooser = page.waitForEvent('filechooser');
   await button(page, /^File/).tap();
-  await (await chooser).setFiles({ name: 'a.csv', mimeType: 'text/csv', buffer: Buffer.from('a,b') });
+  await (
+    await chooser
+  ).setFiles({ name: 'a.csv', mimeType: 'text/csv', buffer: Buffer.from('a,b') });
   await page.getByText('a.csv').waitFor();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await send(page, QUESTION);
@@ -78,7 +87,10 @@ test('a question with a file survives a cut connection and a reload, then is sto
   await expect(page.getByText('Stopped')).toBeHidden();
 });
 
-test('a long dialog mounts only its end, and older rows come without moving the view', async ({ page, service: { control } }) => {
+test('a long dialog mounts only its end, and older rows come without moving the view', async ({
+  page,
+  service: { control },
+}) => {
   control.stateOf(agentState).lengthen('mindal', 'delivery-aigerim', 300);
   await button(page, 'Late deliveries').click();
   await expect(feed(page).getByText('every fifth order')).toBeInViewport();
@@ -91,21 +103,29 @@ test('a long dialog mounts only its end, and older rows come without moving the 
       const row = list.querySelector('[data-testid="agent-row"]');
       return [row?.textContent ?? '', row?.getBoundingClientRect().top ?? 0] as const;
     });
-    await expect.poll(() => feed(page).evaluate((list) => list.scrollTop), { timeout: 20_000 }).toBeGreaterThan(1500);
+    await expect
+      .poll(() => feed(page).evaluate((list) => list.scrollTop), { timeout: 20_000 })
+      .toBeGreaterThan(1500);
     const box = await page.getByTestId('agent-row').filter({ hasText: text }).boundingBox();
     expect(Math.abs((box?.y ?? Infinity) - top)).toBeLessThan(2);
   }
   expect(control.requests(/GET .*delivery-aigerim/).length).toBeGreaterThan(1);
 });
 
-test('a question about a slide survives a failure; the release is then rated', async ({ page, service }) => {
+test('a question about a slide survives a failure; the release is then rated', async ({
+  page,
+  service,
+}) => {
   test.slow();
   const { control } = service;
   const ITEMS = /POST .*items$/;
   const story = page.getByTestId('portrait-presentation-story');
   const forward = () => page.mouse.click(380, 400);
   control.paceJobs(0);
-  await page.getByRole('button', { name: /The week in a presentation/ }).first().click();
+  await page
+    .getByRole('button', { name: /The week in a presentation/ })
+    .first()
+    .click();
   await button(page, 'Slide 1').click();
   await story.getByRole('textbox').waitFor();
   await forward();
@@ -118,8 +138,13 @@ test('a question about a slide survives a failure; the release is then rated', a
   await button(page, 'Send').click();
   await button(page, '1 question in the chat').click();
   await expect(page.getByText('Answered 1 question')).toBeVisible();
-  expect(new Set(bodies(service, ITEMS).map((body) => `${body.item_id} ${body.slide}`)).size).toBe(1);
-  expect(bodies(service, ITEMS)[0]).toMatchObject({ slide: 2, deck_message_id: 'weekly-aigerim-1' });
+  expect(new Set(bodies(service, ITEMS).map((body) => `${body.item_id} ${body.slide}`)).size).toBe(
+    1,
+  );
+  expect(bodies(service, ITEMS)[0]).toMatchObject({
+    slide: 2,
+    deck_message_id: 'weekly-aigerim-1',
+  });
 
   await button(page, 'Slide 1').click();
   await story.getByRole('textbox').waitFor();
@@ -130,5 +155,7 @@ test('a question about a slide survives a failure; the release is then rated', a
   await page.getByRole('radio', { name: '3 of 5' }).click();
   await button(page, 'Make it shorter').click();
   await expect(feed(page).getByText('Make it shorter')).toBeVisible();
-  await expect.poll(() => bodies(service, /PUT .*feedback/)).toContainEqual({ rating: 'down', stars: 3, comment: 'Make it shorter' });
+  await expect
+    .poll(() => bodies(service, /PUT .*feedback/))
+    .toContainEqual({ rating: 'down', stars: 3, comment: 'Make it shorter' });
 });

@@ -6,7 +6,10 @@ import { page } from './harness/device/webView';
 import { eventually, gone, see } from './harness/screen';
 import { back, fill, press } from './harness/user';
 
-jest.mock('expo-store-review', () => ({ isAvailableAsync: async () => true, requestReview: jest.fn() }));
+jest.mock('expo-store-review', () => ({
+  isAvailableAsync: async () => true,
+  requestReview: jest.fn(),
+}));
 jest.mock('expo-gl', () => ({ GLView: () => null }));
 
 const open = (dialogId: string) => act(async () => openAgentThread({ orgId: 'mindal', dialogId }));
@@ -17,7 +20,9 @@ test('asks with a file, sees the answer corrected, asks about a slide and reads 
   await see({ role: 'tab', name: /Agents/ });
   await open('delivery-aigerim');
   // Nothing here measures content, and the feed stays hidden until that happens.
-  const feed = await eventually(() => screen.getByTestId('agent-feed', { includeHiddenElements: true }));
+  const feed = await eventually(() =>
+    screen.getByTestId('agent-feed', { includeHiddenElements: true }),
+  );
   await act(async () => feed.props.onContentSizeChange(402, 900));
   await see(/When are deliveries late/);
 

@@ -4,9 +4,27 @@ import { diffLists } from './diff';
 import { highlightChanges } from './highlightChanges';
 
 test.each([
-  ['a number', 'Sold **120** cups', 'Sold **135** cups', 'Sold **==135==** cups', [['Sold', '120', '135']]],
-  ['neighbouring words as one', 'a b c d up 3,5 now', 'a b c d down −1,2 now', 'a b c d ==down −1,2== now', [['b c d', 'up 3,5', 'down −1,2']]],
-  ['a list line without its dash', 'Top', 'Top\n- Plov, 12%.', 'Top\n- ==Plov, 12%==.', [['', '', '- Plov, 12%.']]],
+  [
+    'a number',
+    'Sold **120** cups',
+    'Sold **135** cups',
+    'Sold **==135==** cups',
+    [['Sold', '120', '135']],
+  ],
+  [
+    'neighbouring words as one',
+    'a b c d up 3,5 now',
+    'a b c d down −1,2 now',
+    'a b c d ==down −1,2== now',
+    [['b c d', 'up 3,5', 'down −1,2']],
+  ],
+  [
+    'a list line without its dash',
+    'Top',
+    'Top\n- Plov, 12%.',
+    'Top\n- ==Plov, 12%==.',
+    [['', '', '- Plov, 12%.']],
+  ],
   ['no widget marker', 'Top', 'Top\n{{widget:1}}', 'Top\n{{widget:1}}', []],
   ['nothing for a removal', 'very good', 'good', 'good', [['', 'very', '']]],
   ['nothing in a text with marks of its own', 'a', '==b==', '==b==', []],
@@ -28,7 +46,9 @@ test('the full answer splits at its markers, and its headings make the hint', ()
     { kind: 'widget', position: 2 },
     { kind: 'widget', position: 1 },
   ]);
-  expect(moreHint(' ', '## **Sales**:\n```\n# code\n```\n## Sales\n# [Costs](x) #')).toBe('Sales, Costs');
+  expect(moreHint(' ', '## **Sales**:\n```\n# code\n```\n## Sales\n# [Costs](x) #')).toBe(
+    'Sales, Costs',
+  );
 });
 
 test('offers come first and once', () => {
@@ -41,6 +61,12 @@ test('offers come first and once', () => {
 });
 
 test('a deck takes its file and keeps its position beside unreadable ones', () => {
-  const answer = readAnswer({ decks: [7, { path: 'a.pdf', slides: 'none' }], files: [{ id: 'a', path: 'a.pdf' }, { id: 'b' }] });
-  expect(answerAttachments(answer)).toMatchObject({ decks: [{ index: 1, deck: { file_id: 'a' } }], files: [{ id: 'b' }] });
+  const answer = readAnswer({
+    decks: [7, { path: 'a.pdf', slides: 'none' }],
+    files: [{ id: 'a', path: 'a.pdf' }, { id: 'b' }],
+  });
+  expect(answerAttachments(answer)).toMatchObject({
+    decks: [{ index: 1, deck: { file_id: 'a' } }],
+    files: [{ id: 'b' }],
+  });
 });

@@ -2,7 +2,11 @@ import { buildAnswerWidgetDocument } from './widgetDocument';
 import { parseWidgetMessage } from './widgetMessage';
 
 test('neither data nor accent can break out of its element', () => {
-  const page = buildAnswerWidgetDocument('<p style="font-family:\'Golos Text\'">', '</script><b>', 'red}</style><b>');
+  const page = buildAnswerWidgetDocument(
+    '<p style="font-family:\'Golos Text\'">',
+    '</script><b>',
+    'red}</style><b>',
+  );
   expect(page).not.toMatch(/<b>|Golos Text/);
   expect(page).toContain('--c:#3D55F5');
 });

@@ -48,7 +48,13 @@ export type DialogHost = {
 };
 
 /** A job that this screen starts or polls. */
-export type JobRun = { jobId: string; questionKey: string; controller: AbortController };
+export type JobRun = {
+  jobId: string;
+  questionKey: string;
+  controller: AbortController;
+  /** By the user, as opposed to aborted because the screen has gone. */
+  isStopped?: boolean;
+};
 
 export const EMPTY_DIALOG: Omit<DialogState, 'dialogKey' | 'restoring'> = {
   dialog: null,

@@ -7,7 +7,10 @@ import { loadPendingAgentJob, savePendingAgentJob } from '../../stores/pendingJo
 import { createDialogEngine } from './dialogEngine';
 
 jest.mock('../../../api/agent/agent');
-jest.mock('../../../platform/network/service', () => ({ ...jest.requireActual('../../../platform/network/service'), apiEnabled: true }));
+jest.mock('../../../platform/network/service', () => ({
+  ...jest.requireActual('../../../platform/network/service'),
+  apiEnabled: true,
+}));
 
 const api = jest.mocked(agent);
 const tenant = { orgId: 'o', userId: 'u' };
@@ -15,17 +18,24 @@ const OFFLINE = new ApiError('NETWORK', 'offline');
 
 const question = (id: string, text = id) => readMessage({ id, role: 'user', text });
 const answer = (id: string, more = {}) => readMessage({ id, role: 'assistant', text: id, ...more });
-const job = (more = {}) => readJob({ id: 'j', dialog_id: 'd', question_message_id: 'q', status: 'running', ...more });
+const job = (more = {}) =>
+  readJob({ id: 'j', dialog_id: 'd', question_message_id: 'q', status: 'running', ...more });
 const serve = (...messages: AgentMessage[]) =>
   api.dialog.mockResolvedValue({ dialog: readDialog({ id: 'd' }), messages, has_more: false });
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 async function open(resume = false) {
   const scroll = { reset() {}, toEnd() {}, toQuestion() {}, unread() {} };
-  const engine = createDialogEngine({ tenant, scroll, isActive: () => true, isPaged: () => true }, { dialogId: 'd', resume });
+  const engine = createDialogEngine(
+    { tenant, scroll, isActive: () => true, isPaged: () => true },
+    { dialogId: 'd', resume },
+  );
   void engine.load();
   await pass();
-  const rows = () => engine.store.get().items.map((item) => (item.kind === 'answer' ? item.message.text : item.text));
+  const rows = () =>
+    engine.store
+      .get()
+      .items.map((item) => (item.kind === 'answer' ? item.message.text : item.text));
   return { engine, rows, state: engine.store.get };
 }
 
@@ -46,8 +56,14 @@ afterEach(() => {
 test('the first answer frees the composer, idle polls change nothing, and a correction keeps the widget', async () => {
   const { engine, rows, state } = await open();
   const reply = (text: string, status: string) =>
-    api.job.mockImplementation(async () => job({ status, answer: answer('a', { text, widgets: [{ id: 'w', html: '<p>', data: [1] }] }) }));
-  const widgets = () => state().items.flatMap((item) => (item.kind === 'answer' ? item.message.widgets : []));
+    api.job.mockImplementation(async () =>
+      job({
+        status,
+        answer: answer('a', { text, widgets: [{ id: 'w', html: '<p>', data: [1] }] }),
+      }),
+    );
+  const widgets = () =>
+    state().items.flatMap((item) => (item.kind === 'answer' ? item.message.widgets : []));
   expect([engine.ask('How much?'), engine.ask('Again?')]).toEqual([true, false]);
   reply('120', 'running');
   await pass();
@@ -65,7 +81,9 @@ test('the first answer frees the composer, idle polls change nothing, and a corr
 test('a start repeats under one id; a manual retry takes a new one and uploads nothing again', async () => {
   const { engine, rows, state } = await open();
   api.uploadFile.mockResolvedValue({ id: 'f', path: 'uploads/p', mime: '', size_bytes: 1 });
-  api.startJob.mockRejectedValueOnce(OFFLINE).mockRejectedValueOnce(new ApiError('AGENT_DIALOG_BUSY', ''));
+  api.startJob
+    .mockRejectedValueOnce(OFFLINE)
+    .mockRejectedValueOnce(new ApiError('AGENT_DIALOG_BUSY', ''));
   engine.ask('Look', [{ kind: 'image', uri: 'file:///p', mime: 'image/png' }]);
   await pass(1500);
   const failure = state().items[1];
@@ -82,7 +100,9 @@ test('a start repeats under one id; a manual retry takes a new one and uploads n
 });
 
 describe('an unsent question', () => {
-  beforeEach(() => savePendingAgentJob({ ...tenant, id: 'j', dialogId: 'd', question: 'Sales?', attachments: [] }));
+  beforeEach(() =>
+    savePendingAgentJob({ ...tenant, id: 'j', dialogId: 'd', question: 'Sales?', attachments: [] }),
+  );
 
   test('outlives an offline start, and gets its row although an older question is the same', async () => {
     api.dialog.mockRejectedValue(OFFLINE);
@@ -95,7 +115,10 @@ describe('an unsent question', () => {
   });
 
   test.each([
-    ['its dialog is gone', () => api.dialog.mockRejectedValue(new ApiError('AGENT_DIALOG_NOT_FOUND', ''))],
+    [
+      'its dialog is gone',
+      () => api.dialog.mockRejectedValue(new ApiError('AGENT_DIALOG_NOT_FOUND', '')),
+    ],
     ['the service already runs it', () => api.activeJobs.mockResolvedValue([job()])],
   ])('is forgotten when %s', async (_, arrange) => {
     arrange();
@@ -105,11 +128,32 @@ describe('an unsent question', () => {
   });
 });
 
+test.each([
+  ['is sent all the same', () => {}, null],
+  [
+    'is kept for a resume when it cannot be sent',
+    () => api.startJob.mockRejectedValue(OFFLINE),
+    'Look',
+  ],
+])('a question whose screen closes during the upload %s', async (_, arrange, kept) => {
+  const { engine } = await open();
+  arrange();
+  api.uploadFile.mockResolvedValue({ id: 'f', path: 'uploads/p', mime: '', size_bytes: 1 });
+  engine.ask('Look', [{ kind: 'image', uri: 'file:///p' }]);
+  engine.dispose();
+  await pass(60_000);
+  expect(api.startJob).toHaveBeenCalledTimes(1);
+  expect(api.job).not.toHaveBeenCalled();
+  expect((await loadPendingAgentJob(tenant))?.question ?? null).toBe(kept);
+});
+
 test('a stop is repeated until it arrives, and shows an answer that came first', async () => {
   const { engine, rows, state } = await open();
   engine.ask('Sales?');
   await pass();
-  api.cancelJob.mockRejectedValueOnce(OFFLINE).mockRejectedValueOnce(new ApiError('AGENT_JOB_NOT_CANCELLABLE', ''));
+  api.cancelJob
+    .mockRejectedValueOnce(OFFLINE)
+    .mockRejectedValueOnce(new ApiError('AGENT_JOB_NOT_CANCELLABLE', ''));
   engine.stop();
   await pass();
   expect(state()).toMatchObject({ thinking: false, items: [{ stopped: true }] });
@@ -122,7 +166,9 @@ test('a stop is repeated until it arrives, and shows an answer that came first',
 test('a job whose start was overtaken by the stop is cancelled after all', async () => {
   const { engine } = await open();
   api.startJob.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 500, job())));
-  api.cancelJob.mockRejectedValueOnce(new ApiError('AGENT_JOB_NOT_FOUND', '')).mockResolvedValue(job({ status: 'cancelled' }));
+  api.cancelJob
+    .mockRejectedValueOnce(new ApiError('AGENT_JOB_NOT_FOUND', ''))
+    .mockResolvedValue(job({ status: 'cancelled' }));
   engine.ask('Sales?');
   await pass();
   engine.stop();
@@ -132,8 +178,18 @@ test('a job whose start was overtaken by the stop is cancelled after all', async
 });
 
 test.each([
-  ['a question that was stopped unsent stays after the page', 'NETWORK', ['old', 'new', 'Sales?'], 1],
-  ['a failure holds the feed, which stays unread', 'AGENT_FORBIDDEN', ['old', 'Sales?', expect.any(String)], 0],
+  [
+    'a question that was stopped unsent stays after the page',
+    'NETWORK',
+    ['old', 'new', 'Sales?'],
+    1,
+  ],
+  [
+    'a failure holds the feed, which stays unread',
+    'AGENT_FORBIDDEN',
+    ['old', 'Sales?', expect.any(String)],
+    0,
+  ],
 ])('reload: %s', async (_, code, expected, readMarks) => {
   serve(answer('old'));
   const { engine, rows } = await open();

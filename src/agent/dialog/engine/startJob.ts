@@ -7,9 +7,10 @@ import { previewFileName } from '../../../composer/files/attachmentFiles';
 import { t } from '../../../i18n/translate';
 import { errorCodeOf } from '../../../lib/errorCode';
 import { newProgressId } from '../../../lib/progressId';
+import { sessionGuard } from '../../../lib/sessionReset';
 import { clearPendingAgentJob, savePendingAgentJob } from '../../stores/pendingJob';
 import { agentErrorMessage } from './agentErrors';
-import type { DialogCore } from './dialogCore';
+import type { DialogCore, JobRun } from './dialogCore';
 import type { AgentAskRequest } from './dialogItems';
 import { followJob } from './followJob';
 import { beginAgentLiveActivity } from './liveActivity';
@@ -31,27 +32,25 @@ export async function startAndFollow(
   const { question, attachments, quote, questionKey } = request;
   const jobId = resumedId ?? newProgressId();
   const run = core.beginRun(jobId, questionKey);
-  const isSameDialog = core.guard();
   const isCurrent = core.guard(run);
+  const isSameSession = sessionGuard();
+  // Leaving the screen doesn't withdraw a question: only a stop does.
+  const isWanted = () => !run.isStopped && isSameSession();
   let { paths } = request;
   core.waitFor(run, [
     t(!paths && attachments.length > 0 ? 'agent.stepUpload' : 'agent.stepAnalyze'),
   ]);
 
   try {
-    if (!core.dialogId) {
-      const dialog = await agent.createDialog(orgId);
-      if (!isCurrent()) return;
-      core.dialogId = dialog.id;
-      core.setDialog(dialog);
-    }
-    const { dialogId } = core;
+    const dialogId = core.dialogId ?? (await createDialog(core, run));
+    if (!isWanted()) return;
     paths ??= await upload(core, dialogId, attachments);
-    if (!isCurrent()) return;
-    core.patch({ steps: [t('agent.stepAnalyze')] });
+    if (!isWanted()) return;
+    if (isCurrent()) core.patch({ steps: [t('agent.stepAnalyze')] });
 
     await savePendingAgentJob({ ...tenant, id: jobId, dialogId, question, attachments: paths });
-    if (!resumedId && isCurrent()) {
+    if (!isWanted()) return;
+    if (!resumedId) {
       core.liveActivities.set(jobId, beginAgentLiveActivity({ orgId, dialogId, jobId, question }));
     }
     const body = {
@@ -61,20 +60,21 @@ export async function startAndFollow(
       progress_id: jobId,
       ...(quote && { quote }),
     };
-    const job = await startUntilConnected(
-      async () => {
-        // A stopped job that still runs at the service would make the dialog busy.
-        for (const stopped of core.unconfirmedStops) await stopAgentJob(orgId, stopped);
-        return agent.startJob(orgId, body);
-      },
-      { signal: run.controller.signal },
-    );
-    await clearPendingAgentJob(tenant, jobId);
+    const start = async () => {
+      // A stopped job that still runs at the service would make the dialog busy.
+      for (const stopped of core.unconfirmedStops) await stopAgentJob(orgId, stopped);
+      return agent.startJob(orgId, body);
+    };
+    const job = isCurrent()
+      ? await startUntilConnected(start, { signal: run.controller.signal })
+      : await start().catch(() => null);
+    // Unless a stop has cleared it, the record stays, and the agent home resumes it.
     if (!job) return;
+    await clearPendingAgentJob(tenant, jobId);
     core.liveActivities.get(jobId)?.handoffToServer();
 
     if (isCurrent()) return await followJob(core, run, job, { ...request, paths });
-    if (!isSameDialog()) return;
+    if (!run.isStopped) return;
     // Stopped while the start was on its way: the cancel may have overtaken it and found nothing.
     core.editItems((items) => mergeJobAnswer(items, job, questionKey));
     void cancelAtService(core, run);
@@ -89,6 +89,16 @@ export async function startAndFollow(
   } finally {
     core.runs.delete(run);
   }
+}
+
+async function createDialog(core: DialogCore, run: JobRun): Promise<string> {
+  const isCurrent = core.guard(run);
+  const dialog = await agent.createDialog(core.tenant.orgId);
+  if (isCurrent()) {
+    core.dialogId = dialog.id;
+    core.setDialog(dialog);
+  }
+  return dialog.id;
 }
 
 async function upload(core: DialogCore, dialogId: string, attachments: ComposerAttachment[]) {

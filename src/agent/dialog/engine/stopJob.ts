@@ -20,6 +20,7 @@ export function stopAgentJob(orgId: string, jobId: string): Promise<StopOutcome>
 export function stopForeground(core: DialogCore) {
   const run = core.foreground;
   if (!run) return;
+  run.isStopped = true;
   run.controller.abort();
   core.release(run);
   core.editItems((items) => withStopped(items, run.questionKey, true));

@@ -1,7 +1,8 @@
 import { localQuestion } from '../engine/dialogItems';
 import { firstShown, windowAt, windowStart } from './feedWindow';
 
-const rows = (from: number, to: number) => Array.from({ length: to - from }, (_, n) => localQuestion(`m${from + n}`, ''));
+const rows = (from: number, to: number) =>
+  Array.from({ length: to - from }, (_, n) => localQuestion(`m${from + n}`, ''));
 
 test.each([
   ['a short dialog whole', 5, [], 0],
