@@ -10,7 +10,7 @@ export function ReleaseHead({ title, at }: { title: string; at: string }) {
         {title}
       </AppText>
       <AppText variant="caption" tabular>
-        {fmtTime24(at)}
+        {Number.isNaN(Date.parse(at)) ? '' : fmtTime24(at)}
       </AppText>
     </View>
   );

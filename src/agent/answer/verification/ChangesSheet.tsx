@@ -75,7 +75,7 @@ function Change({ context, before, after }: TextChange) {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 14, paddingVertical: 12 },
+  content: { gap: 14, padding: 16 },
   line: { lineHeight: 21 },
   lead: { color: colors.textSecondary },
   box: { ...cardBase, paddingHorizontal: 16 },
