@@ -5,7 +5,7 @@ import { useLocale } from '../i18n/locale';
 import { LOCALES } from '../i18n/locales';
 import { useT } from '../i18n/translate';
 import { openRoute } from '../lib/navigation';
-import { canManageOperationalData } from '../lib/roles';
+import { canManageDashboardContent, canManageGrants, canManageOperationalData } from '../lib/roles';
 import { switchOrg, useCurrentOrgId } from '../session/currentOrg';
 import { useMe } from '../session/me';
 import { useOrgs } from '../session/organisations';
@@ -83,16 +83,34 @@ export default function ProfileScreen({ onLogout }: Props) {
           ))}
         </InsetGroup>
 
-        {org && canManageOperationalData(org.role) && (
+        {org && (
           <InsetGroup variant="card" style={styles.last}>
             <ProfileRow
               first
-              label={t('org.groupData')}
-              value={t('org.dataRowSub')}
-              onPress={() => openRoute('org-data', { orgId: org.id })}
+              label={t('org.groupTeam')}
+              value={t('org.teamRowSub')}
+              onPress={() => openRoute('org-team', { orgId: org.id })}
             >
               <ChevronRightIcon size={18} color={chevronColor} />
             </ProfileRow>
+            {canManageDashboardContent(org.role) && (
+              <ProfileRow
+                label={t('profile.dashAccess')}
+                value={canManageGrants(org.role) ? undefined : t('dm.rowSubEditor')}
+                onPress={() => openRoute('org-dashboards', { orgId: org.id })}
+              >
+                <ChevronRightIcon size={18} color={chevronColor} />
+              </ProfileRow>
+            )}
+            {canManageOperationalData(org.role) && (
+              <ProfileRow
+                label={t('org.groupData')}
+                value={t('org.dataRowSub')}
+                onPress={() => openRoute('org-data', { orgId: org.id })}
+              >
+                <ChevronRightIcon size={18} color={chevronColor} />
+              </ProfileRow>
+            )}
           </InsetGroup>
         )}
 

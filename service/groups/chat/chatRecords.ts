@@ -6,7 +6,7 @@ import { notFound } from '../../http/failure.ts';
 import type { Call } from '../../http/routes.ts';
 import { say } from '../../language.ts';
 import type { Service } from '../../service.ts';
-import { membershipOf } from '../../world/access.ts';
+import { hasRole, membershipOf } from '../../world/access.ts';
 import type { Member } from '../../world/records.ts';
 import type { Job } from '../../jobs/job.ts';
 
@@ -63,10 +63,10 @@ export function chatRecords({ world, clock }: Service) {
     return { ...membershipOf(world, call, 'user'), language: call.language, now: clock.ms() };
   }
 
-  /** Directors of the sample restaurants start with a history, in the language of their first request. */
+  /** Directors and supervisors of the sample restaurants start with a history, in the language of their first request. */
   function of(asker: Asker): Conversation[] {
     const { org, member, language, now } = asker;
-    const samples = org.id === 'mindal' && member.role === 'admin' ? SAMPLES : [];
+    const samples = org.id === 'mindal' && hasRole(member, 'master_user') ? SAMPLES : [];
     const all =
       byMember.get(member) ??
       samples.map(({ topics, hoursAgo }) =>

@@ -1,29 +1,39 @@
-import { randomUUID } from 'node:crypto';
-import type {
-  activity as activityApi,
-  ActivityItem,
-} from '../../../src/api/organisation/activity.ts';
+import type { ActivityPage, MemberQuestion } from '../../../src/api/organisation/activity.ts';
 import { isRecord } from '../../http/fields.ts';
-import { badRequest } from '../../http/failure.ts';
-import { route, type Reply } from '../../http/routes.ts';
+import { badRequest, notFound } from '../../http/failure.ts';
+import { route, type Call } from '../../http/routes.ts';
 import { say } from '../../language.ts';
 import type { Group } from '../../service.ts';
 import { membershipOf } from '../../world/access.ts';
 import { inLanguage } from '../../world/names.ts';
-import { perRecord } from '../../world/perRecord.ts';
-import type { Organisation } from '../../world/records.ts';
 import { notificationFeed } from '../assistant/notificationFeed.ts';
+import { chatRecords } from '../chat/chatRecords.ts';
+import { activityLog } from './activityLog.ts';
 
 const PAGE = 50;
 
-type LoggedEvent = Omit<ActivityItem, 'subject_name'> & {
-  personId: string;
-  subject_id: string | null;
-};
-
 /** What members do in the client. */
 export const activity: Group = ({ world, clock, stateOf }) => {
-  const eventsOf = perRecord<Organisation, LoggedEvent[]>(() => []);
+  const log = stateOf(activityLog);
+
+  /** The member that a director's request is about, with their questions to the AI. */
+  function subjectOf(call: Call) {
+    const { org } = membershipOf(world, call, 'admin');
+    const member = org.members.find(({ personId }) => personId === call.param('user'));
+    if (!member) throw notFound('MEMBER_NOT_FOUND');
+    const conversations = stateOf(chatRecords).of({
+      org,
+      member,
+      language: call.language,
+      now: clock.ms(),
+    });
+    const questions = conversations.flatMap(({ title, messages }) =>
+      messages.flatMap((message, index) =>
+        message.role === 'user' ? [{ title, message, answer: messages[index + 1] }] : [],
+      ),
+    );
+    return { org, member, questions };
+  }
 
   return [
     route('POST /orgs/:org/activity/ping', (call) => {
@@ -31,14 +41,12 @@ export const activity: Group = ({ world, clock, stateOf }) => {
     }),
 
     route('POST /orgs/:org/activity/events', (call) => {
-      const { org } = membershipOf(world, call);
+      const { member } = membershipOf(world, call);
       for (const event of call.body.list('events')) {
         if (!isRecord(event)) throw badRequest('events');
         const { kind, occurred_at, subject_id, meta } = event;
         if (typeof kind !== 'string' || typeof occurred_at !== 'string') throw badRequest('events');
-        eventsOf(org).push({
-          id: randomUUID(),
-          personId: call.personId,
+        log.add(member, {
           kind,
           occurred_at,
           subject_id: typeof subject_id === 'string' ? subject_id : null,
@@ -48,25 +56,48 @@ export const activity: Group = ({ world, clock, stateOf }) => {
     }),
 
     route('GET /orgs/:org/members/:user/activity', (call) => {
-      const { org } = membershipOf(world, call, 'admin');
-      const before = call.query.get('before');
-      const older = eventsOf(org)
-        .filter(({ personId }) => personId === call.param('user'))
-        .sort((a, b) => b.occurred_at.localeCompare(a.occurred_at))
-        .filter(({ occurred_at }) => !before || occurred_at < before);
-      const items = older.slice(0, Number(call.query.get('limit') ?? PAGE));
+      const { org, member, questions } = subjectOf(call);
       const reports = stateOf(notificationFeed)
         .of(org)
         .map(({ id, texts }) => ({ id, name: say(texts, call.language).title }));
       const subjects = [...org.dashboards, ...reports];
+      const logged = log.of(member).map(({ subject_id, subject_name = null, ...event }) => {
+        const subject = subjects.find(({ id }) => id === subject_id);
+        return {
+          ...event,
+          subject_name: subject ? inLanguage(subject.name, call.language) : subject_name,
+        };
+      });
+      const asked = questions.map(({ title, message: { id, created_at } }) => ({
+        id,
+        kind: 'ai_question',
+        occurred_at: created_at,
+        subject_name: title,
+        meta: { message_id: id },
+      }));
+      const before = call.query.get('before');
+      const older = [...logged, ...asked]
+        .filter(({ occurred_at }) => !before || occurred_at < before)
+        .sort((a, b) => b.occurred_at.localeCompare(a.occurred_at));
+      const items = older.slice(0, Number(call.query.get('limit') ?? PAGE));
       return {
-        items: items.map(({ id, kind, occurred_at, subject_id, meta }) => {
-          const subject = subjects.find((one) => one.id === subject_id);
-          const subject_name = subject ? inLanguage(subject.name, call.language) : null;
-          return { id, kind, occurred_at, subject_name, meta };
-        }),
-        next_before: items.length < older.length ? items.at(-1)?.occurred_at : null,
-      } satisfies Reply<typeof activityApi.ofMember>;
+        items,
+        next_before: older[items.length] ? (items.at(-1)?.occurred_at ?? null) : null,
+      } satisfies ActivityPage;
+    }),
+
+    route('GET /orgs/:org/members/:user/activity/questions/:message', (call) => {
+      const found = subjectOf(call).questions.find(
+        ({ message }) => message.id === call.param('message'),
+      );
+      if (!found) throw notFound('CHAT_MESSAGE_NOT_FOUND');
+      const { title, message, answer } = found;
+      return {
+        asked_at: message.created_at,
+        conversation_title: title,
+        question: message.text,
+        answer: answer?.role === 'assistant' ? answer.text : null,
+      } satisfies MemberQuestion;
     }),
   ];
 };

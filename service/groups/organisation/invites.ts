@@ -6,6 +6,7 @@ import type { Group } from '../../service.ts';
 import { hasRole, membershipOf } from '../../world/access.ts';
 import { perRecord } from '../../world/perRecord.ts';
 import { ROLES, type Organisation } from '../../world/records.ts';
+import { activityLog } from './activityLog.ts';
 
 type StoredInvite = Omit<InviteLink, 'url'> & {
   token: string;
@@ -14,7 +15,7 @@ type StoredInvite = Omit<InviteLink, 'url'> & {
 };
 
 /** One-time links through which people join an organisation. */
-export const invites: Group = ({ world, address }) => {
+export const invites: Group = ({ world, address, stateOf }) => {
   const invitesOf = perRecord<Organisation, StoredInvite[]>(() => []);
   const replyOf = ({ id, token, role, label, dashboard_ids }: StoredInvite) =>
     ({
@@ -63,6 +64,7 @@ export const invites: Group = ({ world, address }) => {
         usedBy: null,
       };
       invitesOf(org).unshift(invite);
+      stateOf(activityLog).add(member, { kind: 'invite_created', subject_name: invite.label });
       return replyOf(invite);
     }),
 

@@ -36,7 +36,7 @@ export const members: Group = ({ world, clock }) => {
 
     route('PATCH /orgs/:org/members/:user', (call) => {
       const role = call.body.oneOf('role', ROLES);
-      memberOf(world, call).member.role = role;
+      otherMemberOf(world, call).member.role = role;
     }),
 
     route('PUT /orgs/:org/members/:user/name', (call) => {
@@ -44,7 +44,7 @@ export const members: Group = ({ world, clock }) => {
     }),
 
     route('DELETE /orgs/:org/members/:user', (call) => {
-      const { org, member } = memberOf(world, call);
+      const { org, member } = otherMemberOf(world, call);
       org.members = org.members.filter((other) => other !== member);
     }),
   ];
@@ -55,7 +55,13 @@ function memberOf(world: World, call: Call) {
   const { org } = membershipOf(world, call, 'admin');
   const member = org.members.find(({ personId }) => personId === call.param('user'));
   if (!member) throw notFound('MEMBER_NOT_FOUND');
-  // Without this an organisation could be left with nobody who may manage it.
-  if (member.personId === call.personId) throw notAllowed();
+  if (world.people.find(({ id }) => id === member.personId)?.is_support_team) throw notAllowed();
   return { org, member };
+}
+
+function otherMemberOf(world: World, call: Call) {
+  const found = memberOf(world, call);
+  // Without this an organisation could be left with nobody who may manage it.
+  if (found.member.personId === call.personId) throw notAllowed();
+  return found;
 }

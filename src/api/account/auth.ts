@@ -1,6 +1,6 @@
 import type { LocaleCode } from '../../i18n/locales';
 import { api, apiForm } from '../client';
-import { boolean, id, orNull, shape, textOrNull } from '../reply';
+import { boolean, id, listOf, orNull, shape, text, textOrNull } from '../reply';
 import { clearTokens, saveTokens } from '../tokens';
 import { formWithFile } from '../uploads';
 
@@ -42,6 +42,10 @@ const readUser = shape<UserRecord>({
 
 /** Sign-in blocks on these calls, so a hung connection must fail fast. */
 const SIGN_IN_TIMEOUT_MS = 20_000;
+
+const readDeletionPreview = shape<{ owned_organizations: { id: string; name: string }[] }>({
+  owned_organizations: listOf(shape({ id, name: text })),
+});
 
 /** Signing in and out, and the user's own account. */
 export const auth = {
@@ -100,8 +104,7 @@ export const auth = {
   confirmEmailChange: (code: string) =>
     api('/auth/profile/email/confirm', { method: 'POST', body: { code } }),
 
-  deletionPreview: () =>
-    api<{ owned_organizations: { id: string; name: string }[] }>('/auth/account/deletion-preview'),
+  deletionPreview: () => api('/auth/account/deletion-preview').then(readDeletionPreview),
 
   async deleteAccount(organisationIds: string[] = []): Promise<void> {
     await api('/auth/account', {

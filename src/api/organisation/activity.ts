@@ -1,5 +1,6 @@
 import { api } from '../client';
 import { path, query } from '../path';
+import { id, listOf, orNull, shape, string, text, textOrNull } from '../reply';
 
 /** One thing that the signed-in member did here. */
 export type ActivityEvent = {
@@ -18,12 +19,34 @@ export type ActivityItem = {
   meta: { seconds?: number; period?: string; source?: string; message_id?: string } | null;
 };
 
-export type ActivityQuestion = {
+export type MemberQuestion = {
   asked_at: string;
   conversation_title?: string | null;
   question: string;
   answer?: string | null;
 };
+
+export type ActivityPage = { items: ActivityItem[]; next_before: string | null };
+
+const readPage = shape<ActivityPage>({
+  items: listOf(
+    shape<ActivityItem>({
+      id,
+      kind: text,
+      occurred_at: string,
+      subject_name: textOrNull,
+      meta: orNull(shape({})),
+    }),
+  ),
+  next_before: textOrNull,
+});
+
+const readQuestion = shape<MemberQuestion>({
+  asked_at: text,
+  conversation_title: textOrNull,
+  question: string,
+  answer: textOrNull,
+});
 
 /** Presence and member activity. */
 export const activity = {
@@ -33,14 +56,11 @@ export const activity = {
     api(path`/orgs/${org}/activity/events`, { method: 'POST', body: { events } }),
 
   question: (org: string, user: string, message: string) =>
-    api<ActivityQuestion>(path`/orgs/${org}/members/${user}/activity/questions/${message}`),
+    api(path`/orgs/${org}/members/${user}/activity/questions/${message}`).then(readQuestion),
 
   ofMember: (
     org: string,
     user: string,
     { before, limit }: { before?: string | null; limit?: number } = {},
-  ) =>
-    api<{ items: ActivityItem[]; next_before?: string | null }>(
-      path`/orgs/${org}/members/${user}/activity` + query({ before, limit }),
-    ),
+  ) => api(path`/orgs/${org}/members/${user}/activity` + query({ before, limit })).then(readPage),
 };

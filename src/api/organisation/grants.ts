@@ -8,17 +8,17 @@ export const grants = {
     api(path`/orgs/${org}/dashboards/${dashboard}/grants`).then(listOf(id)),
 
   setForDashboard: (org: string, dashboard: string, userIds: string[]) =>
-    api<string[]>(path`/orgs/${org}/dashboards/${dashboard}/grants`, {
+    api(path`/orgs/${org}/dashboards/${dashboard}/grants`, {
       method: 'PUT',
       body: { user_ids: userIds },
-    }),
+    }).then(listOf(id)),
 
   ofMember: (org: string, user: string) =>
-    api<string[]>(path`/orgs/${org}/members/${user}/dashboards`),
+    api(path`/orgs/${org}/members/${user}/dashboards`).then(listOf(id)),
 
   setForMember: (org: string, user: string, dashboardIds: string[]) =>
-    api<string[]>(path`/orgs/${org}/members/${user}/dashboards`, {
+    api(path`/orgs/${org}/members/${user}/dashboards`, {
       method: 'PUT',
       body: { dashboard_ids: dashboardIds },
-    }),
+    }).then(listOf(id)),
 };

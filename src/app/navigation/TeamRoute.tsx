@@ -1,3 +1,7 @@
-import { plainScreen } from '../../ui/navigation/PlainScreen';
+import type { ScreenProps } from '../../lib/routes';
+import { TeamScreen } from '../../team/TeamScreen';
+import { logout } from '../launch/session';
 
-export default plainScreen('org-team');
+export default function TeamRoute(props: ScreenProps<'org-team'>) {
+  return <TeamScreen {...props} onAccountDeleted={() => logout('account_deleted')} />;
+}

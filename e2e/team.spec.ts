@@ -1,0 +1,116 @@
+import type { Page } from '@playwright/test';
+import { expect, fillSignIn, test } from './client.ts';
+import { openSignedIn } from './signedIn.ts';
+
+test.use({ options: { scene: { widgets: 1 } } });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+async function openFromProfile(page: Page, row: RegExp) {
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await button(page, row).click();
+}
+
+async function createInvitation(page: Page, name: string) {
+  await button(page, 'Invite a teammate').click();
+  await page.getByRole('textbox', { name: 'Who is the link for' }).fill(name);
+  await button(page, 'Continue').click();
+  await page.getByRole('checkbox', { name: 'All restaurants' }).click();
+  await page.getByRole('checkbox', { name: 'Almaty' }).click();
+  await button(page, 'Create').click();
+}
+
+test('a guest joins by a link, sees exactly the granted dashboards, then loses one', async ({
+  page,
+  secondPage: guest,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await openFromProfile(page, /^Team/);
+  await createInvitation(page, 'Timur');
+  const url = await page.getByRole('dialog').getByText(/\/i\//).innerText();
+  await button(page, 'Done').click();
+  await expect(page.getByText('Editor · All restaurants, Almaty')).toBeVisible();
+
+  await guest.goto(url);
+  await button(guest, 'Accept invite').click();
+  await fillSignIn(guest, service, 'timur@example.com');
+  await openFromProfile(guest, /^Dashboards/);
+  await expect(guest.getByText('My dashboards · 2')).toBeVisible();
+
+  await page.keyboard.press('Escape');
+  await button(page, /^Team/).click();
+  await expect(page.getByText('Waiting to join')).toBeHidden();
+  await button(page, /timur/i).click();
+  await page.getByRole('switch', { name: 'Almaty' }).click();
+  await page.keyboard.press('Escape');
+  await expect(button(page, /timur/i)).toContainText('sees 1 of');
+
+  await guest.keyboard.press('Escape');
+  await button(guest, /^Dashboards/).click();
+  await expect(guest.getByText('My dashboards · 1')).toBeVisible();
+});
+
+test('a late link joins the list and leaves the next invitation alone', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await openFromProfile(page, /^Team/);
+  const held = Promise.withResolvers<void>();
+  await page.route('**/invites', async (route) => {
+    if (route.request().method() === 'POST') await held.promise;
+    await route.continue();
+  });
+  await createInvitation(page, 'First');
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await button(page, 'Invite a teammate').click();
+  const name = page.getByRole('textbox', { name: 'Who is the link for' });
+  await name.fill('Second');
+  held.resolve();
+  await expect(page.getByText('Waiting to join · 1')).toBeAttached();
+  await expect(name).toHaveValue('Second');
+});
+
+for (const [as, invites, opens, dashboards] of [
+  ['aigerim', 5, true, true],
+  ['daniyar', 3, true, true],
+  ['elena', 0, false, true],
+  ['azamat', 0, false, false],
+  ['sofia', 0, false, false],
+] as const) {
+  test(`${as} is offered what their role may do`, async ({ page, service }) => {
+    await openSignedIn(page, service, { as });
+    await openFromProfile(page, /^Team/);
+    await expect(page.getByText('7 members')).toBeVisible();
+    await expect(
+      page.getByRole('button', { name: /^Dashboards/, includeHidden: true }),
+    ).toHaveCount(Number(dashboards));
+    await expect(button(page, /^Nilufar/)).toHaveCount(Number(opens));
+    await expect(page.getByText('online')).toHaveCount(as === 'aigerim' ? 1 : 0);
+    await expect(button(page, 'Invite a teammate')).toHaveCount(Math.sign(invites));
+    if (invites > 0) await button(page, 'Invite a teammate').click();
+    await expect(page.getByRole('dialog').getByRole('radio')).toHaveCount(invites);
+  });
+}
+
+test('a name typed into the settings is saved by leaving, and a refused grant rolls back', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await openFromProfile(page, /^Dashboards/);
+  await button(page, /^Almaty$/).click();
+  service.control.gateway('PUT /orgs/mindal/dashboards/almaty/grants');
+  const elena = page.getByRole('switch', { name: /^Elena/ });
+  await expect(elena).toBeChecked();
+  await elena.click();
+  await expect(page.getByTestId('toast-wrap')).toHaveText(/\S/);
+  await expect(elena).toBeChecked();
+
+  await page.getByRole('textbox', { name: 'Name' }).fill('South');
+  await page.keyboard.press('Escape');
+  await expect(button(page, /^South$/)).toBeVisible();
+  expect(service.control.requests('PATCH /orgs/mindal/dashboards/almaty')).toHaveLength(1);
+});

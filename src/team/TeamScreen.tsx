@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react';
+import { useMinute } from '../agent/kit/useMinute';
+import { useDashboards } from '../dashboards/dashboards';
+import { useT } from '../i18n/translate';
+import { openRoute } from '../lib/navigation';
+import { canInviteMembers, canManageGrants } from '../lib/roles';
+import type { ScreenProps } from '../lib/routes';
+import { refreshOrgMembers, useOrgMembers, useOrgMembersLoadState } from '../session/members';
+import { GroupLabel } from '../ui/lists/InsetGroup';
+import { useReloadOnReturn } from '../ui/navigation/reloadOnReturn';
+import { useRouteOrg } from '../ui/navigation/routeOrg';
+import { SupportTeamSheet } from '../ui/people/SupportTeamSheet';
+import { ManagementListSkeleton } from '../ui/placeholders/ManagementListSkeleton';
+import { usePullRefreshControl } from '../ui/refresh/pullRefresh';
+import { PushHeader } from '../ui/screen/PushHeader';
+import { useMemberGrants } from './grants/useMemberGrants';
+import { refreshInviteLinks } from './invites/inviteLinks';
+import { InviteLinksPanel } from './invites/InviteLinksPanel';
+import { LoadCard } from './kit/LoadCard';
+import { PageScroll } from './kit/PageScroll';
+import { RowGroup } from './kit/rows';
+import { AccountActions } from './members/AccountActions';
+import { MemberRow } from './members/MemberRow';
+import { refreshTeam } from './members/refreshTeam';
+import { invitableRoles } from './roles/permissions';
+
+type Props = ScreenProps<'org-team'> & { onAccountDeleted: () => void };
+
+export function TeamScreen({ params: { orgId }, navigation, onAccountDeleted }: Props) {
+  const t = useT();
+  const org = useRouteOrg(orgId, navigation);
+  const members = useOrgMembers();
+  const { status } = useOrgMembersLoadState();
+  const shared = useDashboards().filter(({ personal }) => !personal);
+  const grants = useMemberGrants(canManageGrants(org?.role));
+  const now = useMinute();
+  const [supportOpen, setSupportOpen] = useState(false);
+  const mayInvite = canInviteMembers(org?.role);
+
+  useEffect(() => void refreshTeam().catch(() => {}), []);
+  useReloadOnReturn(grants.reload);
+  const refreshControl = usePullRefreshControl(() => {
+    grants.reload();
+    return Promise.all([refreshTeam(), mayInvite && refreshInviteLinks()]);
+  });
+
+  if (!org) return null;
+  const view = { viewer: org.role, grants, total: shared.length, now };
+  return (
+    <>
+      <PushHeader title={t('org.groupTeam')} onBack={navigation.goBack} />
+      <PageScroll refreshControl={refreshControl}>
+        {mayInvite && (
+          <InviteLinksPanel
+            org={org.name}
+            // Director-only dashboards can't be granted, by a link no more than by a switch.
+            dashboards={shared.filter(({ headOnly }) => !headOnly)}
+            roles={invitableRoles(org.role)}
+          />
+        )}
+        {status === 'error' ? (
+          <LoadCard status={status} failed="org.membersLoadFailed" onRetry={refreshOrgMembers} />
+        ) : status !== 'ready' ? (
+          <ManagementListSkeleton variant="team" label={t('org.membersLoading')} />
+        ) : (
+          <>
+            <GroupLabel>{t('org.membersCount', { n: members.length })}</GroupLabel>
+            <RowGroup>
+              {members.map((member) => (
+                <MemberRow
+                  key={member.user_id}
+                  member={member}
+                  view={view}
+                  onOpen={() => openRoute('org-member', { orgId, userId: member.user_id })}
+                  onSupport={() => setSupportOpen(true)}
+                />
+              ))}
+            </RowGroup>
+          </>
+        )}
+        <AccountActions org={org} onLeft={navigation.goBack} onAccountDeleted={onAccountDeleted} />
+      </PageScroll>
+      <SupportTeamSheet visible={supportOpen} onClose={() => setSupportOpen(false)} />
+    </>
+  );
+}

@@ -1,0 +1,58 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { notifySaveFailed } from '../../ui/feedback/saveFeedback';
+import { failure } from '../../ui/tokens/haptics';
+import { createGrantSaver, grantSavesSettled } from './grantSaver';
+
+type Options = {
+  /** Names the list; a new key discards the old one. */
+  resetKey: string;
+  load: () => Promise<string[]>;
+  save: (ids: string[]) => Promise<string[]>;
+};
+
+type Update = ReturnType<typeof createGrantSaver>;
+type State = { key: string; granted?: string[]; update?: Update; loadFailed?: boolean };
+
+export type GrantEditor = ReturnType<typeof useGrantEditor>;
+
+/** One editable grant list: the dashboards of a member, or the members of a dashboard. */
+export function useGrantEditor({ resetKey, load, save }: Options) {
+  const [attempt, setAttempt] = useState(0);
+  const key = `${resetKey}:${attempt}`;
+  const [state, setState] = useState<State>({ key });
+  if (state.key !== key) setState({ key });
+
+  // Captures this key's `load` and `save`: a late save must never write into the next key's list.
+  const open = useEffectEvent(() => {
+    let active = true;
+    const patch = (next: Partial<State>) => active && setState((old) => ({ ...old, ...next }));
+    const onLoaded = (initial: string[]) => {
+      const update = createGrantSaver({
+        initial,
+        save,
+        onChange: (granted) => patch({ granted }),
+        onFailure: (error) => active && notifySaveFailed(error),
+      });
+      patch({ granted: initial, update });
+    };
+    grantSavesSettled()
+      .then(load)
+      .then(onLoaded, () => {
+        if (active) failure();
+        patch({ loadFailed: true });
+      });
+    return () => {
+      active = false;
+    };
+  });
+  useEffect(() => open(), [key]);
+
+  return {
+    granted: state.granted ?? [],
+    loaded: state.granted !== undefined,
+    loadFailed: state.loadFailed ?? false,
+    retry: () => setAttempt((count) => count + 1),
+    /** Ignored until the list has loaded. */
+    update: (change: (ids: string[]) => string[]) => state.update?.(change),
+  };
+}

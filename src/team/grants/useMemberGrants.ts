@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { seesAllDashboards } from '../../dashboards/dashboard';
+import type { LoadStatus } from '../../lib/loadState';
+import { sameJson } from '../../lib/store';
+import { useLoad } from '../../lib/useLoad';
+import { useCurrentOrgId } from '../../session/currentOrg';
+import { useOrgMembers } from '../../session/members';
+import { grantSavesSettled } from './grantSaver';
+import { grantsSource } from './grantsSource';
+
+export type GrantMap = ReadonlyMap<string, readonly string[]>;
+
+/** User ids by dashboard, from dashboard ids by user. */
+export function invertGrants(byMember: GrantMap): GrantMap {
+  const byDashboard = new Map<string, string[]>();
+  for (const [userId, dashboardIds] of byMember) {
+    for (const id of dashboardIds) byDashboard.set(id, [...(byDashboard.get(id) ?? []), userId]);
+  }
+  return byDashboard;
+}
+
+/** The grants of every member who needs any. */
+export function useMemberGrants(enabled: boolean) {
+  const orgId = useCurrentOrgId();
+  const userIds = useOrgMembers()
+    .filter(({ role }) => !seesAllDashboards(role))
+    .map(({ user_id }) => user_id);
+  const key = enabled && orgId ? `${orgId}:${userIds.join()}` : null;
+  const grants = useLoad(key, () => loadGrants(orgId ?? '', userIds), { isSame: sameJson });
+  // After a failed reload the old numbers may be wrong, so they aren't shown.
+  const [staleKey, setStaleKey] = useState<string | null>(null);
+
+  const byMember: GrantMap = new Map(grants.data);
+  const status: LoadStatus = key === null ? 'idle' : staleKey === key ? 'error' : grants.status;
+  return {
+    status,
+    byMember,
+    byDashboard: invertGrants(byMember),
+    reload: () =>
+      void grants.refresh().then(
+        () => setStaleKey(null),
+        () => setStaleKey(key),
+      ),
+  };
+}
+
+async function loadGrants(orgId: string, userIds: string[]) {
+  await grantSavesSettled();
+  return Promise.all(
+    userIds.map(async (userId) => [userId, await grantsSource.ofMember(orgId, userId)] as const),
+  );
+}

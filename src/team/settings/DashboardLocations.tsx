@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import type { Dashboard } from '../../dashboards/dashboard';
+import { setDashboardPoints } from '../../dashboards/dashboardChanges';
+import { useT } from '../../i18n/translate';
+import { sameIds } from '../../lib/idLists';
+import { usePoints } from '../../session/points';
+import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { GroupFooter, GroupLabel, GroupRow } from '../../ui/lists/InsetGroup';
+import { LocationTags } from '../../ui/people/LocationTags';
+import { useOpeningKey } from '../../ui/sheet/openingKey';
+import { tap } from '../../ui/tokens/haptics';
+import { RowButton, RowChevron, RowGroup } from '../kit/rows';
+import { DashboardPointsSheet } from './DashboardPointsSheet';
+import { dashboardLocationNames } from './locationNames';
+
+export function DashboardLocations({ dashboard: { id, pointIds } }: { dashboard: Dashboard }) {
+  const t = useT();
+  const points = usePoints();
+  const [choosing, setChoosing] = useState(false);
+  const opening = useOpeningKey(choosing);
+  const names = dashboardLocationNames(pointIds, points, t('dm.allObjects'));
+
+  function savePoints(chosen: string[]) {
+    setChoosing(false);
+    if (sameIds(chosen, pointIds)) return tap();
+    void saveWithFeedback(() => setDashboardPoints(id, chosen), { saved: t('dm.pointsSaved') });
+  }
+
+  return (
+    <>
+      <GroupLabel>{t('dm.objectsLabel')}</GroupLabel>
+      <RowGroup>
+        <RowButton label={t('dm.objectsRow')} onPress={() => setChoosing(true)}>
+          <GroupRow label={t('dm.objectsRow')} below={<LocationTags names={names} />}>
+            <RowChevron />
+          </GroupRow>
+        </RowButton>
+      </RowGroup>
+      <GroupFooter>{t('mng.acc.srcFooter')}</GroupFooter>
+      <DashboardPointsSheet
+        key={opening}
+        visible={choosing}
+        points={points}
+        selected={pointIds}
+        onSave={savePoints}
+        onClose={() => setChoosing(false)}
+      />
+    </>
+  );
+}

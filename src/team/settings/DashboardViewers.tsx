@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { seesAllDashboards, type Dashboard } from '../../dashboards/dashboard';
+import { useT } from '../../i18n/translate';
+import { useLocalized } from '../../i18n/useLocalized';
+import { toggleId } from '../../lib/idLists';
+import { memberDisplayName, refreshOrgMembers, useOrgMembers } from '../../session/members';
+import { GroupFooter, GroupLabel, GroupRow } from '../../ui/lists/InsetGroup';
+import { RowSwitch } from '../../ui/lists/ListRow';
+import { SupportTeamBadge } from '../../ui/people/SupportTeamBadge';
+import { GrantsRetry } from '../grants/GrantsRetry';
+import { grantsSource } from '../grants/grantsSource';
+import { useGrantEditor } from '../grants/useGrantEditor';
+import { MemberAvatar } from '../kit/MemberAvatar';
+import { RowGroup } from '../kit/rows';
+
+/** A switch for each member who may see a shared dashboard. */
+export function DashboardViewers({
+  orgId,
+  dashboard: { id, headOnly },
+}: {
+  orgId: string;
+  dashboard: Dashboard;
+}) {
+  const t = useT();
+  const nameOf = useLocalized(memberDisplayName);
+  const members = useOrgMembers();
+  const editor = useGrantEditor({
+    resetKey: `${orgId}:${id}`,
+    load: () => grantsSource.ofDashboard(orgId, id),
+    save: (userIds) => grantsSource.setForDashboard(orgId, id, userIds),
+  });
+  useEffect(() => void refreshOrgMembers().catch(() => {}), []);
+
+  if (members.length === 0) return null;
+  return (
+    <>
+      <GroupLabel>{t('dm.whoLabel')}</GroupLabel>
+      <GrantsRetry editor={editor} />
+      <RowGroup>
+        {members.map((member) => {
+          const role = t(`org.role.${member.role}`);
+          const seesAll = seesAllDashboards(member.role);
+          const locked = seesAll || headOnly || member.is_you || member.is_support_team;
+          return (
+            <GroupRow
+              key={member.user_id}
+              bold
+              masked
+              label={nameOf(member)}
+              caption={seesAll ? t('mem.rowCaptionAll', { role }) : role}
+              badge={member.is_support_team && <SupportTeamBadge />}
+              leading={<MemberAvatar member={member} size={40} />}
+            >
+              <RowSwitch
+                label={nameOf(member)}
+                value={seesAll || (!headOnly && editor.granted.includes(member.user_id))}
+                disabled={locked || !editor.loaded}
+                onToggle={() => editor.update((ids) => toggleId(ids, member.user_id))}
+              />
+            </GroupRow>
+          );
+        })}
+      </RowGroup>
+      <GroupFooter>{t(headOnly ? 'dm.whoHeadOnly' : 'dm.whoFooter')}</GroupFooter>
+    </>
+  );
+}
