@@ -18,7 +18,8 @@ test('invites, manages a member and a dashboard, and deletes the account', async
   await gone('Timur');
 
   await press(/^Daniyar/);
-  await press('Clear all');
+  await press('Select all');
+  await see('Sees 4 of 4');
   await press('Usage history');
   await press({ role: 'button', name: 'Show more' });
   await gone('Show more');

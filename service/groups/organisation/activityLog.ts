@@ -12,7 +12,7 @@ type LoggedEvent = Omit<ActivityItem, 'subject_name'> & {
 };
 
 const HOUR_MS = 3_600_000;
-const SAMPLE_VISITS = 36;
+const SAMPLE_VISITS = 42;
 
 /** What each member has done. Those of the sample restaurants start with a few weeks of visits. */
 export function activityLog({ world, clock }: Service) {
