@@ -112,6 +112,17 @@ test('a long dialog mounts only its end, and older rows come without moving the 
   expect(control.requests(/GET .*delivery-aigerim/).length).toBeGreaterThan(1);
 });
 
+test('a search hit far up a dialog is scrolled to', async ({ page, service: { control } }) => {
+  control.stateOf(agentState).lengthen('mindal', 'delivery-aigerim', 100);
+  await button(page, 'Find a conversation').click();
+  await page.getByPlaceholder('Find a conversation').fill('message 31.');
+  await page.getByText('Conversations: 1').waitFor();
+  await button(page, 'Late deliveries').click();
+  await page.getByTestId('message-flash').waitFor();
+  await page.getByTestId('message-flash').waitFor({ state: 'detached' });
+  await expect(feed(page).getByText('Earlier message 31.')).toBeInViewport();
+});
+
 test('a question about a slide survives a failure; the release is then rated', async ({
   page,
   service,

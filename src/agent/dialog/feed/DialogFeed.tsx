@@ -45,6 +45,7 @@ export function DialogFeed({
     targetId: target?.id,
     scroll,
     loadOlder,
+    isGliding: scroller.isGliding,
     onRequest: measure.countRequest,
   });
   const rows = items.slice(start).filter(hasRow);

@@ -4,6 +4,7 @@ import { isMessage, type DialogItem } from '../engine/dialogItems';
 
 export const FEED_PADDING = 12;
 const TARGET_GAP = 12;
+const GLIDE_MS = 1500;
 /** Lets a new answer lay out: before that, the list is too short to bring its question to the top. */
 const ANSWER_LAYOUT_MS = 80;
 
@@ -20,6 +21,7 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
   let rows: readonly DialogItem[] = [];
   let isShown = false;
   let flashes = 0;
+  let glidesUntil = 0;
 
   function positionOf(id: string): number | null {
     let y = FEED_PADDING;
@@ -33,6 +35,7 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
   }
 
   function scrollTo(id: string) {
+    glidesUntil = Date.now() + GLIDE_MS;
     scroll.releasePin();
     requestAnimationFrame(() => {
       const y = positionOf(id);
@@ -51,6 +54,8 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
 
   return {
     target,
+    /** An animated scroll heads for a fixed offset: rows added above meanwhile would make it miss. */
+    isGliding: () => Date.now() < glidesUntil,
     clearTarget: () => target.set(null),
 
     show(id: string) {

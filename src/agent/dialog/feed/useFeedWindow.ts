@@ -12,11 +12,19 @@ type Options = {
   targetId: string | undefined;
   scroll: ChatScroll;
   loadOlder: () => Promise<boolean>;
+  isGliding: () => boolean;
   onRequest: () => void;
 };
 
 /** The index of the first mounted row, and the scroll handlers that move it up. */
-export function useFeedWindow({ state, targetId, scroll, loadOlder, onRequest }: Options) {
+export function useFeedWindow({
+  state,
+  targetId,
+  scroll,
+  loadOlder,
+  isGliding,
+  onRequest,
+}: Options) {
   const { items, hasOlder, unreadId } = state;
   const [held, setHeld] = useState(() => windowAt(items, firstShown(items, [unreadId, targetId])));
   /** Rows to mount as soon as their page has arrived. */
@@ -31,7 +39,7 @@ export function useFeedWindow({ state, targetId, scroll, loadOlder, onRequest }:
 
   const isPositioning = useStableCallback(() => scroll.positioning);
   const grow = useStableCallback((rows: number) => {
-    if (scroll.keyboardMoving() || (start === 0 && !hasOlder)) return false;
+    if (scroll.keyboardMoving() || isGliding() || (start === 0 && !hasOlder)) return false;
     onRequest();
     setOwed(rows);
     if (start === 0) void loadOlder();
