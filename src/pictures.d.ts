@@ -5,6 +5,13 @@ declare module '*.png' {
   export default picture;
 }
 
+declare module '*.jpg' {
+  import type { ImageSourcePropType } from 'react-native';
+
+  const picture: ImageSourcePropType;
+  export default picture;
+}
+
 declare module '*.woff2' {
   /** Where the browser finds the file. */
   const address: string;

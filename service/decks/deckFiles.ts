@@ -19,10 +19,13 @@ async function loadRenderer() {
   return sharp;
 }
 
-async function draw(deck: Deck, slide: Slide) {
+/** Reads an SVG document whose texts are set in our fonts. */
+export async function drawSvg(svg: string) {
   const sharp = await (renderer ??= loadRenderer());
-  return sharp(Buffer.from(slideSvg(deck, slide)));
+  return sharp(Buffer.from(svg));
 }
+
+const draw = (deck: Deck, slide: Slide) => drawSvg(slideSvg(deck, slide));
 
 export async function slidePng(deck: Deck, slide: Slide): Promise<Buffer> {
   return (await draw(deck, slide)).png({ compressionLevel: 3 }).toBuffer();
