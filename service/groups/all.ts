@@ -13,6 +13,9 @@ import { agentStarters } from './agent/starters.ts';
 import { chatConversations } from './chat/conversations.ts';
 import { chatJobs } from './chat/jobs.ts';
 import { notifications } from './assistant/notifications.ts';
+import { reportPreviews } from './pulse/previews.ts';
+import { reportSchedules } from './pulse/schedules.ts';
+import { reportThemes } from './pulse/themes.ts';
 import { dashboards } from './dashboards/dashboards.ts';
 import { folders } from './dashboards/folders.ts';
 import { homescreen } from './dashboards/homescreen.ts';
@@ -68,6 +71,9 @@ export const GROUPS: Group[] = [
   push,
   reportEditor,
   reportFiles,
+  reportPreviews,
+  reportSchedules,
+  reportThemes,
   revisions,
   reloads,
   shares,

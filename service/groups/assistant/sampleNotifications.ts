@@ -71,6 +71,7 @@ export function sampleDeck(type: ReportType, clock: Clock) {
     id: `${type}-deck`,
     title: TITLES[type],
     orgName: 'Mindal',
+    scheduleId: `${type}-schedule`,
     orientation: type === 'day' ? 'portrait' : 'landscape',
     theme: type === 'day' ? DECK_THEMES.aurora : DECK_THEMES.paper,
     figures: (language) => reportFigures(language, type, clock),

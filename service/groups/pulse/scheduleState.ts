@@ -1,0 +1,72 @@
+import type { ReportSchedule } from '../../../src/api/assistant/reportSchedules.ts';
+import { DECK_THEMES, type DeckTheme } from '../../decks/deck.ts';
+import { say, type Language, type Phrase } from '../../language.ts';
+import { perRecord } from '../../world/perRecord.ts';
+import type { Organisation } from '../../world/records.ts';
+
+/** A sample has a name in every language until someone renames it. */
+export type StoredSchedule = ReportSchedule & { sampleName?: Phrase };
+
+export function scheduleState() {
+  const customThemes = new Map<string, DeckTheme>();
+  const presets: Partial<Record<string, DeckTheme>> = DECK_THEMES;
+  return {
+    of: perRecord((org: Organisation) => (org.id === 'mindal' ? samples(org) : [])),
+    customThemes,
+    themeOf: ({ theme_id, theme_preset }: Pick<ReportSchedule, 'theme_id' | 'theme_preset'>) =>
+      customThemes.get(theme_id ?? '') ?? presets[theme_preset ?? ''] ?? DECK_THEMES.poster,
+  };
+}
+
+export function scheduleReply({ sampleName, ...schedule }: StoredSchedule, language: Language) {
+  return {
+    ...schedule,
+    name: sampleName ? say(sampleName, language) : schedule.name,
+  } satisfies ReportSchedule;
+}
+
+function samples({ points, members }: Organisation): StoredSchedule[] {
+  const people = members.map(({ personId }) => personId);
+  const daily: Omit<ReportSchedule, 'id'> = {
+    name: '',
+    cadence: 'daily',
+    hour: 9,
+    minute: 0,
+    prompt: 'Revenue, average check and what needs attention',
+    active: true,
+    point_ids: points.map(({ id }) => id),
+    recipient_ids: people.slice(0, 2),
+    avatar: { icon: 'report', text: null, color: 'blue' },
+    presentation_enabled: true,
+    presentation_orientation: 'portrait',
+    theme_preset: 'aurora',
+  };
+  return [
+    {
+      ...daily,
+      id: 'day-schedule',
+      sampleName: { ru: 'Итоги вчерашнего дня', en: 'Yesterday in numbers' },
+    },
+    {
+      ...daily,
+      id: 'week-schedule',
+      sampleName: { ru: 'Итоги недели', en: 'The week in numbers' },
+      cadence: 'weekly',
+      hour: 10,
+      presentation_orientation: 'landscape',
+      theme_preset: 'paper',
+    },
+    {
+      ...daily,
+      id: 'almaty-schedule',
+      sampleName: { ru: 'Месяц в Алматы', en: 'The month in Almaty' },
+      cadence: 'monthly',
+      minute: 30,
+      active: false,
+      point_ids: ['abay', 'dostyk'],
+      recipient_ids: people.slice(0, 3),
+      avatar: { icon: null, text: 'AL', color: 'teal' },
+      theme_preset: 'mono',
+    },
+  ];
+}
