@@ -1,74 +1,109 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../i18n/translate';
 import { openRoute } from '../lib/navigation';
-import { deckAttachment } from '../reports/deck';
 import { NotificationDetail } from '../reports/NotificationDetail';
-import { getFeed, markFeedRead, useFeed } from '../session/feed';
-import type { FeedItem } from '../session/feedItem';
-import {
-  clearPendingPulseNotification,
-  usePendingPulseNotification,
-} from '../session/notificationIntents';
-import { HOME_TABS } from '../ui/screen/homeTabs';
-import { PushHeader, PushHeaderRootContext } from '../ui/screen/PushHeader';
-import { SheetRow } from '../ui/sheet/SheetRow';
+import { useFeedLoadState } from '../session/feed';
+import { Segmented } from '../ui/controls/Segmented';
+import { lazySheet } from '../ui/lazy/lazySheet';
+import { usePullRefreshControl } from '../ui/refresh/pullRefresh';
 import { colors } from '../ui/tokens/colors';
+import { tap } from '../ui/tokens/haptics';
+import { DemoEntrySheet } from './demo/DemoEntrySheet';
+import { FeedList } from './feed/FeedList';
+import { TriggerIconEditor } from './feed/TriggerIconEditor';
+import { usePulseFeed } from './feed/usePulseFeed';
+import { useTriggerStyles } from './feed/useTriggerStyles';
+import { ScheduleList } from './list/ScheduleList';
+import { useAutomations } from './list/useAutomations';
+import { useWizard } from './list/useWizard';
+import { useWizardRequests } from './list/useWizardRequests';
+import { ReportSettingsProvider } from './ReportSettingsProvider';
+import { useScheduleDataStatus } from './schedules/scheduleData';
+import { StatusPane } from './StatusPane';
+import { usePulseData } from './usePulseData';
 
-const TITLE = HOME_TABS.find(({ key }) => key === 'pulse')?.label;
+const AutomationWizard = lazySheet(() => import('./list/PulseAutomationWizard'));
 
-/** The organisation's notifications as a plain list. */
+/** The pulse tab: what the AI has delivered, and the schedules by which it does. */
 export default function PulseScreen() {
   const t = useT();
-  const feed = useFeed();
-  const [shown, setShown] = useState<FeedItem | null>(null);
+  const { top } = useSafeAreaInsets();
+  const [segment, setSegment] = useState<'feed' | 'schedules'>('feed');
+  const data = usePulseData();
+  const refreshControl = usePullRefreshControl(data.reloadAll, 'tabbar');
+  const feedStatus = useFeedLoadState().status;
+  const schedulesStatus = useScheduleDataStatus();
+  const status = segment === 'feed' ? feedStatus : schedulesStatus;
 
-  function open(item: FeedItem) {
-    void markFeedRead(item.id);
-    if (deckAttachment(item))
-      openRoute('report-presentation', {
-        item,
-        sourceIdentifier: `report-notification:${item.id}`,
-      });
-    else setShown(item);
-  }
-
-  const requested = usePendingPulseNotification();
-  const openRequested = useEffectEvent((id: string | null) => {
-    clearPendingPulseNotification();
-    const item = getFeed()?.find((other) => other.id === id);
-    if (item) open(item);
-  });
-  useEffect(() => {
-    if (requested) queueMicrotask(() => openRequested(requested.notificationId));
-  }, [requested]);
+  const feed = usePulseFeed(() => setSegment('feed'));
+  const triggers = useTriggerStyles();
+  const automations = useAutomations();
+  const requests = useWizardRequests(() => setSegment('schedules'));
+  const wizard = useWizard(requests, automations);
 
   return (
-    <View style={styles.root}>
-      <PushHeaderRootContext value={true}>
-        {TITLE && <PushHeader title={t(TITLE)} />}
-      </PushHeaderRootContext>
-      <ScrollView contentContainerStyle={styles.list}>
-        {feed?.map((item) => (
-          <SheetRow
-            key={item.id}
-            masked
-            label={item.title}
-            sub={item.snippet}
-            onPress={() => open(item)}
+    <ReportSettingsProvider>
+      <View style={[styles.root, { paddingTop: top + 8 }]}>
+        <View style={styles.segments}>
+          <Segmented
+            options={[
+              { value: 'feed', label: t('pulse.feed') },
+              { value: 'schedules', label: t('pulse.schedules') },
+            ]}
+            value={segment}
+            onChange={(next) => {
+              if (next === 'schedules') AutomationWizard.preload();
+              setSegment(next);
+            }}
           />
-        ))}
-      </ScrollView>
-      <NotificationDetail
-        item={shown}
-        onClose={() => setShown(null)}
-        onOpenPoint={(orgId, pointId) => openRoute('org-point', { orgId, pointId })}
-      />
-    </View>
+        </View>
+        {status !== 'ready' ? (
+          <StatusPane
+            failed={status === 'error'}
+            message={t('notif.loadErrorTitle')}
+            onRetry={segment === 'feed' ? data.retryFeed : data.reloadSchedules}
+          />
+        ) : segment === 'feed' ? (
+          <FeedList
+            entries={feed.entries}
+            triggerStyles={triggers.overrides}
+            refreshControl={refreshControl}
+            onOpen={(entry) => {
+              tap();
+              feed.open(entry);
+            }}
+            onEditTrigger={triggers.edit}
+          />
+        ) : (
+          <ScheduleList
+            automations={automations.list}
+            recipients={automations.recipients}
+            refreshControl={refreshControl}
+            onRetry={data.namesStale ? data.retryNames : undefined}
+            onCreate={requests.create}
+            onEdit={(automation) => void requests.edit(automation)}
+          />
+        )}
+
+        <NotificationDetail
+          item={feed.opened?.notification ?? null}
+          onClose={feed.close}
+          onOpenPoint={(orgId, pointId) => openRoute('org-point', { orgId, pointId })}
+        />
+        <DemoEntrySheet
+          entry={feed.opened?.notification ? null : feed.opened}
+          onClose={feed.close}
+        />
+        <TriggerIconEditor {...triggers.editor} />
+        <AutomationWizard wanted={wizard.visible} onMissing={wizard.onClose} {...wizard} />
+      </View>
+    </ReportSettingsProvider>
   );
 }
 
 const styles = StyleSheet.create({
   root: { flex: 1, backgroundColor: colors.bg },
-  list: { paddingHorizontal: 20, paddingBottom: 140 },
+  segments: { paddingHorizontal: 20, paddingBottom: 6 },
 });

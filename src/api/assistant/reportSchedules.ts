@@ -1,5 +1,19 @@
 import { api } from '../client';
 import { path } from '../path';
+import {
+  flag,
+  id,
+  listOf,
+  listOrEmpty,
+  number,
+  oneOf,
+  orElse,
+  orNull,
+  shape,
+  string,
+  text,
+  textOrNull,
+} from '../reply';
 
 export type ReportCadence = 'daily' | 'weekly' | 'monthly';
 export type ReportOrientation = 'portrait' | 'landscape';
@@ -53,38 +67,81 @@ export type ReportPreviewStart = {
   draft: ReportScheduleWrite;
 };
 
+const WRITE_FIELDS = {
+  name: text,
+  cadence: oneOf(['daily', 'weekly', 'monthly']),
+  hour: number,
+  minute: number,
+  prompt: text,
+  active: flag,
+  point_ids: listOrEmpty(id),
+  recipient_ids: listOrEmpty(id),
+  avatar: orNull(
+    shape<ScheduleAvatar>({
+      icon: textOrNull,
+      text: textOrNull,
+      color: orElse(string, 'blue'),
+      image_base64: orElse(string, undefined),
+    }),
+  ),
+  presentation_enabled: flag,
+  presentation_orientation: orElse(oneOf(['portrait', 'landscape']), 'landscape'),
+  theme_id: textOrNull,
+  theme_preset: textOrNull,
+};
+
+const readSchedule = shape<ReportSchedule>({
+  ...WRITE_FIELDS,
+  id,
+  presentation_style: textOrNull,
+  initial_preview_id: textOrNull,
+});
+
+const readPreview = shape<ReportPreview>({
+  id,
+  status: oneOf(['pending', 'running', 'succeeded', 'failed']),
+  attempt: orElse(number, 0),
+  schedule_id: textOrNull,
+  draft: shape<ReportScheduleWrite>(WRITE_FIELDS),
+  markdown: textOrNull,
+  notification_id: textOrNull,
+});
+
+const readLatestIssue = shape<{ notification_id: string | null }>({ notification_id: textOrNull });
+
 /** Recurring AI reports. */
 export const reportSchedules = {
-  list: (org: string) => api<ReportSchedule[]>(path`/orgs/${org}/report-schedules`),
+  list: (org: string) => api(path`/orgs/${org}/report-schedules`).then(listOf(readSchedule)),
 
   /** The members who may receive reports about the given points. */
   eligibleRecipients: (org: string, pointIds: string[]) =>
-    api<string[]>(path`/orgs/${org}/report-schedules/eligible-recipients`, {
+    api(path`/orgs/${org}/report-schedules/eligible-recipients`, {
       method: 'POST',
       body: { point_ids: pointIds },
-    }),
+    }).then(listOf(id)),
 
   create: (org: string, body: ReportScheduleWrite) =>
-    api<ReportSchedule>(path`/orgs/${org}/report-schedules`, { method: 'POST', body }),
+    api(path`/orgs/${org}/report-schedules`, { method: 'POST', body }).then(readSchedule),
 
   update: (org: string, schedule: string, body: Partial<ReportScheduleWrite>) =>
-    api<ReportSchedule>(path`/orgs/${org}/report-schedules/${schedule}`, { method: 'PATCH', body }),
+    api(path`/orgs/${org}/report-schedules/${schedule}`, { method: 'PATCH', body }).then(
+      readSchedule,
+    ),
 
   remove: (org: string, schedule: string) =>
     api(path`/orgs/${org}/report-schedules/${schedule}`, { method: 'DELETE' }),
 
   latestIssue: (org: string, schedule: string) =>
-    api<{ notification_id: string | null }>(
-      path`/orgs/${org}/report-schedules/${schedule}/latest-issue`,
-      { method: 'POST' },
+    api(path`/orgs/${org}/report-schedules/${schedule}/latest-issue`, { method: 'POST' }).then(
+      readLatestIssue,
     ),
 
   preview: (org: string, body: object) =>
     api(path`/orgs/${org}/report-schedules/preview`, { method: 'POST', body }),
 
   startPreview: (org: string, body: ReportPreviewStart) =>
-    api<ReportPreview>(path`/orgs/${org}/report-schedule-previews`, { method: 'POST', body }),
+    api(path`/orgs/${org}/report-schedule-previews`, { method: 'POST', body }).then(readPreview),
 
   getPreview: (org: string, preview: string) =>
-    api<ReportPreview>(path`/orgs/${org}/report-schedule-previews/${preview}`),
+    api(path`/orgs/${org}/report-schedule-previews/${preview}`).then(readPreview),
 };

@@ -1,5 +1,6 @@
 import { api } from '../client';
 import { path, serviceUrl } from '../path';
+import { id, listOrEmpty, number, oneOf, orElse, shape, text, textOrNull } from '../reply';
 import type { ReportOrientation } from './reportSchedules';
 
 export type ReportTheme = {
@@ -14,12 +15,25 @@ export type ReportTheme = {
   preview_orientations?: ReportOrientation[] | null;
 };
 
+const readTheme = shape<ReportTheme>({
+  id,
+  status: oneOf(['pending', 'ready', 'failed']),
+  request: text,
+  name: textOrNull,
+  note: textOrNull,
+  error_message: textOrNull,
+  preview_count: orElse(number, 0),
+  // An unreadable entry keeps its place: pictures are addressed by index.
+  preview_orientations: listOrEmpty(orElse(oneOf(['portrait', 'landscape']), 'landscape')),
+});
+
 /** Custom presentation themes. */
 export const reportThemes = {
   create: (org: string, body: { request: string; logo_base64: string | null }) =>
-    api<ReportTheme>(path`/orgs/${org}/report-themes`, { method: 'POST', body }),
+    api(path`/orgs/${org}/report-themes`, { method: 'POST', body }).then(readTheme),
 
-  get: (org: string, theme: string) => api<ReportTheme>(path`/orgs/${org}/report-themes/${theme}`),
+  get: (org: string, theme: string) =>
+    api(path`/orgs/${org}/report-themes/${theme}`).then(readTheme),
 
   previewUrl: (org: string, theme: string, index: number) =>
     serviceUrl(path`/orgs/${org}/report-themes/${theme}/previews/${index}`),

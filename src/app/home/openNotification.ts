@@ -1,4 +1,9 @@
 import { createLatestRequest } from '../../lib/latestRequest';
+import {
+  clearPendingReportPreview,
+  requestOpenPulseReportPreview,
+  type ReportPreviewIntent,
+} from '../../pulse/requests';
 import { getAgentAccess } from '../../session/agentAccess';
 import { requestAgentThread } from '../../session/agentIntents';
 import { openConversation } from '../../session/chatIntents';
@@ -33,6 +38,16 @@ export async function openNotification(intent: NotificationIntent) {
     requestOpenPulseNotification(intent);
     showHomeTab('pulse');
   } catch {}
+}
+
+/** Hands a report's preview to the pulse tab, in its own organisation. It competes with notifications: the latest wins. */
+export async function openReportPreview(intent: ReportPreviewIntent) {
+  clearPendingReportPreview();
+  const isLatest = openings.begin();
+  const isMember = await setCurrentOrgById(intent.orgId).catch(() => false);
+  if (!isMember || !isLatest()) return;
+  requestOpenPulseReportPreview(intent);
+  showHomeTab('pulse');
 }
 
 /** Call when the home screen unmounts: cancels any opening in flight. */

@@ -5,7 +5,13 @@ import {
   usePendingWidgetAgent,
   usePendingWidgetResult,
 } from '../../dashboards/requests';
-import { pendingChatAction } from '../../lib/roles';
+import { canManageOperationalData, pendingChatAction } from '../../lib/roles';
+import {
+  consumeScheduleDraft,
+  pulseScheduleDraftStore,
+  scheduleDraftStore,
+  usePendingReportPreview,
+} from '../../pulse/requests';
 import { usePendingAgentThread } from '../../session/agentIntents';
 import {
   clearPendingChat,
@@ -15,7 +21,12 @@ import {
   usePendingChatTab,
   usePendingConversation,
 } from '../../session/chatIntents';
-import { useCurrentOrgId, useCurrentOrgObject } from '../../session/currentOrg';
+import { currentChatTenantScope } from '../../session/chatTenant';
+import {
+  getCurrentOrgObject,
+  useCurrentOrgId,
+  useCurrentOrgObject,
+} from '../../session/currentOrg';
 import { installNotificationFeedSync, refreshFeed } from '../../session/feed';
 import { usePendingNotifications } from '../../session/notificationIntents';
 import {
@@ -24,7 +35,7 @@ import {
 } from '../../session/organisations';
 import { fallbackTab, isTabAvailable } from '../../ui/screen/homeTabs';
 import { showHomeTab, useHomeTab } from './homeTab';
-import { dropNotification, openNotification } from './openNotification';
+import { dropNotification, openNotification, openReportPreview } from './openNotification';
 
 type Inputs = { chatEnabled: boolean; agentEnabled: boolean; onLeftLastOrg: () => void };
 
@@ -40,10 +51,22 @@ export function useHomeRequests({ chatEnabled, agentEnabled, onLeftLastOrg }: In
     refreshFeed().catch(() => {});
   }, [orgId]);
 
+  const scheduleDraft = scheduleDraftStore.usePending();
+  useEffect(() => {
+    const draft = scheduleDraft && consumeScheduleDraft(currentChatTenantScope());
+    if (!draft || !canManageOperationalData(getCurrentOrgObject()?.role)) return;
+    pulseScheduleDraftStore.post(draft);
+    showHomeTab('pulse');
+  }, [scheduleDraft]);
+
   const notification = usePendingNotifications();
   useEffect(() => {
     if (notification) void openNotification(notification);
   }, [notification]);
+  const reportPreview = usePendingReportPreview();
+  useEffect(() => {
+    if (reportPreview) void openReportPreview(reportPreview);
+  }, [reportPreview]);
   useEffect(() => dropNotification, []);
 
   const question = usePendingChat();

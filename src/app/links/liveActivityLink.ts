@@ -1,9 +1,9 @@
 import { chat } from '../../api/assistant/chat';
 import { widgets } from '../../api/dashboards/widgets';
 import { requestOpenDashboardEditor, requestOpenWidgetResult } from '../../dashboards/requests';
+import { requestOpenReportPreview } from '../../pulse/requests';
 import { requestAgentThread } from '../../session/agentIntents';
 import { openConversation, requestChatTab } from '../../session/chatIntents';
-import { requestOpenNotifications } from '../../session/notificationIntents';
 
 /** The long job that a live activity shows, as its link names it. */
 export type LiveActivityLink =
@@ -55,7 +55,11 @@ export async function openLiveActivity(link: LiveActivityLink): Promise<void> {
         messageId: null,
       });
     case 'report':
-      return requestOpenNotifications({ orgId: link.orgId, notificationId: null });
+      return requestOpenReportPreview({
+        orgId: link.orgId,
+        notificationId: null,
+        previewId: link.previewId,
+      });
   }
 }
 

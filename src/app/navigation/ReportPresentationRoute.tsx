@@ -1,4 +1,5 @@
 import type { ScreenProps } from '../../lib/routes';
+import { ReportSettingsProvider } from '../../pulse/ReportSettingsProvider';
 import {
   ReportPresentationScreen,
   ReportPresentationZoomLayout,
@@ -10,7 +11,9 @@ export default function ReportPresentationRoute(props: ScreenProps<'report-prese
   const params = props.params as ReportPresentationParams;
   return (
     <ReportPresentationZoomLayout params={params}>
-      <ReportPresentationScreen params={params} navigation={props.navigation} />
+      <ReportSettingsProvider>
+        <ReportPresentationScreen params={params} navigation={props.navigation} />
+      </ReportSettingsProvider>
     </ReportPresentationZoomLayout>
   );
 }

@@ -5,6 +5,7 @@ import { createLatestRequest } from '../../lib/latestRequest';
 import { onSessionReset } from '../../lib/sessionReset';
 import { notifications } from '../../platform/system/notifications';
 import type { PushTap } from '../../platform/system/notifications.types';
+import { requestOpenReportPreview } from '../../pulse/requests';
 import { requestAgentThread } from '../../session/agentIntents';
 import { openConversation } from '../../session/chatIntents';
 import { getCurrentOrgId, setCurrentOrg } from '../../session/currentOrg';
@@ -94,6 +95,8 @@ function open(target: PushTarget) {
       return openConversation(target.id);
     case 'agentThread':
       return void requestAgentThread(target.thread);
+    case 'reportPreview':
+      return requestOpenReportPreview(target.intent);
     case 'notification':
       return requestOpenNotifications(target.intent);
   }

@@ -1,3 +1,4 @@
+import type { ReportPreviewIntent } from '../../pulse/requests';
 import type { AgentThreadTarget } from '../../session/agentIntents';
 import { agentThreadTarget } from '../../session/agentIntents';
 import type { NotificationIntent } from '../../session/notificationIntents';
@@ -7,6 +8,7 @@ export type PushTarget =
   | { opens: 'pass' }
   | { opens: 'dashboard' | 'dashboardEditor' | 'conversation'; id: string }
   | { opens: 'agentThread'; thread: AgentThreadTarget }
+  | { opens: 'reportPreview'; intent: ReportPreviewIntent }
   | { opens: 'notification'; intent: NotificationIntent };
 
 type Payload = Record<string, unknown>;
@@ -21,6 +23,15 @@ export function pushTarget(data: Payload): PushTarget | null {
   if (kind === 'conversation' && isText(data.id)) return { opens: 'conversation', id: data.id };
   const thread = kind === 'trigger' ? agentThreadTarget(data) : null;
   if (thread) return { opens: 'agentThread', thread };
+  if (kind === 'report_preview') {
+    if (!isText(data.org_id) || !isText(data.preview_id)) return null;
+    const intent = {
+      orgId: data.org_id,
+      notificationId: textOf(data.notification_id),
+      previewId: data.preview_id,
+    };
+    return { opens: 'reportPreview', intent };
+  }
   if (isReport(kind) || (kind === 'trigger' && isText(data.notification_id))) {
     const intent = { orgId: textOf(data.org_id), notificationId: textOf(data.notification_id) };
     return { opens: 'notification', intent };
@@ -30,7 +41,7 @@ export function pushTarget(data: Payload): PushTarget | null {
 
 /** The organisation that must be current before the target opens; null where that is settled later or not at all. */
 export function organisationOf(data: Payload, target: PushTarget): string | null {
-  return target.opens === 'notification' ? null : textOf(data.org_id);
+  return 'intent' in target ? null : textOf(data.org_id);
 }
 
 export type PushOpenTarget = {

@@ -1,0 +1,162 @@
+import type { Page } from '@playwright/test';
+import type { RunningService } from '../service/start.ts';
+import { expect, test } from './client.ts';
+import { openOfflineDemo, test as offline } from './offlineDemo.ts';
+import { openSignedIn, type Visit } from './signedIn.ts';
+
+test.use({ options: { scene: { widgets: 1 } } });
+
+const PICTURE = 'assets/report-theme-previews/landscape-poster-01.jpg';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+
+async function openSchedules(page: Page, service: RunningService, visit?: Visit) {
+  await openSignedIn(page, service, visit);
+  await page.getByRole('tab', { name: /Pulse/ }).tap();
+  await page.getByText('Schedule', { exact: true }).tap();
+}
+
+async function startReport(page: Page, name: string) {
+  await button(page, 'Create').tap();
+  await button(page, /Scheduled report/).tap();
+  await page.getByRole('textbox', { name: 'Name' }).fill(name);
+  await expect(button(page, 'Build report')).toBeDisabled();
+  await page
+    .getByRole('textbox', { name: 'What should the report cover?' })
+    .fill('Revenue and guests');
+}
+
+async function pickPicture(page: Page, label: RegExp) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, label).tap();
+  await (await chooser).setFiles(PICTURE);
+}
+
+test('builds a report after a failed attempt, then pauses and deletes its schedule', async ({
+  page,
+  service,
+}) => {
+  service.control.paceJobs(0);
+  service.control.failNextJob('report-preview', 'REPORT_FAILED');
+  await openSchedules(page, service);
+  await startReport(page, 'Guests');
+  await page.getByText('Landscape', { exact: true }).last().tap();
+  await button(page, 'Build report').tap();
+  await expect(page.getByText('Could not build report')).toBeVisible();
+  await button(page, 'Retry').tap();
+  await button(page, 'View report').tap();
+  const report = page.getByTestId('schedule-report-overlay');
+  await expect(report.getByText('Guests').first()).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(report).toBeHidden();
+  await button(page, 'Close').tap();
+  await expect(page.getByText('First version is ready')).toBeHidden();
+  // The retry made no second schedule.
+  await expect(page.getByText('4 schedules')).toBeVisible();
+
+  await button(page, 'Edit: Guests').tap();
+  await expect(button(page, 'Save changes')).toBeDisabled();
+  await page.getByRole('switch', { name: 'Schedule active' }).tap();
+  const patch = page.waitForRequest((request) => request.method() === 'PATCH');
+  await button(page, 'Save changes').tap();
+  expect((await patch).postDataJSON()).toEqual({ active: false });
+  await expect(page.getByText('Settings for future reports')).toBeHidden();
+  await expect(button(page, 'Edit: Guests')).toContainText('Paused');
+
+  await button(page, 'Edit: Guests').tap();
+  await button(page, 'Delete schedule').tap();
+  await button(page, 'Remove').tap();
+  await expect(page.getByText('3 schedules')).toBeVisible();
+  await expect(page.getByText('Settings for future reports')).toBeHidden();
+  await page.getByText('Feed', { exact: true }).tap();
+  await expect(button(page, /^Guests\. Landscape · 5 slides/)).toBeVisible();
+});
+
+test('asks before closing a changed form, and saves its photo and custom theme', async ({
+  page,
+  service,
+}) => {
+  service.control.paceJobs(0);
+  await openSchedules(page, service);
+  await startReport(page, 'Branded');
+  await button(page, 'Close').tap();
+  await button(page, 'Keep editing').tap();
+
+  await button(page, 'Schedule icon').tap();
+  await page.getByText('Photo', { exact: true }).tap();
+  await expect(button(page, 'Done')).toBeDisabled();
+  await pickPicture(page, /Upload photo/);
+  await expect(page.getByTestId('avatar-crop')).toBeVisible();
+  await button(page, 'Done').tap();
+  await expect(page.getByTestId('avatar-crop')).toBeHidden();
+  await button(page, 'Done').tap();
+
+  await page.getByTestId('report-theme-custom').tap();
+  await pickPicture(page, /Upload logo/);
+  await button(page, 'Build theme').tap();
+  await button(page, 'Use this theme').tap();
+  await expect(page.getByTestId('report-theme-custom')).toBeChecked();
+
+  const created = page.waitForRequest(
+    (request) => request.method() === 'POST' && request.url().endsWith('/report-schedules'),
+  );
+  await button(page, 'Close').tap();
+  await button(page, 'Save changes').tap();
+  const body = (await created).postDataJSON();
+  expect(body).toMatchObject({
+    theme_id: expect.any(String),
+    avatar: { icon: null, image_base64: expect.stringMatching(/^\/9j\//) },
+  });
+  expect(body).not.toHaveProperty('theme_preset');
+  await expect(button(page, 'Edit: Branded')).toBeVisible();
+});
+
+test('opens a schedule whose first preview is gone, and drops a recipient who lost access', async ({
+  page,
+  service,
+}) => {
+  await page.route('**/report-schedules', async (route) => {
+    const reply = await (await route.fetch()).json();
+    reply.data[0].initial_preview_id = 'gone';
+    await route.fulfill({ json: reply });
+  });
+  await page.route('**/eligible-recipients', (route) =>
+    route.fulfill({ json: { status: 'OK', data: ['aigerim'] } }),
+  );
+  await openSchedules(page, service);
+  await button(page, 'Edit: Yesterday in numbers').tap();
+  await button(page, 'Change recipients').tap();
+  const daniyar = page.getByRole('checkbox', { name: /daniyar/i });
+  await expect(daniyar).toContainText('No access');
+  await daniyar.tap();
+  await expect(daniyar).toBeDisabled();
+  await button(page, 'Done').tap();
+  await button(page, 'Save changes').tap();
+  await expect(page.getByText('Schedule saved').last()).toBeVisible();
+});
+
+test('shows a reader the schedules, but no way to change them', async ({ page, service }) => {
+  await openSchedules(page, service, { as: 'sofia' });
+  await expect(button(page, 'Edit: The week in numbers')).toBeDisabled();
+  await expect(button(page, 'Create')).toBeHidden();
+});
+
+offline.describe('offline', () => {
+  offline.use({ options: { staticDir: 'build/offline' } });
+
+  offline('the demo opens its entries and keeps a new schedule', async ({ page, service }) => {
+    await openOfflineDemo(page, service);
+    await page.getByRole('tab', { name: /Pulse/ }).tap();
+    await expect(page.getByTestId('unread-dot')).toHaveCount(4);
+    await button(page, /^Morning review/).tap();
+    await button(page, 'Close').tap();
+    await expect(page.getByTestId('unread-dot')).toHaveCount(3);
+
+    await page.getByText('Schedule', { exact: true }).tap();
+    await expect(button(page, 'Edit: Network summary')).toContainText('+ 22 more');
+    await startReport(page, 'Mine');
+    await button(page, 'Build report').tap();
+    await expect(page.getByText('7 schedules')).toBeVisible();
+  });
+});

@@ -1,0 +1,22 @@
+import { pulseFeedGroupForDate, pulseFeedTimestampLabel } from './feedEntry';
+
+const now = new Date(2026, 2, 20, 15);
+
+test.each([
+  ['2026-03-21T00:00:00', null],
+  ['2026-03-20T00:00:00', 'today'],
+  ['2026-03-19T23:59:59', 'week'],
+  ['2026-03-14T00:00:00', 'week'],
+  ['2026-03-13T23:59:59', 'earlier'],
+  ['soon', null],
+])('%s belongs to %s', (created, group) => {
+  expect(pulseFeedGroupForDate(created, now)).toBe(group);
+});
+
+test.each([
+  ['2026-03-20T08:30:00', /^08:30$/],
+  ['2026-03-14T08:30:00', /^\D*14\D* · 08:30$/],
+  ['2025-12-31T08:30:00', /31.*2025 · 08:30$/],
+])('the label of %s', (created, label) => {
+  expect(pulseFeedTimestampLabel(created, '08:30', now)).toMatch(label);
+});

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
+import { useLocale } from '../../i18n/locale';
+import { useT } from '../../i18n/translate';
+import { canManageOperationalData } from '../../lib/roles';
+import { useCurrentOrgObject } from '../../session/currentOrg';
+import { PlusIcon } from '../../ui/icons/icons';
+import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
+import { EmptyState } from '../../ui/placeholders/EmptyState';
+import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
+import { RetryBanner } from '../../ui/sheet/RetryBanner';
+import { AppText } from '../../ui/text/AppText';
+import { listGroupTitle } from '../../ui/tokens/textStyles';
+import type { Automation } from '../schedules/automation';
+import { countKey } from '../schedules/labels';
+import type { PulseRecipient } from '../schedules/recipients';
+import { TextButton } from '../TextButton';
+import { CreateMenu } from './CreateMenu';
+import { ScheduleCard } from './ScheduleCard';
+
+type Props = {
+  automations: readonly Automation[];
+  recipients: readonly PulseRecipient[];
+  refreshControl: ScrollViewProps['refreshControl'];
+  /** Set while the names on the cards may be out of date. */
+  onRetry?: () => void;
+  onCreate: () => void;
+  onEdit: (automation: Automation) => void;
+};
+
+export function ScheduleList({
+  automations,
+  recipients,
+  refreshControl,
+  onRetry,
+  onCreate,
+  onEdit,
+}: Props) {
+  const t = useT();
+  const locale = useLocale();
+  const paddingBottom = useTabBarClearance();
+  const canManage = canManageOperationalData(useCurrentOrgObject()?.role);
+  const [menuVisible, setMenuVisible] = useState(false);
+  const count = automations.length;
+
+  return (
+    <>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        refreshControl={refreshControl}
+        contentContainerStyle={[styles.list, { paddingBottom }]}
+      >
+        <View style={styles.header}>
+          <AppText role="heading" style={listGroupTitle}>
+            {t(countKey('schedules', count, locale), { count })}
+          </AppText>
+          {canManage && (
+            <TextButton
+              label={t('pulse.create')}
+              leading={<PlusIcon size={18} />}
+              onPress={() => setMenuVisible(true)}
+            />
+          )}
+        </View>
+        {onRetry && (
+          <RetryBanner
+            message={t('notif.loadErrorTitle')}
+            actionLabel={t('dash.retry')}
+            onPress={onRetry}
+          />
+        )}
+        {automations.map((automation) => (
+          <ScheduleCard
+            key={automation.id}
+            automation={automation}
+            recipients={recipients}
+            canManage={canManage}
+            onEdit={onEdit}
+          />
+        ))}
+        {count === 0 && (
+          <EmptyState
+            fill
+            image={EMPTY_IMAGES.reports}
+            title={t('pulse.emptySchedulesTitle')}
+            sub={t(canManage ? 'pulse.emptySchedulesHint' : 'pulse.emptySchedulesReadOnlyHint')}
+          />
+        )}
+      </ScrollView>
+      <CreateMenu
+        visible={menuVisible}
+        onClose={() => setMenuVisible(false)}
+        onCreateSchedule={onCreate}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, gap: 12, paddingHorizontal: 20, paddingTop: 8 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 36,
+  },
+});

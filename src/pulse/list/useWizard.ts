@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { useT } from '../../i18n/translate';
+import { sessionGuard } from '../../lib/sessionReset';
+import { apiEnabled } from '../../platform/network/service';
+import { refreshFeed } from '../../session/feed';
+import { usePoints } from '../../session/points';
+import { confirmSheet } from '../../ui/feedback/confirmSheet';
+import { notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
+import { showToast } from '../../ui/feedback/toast';
+import type { Automation, AutomationDraft } from '../schedules/automation';
+import { automationTitle } from '../schedules/labels';
+import { beginReportBuildActivity } from '../schedules/reportBuildActivity';
+import {
+  eligibleReportRecipients,
+  getReportPreview,
+  previewReportSchedule,
+  refreshReportSchedules,
+  serviceOrgId,
+} from '../schedules/reportSchedules';
+import type { ReportSchedulePatch } from '../schedules/scheduleDraft';
+import { useScheduleReport } from '../schedules/useScheduleReport';
+import type { WizardProps } from '../sheet/sheetProps';
+import { writeOf, type Automations } from './useAutomations';
+import type { PulseWizardRequest, WizardRequests } from './useWizardRequests';
+
+/** The props of the schedule sheet for the open request. */
+export function useWizard(
+  { request, visible, close }: WizardRequests,
+  automations: Automations,
+): WizardProps {
+  const t = useT();
+  const points = usePoints();
+  const [deleting, setDeleting] = useState(false);
+  const automation = request?.automation;
+  const edited = request?.mode === 'edit' ? automation : undefined;
+  const report = useScheduleReport(automation?.id ?? null, visible);
+
+  async function save(draft: AutomationDraft, patch?: ReportSchedulePatch) {
+    const isSameSession = sessionGuard();
+    await automations.save(draft, edited, patch).catch((error: unknown) => {
+      if (isSameSession()) notifySaveFailed(error);
+      throw error;
+    });
+    close(request);
+    if (!apiEnabled) showToast(t('pulse.saved'), 'edge');
+    else if (isSameSession()) notifySaved(t('pulse.saved'));
+  }
+
+  async function remove(target: Automation) {
+    setDeleting(true);
+    await automations.remove(target).then(
+      () => {
+        close(request);
+        notifySaved(t('pulse.deleted'));
+      },
+      (error: unknown) => notifySaveFailed(error),
+    );
+    setDeleting(false);
+  }
+
+  function askToRemove(target: Automation) {
+    confirmSheet({
+      title: t('pulse.deleteReportConfirm', { name: automationTitle(t, target) }),
+      actions: [
+        { label: t('common.remove'), destructive: true, onPress: () => void remove(target) },
+      ],
+    });
+  }
+
+  return {
+    visible,
+    kind: automation?.kind ?? 'scheduled_report',
+    mode: request?.mode ?? 'create',
+    initialAutomation: automation,
+    initialPreview: request?.initialPreview,
+    initialPrompt: request?.initialPrompt,
+    initialName: automation ? automationTitle(t, automation) : request?.initialName,
+    points,
+    recipients: automations.recipients,
+    externalBusy: deleting,
+    reportHost: report.host,
+    onClose: () => close(request),
+    onSave: save,
+    onDelete: edited && (() => askToRemove(edited)),
+    ...(apiEnabled &&
+      request && {
+        onResolveEligibleRecipients: eligibleReportRecipients,
+        onPreview: (draft: AutomationDraft) => startPreview(request, draft),
+        onGetPreview: readPreview,
+        onOpenReport: report.openReport,
+      }),
+  };
+}
+
+async function startPreview(
+  { mode, contextId, automation }: PulseWizardRequest,
+  draft: AutomationDraft,
+) {
+  const orgId = serviceOrgId();
+  const isSameSession = sessionGuard();
+  const preview = await previewReportSchedule({
+    create_schedule: mode === 'create',
+    context_id: contextId,
+    schedule_id: mode === 'edit' ? (automation?.id ?? null) : null,
+    draft: writeOf(draft),
+  });
+  if (isSameSession()) {
+    refreshReportSchedules().catch(() => {});
+    beginReportBuildActivity(orgId, preview);
+  }
+  return preview;
+}
+
+async function readPreview(previewId: string) {
+  const preview = await getReportPreview(previewId);
+  // No push announces the report in a browser, or with notifications turned off.
+  if (preview.status === 'succeeded') refreshFeed().catch(() => {});
+  return preview;
+}

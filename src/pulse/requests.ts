@@ -1,0 +1,36 @@
+import { createIntent } from '../lib/intent';
+import { sameChatTenant, type ChatTenant } from '../session/chatTenant';
+
+/** A report's preview build to open, named by a push or by a live activity's link. */
+export type ReportPreviewIntent = {
+  orgId: string;
+  notificationId: string | null;
+  previewId: string;
+};
+
+const preview = createIntent<ReportPreviewIntent>();
+const pulsePreview = createIntent<ReportPreviewIntent>();
+
+/** For the home screen, which switches to the organisation first. */
+export const requestOpenReportPreview = preview.post;
+export const usePendingReportPreview = preview.usePending;
+export const clearPendingReportPreview = preview.clear;
+
+/** For the pulse tab, once the organisation is current. */
+export const requestOpenPulseReportPreview = pulsePreview.post;
+export const usePendingPulseReportPreview = pulsePreview.usePending;
+export const clearPendingPulseReportPreview = pulsePreview.clear;
+
+/** A new schedule proposed by a chat answer. */
+export type ScheduleDraft = ChatTenant & { prompt: string; name: string };
+
+export const scheduleDraftStore = createIntent<ScheduleDraft>();
+export const pulseScheduleDraftStore = createIntent<ScheduleDraft>();
+
+export const requestScheduleDraft = scheduleDraftStore.post;
+
+/** Empties the store; a draft made for another user or organisation is dropped. */
+export function consumeScheduleDraft(tenant: ChatTenant | null): ScheduleDraft | null {
+  const draft = scheduleDraftStore.take();
+  return draft && sameChatTenant(draft, tenant) ? draft : null;
+}

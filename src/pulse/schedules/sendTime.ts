@@ -1,0 +1,11 @@
+export type SendTime = { hour: number; minute: number };
+
+/** "07:05" */
+export function joinTime({ hour, minute }: SendTime): string {
+  return [hour, minute].map((part) => String(part).padStart(2, '0')).join(':');
+}
+
+export function splitTime(time: string): SendTime {
+  const [hour = 9, minute = 0] = time.split(':').map(Number);
+  return { hour, minute };
+}

@@ -1,0 +1,72 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ReportPreview } from '../../api/assistant/reportSchedules';
+import { pollUntilDone } from '../../api/jobs/pollUntilDone';
+import type { AutomationDraft } from '../schedules/automation';
+import { isBuilding } from '../schedules/reportBuildActivity';
+import type { ScheduleSheetProps } from './sheetProps';
+
+type Props = Pick<ScheduleSheetProps, 'visible' | 'initialPreview' | 'onPreview' | 'onGetPreview'>;
+
+export type PreviewBuild = ReturnType<typeof usePreviewBuild>;
+
+/** Starts a report's preview and polls it to its end while the sheet is visible. */
+export function usePreviewBuild(
+  { visible, initialPreview, onPreview, onGetPreview }: Props,
+  pollMs: number,
+  pollAfterFailureMs = pollMs,
+) {
+  const [preview, setPreview] = useState<ReportPreview | null>(initialPreview ?? null);
+  const [request, setRequest] = useState<'none' | 'running' | 'failed' | 'done'>('none');
+  const running = useRef<object | null>(null);
+
+  const polledId = visible && isBuilding(preview) ? preview?.id : undefined;
+  useEffect(() => {
+    if (!polledId || !onGetPreview) return undefined;
+    const polling = new AbortController();
+    const last = { failed: false };
+    void pollUntilDone(
+      () => {
+        last.failed = false;
+        return onGetPreview(polledId);
+      },
+      {
+        signal: polling.signal,
+        waitFirst: true,
+        intervalMs: () => (last.failed ? pollAfterFailureMs : pollMs),
+        retryOn() {
+          last.failed = true;
+          return true;
+        },
+        isDone: (reply) => !isBuilding(reply),
+        onUpdate: setPreview,
+      },
+    );
+    return () => polling.abort();
+  }, [polledId, onGetPreview, pollMs, pollAfterFailureMs]);
+
+  async function start(draft: AutomationDraft) {
+    if (!onPreview || running.current) return;
+    const mine = {};
+    running.current = mine;
+    setRequest('running');
+    const reply = await onPreview(draft).catch(() => null);
+    if (running.current !== mine) return;
+    running.current = null;
+    if (reply) setPreview(reply);
+    setRequest(reply ? 'done' : 'failed');
+  }
+
+  return {
+    preview,
+    begun: request !== 'none' || preview !== null,
+    starting: request === 'running',
+    failed: request === 'failed' || preview?.status === 'failed',
+    start,
+    /** Forgets the preview, and a start that is still under way. */
+    forget() {
+      running.current = null;
+      setRequest('none');
+      setPreview(null);
+    },
+  };
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useT } from '../../i18n/translate';
+import type { ReportDraft, ReportSettings } from '../schedules/automation';
+import { initialReportDraft, isDraftChanged } from '../schedules/scheduleDraft';
+import type { ScheduleSheetProps } from './sheetProps';
+
+export type DraftEditor = ReturnType<typeof useScheduleDraft>;
+
+/** The draft as the user's edits on top of a baseline, so that a late default changes both alike. */
+export function useScheduleDraft(props: ScheduleSheetProps) {
+  const {
+    mode,
+    initialAutomation,
+    initialName,
+    initialPrompt,
+    points = [],
+    recipients,
+    loadStatus = 'ready',
+  } = props;
+  const t = useT();
+  const fresh = initialReportDraft(
+    initialAutomation,
+    initialName ?? t('notif.storyTitle'),
+    points.map(({ id }) => id),
+    recipients,
+  );
+  const initial =
+    mode === 'create' && initialPrompt
+      ? { ...fresh, report: { ...fresh.report, prompt: initialPrompt } }
+      : fresh;
+
+  // Fixed once the caller is ready: a refresh behind the sheet must not move what "changed" is measured against.
+  const [held, setHeld] = useState<ReportDraft | null>(null);
+  const [edits, setEdits] = useState<Partial<ReportDraft>>({});
+  if (!held && loadStatus === 'ready') setHeld(initial);
+  if (held && mode === 'create') {
+    const late = (['pointIds', 'recipientIds'] as const).find(
+      (list) => held[list].length === 0 && initial[list].length > 0,
+    );
+    if (late) setHeld({ ...held, [late]: initial[late] });
+  }
+
+  const baseline = held ?? initial;
+  const draft: ReportDraft = { ...baseline, ...edits };
+  return {
+    baseline,
+    draft,
+    changed: isDraftChanged(baseline, draft),
+    change: (fields: Partial<ReportDraft>) => setEdits((old) => ({ ...old, ...fields })),
+    changeReport: (fields: Partial<ReportSettings>) =>
+      setEdits((old) => ({ ...old, report: { ...(old.report ?? baseline.report), ...fields } })),
+    markSaved: setHeld,
+  };
+}

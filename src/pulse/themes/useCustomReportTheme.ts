@@ -1,0 +1,140 @@
+import { useEffect, useState } from 'react';
+import type { ReportTheme } from '../../api/assistant/reportThemes';
+import { createLatestRequest } from '../../lib/latestRequest';
+import { createSessionMap } from '../../lib/sessionReset';
+import { notifySaveFailed } from '../../ui/feedback/saveFeedback';
+import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
+import type { ReportLogo } from './reportLogo';
+import { createReportTheme, getReportTheme } from './reportThemes';
+
+export const THEME_BUILD_CEILING_MS = 180_000;
+const POLL_MS = 2000;
+
+/** When each theme was first polled. Reopening the sheet doesn't give a stuck build more time. */
+const firstPolls = createSessionMap<string, number>();
+
+type Inputs = {
+  visible: boolean;
+  /** The draft's theme. */
+  selectedId: string | null;
+  /** The theme that the page shows until the user starts another. */
+  initialId: string | null;
+};
+
+export type CustomThemeState = ReturnType<typeof useCustomReportTheme>;
+
+/** The custom theme page: its form, the theme in view, and the polling of that theme's build. */
+export function useCustomReportTheme({ visible, selectedId, initialId }: Inputs) {
+  const [logo, setLogo] = useState<ReportLogo | null>(null);
+  const [request, setRequest] = useState('');
+  const [submitting, setSubmitting] = useState(false);
+  const [viewed, setViewed] = useState<{ id: string | null } | null>(null);
+  const [themes, setThemes] = useState<Partial<Record<string, ReportTheme>>>({});
+  const [unreadableId, setUnreadableId] = useState<string | null>(null);
+  const [overdueId, setOverdueId] = useState<string | null>(null);
+  const [creations] = useState(createLatestRequest);
+  useEffect(() => creations.drop, [creations]);
+
+  const shownId = viewed ? viewed.id : initialId;
+  const themeOf = (id: string | null) => (id ? themes[id] : undefined);
+  const shown = themeOf(shownId);
+  const phase = shownId
+    ? phaseOf(shown, shownId === unreadableId || shownId === overdueId)
+    : 'form';
+  const canCreate = !submitting && (logo !== null || request.trim() !== '');
+  const cache = (theme: ReportTheme) => setThemes((old) => ({ ...old, [theme.id]: theme }));
+
+  const unreadId = [shownId, selectedId].find(
+    (id) => visible && id && !themes[id] && id !== unreadableId,
+  );
+  useEffect(() => {
+    if (!unreadId) return undefined;
+    const reading = new AbortController();
+    void getReportTheme(unreadId)
+      .catch(() => null)
+      .then((theme) => {
+        if (reading.signal.aborted) return;
+        if (theme) setThemes((old) => ({ ...old, [unreadId]: theme }));
+        else setUnreadableId(unreadId);
+      });
+    return () => reading.abort();
+  }, [unreadId]);
+
+  useForegroundPoll(
+    async (isAlive) => {
+      if (!shownId) return;
+      const { theme, overdue } = await pollTheme(shownId);
+      if (!isAlive()) return;
+      if (theme) cache(theme);
+      if (overdue) setOverdueId(shownId);
+    },
+    { enabled: visible && phase === 'building', intervalMs: POLL_MS, restartKey: shownId },
+  );
+
+  async function create() {
+    if (!canCreate) return;
+    const isLatest = creations.begin();
+    setSubmitting(true);
+    await createReportTheme({ request: request.trim(), logo_base64: logo?.base64 ?? null }).then(
+      (theme) => {
+        cache(theme);
+        setViewed({ id: theme.id });
+      },
+      (error: unknown) => {
+        if (isLatest()) notifySaveFailed(error);
+      },
+    );
+    setSubmitting(false);
+  }
+
+  function startOver() {
+    if (request.trim() === '' && shown?.request) setRequest(shown.request);
+    setViewed({ id: null });
+  }
+
+  function retry() {
+    if (submitting) return;
+    if (shownId === unreadableId) setUnreadableId(null);
+    else if (canCreate) void create();
+    else startOver();
+  }
+
+  const cardId = selectedId ?? (phase === 'ready' ? shownId : null);
+  const customCard = {
+    id: cardId,
+    theme: themeOf(cardId),
+    building: !selectedId && (submitting || phase === 'building'),
+  };
+  return {
+    logo,
+    setLogo,
+    request,
+    setRequest,
+    submitting,
+    canCreate,
+    phase,
+    shown,
+    selectedTheme: themeOf(selectedId),
+    customCard,
+    create,
+    startOver,
+    retry,
+  };
+}
+
+function phaseOf(
+  theme: ReportTheme | undefined,
+  givenUp: boolean,
+): 'form' | 'loading' | 'building' | 'ready' | 'failed' {
+  if (givenUp) return 'failed';
+  if (!theme) return 'loading';
+  return theme.status === 'pending' ? 'building' : theme.status;
+}
+
+async function pollTheme(id: string) {
+  const since = firstPolls.get(id) ?? Date.now();
+  firstPolls.set(id, since);
+  const theme = await getReportTheme(id).catch(() => null);
+  const unfinished = !theme || theme.status === 'pending';
+  return { theme, overdue: unfinished && Date.now() - since >= THEME_BUILD_CEILING_MS };
+}

@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { AppState } from 'react-native';
+import { createLatestRequest } from '../lib/latestRequest';
+import { useCurrentOrgId } from '../session/currentOrg';
+import { refreshFeed } from '../session/feed';
+import { refreshReportSchedules } from './schedules/reportSchedules';
+import { refreshPointsAndMembers } from './schedules/scheduleData';
+
+/** Keeps the schedules, points and members fresh. The feed store refreshes itself on the same occasions. */
+export function usePulseData() {
+  const orgId = useCurrentOrgId();
+  const [reloads] = useState(createLatestRequest);
+  const [staleOrgId, setStaleOrgId] = useState<string | null>(null);
+
+  function reloadNames(): Promise<void> {
+    const isLatest = reloads.begin();
+    return refreshPointsAndMembers().then(
+      () => {
+        if (isLatest()) setStaleOrgId(null);
+      },
+      (error: unknown) => {
+        if (isLatest()) setStaleOrgId(orgId);
+        throw error;
+      },
+    );
+  }
+
+  const reloadSchedules = () => void Promise.allSettled([refreshReportSchedules(), reloadNames()]);
+
+  const reload = useEffectEvent(reloadSchedules);
+  useEffect(() => {
+    if (!orgId) return undefined;
+    reload();
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state === 'active') reload();
+    });
+    return () => listener.remove();
+  }, [orgId]);
+
+  return {
+    /** The points and members on screen could not be refreshed. */
+    namesStale: staleOrgId !== null && staleOrgId === orgId,
+    retryNames() {
+      setStaleOrgId(null);
+      reloadNames().catch(() => {});
+    },
+    retryFeed: () => void refreshFeed().catch(() => {}),
+    reloadSchedules,
+    reloadAll: () => Promise.all([refreshFeed(), refreshReportSchedules(), reloadNames()]),
+  };
+}

@@ -1,0 +1,60 @@
+import { act } from '@testing-library/react-native';
+import { routePushData } from '../src/app/push/pushRouting';
+import { getReportSchedules } from '../src/pulse/schedules/reportSchedules';
+import { getCurrentOrgId, setCurrentOrg } from '../src/session/currentOrg';
+import { launch } from './harness/app';
+import { answerAlert } from './harness/device/system';
+import { eventually, gone, see } from './harness/screen';
+import { back, fill, press } from './harness/user';
+
+test('schedules a report, comes back to its build by a push from another organisation, and deletes it', async () => {
+  const { control } = await launch();
+  control.paceJobs(Infinity);
+  await press({ role: 'tab', name: /Pulse/ });
+  await see('Last 7 days');
+  await press('Schedule');
+  await press('Create');
+  await press('Scheduled report');
+  await fill('Name', 'Guests');
+  await fill('What should the report cover?', 'Who came and when');
+
+  await press('Schedule icon');
+  await press('Letters');
+  await see('GU');
+  await back();
+  await press('Preview');
+  await see('1 / 4');
+  await back();
+  await press('When');
+  await press('Repeat');
+  await press('Weekly');
+  await press('Done');
+  await back();
+  await press('Keep editing');
+  await press('Build report');
+  await see('Building your report…');
+  await eventually(() =>
+    expect(getReportSchedules()[0]).toMatchObject({
+      name: 'Guests',
+      cadence: 'weekly',
+      avatar: { text: 'GU' },
+    }),
+  );
+  const preview_id = getReportSchedules()[0]?.initial_preview_id;
+  await back();
+  await see('4 schedules');
+
+  await act(() => setCurrentOrg('tal'));
+  await see('No schedules yet');
+  control.paceJobs(0);
+  await act(() => routePushData({ kind: 'report_preview', org_id: 'mindal', preview_id }));
+  await see('First version is ready');
+  expect(getCurrentOrgId()).toBe('mindal');
+  await back();
+
+  await press('Edit: Guests');
+  await press('Delete schedule');
+  await answerAlert('Remove');
+  await gone('Delete schedule');
+  await see('3 schedules');
+});
