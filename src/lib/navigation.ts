@@ -10,6 +10,8 @@ export type RouteRequest = {
 type Navigator = (request: RouteRequest) => void;
 
 let navigator: Navigator | null = null;
+let held: RouteRequest | null = null;
+const holders = new Set<() => void>();
 
 /** The route on top of the stack. */
 export const topRoute = createStore<RouteName>('home');
@@ -38,40 +40,37 @@ export function stackRoute<Name extends PushedRouteName>(
 }
 
 function dispatch(request: RouteRequest): boolean {
-  navigator?.(request);
-  return navigator !== null;
+  if (navigator) {
+    navigator(request);
+    return true;
+  }
+  if (holders.size === 0) return false;
+  held = request;
+  for (const onRequest of holders) onRequest();
+  return true;
 }
 
-/** The mounted stack takes the requests until the returned function is called. */
+/** A stack that is ready takes the held request and all later ones, until the returned function is called. */
 export function provideNavigator(next: Navigator): () => void {
   navigator = next;
+  if (held) next(held);
+  dropHeldRoute();
   return () => {
     if (navigator === next) navigator = null;
     topRoute.set('home');
   };
 }
 
-let held: RouteRequest | null = null;
-
-/** Holds the latest request while the stack's code is still loading; `onRequest` is called for each. */
-export function holdRoutes(onRequest: () => void): () => void {
-  const release = provideNavigator((request) => {
-    held = request;
-    onRequest();
-  });
+/** Holds the latest request while no stack is ready for it; `onRequest` is called for each. */
+export function holdRoutes(onRequest = () => {}): () => void {
+  holders.add(onRequest);
   return () => {
+    holders.delete(onRequest);
     // It would otherwise open for whoever signs in next.
-    held = null;
-    release();
+    dropHeldRoute();
   };
 }
 
 export function dropHeldRoute() {
   held = null;
-}
-
-export function openHeldRoute() {
-  const request = held;
-  held = null;
-  if (request) dispatch(request);
 }

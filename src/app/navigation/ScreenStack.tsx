@@ -6,8 +6,8 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useLayoutEffect, type ReactNode } from 'react';
-import { openHeldRoute, provideNavigator, topRoute, type RouteRequest } from '../../lib/navigation';
+import { useEffect, useLayoutEffect, useState, type ReactNode } from 'react';
+import { holdRoutes, provideNavigator, topRoute, type RouteRequest } from '../../lib/navigation';
 import { newTimedId } from '../../lib/progressId';
 import type { PushedRouteName, RouteParams } from '../../lib/routes';
 import { stackPresentation } from '../../lib/stackPresentation';
@@ -52,8 +52,10 @@ type Props = {
 /** The screens over the home screen. Each covers the one below, which stays mounted. */
 export default function ScreenStack({ home }: Props) {
   const reducedMotion = useReducedMotionSetting();
-  // Before `onReady`, a child's effect: it would hand a held route back to the holder, where it is lost.
-  useLayoutEffect(() => provideNavigator(navigate), []);
+  const [ready, setReady] = useState(false);
+  // The home screen's effects may open a route before the container is ready, and it would drop the action.
+  useLayoutEffect(() => holdRoutes(), []);
+  useEffect(() => (ready ? provideNavigator(navigate) : undefined), [ready]);
 
   return (
     <NavigationContainer
@@ -62,7 +64,7 @@ export default function ScreenStack({ home }: Props) {
       documentTitle={{ enabled: false }}
       onReady={() => {
         onRouteChange();
-        openHeldRoute();
+        setReady(true);
       }}
       onStateChange={onRouteChange}
     >
