@@ -30,7 +30,7 @@ test('a guest joins by a link, sees exactly the granted dashboards, then loses o
   await createInvitation(page, 'Timur');
   const url = await page.getByRole('dialog').getByText(/\/i\//).innerText();
   await button(page, 'Done').click();
-  await expect(page.getByText('Editor · All restaurants, Almaty')).toBeVisible();
+  await expect(page.getByText(/^Editor · All restaurants, Almaty/)).toBeVisible();
 
   await guest.goto(url);
   await button(guest, 'Accept invite').click();

@@ -15,6 +15,12 @@ function onKeyDown(event: KeyboardEvent) {
   if (event.key === 'Escape' && !event.defaultPrevented && goBack()) event.preventDefault();
 }
 
+/** react-native-web stops a text field's key events from bubbling. In a modal the browser's own `cancel` acts. */
+function onFieldKeyDown(event: KeyboardEvent) {
+  const field = event.target instanceof HTMLInputElement ? event.target : null;
+  if (field && !event.isComposing && !field.closest('dialog')) onKeyDown(event);
+}
+
 function onPopState() {
   entryHeld = false;
   if (ownStepBack) ownStepBack = false;
@@ -38,6 +44,7 @@ function settle() {
 export const onBackKey: OnBackKey = (handler) => {
   if (handlers.length === 0) {
     document.addEventListener('keydown', onKeyDown);
+    document.addEventListener('keydown', onFieldKeyDown, true);
     window.addEventListener('popstate', onPopState);
   }
   handlers.push(handler);
@@ -45,7 +52,10 @@ export const onBackKey: OnBackKey = (handler) => {
   return () => {
     const place = handlers.lastIndexOf(handler);
     if (place >= 0) handlers.splice(place, 1);
-    if (handlers.length === 0) document.removeEventListener('keydown', onKeyDown);
+    if (handlers.length === 0) {
+      document.removeEventListener('keydown', onKeyDown);
+      document.removeEventListener('keydown', onFieldKeyDown, true);
+    }
     settle();
   };
 };

@@ -66,6 +66,9 @@ const styles = StyleSheet.create({
     minWidth: 0,
     minHeight: 40,
     padding: 0,
+    // The caret shows the focus; a ring would box in half of the row.
+    outlineWidth: 0,
+    outlineStyle: 'solid',
     textAlign: 'right',
     fontFamily: fonts.bodySemi,
     fontSize: 16,
