@@ -1,4 +1,5 @@
 import { t } from '../../i18n/translate';
+import { escapeHtml } from '../../lib/escapeHtml';
 import { buildWidgetHtml, type WidgetDocumentOptions } from '../host/document/widgetDocument';
 
 /** Placeholder documents for widgets without a body. */
@@ -33,21 +34,21 @@ const EXCLAMATION = '<path d="M12 7.5v5M12 16v.1"/>';
 /** The card of a widget that could not be computed. */
 export function errorWidgetHtml(errorText: string, surface: Surface = 'mobile'): string {
   const { title, message } = explain(errorText);
-  return page(`<h2>${escape(title)}</h2><p>${escape(message)}</p>`, CARD_CSS, { surface });
+  return page(`<h2>${escapeHtml(title)}</h2><p>${escapeHtml(message)}</p>`, CARD_CSS, { surface });
 }
 
 /** The same, opened over the whole screen. */
 export function errorScreenHtml(errorText: string, options: PageOptions): string {
   const { title, message, isChecking } = explain(errorText);
   const icon = `<svg width="34" height="34" viewBox="0 0 24 24" fill="none" stroke="var(--brand)" stroke-width="1.7" stroke-linecap="round" stroke-linejoin="round"><circle cx="12" cy="12" r="8.5"/>${isChecking ? CLOCK : EXCLAMATION}</svg>`;
-  const body = `<div class="tile">${icon}</div><h2>${escape(title)}</h2><p>${escape(message)}</p>`;
+  const body = `<div class="tile">${icon}</div><h2>${escapeHtml(title)}</h2><p>${escapeHtml(message)}</p>`;
   return page(body, SCREEN_CSS, options);
 }
 
 /** The card of a widget awaiting a design choice; the host handles the press. */
 export function choicePendingWidgetHtml(title: string, surface: Surface = 'mobile'): string {
-  const texts = `<h2>${escape(title)}</h2><p>${escape(t('dash.choicePendingText'))}</p>`;
-  const pill = `<span class="pill">${escape(t('dash.choicePendingAction'))}</span>`;
+  const texts = `<h2>${escapeHtml(title)}</h2><p>${escapeHtml(t('dash.choicePendingText'))}</p>`;
+  const pill = `<span class="pill">${escapeHtml(t('dash.choicePendingAction'))}</span>`;
   return page(texts + pill, CHOICE_CSS, { surface });
 }
 
@@ -62,10 +63,4 @@ function explain(errorText: string) {
 function page(inner: string, css: string, options: PageOptions): string {
   const body = `<div class="content"><div class="state">${inner}</div></div><script>document.body.classList.add('ready')</script>`;
   return buildWidgetHtml({ ...options, body, css, includeWidgetKit: false });
-}
-
-const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
-
-function escape(text: string): string {
-  return text.replace(/[&<>"]/g, (sign) => ENTITIES[sign] ?? sign);
 }
