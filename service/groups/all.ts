@@ -24,6 +24,9 @@ import { shares } from './dashboards/shares.ts';
 import { variants } from './dashboards/variants.ts';
 import { widgets } from './dashboards/widgets.ts';
 import { changeJobs } from './editor/changeJobs.ts';
+import { dataContext } from './editor/dataContext.ts';
+import { widgetJobs } from './editor/widgetJobs.ts';
+import { widgetVersions } from './editor/widgetVersions.ts';
 import { revisions } from './editor/revisions.ts';
 import { bindingSettings } from './data/bindingSettings.ts';
 import { connections } from './data/connections.ts';
@@ -52,6 +55,9 @@ export const GROUPS: Group[] = [
   agentStarters,
   bindingSettings,
   changeJobs,
+  widgetJobs,
+  widgetVersions,
+  dataContext,
   chatConversations,
   chatJobs,
   connections,

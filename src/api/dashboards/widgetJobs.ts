@@ -1,5 +1,18 @@
 import { api } from '../client';
 import { path } from '../path';
+import {
+  flag,
+  id,
+  listOrEmpty,
+  number,
+  oneOf,
+  orElse,
+  orNull,
+  shape,
+  string,
+  text,
+  textOrNull,
+} from '../reply';
 import type { PeriodKind, WidgetSurface } from './period';
 
 export type WidgetScope = WidgetSurface | 'both';
@@ -44,6 +57,45 @@ export type WidgetBulkJob = {
   items: { title?: string; status?: string; widget_id?: string | null }[];
 };
 
+type Review = NonNullable<WidgetAgentJob['review_progress']>;
+
+const readPlan = orNull(
+  shape<WidgetEditPlan>({
+    presentation_targets: listOrEmpty(oneOf(['mobile', 'desktop'] as const)),
+    data_change: flag,
+  }),
+);
+
+const readTarget = orElse(
+  shape<{ status: string; message?: string | null }>({ status: text, message: textOrNull }),
+  undefined,
+);
+
+const readJob = shape<WidgetAgentJob>({
+  id,
+  status: string,
+  steps: listOrEmpty(string),
+  review_progress: orNull(
+    shape<Review>({
+      phase: text,
+      targets: shape<Review['targets']>({ mobile: readTarget, desktop: readTarget }),
+    }),
+  ),
+  edit_plan: readPlan,
+  created_at: textOrNull,
+  completed_at: textOrNull,
+  duration_ms: orNull(number),
+  result: orNull(
+    shape<NonNullable<WidgetAgentJob['result']>>({
+      widget_id: text,
+      version_id: text,
+      title: text,
+      answer: text,
+      edit_plan: readPlan,
+    }),
+  ),
+});
+
 /** Widgets that the AI makes or changes. */
 export const widgetJobs = {
   createByAgent: (org: string, dashboard: string, body: object) =>
@@ -60,10 +112,10 @@ export const widgetJobs = {
     dashboard: string,
     body: { prompt: string; period_type: PeriodKind; progress_id: string },
   ) =>
-    api<WidgetAgentJob>(path`/orgs/${org}/dashboards/${dashboard}/widgets/create-job`, {
+    api(path`/orgs/${org}/dashboards/${dashboard}/widgets/create-job`, {
       method: 'POST',
       body,
-    }),
+    }).then(readJob),
 
   startEditJob: (
     org: string,
@@ -71,13 +123,13 @@ export const widgetJobs = {
     widget: string,
     body: RequestScope & { prompt: string; progress_id: string },
   ) =>
-    api<WidgetAgentJob>(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/edit-job`, {
+    api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/edit-job`, {
       method: 'POST',
       body,
-    }),
+    }).then(readJob),
 
   agentJob: (org: string, job: string) =>
-    api<WidgetAgentJob>(path`/orgs/${org}/widget-agent-jobs/${job}`),
+    api(path`/orgs/${org}/widget-agent-jobs/${job}`).then(readJob),
 
   bulkCreate: (org: string, dashboard: string, body: object) =>
     api(path`/orgs/${org}/dashboards/${dashboard}/widgets/bulk-create`, { method: 'POST', body }),

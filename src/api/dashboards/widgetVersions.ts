@@ -1,6 +1,19 @@
 import { api } from '../client';
 import { path, query } from '../path';
-import { boolean, flag, id, listOrEmpty, shape, text, textOrNull } from '../reply';
+import {
+  boolean,
+  flag,
+  id,
+  listOf,
+  listOrEmpty,
+  number,
+  oneOf,
+  orNull,
+  shape,
+  string,
+  text,
+  textOrNull,
+} from '../reply';
 import { periodDates, type PeriodParams, type WidgetSurface } from './period';
 
 export type WidgetVersion = {
@@ -49,6 +62,21 @@ export type VariantRender = {
   version_id?: string;
 };
 
+const readVersion = shape<WidgetVersion>({
+  id,
+  is_current: flag,
+  change_summary: textOrNull,
+  source: text,
+  created_at: text,
+  author_name: textOrNull,
+  author_avatar_url: textOrNull,
+  affected_surfaces: listOrEmpty(oneOf(['mobile', 'desktop'] as const)),
+  request_text: textOrNull,
+  request_created_at: textOrNull,
+  duration_ms: orNull(number),
+  edit_suggestions: listOrEmpty(string),
+});
+
 const readVariants = shape<VariantList>({
   available: boolean,
   pending: flag,
@@ -70,7 +98,9 @@ const readRender = shape<VariantRender>({ state: text, body_html: text, title: t
 export const widgetVersions = {
   /** Newest first. */
   versions: (org: string, dashboard: string, widget: string) =>
-    api<WidgetVersion[]>(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/versions`),
+    api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/versions`).then(
+      listOf(readVersion),
+    ),
 
   rollback: (org: string, dashboard: string, widget: string, version: string) =>
     api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/versions/${version}/rollback`, {
