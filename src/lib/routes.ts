@@ -27,7 +27,9 @@ export type RouteParams = {
       date_end?: string;
     };
   };
-  'ai-editor': { query?: unknown; dashboardId?: string; focusWidgetId?: string } | undefined;
+  'ai-editor':
+    | { query?: unknown; dashboardId?: string; focusWidgetId?: string; initialPrompt?: string }
+    | undefined;
   'report-presentation': { item: unknown; sourceIdentifier?: string; initialEditing?: boolean };
   'widget-editor': { query: unknown; widgetId: string };
   'dash-ai': undefined;

@@ -3,7 +3,7 @@ import { table } from '../../table';
 export const editorScreen = table({
   'editor.pageTitle': {
     en: 'AI widget editor',
-    ru: 'ИИ-редактор виджетов',
+    ru: 'ИИ-редактор',
     kk: 'Виджеттердің ИИ-редакторы',
     ky: 'Виджеттердин ИИ-редактору',
     uz: 'Vidjetlar AI muharriri',
@@ -64,6 +64,22 @@ export const editorScreen = table({
     ky: 'Жарыяланган дашборддор',
     uz: 'E’lon qilingan dashbordlar',
     tr: 'Yayımlandığı panolar',
+  },
+  'editor.dashboardMissing': {
+    en: 'Dashboard unavailable',
+    ru: 'Дашборд недоступен',
+    kk: 'Дашборд қолжетімсіз',
+    ky: 'Дашборд жеткиликсиз',
+    uz: 'Dashbord mavjud emas',
+    tr: 'Pano kullanılamıyor',
+  },
+  'editor.dashboardMissingHint': {
+    en: 'It may have been deleted, or you no longer have access to it.',
+    ru: 'Возможно, его удалили или у вас больше нет к нему доступа.',
+    kk: 'Ол жойылған болуы мүмкін немесе сізде оған енді рұқсат жоқ.',
+    ky: 'Ал өчүрүлгөн болушу мүмкүн же сизде ага эми уруксат жок.',
+    uz: 'U o‘chirilgan bo‘lishi mumkin yoki sizda endi unga ruxsat yo‘q.',
+    tr: 'Silinmiş olabilir veya artık erişiminiz olmayabilir.',
   },
   'editor.changeApplied': {
     en: 'Changes were published to the dashboard',

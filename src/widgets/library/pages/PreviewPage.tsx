@@ -71,7 +71,8 @@ function StillPreview({ orgId, thumb, loading }: StillProps) {
   );
 }
 
-function LivePreview({ widget, onOpen }: { widget: LiveWidget; onOpen: () => void }) {
+/** A widget with live figures; it opens once its page is ready. */
+export function LivePreview({ widget, onOpen }: { widget: LiveWidget; onOpen: () => void }) {
   const t = useT();
   const page = liveWidgetHtml(widget);
   const [readyHtml, setReadyHtml] = useState('');

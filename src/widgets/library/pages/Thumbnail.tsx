@@ -5,13 +5,13 @@ import { useImageSize } from '../../../composer/images/useImageSize';
 import type { LibraryItem } from '../libraryItem';
 
 /** Width over height until the image has loaded. */
-const ASSUMED_ASPECT = { full: 179 / 422, card: 0.72 };
+const ASSUMED_ASPECT = { full: 179 / 422, card: 0.72, preview: 0.72 };
 
 type Props = {
   orgId: string;
   thumb: NonNullable<LibraryItem['thumb']>;
-  /** The opened widget, or only its card. */
-  size: 'full' | 'card';
+  /** The opened widget, only its card, or the service's small preview. */
+  size: keyof typeof ASSUMED_ASPECT;
 };
 
 /** A widget's server-drawn picture, as wide as its parent and in its own proportions. */
