@@ -6,6 +6,7 @@ import type { DashboardFeatures } from '../../widgets/feed/features';
 export const editorFeatures: DashboardFeatures = {
   ChangeJobs: lazySheet(() => import('../../editor/activeJobs/ChangeJobsWatcher')),
   InlineEditor: lazySheet(() => import('../../editor/inline/InlineEditor')),
+  createWithAi: () => openRoute('dash-ai'),
   openEditor: ({ name, dashboardId, focusWidgetId }, { query }) =>
     openRoute('ai-editor', {
       query: { ...query, dashboard: name ?? query.dashboard },

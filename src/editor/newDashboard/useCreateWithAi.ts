@@ -1,0 +1,50 @@
+import { unexpectedErrorMessage } from '../../api/errors';
+import { uniqueDashName } from '../../dashboards/dashboard';
+import { getDashboardNames } from '../../dashboards/dashboards';
+import { requestOpenDashboard, requestOpenDashboardEditor } from '../../dashboards/requests';
+import { t } from '../../i18n/translate';
+import type { ScreenNavigation } from '../../lib/routes';
+import { sessionGuard } from '../../lib/sessionReset';
+import { useSingleFlight } from '../../lib/useSingleFlight';
+import { apiEnabled } from '../../platform/network/service';
+import { getCurrentOrg, getCurrentOrgId } from '../../session/currentOrg';
+import { notifyFailed, notifySaveFailed } from '../../ui/feedback/saveFeedback';
+import { success } from '../../ui/tokens/haptics';
+import { DEFAULT_QUERY } from '../demo/defaultQuery';
+import { createDashboardWithAi, type NewAiDashboard } from './createDashboardWithAi';
+
+type Request = Omit<NewAiDashboard, 'orgId' | 'placeholder'>;
+
+/** Creates the dashboard, then leaves the screen for its editor. */
+export function useCreateWithAi(navigation: ScreenNavigation) {
+  const [creating, run] = useSingleFlight();
+  return {
+    creating,
+    create: (request: Request) => void run(() => createAndOpen(request, navigation)),
+  };
+}
+
+async function createAndOpen(request: Request, navigation: ScreenNavigation) {
+  const placeholder = uniqueDashName(t('dash.ai.defaultName'), getDashboardNames());
+  if (!apiEnabled) {
+    requestOpenDashboard(placeholder);
+    const query = { ...DEFAULT_QUERY, period: 'day', dashboard: placeholder, org: getCurrentOrg() };
+    return navigation.replace('ai-editor', { query });
+  }
+
+  const orgId = getCurrentOrgId();
+  if (!orgId) return notifyFailed(unexpectedErrorMessage());
+  const isSameSession = sessionGuard();
+  try {
+    const result = await createDashboardWithAi({ ...request, orgId, placeholder });
+    if (!isSameSession()) return;
+    if (result.status === 'not_created') return notifyFailed(unexpectedErrorMessage());
+    if (result.started) success();
+    else notifySaveFailed(result.startError);
+    requestOpenDashboard(result.dashboard.id);
+    requestOpenDashboardEditor(result.dashboard.id);
+    navigation.goBack();
+  } catch (error) {
+    if (isSameSession()) notifySaveFailed(error);
+  }
+}
