@@ -1,0 +1,117 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './client.ts';
+import { openSignedInSection } from './gallerySession.ts';
+import { openOfflineDemo, test as offlineTest } from './offlineDemo.ts';
+import { openSignedIn } from './signedIn.ts';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+async function send(page: Page, placeholder: string, text: string) {
+  await page.getByPlaceholder(placeholder).fill(text);
+  await button(page, 'Send').tap();
+}
+
+async function describeDashboard(page: Page) {
+  await page.getByText('Build with AI from scratch').tap();
+  await expect(button(page, 'Continue')).toBeDisabled();
+  await button(page, 'Select all').tap();
+  await button(page, 'Continue').tap();
+  await send(page, 'Describe your task…', 'Morning sales review');
+}
+
+async function openCreation(page: Page) {
+  await page.getByRole('button', { name: 'Choose dashboard' }).first().tap();
+  await page.getByText('New dashboard').first().tap();
+  await describeDashboard(page);
+}
+
+test.describe('with the service', () => {
+  test.use({ options: { scene: { widgets: 1 } } });
+  test.beforeEach(({ page, service }) => openSignedIn(page, service));
+
+  test('a described dashboard is created once, and its job is found again after a reload', async ({
+    page,
+    service: { control },
+  }) => {
+    control.paceJobs(Infinity);
+    await openCreation(page);
+    await button(page, 'Violet').tap();
+    await page.keyboard.press('Escape');
+    await expect(page.getByPlaceholder('Describe your task…')).toHaveValue('Morning sales review');
+    await button(page, 'Send').tap();
+    control.slow('POST', 300, 1);
+    await button(page, 'Create dashboard').dblclick();
+    await expect(page.getByText('You can close the app.')).toBeVisible();
+    expect(control.requests('/change-jobs')).toHaveLength(1);
+
+    await page.reload();
+    await button(page, 'AI editor').tap();
+    await expect(page.getByText('You can close the app.')).toBeVisible();
+    control.paceJobs(0);
+    await expect(page.getByTestId('editor-completion-card')).toContainText('Revenue');
+    await button(page, 'Back').tap();
+    await expect(button(page, '“Revenue”. Open details')).toBeVisible();
+  });
+
+  test('a dashboard whose job did not start still opens, and can be filled by hand', async ({
+    page,
+    service: { control },
+  }) => {
+    control.refuse('/change-jobs', {}, 1);
+    await openCreation(page);
+    await button(page, 'Create dashboard').tap();
+    await expect(page.getByText('An unexpected error occurred')).toBeVisible();
+    await expect(page.getByText('What would you like to edit?')).toBeVisible();
+
+    await button(page, 'Open widget library').tap();
+    await page.getByPlaceholder('Search widgets…').fill('nothing like it');
+    await expect(page.getByText('No results found')).toBeVisible();
+    await page.getByPlaceholder('Search widgets…').fill('revenue');
+    await button(page, /^Revenue Day/)
+      .first()
+      .tap();
+    await button(page, 'Add to dashboard').tap();
+    await expect(page.getByText('AI widget editor')).toBeHidden();
+    await expect(button(page, '“Revenue”. Open details')).toBeVisible();
+  });
+});
+
+test.describe('the widget editor', () => {
+  test.use({ options: { staticDir: 'build/gallery', scene: { widgets: 1 } } });
+
+  test('follows its job through a reload, and rolls the result back', async ({ page, service }) => {
+    const { control } = service;
+    control.paceJobs(Infinity);
+    await openSignedInSection(page, service, 'WidgetEditor');
+    await send(page, 'Describe the change…', 'Call it "Takings"');
+    await expect(page.getByText('Reading the widget’s formula and data')).toBeVisible();
+    await page.reload();
+    await expect(page.getByText('Call it "Takings"')).toBeVisible();
+    control.paceJobs(0);
+    await expect(page.getByText('Change applied · v2')).toBeVisible();
+    await expect(page.getByText('Call it "Takings"')).toHaveCount(1);
+    expect(control.requests('/edit-job')).toHaveLength(1);
+
+    await button(page, 'v2').tap();
+    await button(page, /^v1 First version/).tap();
+    await button(page, 'Roll back').tap();
+    await expect(button(page, '“Revenue”. Open details')).toBeVisible();
+  });
+});
+
+offlineTest(
+  'without a service the scripted editor builds a demo widget',
+  async ({ page, service }) => {
+    await openOfflineDemo(page, service);
+    await describeDashboard(page);
+    await button(page, 'Create dashboard').tap();
+    await button(page, 'Top 5 dishes by revenue this week').tap();
+    await expect(page.getByText('Widget created · v1')).toBeVisible({ timeout: 15_000 });
+    await expect(
+      page.locator('iframe').last().contentFrame().getByText('Топ-5 блюд'),
+    ).toBeVisible();
+    await button(page, 'Add to dashboard').tap();
+    await expect(page.getByText('draft — not on the dashboard yet')).toBeHidden();
+  },
+);
