@@ -18,9 +18,11 @@ import type { ComposerInputProps } from './composerInputProps';
 import { composerPalette, tonePalette } from './composerPalette';
 import { FIELD_TEXT, Placeholder, ThinkingLine, VoiceLayer } from './fieldOverlays';
 import { inputState } from './inputState';
+import { useJustChanged } from './useJustChanged';
 
 const FIELD_MIN_HEIGHT = 38;
 const FIELD_MAX_HEIGHT = 115;
+const DOUBLE_TAP_MS = 350;
 
 /** The input pill: a growing text field with dictation and a send or stop button. The caller owns the text. */
 export function ComposerInput(props: ComposerInputProps) {
@@ -58,7 +60,9 @@ export function ComposerInput(props: ComposerInputProps) {
     voice: props.voice ?? true,
     canStop: onStop !== undefined,
   });
-  const send = { palette, disabled: sendBlocked, badge: sendBadge, onPress: onSend };
+  // Send and Stop take each other's place: the second half of a double tap would undo the first.
+  const paused = useJustChanged(action === 'stop', DOUBLE_TAP_MS);
+  const send = { palette, disabled: sendBlocked, paused, badge: sendBadge, onPress: onSend };
 
   useEffect(() => {
     if (focusRequest && (focusOnNative || Platform.OS === 'web')) showKeyboardFor(field.current);
@@ -125,7 +129,7 @@ export function ComposerInput(props: ComposerInputProps) {
         {dictating && <VoiceLayer voice={voice} palette={palette} dark={dark} />}
       </View>
       {sendBeforeMic && <SendButton {...send} ready />}
-      {action === 'stop' && <StopButton onPress={onStop} />}
+      {action === 'stop' && <StopButton paused={paused} onPress={onStop} />}
       {action === 'mic' && (
         <VoiceMicButton
           voice={voice}

@@ -14,18 +14,21 @@ type SendProps = {
   /** Fills the button with the brand colour. */
   ready: boolean;
   disabled: boolean;
+  /** Takes no presses, without looking disabled. */
+  paused?: boolean;
   spinning?: boolean;
   badge?: string | number;
   onPress: () => void;
 };
 
-export function SendButton({ palette, ready, disabled, spinning, badge, onPress }: SendProps) {
+export function SendButton(props: SendProps) {
+  const { palette, ready, disabled, paused, spinning, badge, onPress } = props;
   const t = useT();
   return (
     <Pressable
       role="button"
       aria-label={t('reportEditor.send')}
-      disabled={disabled}
+      disabled={disabled || paused}
       hitSlop={2}
       onPress={() => onPress()}
       style={({ pressed }) => [
@@ -50,12 +53,13 @@ export function SendButton({ palette, ready, disabled, spinning, badge, onPress 
   );
 }
 
-export function StopButton({ onPress }: { onPress?: () => void }) {
+export function StopButton({ paused, onPress }: { paused?: boolean; onPress?: () => void }) {
   const t = useT();
   return (
     <Pressable
       role="button"
       aria-label={t('chat.stop')}
+      disabled={paused}
       hitSlop={2}
       onPress={() => {
         tap();
