@@ -101,6 +101,36 @@ test('Retry after a timeout looks for the same job', async () => {
   expect(texts(chat)).toEqual(['Why?']);
 });
 
+test('Retry after a refused poll follows the same job', async () => {
+  const { chat } = await asking();
+  await answer(START, RUNNING);
+  await refuse(POLL, 'TOO_MANY_REQUESTS');
+  chat.retry();
+  await wait();
+  expect((await sent()).at(-1)).toMatchObject([START, { progress_id: 'j1' }]);
+});
+
+test.each([
+  ['could not be sent returns to the composer', () => refuse(START), { text: 'Why?' }],
+  ['runs at the service stays there', () => answer(START, RUNNING), null],
+])('after New, a question that %s', async (_, reply, prefill) => {
+  const { chat } = await asking();
+  await reply();
+  chat.newDialog();
+  expect(chat.store.get()).toMatchObject({ messages: [], prefill });
+});
+
+test('a stop while only the file is missing offers the file again, not the question', async () => {
+  const { chat } = await asking();
+  const message = { ...ANSWER, files_status: 'preparing' };
+  await answer(START, { ...RUNNING, result: { ...result, message } });
+  chat.stop();
+  expect(chat.store.get()).toMatchObject({
+    messages: [{ text: 'Why?' }, { filesStatus: 'failed' }],
+    prefill: null,
+  });
+});
+
 test('New during a retried start leaves no record to block the next question', async () => {
   const { chat } = await asking();
   await refuse(START);
@@ -147,6 +177,7 @@ test('a stop that comes too late brings back the question with its answer', asyn
     messages: [{ id: 'm1', role: 'user', text: 'Why?' }, ANSWER],
   });
   expect(texts(chat)).toEqual(['Why?', 'Because.']);
+  expect(chat.store.get().prefill).toEqual({ text: '' });
 });
 
 test('an unreadable attachment does not leave the next mount restoring', async () => {

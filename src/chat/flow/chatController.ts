@@ -59,6 +59,9 @@ export function createChatController(
   }
 
   function resetDialog(conversationId: string | null) {
+    // No conversation holds such a question, so it would be gone for good.
+    const run = core.currentRun();
+    if (run?.undelivered) core.releaseStoppedQuestion(run);
     if (tenant) withdrawQuestion(core, tenant);
     else core.invalidate();
     const loading = conversationId !== null;

@@ -1,7 +1,12 @@
 import { draftAfterStop } from '../../composer/draftAfterStop';
 import { createStore } from '../../lib/store';
 import type { ChatTenant } from '../../session/chatTenant';
-import { withoutPendingQuestion, type ChatMessage, type ChatRetry } from '../messages/message';
+import {
+  withoutPendingQuestion,
+  withoutPreparingFiles,
+  type ChatMessage,
+  type ChatRetry,
+} from '../messages/message';
 import { EMPTY_DIALOG, type ChatState } from './chatState';
 import type { ChatActivity } from './liveActivity';
 
@@ -12,6 +17,10 @@ export type Run = {
   /** Null when the question can't be offered again. */
   retry: ChatRetry | null;
   activity?: ChatActivity;
+  /** The service has not got the question yet, as far as we know, and no request is on its way. */
+  undelivered?: boolean;
+  /** Its answer is shown, though the job may still be preparing files. */
+  hasAnswer?: boolean;
   /** Stopped or reset away: it must not be saved for the next mount. */
   withdrawn?: boolean;
   /** Repeats the cancel of a stopped question. */
@@ -85,10 +94,18 @@ export function createChatCore(tenant: ChatTenant | null) {
       draft = text;
     },
 
-    /** Moves a stopped question from the list back into the composer. */
-    releaseStoppedQuestion(stopped: ChatRetry | null) {
+    /** Empties the composer when it still holds only this question, which was answered after all. */
+    dropReturnedQuestion(question: string) {
+      if (draft !== question) return;
+      draft = '';
+      update({ prefill: { text: draft } });
+    },
+
+    /** Moves a stopped question from the list back into the composer, unless it has its answer. */
+    releaseStoppedQuestion({ retry: stopped, hasAnswer }: Run) {
       update({ mode: null, steps: [] });
-      if (!stopped || stopped.retryMessageId) return;
+      if (hasAnswer) update({ messages: withoutPreparingFiles(store.get().messages) });
+      if (hasAnswer || !stopped || stopped.retryMessageId) return;
       draft = draftAfterStop(draft, stopped.question);
       update({
         messages: withoutPendingQuestion(store.get().messages, stopped.question),

@@ -42,6 +42,7 @@ function showProgress(core: ChatCore, run: Run, job: ChatJob) {
   const { activeJobs, steps, answerTarget } = core.get();
   if (job.result) {
     const { conversation_id: conversationId, message } = job.result;
+    run.hasAnswer = true;
     const target = { conversationId, messageId: message.id };
     core.update({
       conversationId,
@@ -70,9 +71,8 @@ async function finishChatJob(core: ChatCore, tenant: ChatTenant, run: Run, job: 
   core.reloadHistory();
 
   if (job.status === 'cancelled') {
-    core.releaseStoppedQuestion(
-      run.retry ?? (job.question ? { question: job.question, atts: [] } : null),
-    );
+    run.retry ??= job.question ? { question: job.question, atts: [] } : null;
+    core.releaseStoppedQuestion(run);
     run.activity?.stopped();
     return;
   }
@@ -104,7 +104,7 @@ async function finishChatJob(core: ChatCore, tenant: ChatTenant, run: Run, job: 
 export function failUnanswered(core: ChatCore, run: Run, error: unknown) {
   const code = errorCodeOf(error);
   // The job may be running after all, and Retry must not ask it a second time.
-  if (code === 'TIMEOUT' && run.retry) run.retry = { ...run.retry, progressId: run.id };
+  if (run.retry) run.retry = { ...run.retry, progressId: run.id };
   core.endRun();
   failChat(core, run, error instanceof ApiError && isFinalRefusal(code) ? error : null);
 }

@@ -29,6 +29,7 @@ export async function sendQuestion(
   const { conversationId } = core.get();
   const token = pendingChatJobSessionToken();
   const run = core.beginRun(progressId, retry);
+  run.undelivered = true;
   core.update({ steps: [t('chat.stepAnalyze')] });
   markChatAsked(run.id);
   track('chat_message_sent', {
@@ -104,11 +105,18 @@ async function startAndFollow(
   run: Run,
   pending: PendingChatJob,
 ) {
-  const start = () =>
-    chat
-      .startJob(tenant.orgId, startBodyOf(pending))
+  async function start() {
+    run.undelivered = false;
+    try {
+      return await chat.startJob(tenant.orgId, startBodyOf(pending));
+    } catch (error) {
+      run.undelivered = true;
+      throw error;
+    } finally {
       // A cancel that overtook this request found no job to stop.
-      .finally(() => run.cancelAgain?.());
+      run.cancelAgain?.();
+    }
+  }
   const job = await startUntilConnected(start, { signal: run.abort.signal });
   if (!job) return;
   run.activity?.handoffToServer();
@@ -145,7 +153,7 @@ export function stopQuestion(core: ChatCore, tenant: ChatTenant) {
   if (!run || core.get().mode !== 'main') return;
   track('chat_stopped', { new_conversation: core.get().conversationId === null });
   withdrawQuestion(core, tenant);
-  core.releaseStoppedQuestion(run.retry);
+  core.releaseStoppedQuestion(run);
   run.activity?.stopped();
 
   const isCurrent = core.guard();
@@ -153,7 +161,9 @@ export function stopQuestion(core: ChatCore, tenant: ChatTenant) {
     const outcome = await stopChatJob(() => chat.cancelJob(tenant.orgId, jobId));
     if (outcome !== 'answered' || !isCurrent()) return;
     core.invalidate();
-    await monitorChatJob(core, tenant, core.beginRun(jobId, null));
+    const late = core.beginRun(jobId, null);
+    await monitorChatJob(core, tenant, late);
+    if (late.hasAnswer && run?.retry) core.dropReturnedQuestion(run.retry.question);
   }
   run.cancelAgain = () => void cancel(run.id);
   void cancel(run.id);

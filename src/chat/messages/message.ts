@@ -128,3 +128,12 @@ export function withoutPendingQuestion(list: ChatMessage[], question: string): C
   const last = list.at(-1);
   return last?.kind === 'user' && last.text === question ? list.slice(0, -1) : list;
 }
+
+/** After a stop nobody prepares them any more; "failed" offers to try again. */
+export function withoutPreparingFiles(list: ChatMessage[]): ChatMessage[] {
+  return list.map((message) =>
+    message.kind === 'ai' && message.filesStatus === 'preparing'
+      ? { ...message, filesStatus: 'failed' }
+      : message,
+  );
+}
