@@ -117,11 +117,13 @@ test.describe('with a service', () => {
     service,
   }) => {
     service.control.paceJobs(Infinity);
-    await ask(page);
+    // Send and Stop share a place, and a double tap on one must not press the other.
+    await field(page).fill(QUESTION);
+    await button(page, 'Send').dblclick();
     await expect
       .poll(() => service.control.requests(/GET .*chat\/jobs\/./).length)
       .toBeGreaterThan(0);
-    await button(page, 'Stop').click();
+    await button(page, 'Stop').dblclick();
     await expect(field(page)).toHaveValue(QUESTION);
     await expect.poll(() => service.control.requests('/cancel')).toHaveLength(1);
 
@@ -131,6 +133,30 @@ test.describe('with a service', () => {
     await expect(page.getByText('Could not confirm the answer with data.')).toBeVisible();
     await button(page, 'Retry').click();
     await expectAnsweredOnce(page, service, 3);
+  });
+
+  test('a stopped file is prepared again, and listed in the history', async ({
+    page,
+    service: { control },
+  }) => {
+    control.paceJobs(Infinity);
+    await ask(page, 'Revenue, as a file');
+    await expect.poll(() => control.requests(/GET .*chat\/jobs\/./).length).toBeGreaterThan(0);
+    control.stepJobs('chat', 3);
+    await page.getByText('Preparing the file').waitFor();
+    await button(page, 'Stop').click();
+    await expect.poll(() => control.requests('/cancel')).toHaveLength(1);
+    control.paceJobs(0);
+    await button(page, 'Retry file preparation').click();
+    await expect(button(page, 'pelmora.csv')).toBeVisible();
+    await expect(list(page).getByText('Retry file preparation')).toHaveCount(0);
+
+    await button(page, 'History').click();
+    await button(page, 'Conversation actions: Revenue, as a file').click();
+    await page.getByText('Conversation files', { exact: true }).click();
+    const download = page.waitForEvent('download');
+    await page.getByRole('dialog').getByRole('button', { name: 'pelmora.csv' }).click();
+    expect((await download).suggestedFilename()).toBe('pelmora.csv');
   });
 
   test('a running question stays with its organisation', async ({ page, service }) => {
@@ -165,6 +191,15 @@ test.describe('with a service', () => {
     await list(page).evaluate((view) => void (view.scrollTop = 0));
     await expect(list(page).getByText(/^Revenue \d+$/)).toHaveCount(20);
     await expect(list(page).getByText('Revenue 20')).toBeInViewport();
+
+    // A question that is resumed after a reload shows at the end of its conversation.
+    control.cut(START);
+    await ask(page);
+    await expect.poll(() => control.requests(START).length).toBeGreaterThan(0);
+    await page.reload();
+    await openTab(page, 'AI Chat');
+    await expect(list(page).getByText(/^Revenue \d+$/)).toHaveCount(9);
+    await expect(list(page).getByText(QUESTION)).toBeInViewport();
   });
 
   test("a widget is discussed in the chat, and the answer's evidence leads back", async ({

@@ -28,7 +28,16 @@ export function MessageList({ controller, scroll, inFront }: Props) {
   const { openImage, imageViewer } = useImagePreview();
   const [rows] = useState(createRowSpans);
   const [first, setFirst] = useState(Math.max(0, messages.length - PAGE));
+  // A resumed question stands alone until its conversation arrives, which then opens like any other.
+  const [growth, setGrowth] = useState({ count: messages.length, filled: false });
+  if (growth.count !== messages.length) {
+    const filled = messages.length - growth.count > 2;
+    setGrowth({ count: messages.length, filled });
+    if (filled) setFirst(Math.max(0, messages.length - PAGE));
+  }
   const checkSeen = useReadReceipt(controller, scroll, rows, inFront);
+
+  useLayoutEffect(() => rows.forgetBefore(first), [rows, first]);
 
   const onOpenImage = useStableCallback(openImage);
   const onHeight = useStableCallback((index: number, height: number) => {
@@ -42,7 +51,8 @@ export function MessageList({ controller, scroll, inFront }: Props) {
     const last = messages.at(-1);
     const scrollToQuestion = () =>
       scroll.scrollRef.current?.scrollTo({ y: rows.spanOf(messages.length - 2).y, animated: true });
-    if (scroll.positioning) follow.current = null;
+    if (growth.filled) scroll.resetScroll(true);
+    if (growth.filled || scroll.positioning) follow.current = null;
     else if (last?.kind === 'user') follow.current = scroll.scrollToEnd;
     else follow.current = scroll.showScrollToBottom ? null : scrollToQuestion;
   });
