@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { chatAccess } from '../../lib/roles';
 import { useAgentAccess } from '../../session/agentAccess';
@@ -14,6 +14,8 @@ import { LazyDashboardScreen } from './LazyDashboardScreen';
 import { showHomeTab, useHomeTab } from './homeTab';
 import { PersistentTabScenes } from './PersistentTabScenes';
 import { useHomeRequests } from './useHomeRequests';
+
+const AFTER_START_MS = 1_500;
 
 type Props = {
   onLeftLastOrg: () => void;
@@ -31,6 +33,7 @@ export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
   const flags = { chatEnabled, agentEnabled };
   const active: HomeTab = isTabAvailable(wanted, flags) ? wanted : 'reports';
   useHomeRequests({ ...flags, onLeftLastOrg });
+  const started = useAfterStart();
 
   return (
     <View style={styles.root}>
@@ -53,9 +56,21 @@ export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
         agentEnabled={agentEnabled}
         agentUnread={agentUnread}
       />
-      {agentEnabled && <AgentUnreadWatcher orgId={org?.id ?? null} onCount={setAgentUnread} />}
+      {agentEnabled && started && (
+        <AgentUnreadWatcher orgId={org?.id ?? null} onCount={setAgentUnread} />
+      )}
     </View>
   );
+}
+
+/** Loading the agents' code and texts right away would delay the first widgets. */
+function useAfterStart(): boolean {
+  const [started, setStarted] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setStarted(true), AFTER_START_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return started;
 }
 
 const styles = StyleSheet.create({
