@@ -11,12 +11,13 @@ export function useManagedOrg(orgId: string, navigation: ScreenNavigation): Org 
 
 /** Like `useManagedOrg`, and also leaves when the point is gone. */
 export function useManagedPoint(
-  { orgId, pointId }: { orgId: string; pointId: string },
+  { orgId, pointId }: { orgId: string; pointId?: string },
   navigation: ScreenNavigation,
 ) {
   const org = useManagedOrg(orgId, navigation);
   const point = usePoints().find(({ id }) => id === pointId);
   const { status } = usePointsLoadState();
-  useLeaveWhen(org !== null && status === 'ready' && !point, navigation);
+  const isGone = pointId !== undefined && status === 'ready' && !point;
+  useLeaveWhen(org !== null && isGone, navigation);
   return { org, point };
 }
