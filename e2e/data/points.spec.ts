@@ -33,6 +33,45 @@ test('edits an object, binds a till, and lands on the data screen after deleting
   await expect(button(page, /5 locations/)).toBeVisible();
 });
 
+test('deleting a point from the settings of its source closes that source too', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await openData(page, /^Mindal Abay/, /^Weather/, 'Settings');
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /location/ })
+    .click();
+  await press(page, 'Delete location');
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete location' }).click();
+  await expect(page.getByText('Disconnect system')).toHaveCount(0);
+  await expect(button(page, /5 locations/)).toBeVisible();
+});
+
+test('a slow save of one point leaves the next one in the form', async ({ page, service }) => {
+  const save = Promise.withResolvers<void>();
+  await openSignedIn(page, service, { as: 'marina', org: 'mindal' });
+  await page.route('**/orgs/mindal/points*', async (route) => {
+    if (route.request().method() === 'POST') await save.promise;
+    await route.continue();
+  });
+  const name = page.getByLabel('Location name');
+  await openData(page, '+ Add location');
+  await name.fill('First');
+  await press(page, 'Add location');
+  await expect(name).not.toBeEditable();
+  await page.keyboard.press('Escape');
+  await expect(name).toBeHidden();
+
+  await press(page, '+ Add location');
+  await name.fill('Second');
+  save.resolve();
+  await expect(page.getByText('Location added').last()).toBeVisible();
+  await press(page, 'Add location');
+  await expect(button(page, /^Second\./)).toBeAttached();
+});
+
 test('the support team adds a point whose city suggests its currency', async ({
   page,
   service,

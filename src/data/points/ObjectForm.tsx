@@ -77,6 +77,7 @@ export function ObjectForm({ org, point, onBack }: { org: Org; point: Point; onB
         />
       }
     >
+      {/* The screen closes after a save, which would drop anything edited meanwhile. */}
       <Private>
         <RowsCard>
           <View style={pointFormStyles.row}>
@@ -85,6 +86,7 @@ export function ObjectForm({ org, point, onBack }: { org: Org; point: Point; onB
               aria-label={t('mng.obj.name')}
               value={name}
               onChangeText={setName}
+              editable={!saving}
               maxLength={255}
               returnKeyType="done"
               style={[pointFormStyles.value, styles.input]}
@@ -95,9 +97,10 @@ export function ObjectForm({ org, point, onBack }: { org: Org; point: Point; onB
             value={city}
             placeholder={t('onb.points.cityOptional')}
             caption={region === city ? null : region}
+            disabled={saving}
             onPress={() => setPickingCity(true)}
           />
-          <CurrencyRow currency={currency} onChange={setCurrency} />
+          <CurrencyRow disabled={saving} currency={currency} onChange={setCurrency} />
         </RowsCard>
       </Private>
       <GroupFooter>{t('mng.obj.cityFooter')}</GroupFooter>

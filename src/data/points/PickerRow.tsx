@@ -12,15 +12,25 @@ type Props = {
   caption?: string | null;
   /** The label above the value, as in a sheet, instead of beside it. */
   stacked?: boolean;
+  disabled?: boolean;
   onPress: () => void;
 };
 
 /** A row of a point's form whose value is chosen in a sheet. */
-export function PickerRow({ label, value, placeholder, caption, stacked = false, onPress }: Props) {
+export function PickerRow({
+  label,
+  value,
+  placeholder,
+  caption,
+  stacked = false,
+  disabled,
+  onPress,
+}: Props) {
   const shown = value || placeholder;
   return (
     <Pressable
       role="button"
+      disabled={disabled}
       aria-label={`${label}, ${shown}`}
       onPress={() => {
         tap();

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Place } from '../../api/organisation/geo';
 import { useT } from '../../i18n/translate';
+import { useMountGuard } from '../../lib/useMountGuard';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { Button } from '../../ui/controls/Button';
 import { Private } from '../../ui/feedback/Private';
@@ -34,6 +35,7 @@ function NewPointForm({ onAdded }: { onAdded: () => void }) {
   const [currency, setCurrency] = useState(currencyForCountry(homeCountry));
   const [pickingCity, setPickingCity] = useState(false);
   const [busy, setBusy] = useState(false);
+  const isMounted = useMountGuard();
 
   async function add() {
     setBusy(true);
@@ -43,7 +45,8 @@ function NewPointForm({ onAdded }: { onAdded: () => void }) {
     );
     // Stays busy after a success: a press on the closing sheet would add the point again.
     if (!ok) return setBusy(false);
-    onAdded();
+    // The sheet may have been closed and opened again meanwhile, with another point typed in.
+    if (isMounted()) onAdded();
     notifySaved(t('mng.pt.addedToast'));
   }
 
@@ -55,6 +58,7 @@ function NewPointForm({ onAdded }: { onAdded: () => void }) {
           aria-label={t('onb.points.name')}
           value={name}
           onChangeText={setName}
+          editable={!busy}
           placeholder={t('onb.points.namePlaceholder')}
           placeholderTextColor={colors.textTertiary}
           returnKeyType="done"
@@ -67,10 +71,11 @@ function NewPointForm({ onAdded }: { onAdded: () => void }) {
           value={place?.name ?? null}
           placeholder={t('onb.points.cityOptional')}
           caption={place?.region}
+          disabled={busy}
           onPress={() => setPickingCity(true)}
         />
         <View style={styles.line} />
-        <CurrencyRow stacked currency={currency} onChange={setCurrency} />
+        <CurrencyRow stacked disabled={busy} currency={currency} onChange={setCurrency} />
       </Private>
       <Button
         label={t('mng.pt.addBtn')}
