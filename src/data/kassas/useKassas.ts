@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { frontolKassas } from '../../api/data/frontolKassas';
 import { kassas } from '../../api/data/kassas';
 import { useLoad } from '../../lib/useLoad';
@@ -29,7 +30,8 @@ function useKassaList<Reply>(
     // A dead desk keeps sending the same reply; only the clock shows that it went offline.
     receivedAt: Date.now(),
   }));
-  const reload = () => refresh().catch(() => {});
+  const [failedAt, setFailedAt] = useState(0);
+  const reload = () => refresh().catch(() => setFailedAt(Date.now()));
 
   useForegroundPoll(
     // Polling starts with a call at once, which the load that enabled it has just made.
@@ -40,5 +42,9 @@ function useKassaList<Reply>(
       restartKey: orgId,
     },
   );
-  return { data: data?.reply ?? null, now: data?.receivedAt ?? 0, refresh: reload };
+  return {
+    data: data?.reply ?? null,
+    now: Math.max(data?.receivedAt ?? 0, failedAt),
+    refresh: reload,
+  };
 }
