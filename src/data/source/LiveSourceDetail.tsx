@@ -26,7 +26,7 @@ export function LiveSourceDetail({ params, navigation }: ScreenProps<'org-source
   const t = useT();
   const sysName = useSysName();
   const catalog = useCatalog(null, orgId);
-  const { items, pointId, loading, refresh } = useLivePointConnections(
+  const { items, pointId, loading, error, refresh } = useLivePointConnections(
     orgId,
     params.pointId,
     bindingId,
@@ -43,6 +43,7 @@ export function LiveSourceDetail({ params, navigation }: ScreenProps<'org-source
         pointId={pointId}
         item={item}
         catalog={catalog}
+        reloadFailed={error}
         onReload={refresh}
         onBack={navigation.goBack}
       />
@@ -67,11 +68,13 @@ type Props = {
   pointId: string;
   item: SourceItem;
   catalog: Catalog;
+  /** `item` is then what was loaded before the last change. */
+  reloadFailed: boolean;
   onReload: () => void;
   onBack: () => void;
 };
 
-function Binding({ orgId, pointId, item, catalog, onReload, onBack }: Props) {
+function Binding({ orgId, pointId, item, catalog, reloadFailed, onReload, onBack }: Props) {
   const t = useT();
   const name = useSourceName(item);
   const schema = useSchema(orgId, item);
@@ -105,6 +108,9 @@ function Binding({ orgId, pointId, item, catalog, onReload, onBack }: Props) {
   return (
     <DataPage title={name.title} masked={name.masked} onBack={onBack}>
       <SourceHero item={item} warning={breaking ? t('mng.src.schemaChangedShort') : undefined} />
+      {reloadFailed && (
+        <FailedBlock text={t('mng.src.loadFailed')} onRetry={onReload} style={styles.reload} />
+      )}
       {item.status === 'error' && !breaking && <ProblemBlock item={item} action={repairButton()} />}
       <SchemaCard schema={schema} />
       {item.sync && <SyncCard sync={item.sync} />}
@@ -129,5 +135,6 @@ function Binding({ orgId, pointId, item, catalog, onReload, onBack }: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  reload: { paddingHorizontal: 0, paddingTop: 16, paddingBottom: 0 },
   flush: { paddingHorizontal: 0, paddingVertical: 0 },
 });
