@@ -1,4 +1,5 @@
 import { expect, test } from '../client.ts';
+import { PHONE } from '../phone.ts';
 import { openSignedIn } from '../signedIn.ts';
 import { button, openData, press } from './dataScreens.ts';
 
@@ -20,8 +21,11 @@ test('connects after a wrong password, follows the history and disconnects', asy
   await page.getByLabel('Server').fill('pos.example.com');
   await page.getByLabel('Login').fill('api');
   await page.getByLabel('Password').fill('wrong-one');
+  // So short that the outcome starts below the fold.
+  await page.setViewportSize({ width: 402, height: 480 });
   await press(page, 'Connect');
-  await expect(page.getByText('The system did not accept these details.')).toBeVisible();
+  await expect(page.getByText('The system did not accept these details.')).toBeInViewport();
+  await page.setViewportSize(PHONE.viewport);
   await page.getByLabel('Password').fill('right-one');
   await press(page, 'Connect');
   await expect(page.getByLabel('Password')).toBeHidden();
@@ -52,13 +56,16 @@ test('repairs a source found in the status sheet, then reloads a period', async 
     'Sign in again',
   );
   await page.getByLabel('Password').fill('new-one');
+  const healList = control.refuse(/^GET .*\/connections$/);
   await press(page, 'Save');
   await expect(page.getByText('Settings saved').last()).toBeVisible();
   expect(control.requests('PUT /orgs/mindal/connections')).toMatchObject([
     { body: { credentials: { password: 'new-one' }, config: {} } },
   ]);
 
-  await press(page, 'Refresh now');
+  await expect(button(page, 'Retry')).toBeVisible();
+  healList();
+  await press(page, 'Retry', 'Refresh now');
   await page.getByRole('radio', { name: 'Last 30 days' }).click();
   await expect(page.getByText('Loading will take about 45 min.')).toBeVisible();
   await press(page, 'Refresh');

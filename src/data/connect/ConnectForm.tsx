@@ -11,7 +11,7 @@ import { SysLogo } from '../catalogue/SysLogo';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import { systemGivesText, useSysName } from '../catalogue/systemTexts';
 import { StatusNote } from '../forms/StatusNote';
-import { FormBody } from '../layout/FormBody';
+import { FormBody, Revealed } from '../layout/FormBody';
 import { RowsCard } from '../layout/RowsCard';
 import {
   connectablePointIds,
@@ -116,7 +116,11 @@ export function ConnectForm({
       {fields.length > 0 && enabled.length > 1 && (
         <GroupFooter>{t('mng.conn.pointsLinkSkip')}</GroupFooter>
       )}
-      <Outcome status={status} reauth={reauth} />
+      {status.kind !== 'idle' && (
+        <Revealed key={status.kind}>
+          <Outcome status={status} reauth={reauth} />
+        </Revealed>
+      )}
       {!reauth && sys.datasets && <DatasetList datasets={sys.datasets} />}
     </FormBody>
   );
@@ -145,9 +149,15 @@ function Head({ sys, compact }: { sys: SystemEntry; compact: boolean }) {
   );
 }
 
-function Outcome({ status, reauth }: { status: ConnectStatus; reauth: boolean }) {
+function Outcome({
+  status,
+  reauth,
+}: {
+  status: Exclude<ConnectStatus, { kind: 'idle' }>;
+  reauth: boolean;
+}) {
   const t = useT();
-  if (status.kind === 'idle') return null;
+
   if (status.kind === 'busy') return <StatusNote kind="busy" text={t('onb.connect.probing')} />;
   if (status.kind === 'error') return <StatusNote kind="bad" text={status.message} />;
   const connected = status.from

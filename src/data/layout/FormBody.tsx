@@ -1,24 +1,52 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { createContext, use, useRef, type ComponentRef, type ReactNode } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent, type ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StickyFooter } from '../../ui/screen/StickyFooter';
 import { useReportFooterSpace } from '../../ui/sheet/footerSpace';
 import { SheetScroll } from '../../ui/sheet/sheetContent';
 
+const END_SPACE = 24;
+
+const RevealContext = createContext<((event: LayoutChangeEvent) => void) | undefined>(undefined);
+
 /** The scrolling content of a card sheet, above its buttons. */
 export function FormBody({ footer, children }: { footer?: ReactNode; children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const viewport = useRef({ offset: 0, height: 0 });
+
+  function reveal({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    const { offset, height } = viewport.current;
+    const y = Math.min(layout.y, layout.y + layout.height + END_SPACE - height);
+    if (height > 0 && y > offset) scroll.current?.scrollTo({ y });
+  }
+
   return (
     <View style={styles.fill}>
       <SheetScroll
+        ref={scroll}
+        onLayout={({ nativeEvent }) => {
+          viewport.current.height = nativeEvent.layout.height;
+        }}
+        onScroll={({ nativeEvent }) => {
+          viewport.current.offset = nativeEvent.contentOffset.y;
+        }}
         style={styles.fill}
-        contentContainerStyle={[styles.content, { paddingBottom: footer ? 24 : bottom + 24 }]}
+        contentContainerStyle={[
+          styles.content,
+          { paddingBottom: footer ? END_SPACE : bottom + END_SPACE },
+        ]}
       >
-        {children}
+        <RevealContext value={reveal}>{children}</RevealContext>
       </SheetScroll>
       {footer && <Footer>{footer}</Footer>}
     </View>
   );
+}
+
+/** A direct child of `FormBody` that scrolls into view: in a long form an outcome would go unseen. */
+export function Revealed({ children }: { children: ReactNode }) {
+  return <View onLayout={use(RevealContext)}>{children}</View>;
 }
 
 function Footer({ children }: { children: ReactNode }) {

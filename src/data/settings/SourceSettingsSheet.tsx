@@ -18,6 +18,7 @@ import { FieldStaticRow } from '../forms/fieldRows';
 import { settingsErrorText } from '../forms/settingsErrorText';
 import { StatusNote } from '../forms/StatusNote';
 import { BindingSheet, type BindingSheetProps } from '../layout/BindingSheet';
+import { Revealed } from '../layout/FormBody';
 import { ListMessage } from '../layout/ListMessage';
 import { LogoRow, RowChevron } from '../layout/LogoRow';
 import { FailedBlock, LoadingBlock } from '../layout/notices';
@@ -188,7 +189,11 @@ function Settings(props: Props) {
           </LogoRow>
         </InsetGroup>
       )}
-      {error && <StatusNote kind="bad" text={error} />}
+      {error && (
+        <Revealed>
+          <StatusNote kind="bad" text={error} />
+        </Revealed>
+      )}
     </BindingSheet>
   );
 }

@@ -11,7 +11,11 @@ import { FlatList, ScrollView, TextInput, type FlatListProps } from 'react-nativ
 import { useListInSheet } from './window/contentScroll';
 import { SheetOpenedContext } from './window/sheetOpened';
 
-export function SheetScroll({ onScroll, style, ...props }: ComponentProps<typeof ScrollView>) {
+export function SheetScroll({
+  onScroll,
+  style,
+  ...props
+}: ComponentProps<typeof ScrollView> & { ref?: Ref<ComponentRef<typeof ScrollView>> }) {
   const { pulling, followScroll } = useListInSheet();
   return (
     <ScrollView
