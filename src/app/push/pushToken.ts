@@ -64,14 +64,6 @@ export async function forgetPushToken(): Promise<void> {
   await Promise.allSettled([SENT_TOKEN, SENT_TIME_ZONE].map(keyValueStore.remove));
 }
 
-export async function pushPermissionGranted(): Promise<boolean> {
-  if (!notifications.available) return true;
-  return notifications.permission().then(
-    ({ granted }) => granted,
-    () => true,
-  );
-}
-
 async function isPermitted(): Promise<boolean> {
   const { granted, canAsk } = await notifications.permission();
   if (granted || !canAsk) return granted;

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { agent } from '../../../api/agent/agent';
+import type { Assignment } from '../../../api/agent/assignment';
+import { useT } from '../../../i18n/translate';
+import { useMountGuard } from '../../../lib/useMountGuard';
+import { useSingleFlight } from '../../../lib/useSingleFlight';
+import { avatarIconNumber, iconValue } from '../../../looks/catalogue/icons';
+import { ModalTitleBar } from '../../../ui/sheet/ModalTitleBar';
+import { useOpeningKey } from '../../../ui/sheet/openingKey';
+import { Sheet } from '../../../ui/sheet/Sheet';
+import { runAssignmentAction } from '../../actions/runAssignmentAction';
+import { assignmentColor, assignmentIcon } from '../../kit/assignmentLook';
+import { IconSheetBody, type IconChoice } from './IconSheetBody';
+
+type Props = { orgId: string; assignment: Assignment; visible: boolean; onClose: () => void };
+
+export default function AssignmentIconSheet(props: Props) {
+  return <IconSheet key={useOpeningKey(props.visible)} {...props} />;
+}
+
+function IconSheet({ orgId, assignment, visible, onClose }: Props) {
+  const t = useT();
+  const [choice, setChoice] = useState<IconChoice>(() => ({ icon: avatarIconNumber(assignmentIcon(assignment)), color: assignmentColor(assignment) }));
+  const [arrived, setArrived] = useState(false);
+  const [saving, runAlone] = useSingleFlight();
+  const isMounted = useMountGuard();
+
+  async function save() {
+    const send = () => agent.assignments.update(orgId, assignment.id, { icon: iconValue(choice.icon), color: choice.color });
+    if ((await runAssignmentAction(orgId, assignment.id, send, t('agent.iconSaved'))) && isMounted()) onClose();
+  }
+
+  return (
+    <Sheet
+      card
+      visible={visible}
+      bodyPadded={false}
+      contentPanning={false}
+      onClose={onClose}
+      onOpened={() => setArrived(true)}
+      header={
+        <ModalTitleBar
+          title={t('agent.iconGroup')}
+          cancelLabel={t('common.cancel')}
+          onClose={onClose}
+          action={{ label: t('common.done'), disabled: saving, onPress: () => void runAlone(save) }}
+        />
+      }
+    >
+      <IconSheetBody title={assignment.title} choice={choice} onChoice={setChoice} arrived={arrived} />
+    </Sheet>
+  );
+}

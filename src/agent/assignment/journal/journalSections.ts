@@ -1,0 +1,61 @@
+import type { JournalDay, RunJournal } from '../../../api/agent/run';
+import { calendarDaysAgo, dateFromKey, keyFromDate } from '../../../lib/dayKey';
+
+/** Younger days are shown one by one. */
+const RECENT_DAYS = 3;
+
+/** A problem is a skipped or failed run. */
+export type JournalFilter = 'all' | 'problems';
+
+export type RunCounts = Omit<JournalDay, 'date'>;
+
+export type JournalSection =
+  | { kind: 'day'; key: string; age: number; day: JournalDay }
+  | { kind: 'group'; key: string; span: number; days: JournalDay[]; totals: RunCounts };
+
+/** A device clock that lags behind the service still counts the newest day as today. */
+export function journalToday({ today, days }: RunJournal, now = new Date()): string {
+  return today || days.reduce((latest, { date }) => (date > latest ? date : latest), keyFromDate(now));
+}
+
+export function daysAgo(day: string, today: string): number {
+  return calendarDaysAgo(dateFromKey(day), dateFromKey(today));
+}
+
+/** Up to three recent days, newest first, then the last week, the last month and the rest. */
+export function journalSections(journal: RunJournal, filter: JournalFilter, now = new Date()): JournalSection[] {
+  const today = journalToday(journal, now);
+  const ageOf = ({ date }: JournalDay) => Math.max(0, daysAgo(date, today));
+  const shown = journal.days.filter((day) => filter === 'all' || problemsOf(day) > 0).sort((a, b) => (a.date < b.date ? 1 : -1));
+  const between = (from: number, to: number) => shown.filter((day) => ageOf(day) >= from && ageOf(day) < to);
+  const groups = [
+    { span: 7, days: between(RECENT_DAYS, 7) },
+    { span: 30, days: between(7, 30) },
+    { span: Math.max(journal.keep_days, 31), days: between(30, Infinity) },
+  ];
+
+  return [
+    ...between(0, RECENT_DAYS).map((day) => ({ kind: 'day' as const, key: day.date, age: ageOf(day), day })),
+    ...groups
+      .filter(({ days }) => days.length > 0)
+      .map(({ span, days }) => ({ kind: 'group' as const, key: `last-${span}`, span, days, totals: totalsOf(days) })),
+  ];
+}
+
+function totalsOf(days: JournalDay[]): RunCounts {
+  const sum = (count: keyof RunCounts) => days.reduce((total, day) => total + day[count], 0);
+  return { total: sum('total'), sent: sum('sent'), skipped: sum('skipped'), failed: sum('failed') };
+}
+
+export function problemsOf({ skipped, failed }: RunCounts): number {
+  return skipped + failed;
+}
+
+export function dayRunCount(day: JournalDay, filter: JournalFilter): number {
+  return filter === 'problems' ? problemsOf(day) : day.total;
+}
+
+/** Whether some run has no outcome yet. */
+export function journalGoing(journal: RunJournal | null): boolean {
+  return journal?.days.some((day) => day.total > day.sent + problemsOf(day)) ?? false;
+}
