@@ -7,8 +7,12 @@ import { transcriptions } from './account/transcriptions.ts';
 import { deckReviews } from './agent/answers/deckReviews.ts';
 import { agentJobs } from './agent/answers/jobs.ts';
 import { agentMessages } from './agent/answers/messages.ts';
-import { agentAssignments } from './agent/assignments.ts';
+import { agentAssignments } from './agent/assignments/assignments.ts';
+import { assignmentJournal } from './agent/assignments/journal.ts';
+import { assignmentProposals } from './agent/assignments/proposals.ts';
+import { assignmentSharing } from './agent/assignments/sharing.ts';
 import { agentDialogs } from './agent/dialogs.ts';
+import { agentMemory } from './agent/memory.ts';
 import { agentStarters } from './agent/starters.ts';
 import { chatConversations } from './chat/conversations.ts';
 import { chatJobs } from './chat/jobs.ts';
@@ -47,7 +51,11 @@ import { reportFiles } from './reports/reportFiles.ts';
 export const GROUPS: Group[] = [
   account,
   activity,
+  agentMemory,
   agentAssignments,
+  assignmentProposals,
+  assignmentJournal,
+  assignmentSharing,
   agentDialogs,
   agentMessages,
   agentJobs,

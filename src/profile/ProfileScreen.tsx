@@ -6,6 +6,7 @@ import { LOCALES } from '../i18n/locales';
 import { useT } from '../i18n/translate';
 import { openRoute } from '../lib/navigation';
 import { canManageDashboardContent, canManageGrants, canManageOperationalData } from '../lib/roles';
+import { useAgentAccess } from '../session/agentAccess';
 import { switchOrg, useCurrentOrgId } from '../session/currentOrg';
 import { useMe } from '../session/me';
 import { useOrgs } from '../session/organisations';
@@ -34,6 +35,7 @@ export default function ProfileScreen({ onLogout }: Props) {
   const orgs = useOrgs();
   const currentOrgId = useCurrentOrgId();
   const org = orgs.find(({ id }) => id === currentOrgId);
+  const hasAgent = useAgentAccess().tabEnabled;
   const locale = useLocale();
   const [choosesLanguage, setChoosesLanguage] = useState(false);
   const language = LOCALES.find(({ code }) => code === locale)?.native;
@@ -111,6 +113,19 @@ export default function ProfileScreen({ onLogout }: Props) {
                 <ChevronRightIcon size={18} color={chevronColor} />
               </ProfileRow>
             )}
+          </InsetGroup>
+        )}
+
+        {org && hasAgent && (
+          <InsetGroup variant="card" style={styles.last}>
+            <ProfileRow
+              first
+              label={t('agent.memTitle')}
+              value={t('agent.memRowSub')}
+              onPress={() => openRoute('agent-memory', { orgId: org.id })}
+            >
+              <ChevronRightIcon size={18} color={chevronColor} />
+            </ProfileRow>
           </InsetGroup>
         )}
 

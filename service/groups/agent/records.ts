@@ -1,4 +1,4 @@
-import type { Assignment } from '../../../src/api/agent/assignment.ts';
+import type { Assignment, AssignmentLogEntry } from '../../../src/api/agent/assignment.ts';
 import type { AgentAnswer } from '../../../src/api/agent/answer.ts';
 import type {
   AgentAttachment,
@@ -70,6 +70,36 @@ export type StoredAssignment = Pick<
   condition: Name;
   broken_reason: Phrase | null;
   backtest: { days: number; would_fire: number } | null;
+  /** The dialog whose answer proposed it. */
+  proposedIn?: string;
+  pending?: StoredChange;
+  /** Newest first, as are the runs; a sample's runs are made when they are first read. */
+  log?: (StoredChange & Pick<AssignmentLogEntry, 'outcome' | 'by' | 'at'>)[];
+  runs?: StoredRun[];
+};
+
+/** What a change can alter. */
+export type Terms = Pick<StoredAssignment, 'wake' | 'condition' | 'backtest'>;
+
+export type StoredChange = {
+  id: string;
+  /** The dialog that holds its card. */
+  dialogId: string;
+  merged_ids: string[];
+  summary: string;
+  before: Terms;
+  after: Terms;
+};
+
+export type StoredRun = {
+  id: string;
+  status: 'running' | 'sent' | 'skipped' | 'failed';
+  trigger: string;
+  created_at: string;
+  /** The time of its message in the recipients' threads. */
+  released_at?: string;
+  title?: Name;
+  reason?: Name;
 };
 
 export type AgentData = { assignments: StoredAssignment[]; dialogs: StoredDialog[] };

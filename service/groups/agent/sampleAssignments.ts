@@ -69,8 +69,8 @@ export function sampleAssignments(clock: Clock): StoredAssignment[] {
         en: 'A presentation with the week’s revenue, menu and best shifts',
       },
       condition: {
-        ru: 'По понедельникам собери презентацию об итогах прошлой недели: выручка против плана, лидеры меню и лучшие официанты.\n\nЗакончи тремя советами на новую неделю.',
-        en: 'On Mondays, build a presentation on last week: revenue against plan, the menu’s leaders and the best waiters.\n\nEnd with three suggestions for the new week.',
+        ru: 'По понедельникам собери презентацию об итогах прошлой недели: выручка против плана, лидеры меню и лучшие официанты.\n\nСравни каждый ресторан с прошлой неделей и с тем же периодом прошлого года. Банкеты от 20 гостей считай отдельно, чтобы они не искажали средний чек.\n\nЕсли списания или скидки выросли больше чем на пятую часть, вынеси это на отдельный слайд и назови причину.\n\nЗакончи тремя советами на новую неделю.',
+        en: 'On Mondays, build a presentation on last week: revenue against plan, the menu’s leaders and the best waiters.\n\nCompare each restaurant with the week before and with the same period last year. Count banquets of 20 guests or more separately, so that they don’t distort the average bill.\n\nIf waste or discounts grew by more than a fifth, give that a slide of its own and name the cause.\n\nEnd with three suggestions for the new week.',
       },
       attachments: ['widgets', 'deck_vertical'],
       recipientIds: ['aigerim', 'daniyar', 'elena', 'marina'],

@@ -17,17 +17,26 @@ const WORKING_POLL_STEPS_MS = [4_000, 8_000, 16_000];
 const WORKING_POLL_WINDOW_MS = 180_000;
 
 /** An assignment's conditions, and every action on it. */
-export default function AgentAssignmentScreen({ params: { orgId, assignmentId }, navigation }: ScreenProps<'agent-assignment'>) {
+export default function AgentAssignmentScreen({
+  params: { orgId, assignmentId },
+  navigation,
+}: ScreenProps<'agent-assignment'>) {
   const t = useT();
   const assignment = useAssignment(assignmentId);
   const [failed, setFailed] = useState(false);
-  const [poll, setPoll] = useState<{ intervalMs: number | (() => number) }>({ intervalMs: ASSIGNMENT_POLL_MS });
+  const [poll, setPoll] = useState<{ intervalMs: number | (() => number) }>({
+    intervalMs: ASSIGNMENT_POLL_MS,
+  });
 
   const load = () => loadAssignment(orgId, assignmentId).catch(() => setFailed(true));
   useForegroundPoll(load, { ...poll, enabled: useSceneActive(), restartKey: assignmentId });
 
   function pace(working: boolean) {
-    setPoll({ intervalMs: working ? backoffInterval(WORKING_POLL_STEPS_MS, WORKING_POLL_WINDOW_MS, ASSIGNMENT_POLL_MS) : ASSIGNMENT_POLL_MS });
+    setPoll({
+      intervalMs: working
+        ? backoffInterval(WORKING_POLL_STEPS_MS, WORKING_POLL_WINDOW_MS, ASSIGNMENT_POLL_MS)
+        : ASSIGNMENT_POLL_MS,
+    });
   }
 
   function retry() {
@@ -37,9 +46,20 @@ export default function AgentAssignmentScreen({ params: { orgId, assignmentId },
 
   return (
     <View style={shared.screen}>
-      <AgentHeader left={<BackButton onPress={navigation.goBack} />} title={assignment?.title} subtitle={t('agent.asgConditions')} />
-      {assignment && <AssignmentPage key={assignmentId} orgId={orgId} assignment={assignment} onWorking={pace} />}
-      {!assignment && (failed ? <ConversationLoadError text={t('agent.asgLoadError')} onRetry={retry} /> : <ScreenSpinner />)}
+      <AgentHeader
+        left={<BackButton onPress={navigation.goBack} />}
+        title={assignment?.title}
+        subtitle={t('agent.asgConditions')}
+      />
+      {assignment && (
+        <AssignmentPage key={assignmentId} orgId={orgId} assignment={assignment} onWorking={pace} />
+      )}
+      {!assignment &&
+        (failed ? (
+          <ConversationLoadError text={t('agent.asgLoadError')} onRetry={retry} />
+        ) : (
+          <ScreenSpinner />
+        ))}
     </View>
   );
 }

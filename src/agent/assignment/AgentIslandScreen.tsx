@@ -26,7 +26,10 @@ import { IslandPlaceCard } from './IslandPlaceCard';
 const POLL_MS = 5_000;
 
 /** The assignments as agents living on an island, with a switch to their plain list. */
-export default function AgentIslandScreen({ params: { orgId }, navigation }: ScreenProps<'agent-island'>) {
+export default function AgentIslandScreen({
+  params: { orgId },
+  navigation,
+}: ScreenProps<'agent-island'>) {
   const t = useT();
   const insets = useSafeAreaInsets();
   const island = useRef<AgentIslandHandle>(null);
@@ -37,7 +40,11 @@ export default function AgentIslandScreen({ params: { orgId }, navigation }: Scr
   const summary = useLocalized(assignmentsSummary)(list ?? []);
   const live = useScreenFocused() && tab === 'island';
   const switchBottom = Math.max(insets.bottom, 12) + 18;
-  useForegroundPoll(() => refreshAssignments(orgId), { enabled: live, intervalMs: POLL_MS, restartKey: orgId });
+  useForegroundPoll(() => refreshAssignments(orgId), {
+    enabled: live,
+    intervalMs: POLL_MS,
+    restartKey: orgId,
+  });
 
   function openAgent(assignmentId: string) {
     const assignment = list?.find(({ id }) => id === assignmentId);
@@ -52,7 +59,17 @@ export default function AgentIslandScreen({ params: { orgId }, navigation }: Scr
   return (
     <View style={[styles.screen, { backgroundColor: sky }]}>
       <ViewerStatusBar ink={live ? 'light' : 'dark'} />
-      {list && <AgentIslandView ref={island} assignments={list} opts={islandFullOpts(insets.top, live)} active={live} resume onAgent={openAgent} onPlace={setPlace} />}
+      {list && (
+        <AgentIslandView
+          ref={island}
+          assignments={list}
+          opts={islandFullOpts(insets.top, live)}
+          active={live}
+          resume
+          onAgent={openAgent}
+          onPlace={setPlace}
+        />
+      )}
       {tab === 'island' ? (
         <View style={[styles.bar, { top: islandTop(insets.top) + 10 }]}>
           <BackButton onPress={navigation.goBack} />
@@ -67,7 +84,11 @@ export default function AgentIslandScreen({ params: { orgId }, navigation }: Scr
         </View>
       ) : (
         <View style={absoluteFill}>
-          <AgentTasksScreen params={{ orgId }} navigation={navigation} bottomSpace={switchBottom + 20} />
+          <AgentTasksScreen
+            params={{ orgId }}
+            navigation={navigation}
+            bottomSpace={switchBottom + 20}
+          />
         </View>
       )}
       <View style={[styles.switch, { bottom: switchBottom }]}>
@@ -87,10 +108,29 @@ export default function AgentIslandScreen({ params: { orgId }, navigation }: Scr
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  bar: { position: 'absolute', left: 16, right: 16, flexDirection: 'row', alignItems: 'center', gap: 12, pointerEvents: 'box-none' },
+  bar: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    pointerEvents: 'box-none',
+  },
   texts: { flex: 1, pointerEvents: 'none' },
-  onSky: { color: colors.card, textShadowColor: 'rgba(14,34,92,0.42)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 8 },
+  onSky: {
+    color: colors.card,
+    textShadowColor: 'rgba(14,34,92,0.42)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 8,
+  },
   title: { fontFamily: fonts.bodySemi, fontSize: 17 },
   summary: { fontSize: 14, opacity: 0.88 },
-  switch: { position: 'absolute', alignSelf: 'center', width: 212, borderRadius: radii.pill, backgroundColor: colors.bg },
+  switch: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: 212,
+    borderRadius: radii.pill,
+    backgroundColor: colors.bg,
+  },
 });

@@ -7,9 +7,8 @@ import type { ScreenProps } from '../../lib/routes';
 import { Private } from '../../ui/feedback/Private';
 import { AppText } from '../../ui/text/AppText';
 import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
-import { chevronColor } from '../../ui/tokens/colors';
+import { chevronColor, colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { emptyStateText } from '../../ui/tokens/textStyles';
 import { AgentHeader } from '../kit/AgentHeader';
 import { AgentIcon, AGENT_ICONS } from '../kit/AgentIcon';
 import { AssignmentAvatar } from '../kit/AssignmentAvatar';
@@ -30,27 +29,55 @@ type Props = ScreenProps<'agent-tasks'> & {
   bottomSpace?: number;
 };
 
-export default function AgentTasksScreen({ params: { orgId }, navigation, bottomSpace = 0 }: Props) {
+export default function AgentTasksScreen({
+  params: { orgId },
+  navigation,
+  bottomSpace = 0,
+}: Props) {
   const t = useT();
   const list = useAssignmentList(orgId) ?? [];
   const summary = useLocalized(assignmentsSummary)(list);
   const paddingBottom = 40 + Math.max(bottomSpace, useSafeAreaInsets().bottom);
   const ordered = ringOrder(list);
-  useForegroundPoll(() => refreshAssignments(orgId), { enabled: true, intervalMs: POLL_MS, restartKey: orgId });
+  useForegroundPoll(() => refreshAssignments(orgId), {
+    enabled: true,
+    intervalMs: POLL_MS,
+    restartKey: orgId,
+  });
 
   return (
     <View style={shared.screen}>
-      <AgentHeader left={<BackButton onPress={navigation.goBack} />} title={t('agent.tasksTitle')} subtitle={summary} />
+      <AgentHeader
+        left={<BackButton onPress={navigation.goBack} />}
+        title={t('agent.tasksTitle')}
+        subtitle={summary}
+      />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom }]}>
-        {list.length === 0 && <AppText style={[emptyStateText, styles.empty]}>{t('agent.tasksEmpty')}</AppText>}
-        <Group orgId={orgId} title={t('agent.tasksEvent')} assignments={ordered.filter(({ wake }) => wake.kind === 'event')} />
-        <Group orgId={orgId} title={t('agent.tasksSchedule')} assignments={ordered.filter(({ wake }) => wake.kind !== 'event')} />
+        {list.length === 0 && <AppText style={styles.empty}>{t('agent.tasksEmpty')}</AppText>}
+        <Group
+          orgId={orgId}
+          title={t('agent.tasksEvent')}
+          assignments={ordered.filter(({ wake }) => wake.kind === 'event')}
+        />
+        <Group
+          orgId={orgId}
+          title={t('agent.tasksSchedule')}
+          assignments={ordered.filter(({ wake }) => wake.kind !== 'event')}
+        />
       </ScrollView>
     </View>
   );
 }
 
-function Group({ orgId, title, assignments }: { orgId: string; title: string; assignments: Assignment[] }) {
+function Group({
+  orgId,
+  title,
+  assignments,
+}: {
+  orgId: string;
+  title: string;
+  assignments: Assignment[];
+}) {
   const now = useMinute();
   const captionOf = useLocalized(assignmentCaption);
   const timeLabel = useLocalized(dialogTimeLabel);
@@ -68,7 +95,11 @@ function Group({ orgId, title, assignments }: { orgId: string; title: string; as
             style={[shared.row, styles.row, index > 0 && homeStyles.divided]}
             pressedStyle={shared.pressed}
           >
-            <AssignmentAvatar assignment={assignment} size={40} unread={Boolean(assignment.unread)} />
+            <AssignmentAvatar
+              assignment={assignment}
+              size={40}
+              unread={Boolean(assignment.unread)}
+            />
             <View style={shared.grow}>
               <AppText numberOfLines={1} style={shared.strong}>
                 {assignment.title}
@@ -93,7 +124,7 @@ function shownTime({ wake, status, last_release, next_run_at }: Assignment): str
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 16, paddingTop: 10 },
-  empty: { marginTop: 48 },
+  empty: { marginTop: 48, textAlign: 'center', lineHeight: 21, color: colors.textSecondary },
   groupTitle: { marginTop: 16, marginBottom: 8, fontFamily: fonts.bodySemi },
   row: { paddingVertical: 11, paddingHorizontal: 14 },
 });

@@ -11,7 +11,11 @@ import { disc, radii } from '../../ui/tokens/shape';
 import { TapTarget } from '../kit/TapTarget';
 import { assignmentStyles as shared } from './assignmentStyles';
 
-type Props = { place: IslandPlace | null; onClose: () => void; onAgent: (assignmentId: string) => void };
+type Props = {
+  place: IslandPlace | null;
+  onClose: () => void;
+  onAgent: (assignmentId: string) => void;
+};
 
 /** A place of the island and the agents who are there. All its texts come from the island's page. */
 export function IslandPlaceCard({ place, onClose, onAgent }: Props) {
@@ -47,7 +51,9 @@ export function IslandPlaceCard({ place, onClose, onAgent }: Props) {
           ) : null}
           <View style={styles.part}>
             <AppText style={shared.caption}>{shown.labels.here}</AppText>
-            {shown.here.length === 0 && <AppText style={styles.quiet}>{shown.labels.nobody}</AppText>}
+            {shown.here.length === 0 && (
+              <AppText style={styles.quiet}>{shown.labels.nobody}</AppText>
+            )}
             <Private style={styles.chips}>
               {shown.here.map(({ id, color, short, doing }) => (
                 <TapTarget key={id} onPress={() => openAgent(id)} style={styles.chip}>
@@ -85,5 +91,13 @@ const styles = StyleSheet.create({
   part: { gap: 6 },
   quiet: { flexShrink: 1, color: colors.textTertiary },
   chips: { ...shared.pills, gap: 6 },
-  chip: { ...shared.row, gap: 7, height: 34, maxWidth: '100%', paddingHorizontal: 12, borderRadius: radii.pill, backgroundColor: colors.bg },
+  chip: {
+    ...shared.row,
+    gap: 7,
+    height: 34,
+    maxWidth: '100%',
+    paddingHorizontal: 12,
+    borderRadius: radii.pill,
+    backgroundColor: colors.bg,
+  },
 });

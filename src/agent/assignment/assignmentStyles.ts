@@ -20,5 +20,9 @@ export const assignmentStyles = StyleSheet.create({
   muted: { fontSize: 14, lineHeight: 19, color: colors.textSecondary },
   caption: { fontSize: 13, lineHeight: 17, color: colors.textTertiary },
   link: { fontFamily: fonts.bodySemi, color: colors.brand },
-  struck: { fontFamily: fonts.body, color: colors.textTertiary, textDecorationLine: 'line-through' },
+  struck: {
+    fontFamily: fonts.body,
+    color: colors.textTertiary,
+    textDecorationLine: 'line-through',
+  },
 });

@@ -27,17 +27,26 @@ import { memoryMeta, memorySections, memoryShort } from './memoryEntries';
 import type { MemoryFile } from './pickMemoryFile';
 
 /** What the agent remembers about the organisation. */
-export default function AgentMemoryScreen({ params: { orgId }, navigation }: ScreenProps<'agent-memory'>) {
+export default function AgentMemoryScreen({
+  params: { orgId },
+  navigation,
+}: ScreenProps<'agent-memory'>) {
   const t = useT();
   const org = useCurrentOrgObject();
   const { status, data, retry, setData } = useLoad(orgId, () => agent.memory.list(orgId));
   const [adding, setAdding] = useState(false);
   const { entries = [], can_edit: canEdit = false } = data ?? {};
-  const caption = [org?.id === orgId && org.name, entries.length > 0 && t('agent.memCount', { n: entries.length })];
+  const caption = [
+    org?.id === orgId && org.name,
+    entries.length > 0 && t('agent.memCount', { n: entries.length }),
+  ];
   const add = { label: t('agent.memAdd'), onPress: () => setAdding(true) };
 
   function replaceEntry(id: string, added: MemoryEntry[]) {
-    setData((memory) => ({ ...memory, entries: [...added, ...memory.entries.filter((entry) => entry.id !== id)] }));
+    setData((memory) => ({
+      ...memory,
+      entries: [...added, ...memory.entries.filter((entry) => entry.id !== id)],
+    }));
   }
 
   async function save(text: string, file: MemoryFile | null) {
@@ -46,12 +55,20 @@ export default function AgentMemoryScreen({ params: { orgId }, navigation }: Scr
   }
 
   async function forget({ id }: MemoryEntry) {
-    const { ok } = await saveWithFeedback(() => agent.memory.remove(orgId, id), { saved: t('agent.memForgotten'), failed: t('agent.memForgetFailed') });
+    const { ok } = await saveWithFeedback(() => agent.memory.remove(orgId, id), {
+      saved: t('agent.memForgotten'),
+      failed: t('agent.memForgetFailed'),
+    });
     if (ok) replaceEntry(id, []);
   }
 
   function offerForget(entry: MemoryEntry) {
-    confirmSheet({ title: memoryShort(entry.text), actions: [{ label: t('agent.memForget'), destructive: true, onPress: () => void forget(entry) }] });
+    confirmSheet({
+      title: memoryShort(entry.text),
+      actions: [
+        { label: t('agent.memForget'), destructive: true, onPress: () => void forget(entry) },
+      ],
+    });
   }
 
   return (
@@ -64,22 +81,37 @@ export default function AgentMemoryScreen({ params: { orgId }, navigation }: Scr
         right={canEdit && <HeaderCircleButton {...add} path={HEADER_ICONS.plus} />}
       />
       {status === 'loading' && <MemorySkeleton label={t('common.loading')} />}
-      {status === 'error' && <ConversationLoadError text={t('agent.memLoadError')} onRetry={retry} />}
-      {status === 'ready' && entries.length === 0 && (
-        <EmptyState fill image={EMPTY_IMAGES.rules} title={t('agent.memEmptyTitle')} sub={t('agent.memEmptyText')} action={canEdit ? add : undefined} />
+      {status === 'error' && (
+        <ConversationLoadError text={t('agent.memLoadError')} onRetry={retry} />
       )}
-      {entries.length > 0 && <MemoryList orgId={orgId} entries={entries} canEdit={canEdit} onActions={offerForget} />}
+      {status === 'ready' && entries.length === 0 && (
+        <EmptyState
+          fill
+          image={EMPTY_IMAGES.rules}
+          title={t('agent.memEmptyTitle')}
+          sub={t('agent.memEmptyText')}
+          action={canEdit ? add : undefined}
+        />
+      )}
+      {entries.length > 0 && (
+        <MemoryList orgId={orgId} entries={entries} canEdit={canEdit} onActions={offerForget} />
+      )}
       <MemoryAddSheet key={orgId} visible={adding} onClose={() => setAdding(false)} onSave={save} />
     </View>
   );
 }
 
-type ListProps = { orgId: string; entries: MemoryEntry[]; canEdit: boolean; onActions: (entry: MemoryEntry) => void };
+type ListProps = {
+  orgId: string;
+  entries: MemoryEntry[];
+  canEdit: boolean;
+  onActions: (entry: MemoryEntry) => void;
+};
 
 function MemoryList({ orgId, entries, canEdit, onActions }: ListProps) {
   const t = useT();
   const now = useMinute();
-  const userId = useMe().id ?? '';
+  const userId = useMe().userId ?? '';
   const paddingBottom = useSafeAreaInsets().bottom + 32;
   const sections = useLocalized(memorySections)(entries, now);
   const metaOf = useLocalized(memoryMeta);
@@ -98,7 +130,10 @@ function MemoryList({ orgId, entries, canEdit, onActions }: ListProps) {
                 key={entry.id}
                 entry={entry}
                 meta={metaOf(entry, now)}
-                source={{ key: [userId, orgId, 'memory', entry.id], url: agent.memory.fileUrl(orgId, entry.id) ?? '' }}
+                source={{
+                  key: [userId, orgId, 'memory', entry.id],
+                  url: agent.memory.fileUrl(orgId, entry.id) ?? '',
+                }}
                 onOpenPhoto={(uri) => openImage({ uri })}
                 onActions={onActions}
               />

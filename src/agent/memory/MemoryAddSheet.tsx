@@ -49,7 +49,10 @@ function MemoryForm({ onClose, onSave }: Props) {
   }
 
   async function save() {
-    const { ok } = await saveWithFeedback(() => onSave(text.trim(), file), { saved: t('agent.memSaved'), failed: t('agent.memSaveFailed') });
+    const { ok } = await saveWithFeedback(() => onSave(text.trim(), file), {
+      saved: t('agent.memSaved'),
+      failed: t('agent.memSaveFailed'),
+    });
     if (ok && isMounted()) onClose();
   }
 
@@ -68,21 +71,49 @@ function MemoryForm({ onClose, onSave }: Props) {
       />
       {file ? (
         <Private style={styles.attachment}>
-          {file.kind === 'photo' ? <Image source={{ uri: files.loadableUri(file.uri) }} style={styles.thumbnail} /> : <FileCard compact name={file.name} size={file.size} />}
-          <TapTarget aria-label={t('chat.attachRemove')} disabled={saving} hitSlop={10} onPress={() => setFile(null)} style={styles.remove}>
+          {file.kind === 'photo' ? (
+            <Image source={{ uri: files.loadableUri(file.uri) }} style={styles.thumbnail} />
+          ) : (
+            <FileCard compact name={file.name} size={file.size} />
+          )}
+          <TapTarget
+            aria-label={t('chat.attachRemove')}
+            disabled={saving}
+            hitSlop={10}
+            onPress={() => setFile(null)}
+            style={styles.remove}
+          >
             <CloseIcon size={12} color={colors.card} />
           </TapTarget>
         </Private>
       ) : (
         <View style={styles.attach}>
           <View style={styles.pickers}>
-            <AgentPill kind="plain" icon={<CameraIcon size={18} color={colors.text} />} label={t('chat.attachPhoto')} disabled={saving} onPress={() => pick(pickMemoryPhoto)} />
-            <AgentPill kind="plain" icon={<DocumentIcon size={18} color={colors.text} />} label={t('chat.attachFile')} disabled={saving} onPress={() => pick(pickMemoryDocument)} />
+            <AgentPill
+              kind="plain"
+              icon={<CameraIcon size={18} color={colors.text} />}
+              label={t('chat.attachPhoto')}
+              disabled={saving}
+              onPress={() => pick(pickMemoryPhoto)}
+            />
+            <AgentPill
+              kind="plain"
+              icon={<DocumentIcon size={18} color={colors.text} />}
+              label={t('chat.attachFile')}
+              disabled={saving}
+              onPress={() => pick(pickMemoryDocument)}
+            />
           </View>
           <AppText style={styles.hint}>{t('agent.memAttachHint')}</AppText>
         </View>
       )}
-      <Button label={t('common.save')} haptic={false} disabled={!text.trim()} loading={saving} onPress={() => void runAlone(save)} />
+      <Button
+        label={t('common.save')}
+        haptic={false}
+        disabled={!text.trim()}
+        loading={saving}
+        onPress={() => void runAlone(save)}
+      />
     </View>
   );
 }
@@ -105,5 +136,13 @@ const styles = StyleSheet.create({
   hint: { fontSize: 13, color: colors.textTertiary },
   attachment: { alignSelf: 'flex-start', maxWidth: '100%', paddingTop: 6, paddingRight: 6 },
   thumbnail: { width: 72, height: 72, borderRadius: 14 },
-  remove: { ...disc(22), position: 'absolute', top: 0, right: 0, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.text },
+  remove: {
+    ...disc(22),
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.text,
+  },
 });

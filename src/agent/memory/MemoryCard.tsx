@@ -31,14 +31,26 @@ export function MemoryCard({ entry, meta, source, onOpenPhoto, onActions }: Prop
         <AppText style={[styles.text, can_delete && styles.besideButton]}>{text}</AppText>
         {attachment &&
           (isMemoryPhoto(attachment) ? (
-            <MemoryPhoto image={{ ...source, name: attachment.name, mime: attachment.mime }} onOpen={onOpenPhoto} />
+            <MemoryPhoto
+              image={{ ...source, name: attachment.name, mime: attachment.mime }}
+              onOpen={onOpenPhoto}
+            />
           ) : (
-            <AttachmentFileCard name={attachment.name} size={attachment.size} mime={attachment.mime} source={{ remote: source }} />
+            <AttachmentFileCard
+              name={attachment.name}
+              size={attachment.size}
+              mime={attachment.mime}
+              source={{ remote: source }}
+            />
           ))}
         <AppText style={styles.meta}>{meta}</AppText>
       </Private>
       {can_delete && (
-        <TapTarget aria-label={t('agent.memActions')} onPress={() => onActions(entry)} style={styles.actions}>
+        <TapTarget
+          aria-label={t('agent.memActions')}
+          onPress={() => onActions(entry)}
+          style={styles.actions}
+        >
           <MoreIcon size={20} color={colors.textTertiary} />
         </TapTarget>
       )}
@@ -50,13 +62,27 @@ function MemoryPhoto({ image, onOpen }: { image: RemoteImage; onOpen: (uri: stri
   const t = useT();
   const { uri, failed } = useRemoteImage(image);
   return (
-    <Pressable role="button" aria-label={t('agent.memPhotoA11y')} disabled={!uri} onPress={() => uri && onOpen(uri)} style={styles.photo}>
-      {uri ? <Image source={{ uri }} resizeMode="contain" style={styles.fill} /> : !failed && <Skeleton height={180} borderRadius={14} />}
+    <Pressable
+      role="button"
+      aria-label={t('agent.memPhotoA11y')}
+      disabled={!uri}
+      onPress={() => uri && onOpen(uri)}
+      style={styles.photo}
+    >
+      {uri ? (
+        <Image source={{ uri }} resizeMode="contain" style={styles.fill} />
+      ) : (
+        !failed && <Skeleton height={180} borderRadius={14} />
+      )}
     </Pressable>
   );
 }
 
-const SKELETON_LINES = [[96, 84, 48], [92, 64], [96, 84, 48]];
+const SKELETON_LINES = [
+  [96, 84, 48],
+  [92, 64],
+  [96, 84, 48],
+];
 
 export function MemorySkeleton({ label }: { label: string }) {
   return (
@@ -77,7 +103,15 @@ const styles = StyleSheet.create({
   text: { fontSize: 15.5, lineHeight: 22 },
   besideButton: { paddingRight: 28 },
   meta: { fontSize: 13, color: colors.textTertiary },
-  actions: { position: 'absolute', top: 5, right: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  actions: {
+    position: 'absolute',
+    top: 5,
+    right: 4,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   photo: { height: 180, borderRadius: 14, overflow: 'hidden', backgroundColor: colors.bg },
   fill: { width: '100%', height: '100%' },
   skeleton: { gap: 10, padding: 16 },

@@ -20,7 +20,8 @@ const timeOf = ({ created_at }: MemoryEntry) => Date.parse(created_at) || 0;
 /** The entries by age, newest first, without empty groups. */
 export function memorySections(entries: readonly MemoryEntry[], now: Date) {
   const newestFirst = [...entries].sort((a, b) => timeOf(b) - timeOf(a));
-  const groupOf = (entry: MemoryEntry) => GROUPS.find(({ maxDays }) => calendarDaysAgo(new Date(timeOf(entry)), now) <= maxDays);
+  const groupOf = (entry: MemoryEntry) =>
+    GROUPS.find(({ maxDays }) => calendarDaysAgo(new Date(timeOf(entry)), now) <= maxDays);
   return GROUPS.map((group) => ({
     key: group.key,
     title: t(group.title),

@@ -1,14 +1,16 @@
 import type { LocalFile } from '../../api/agent/postForm';
-import { photoUploadName } from '../../composer/attachments/encodeAttachments';
 import { pickImageAttachments } from '../../composer/attachments/pickAttachments';
 import { pickDocuments } from '../../platform/files/pickers';
+import { photoUploadName } from '../labels/photoUploadName';
 
 export type MemoryFile = LocalFile & { kind: 'photo' | 'file'; size?: number };
 
 /** Both pickers resolve with null when cancelled. */
 export async function pickMemoryPhoto(): Promise<MemoryFile | null> {
   const image = (await pickImageAttachments(1))?.[0];
-  return image ? { kind: 'photo', uri: image.uri, name: photoUploadName(0, image.mime), size: image.size } : null;
+  return image
+    ? { kind: 'photo', uri: image.uri, name: photoUploadName(1, image.mime), size: image.size }
+    : null;
 }
 
 export async function pickMemoryDocument(): Promise<MemoryFile | null> {

@@ -1,5 +1,4 @@
 import { id, listOrEmpty, number, orElse, orNull, shape, string, text, textOrNull } from '../reply';
-import type { AssignmentVersion } from './assignment';
 import { readDeck, readReview, type AgentDeck, type DeckReviewRecord } from './deck';
 
 export type AnswerFile = { id: string; path: string; name: string; size: number; mime: string };
@@ -8,15 +7,28 @@ export type AnswerFile = { id: string; path: string; name: string; size: number;
 export type WidgetPlan = { title: string | null; show: string | null };
 
 /** Says that an assignment was switched on. */
-export type EnabledNotice = { assignment_id: string };
+export type EnabledNotice = {
+  assignment_id: string;
+  /** "event", or anything else for a schedule. */
+  kind: string;
+  /** The first run: its time, how many days ahead it is, and its date in words. */
+  time: string;
+  days: number;
+  date: string;
+  title: string;
+  icon: string;
+  color: string;
+};
+
+type ChangedTexts = { when: string; points: string; title: string };
 
 /** A change that a member made to a shared assignment. */
 export type ChangeNotice = {
   assignment_id: string;
   by: { user_id: string; name: string } | null;
   summary: string;
-  before?: AssignmentVersion | null;
-  after?: AssignmentVersion | null;
+  before?: ChangedTexts | null;
+  after?: ChangedTexts | null;
 };
 
 export type AgentAnswer = {
@@ -47,6 +59,7 @@ export type AgentAnswer = {
 };
 
 const strings = listOrEmpty(string);
+const changedTexts = orNull(shape<ChangedTexts>({ when: text, points: text, title: text }));
 const readPlan = orNull(shape<WidgetPlan>({ title: textOrNull, show: textOrNull }));
 
 export const readAnswer = shape<AgentAnswer>({
@@ -66,11 +79,24 @@ export const readAnswer = shape<AgentAnswer>({
   short_widget: readPlan,
   widgets: listOrEmpty(readPlan),
   assignments: listOrEmpty(shape({ id, change_id: textOrNull })),
-  enabled: orNull(shape<EnabledNotice>({ assignment_id: id })),
+  enabled: orNull(
+    shape<EnabledNotice>({
+      assignment_id: id,
+      kind: text,
+      time: text,
+      days: orElse(number, -1),
+      date: text,
+      title: text,
+      icon: text,
+      color: text,
+    }),
+  ),
   change: orNull(
     shape<ChangeNotice>({
       assignment_id: text,
       summary: text,
+      before: changedTexts,
+      after: changedTexts,
       by: orNull(shape({ user_id: text, name: text })),
     }),
   ),

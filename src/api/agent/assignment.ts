@@ -124,6 +124,13 @@ const backtest = orNull(
   }),
 );
 
+const version = {
+  title: textOrNull,
+  condition: textOrNull,
+  card: orNull(shape<AssignmentCard>({ what: text, when: text, points: text })),
+  backtest,
+};
+
 const unread: Reader<boolean | number> = (value) =>
   typeof value === 'number' ? value : value === true;
 
@@ -174,7 +181,8 @@ export const readAssignment = shape<Assignment>({
     shape<PendingAssignmentChange>({
       id,
       summary: text,
-      backtest,
+      ...version,
+      wake: orNull(shape<{ text: string }>({ text })),
       warnings: strings,
       merged_ids: strings,
     }),
@@ -185,6 +193,8 @@ export const readAssignment = shape<Assignment>({
       outcome: text,
       merged_ids: strings,
       summary: text,
+      before: orNull(shape<AssignmentVersion>(version)),
+      after: orNull(shape<AssignmentVersion>(version)),
       by: orNull(shape<NonNullable<AssignmentLogEntry['by']>>({ user_id: text, name: text })),
       at: textOrNull,
     }),

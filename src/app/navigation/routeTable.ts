@@ -48,7 +48,11 @@ export const ROUTES: { [Name in PushedRouteName]: Route<Name> } = {
     getId: agentDialogRouteId,
   },
   'agent-tasks': { load: () => import('../../agent/assignment/AgentTasksScreen') },
-  'agent-island': { load: () => import('../../agent/assignment/AgentIslandScreen') },
+  'agent-island': {
+    load: () => import('../../agent/assignment/AgentIslandScreen'),
+    // Drags turn the island, so no swipe may close it.
+    options: () => ({ animation: 'fade', gestureEnabled: false, fullScreenGestureEnabled: false }),
+  },
   'agent-assignment': { load: () => import('../../agent/assignment/AgentAssignmentScreen') },
   'agent-memory': { load: () => import('../../agent/memory/AgentMemoryScreen') },
   pass: { load: () => import('../../profile/PassScreen') },

@@ -10,5 +10,14 @@ export function ProgressCircle({ progress, ...circle }: ProgressCircleProps) {
     (share) => element?.setAttribute('stroke-dashoffset', String(length * (1 - share))),
     [element, progress, length],
   );
-  return <circle {...circle} ref={setElement} fill="none" strokeLinecap="round" strokeDasharray={length} strokeDashoffset={length} />;
+  return (
+    <circle
+      {...circle}
+      ref={setElement}
+      fill="none"
+      strokeLinecap="round"
+      strokeDasharray={length}
+      strokeDashoffset={length}
+    />
+  );
 }

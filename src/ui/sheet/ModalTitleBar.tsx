@@ -17,6 +17,8 @@ type Props = {
   showClose?: boolean;
   /** Puts the close button where the back button would be. */
   leadingClose?: boolean;
+  /** A text button that closes the sheet, where the back button would be. */
+  cancelLabel?: string;
   /** Replaces the close button. */
   action?: TitleBarAction;
 };
@@ -28,6 +30,7 @@ export function ModalTitleBar(props: Props) {
     <View style={styles.bar}>
       <View style={styles.side}>
         {onBack ? <BackButton onPress={onBack} /> : leadingClose && close}
+        {props.cancelLabel && <ActionButton label={props.cancelLabel} onPress={onClose} />}
       </View>
       <AppText role="heading" numberOfLines={1} style={styles.title}>
         {title}

@@ -5,6 +5,7 @@ import { say } from '../../../language.ts';
 import type { Group } from '../../../service.ts';
 import { jobOwnerOf } from '../../../world/access.ts';
 import { agentState } from '../agentState.ts';
+import { proposeChange } from '../assignments/changes.ts';
 import type { StoredMessage } from '../records.ts';
 import { deckRecord, messageDeck } from './messageDeck.ts';
 import { messageReply } from './messageReply.ts';
@@ -23,15 +24,19 @@ export const deckReviews: Group = ({ world, clock, jobs, stateOf }) => {
   const messageOf = (call: Call, id: string) =>
     dialogOf(call).messages.find((one) => one.id === id);
 
-  const queue = jobs.define<{ item: ReviewItem; answer: string; edit: boolean }, void>({
+  const queue = jobs.define<
+    { item: ReviewItem; answer: string; edit: boolean; onEdit(): void },
+    void
+  >({
     name: 'agent-review',
     notFound: 'AGENT_REVIEW_NOT_FOUND',
     steps: () => 2,
     afterStep({ input }) {
       input.item.status = 'running';
     },
-    finish({ input: { item, answer, edit } }) {
+    finish({ input: { item, answer, edit, onEdit } }) {
       Object.assign(item, { status: 'ready', answer, edit });
+      if (edit) onEdit();
     },
   });
 
@@ -91,7 +96,13 @@ export const deckReviews: Group = ({ world, clock, jobs, stateOf }) => {
         const edit = ASKS_FOR_EDIT.test(text);
         const answer = edit ? say(PHRASES.editNoted, language) : [headline, note].join('. ');
         review.items.push(item);
-        queue.start(jobOwnerOf(world, call, 'user'), { item, answer, edit });
+        // An edit of an assignment's deck is a proposed change to the assignment.
+        const onEdit = () => {
+          const assignment = scope.data.assignments.find((one) => one.id === review.assignment_id);
+          if (assignment)
+            review.change = { id: proposeChange(assignment, text, scope.dialog.id, language).id };
+        };
+        queue.start(jobOwnerOf(world, call, 'user'), { item, answer, edit, onEdit });
       }
       return messageReply(scope, message, language);
     }),

@@ -76,7 +76,8 @@ function Body(props: Props & { assignment: Assignment }) {
     ) : null;
 
   if (status === 'deleted') return <CardPill kind="muted" label={t('agent.asgDeleted')} />;
-  if (changeId) return <ChangeBody key={changeId} {...props} changeId={changeId} openPill={openPill} />;
+  if (changeId)
+    return <ChangeBody key={changeId} {...props} changeId={changeId} openPill={openPill} />;
   return (
     <>
       <Summary assignment={assignment} />
@@ -92,7 +93,11 @@ function Body(props: Props & { assignment: Assignment }) {
               haptic={false}
               onPress={() => act('activate', onActivated)}
             />
-            <CardPill label={t('agent.asgEdit')} disabled={busy} onPress={() => onEdit(assignment)} />
+            <CardPill
+              label={t('agent.asgEdit')}
+              disabled={busy}
+              onPress={() => onEdit(assignment)}
+            />
           </View>
         </>
       ) : (

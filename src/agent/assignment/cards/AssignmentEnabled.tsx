@@ -31,7 +31,9 @@ export function AssignmentEnabled({ notice, orgId, dialogId, onOpenThread }: Pro
   const { assignment_id: id, kind, icon, color, title } = notice;
   const assignment = useAssignment(id);
   const [wasMissing] = useState(() => isMissingAssignment(id));
-  const lookup = useLoad(assignment || wasMissing ? null : `${orgId}:${id}`, () => loadAssignment(orgId, id));
+  const lookup = useLoad(assignment || wasMissing ? null : `${orgId}:${id}`, () =>
+    loadAssignment(orgId, id),
+  );
   const isGone = wasMissing || errorCodeOf(lookup.error) === 'AGENT_ASSIGNMENT_NOT_FOUND';
   const isDeleted = assignment ? assignment.status === 'deleted' : isGone;
   const isHere = dialogId !== null && assignment?.dialog_id === dialogId;
@@ -40,7 +42,11 @@ export function AssignmentEnabled({ notice, orgId, dialogId, onOpenThread }: Pro
   return (
     <Private testID="agent-enabled" style={shared.answerCard}>
       <View style={shared.row}>
-        <AgentAvatar size={44} icon={assignmentIcon({ icon, wake: { kind, text: '' } })} color={assignmentColor({ id, color })} />
+        <AgentAvatar
+          size={44}
+          icon={assignmentIcon({ icon, wake: { kind, text: '' } })}
+          color={assignmentColor({ id, color })}
+        />
         <View style={shared.grow}>
           <AppText style={styles.launched}>{t('agent.asgLaunched')}</AppText>
           <AppText numberOfLines={3} style={shared.title}>
@@ -49,7 +55,9 @@ export function AssignmentEnabled({ notice, orgId, dialogId, onOpenThread }: Pro
         </View>
       </View>
       {firstRun && <AppText style={shared.body}>{firstRun}</AppText>}
-      {isDeleted && <CardPill testID="agent-enabled-gone" kind="muted" label={t('agent.asgDeleted')} />}
+      {isDeleted && (
+        <CardPill testID="agent-enabled-gone" kind="muted" label={t('agent.asgDeleted')} />
+      )}
       {!isDeleted && isHere && (
         <View testID="agent-enabled-here" style={styles.here}>
           <AgentIcon path={AGENT_ICONS.chat} size={17} color={colors.brand} />
@@ -71,7 +79,8 @@ export function AssignmentEnabled({ notice, orgId, dialogId, onOpenThread }: Pro
 function firstRunLine({ kind, time, days, date }: EnabledNotice): string | null {
   if (kind === 'event') return translate('agent.enabledFirstCheck');
   if (!time) return null;
-  const day = (['agent.enabledToday', 'agent.enabledTomorrow'] as const)[days] ?? 'agent.enabledOnDate';
+  const day =
+    (['agent.enabledToday', 'agent.enabledTomorrow'] as const)[days] ?? 'agent.enabledOnDate';
   return translate('agent.enabledFirstRun', { when: translate(day, { date, time }) });
 }
 

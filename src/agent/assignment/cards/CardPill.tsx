@@ -25,7 +25,15 @@ type Props = {
 };
 
 export function CardPill(props: Props) {
-  const { label, onPress, kind = 'secondary', busy = false, disabled = false, haptic = true, testID } = props;
+  const {
+    label,
+    onPress,
+    kind = 'secondary',
+    busy = false,
+    disabled = false,
+    haptic = true,
+    testID,
+  } = props;
   const { backgroundColor, color } = KINDS[kind];
   const text = <AppText style={[styles.label, { color }]}>{label}</AppText>;
   if (!onPress) {
@@ -45,7 +53,11 @@ export function CardPill(props: Props) {
         if (haptic) tap();
         onPress();
       }}
-      style={({ pressed }) => [styles.pill, { backgroundColor }, (pressed || disabled) && styles.dimmed]}
+      style={({ pressed }) => [
+        styles.pill,
+        { backgroundColor },
+        (pressed || disabled) && styles.dimmed,
+      ]}
     >
       {busy && <RainbowSpinner size={20} tone={kind === 'primary' ? 'light' : 'brand'} />}
       {text}

@@ -11,7 +11,11 @@ import { SharedChangeNote } from './cardNotes';
 import { CardPill } from './CardPill';
 import { useCardAction } from './useCardAction';
 
-const SETTLED = { applied: 'agent.asgApplied', kept: 'agent.asgKept', replaced: 'agent.asgReplaced' } as const;
+const SETTLED = {
+  applied: 'agent.asgApplied',
+  kept: 'agent.asgKept',
+  replaced: 'agent.asgReplaced',
+} as const;
 
 type MergedProps = {
   assignment: Assignment;
@@ -49,11 +53,19 @@ export function ChangeBody({ orgId, changeId, openPill, ...props }: Props) {
             haptic={false}
             onPress={() => act('applyChange')}
           />
-          <CardPill testID="assignment-keep" label={t('agent.asgKeep')} disabled={busy} onPress={() => act('discardChange')} />
+          <CardPill
+            testID="assignment-keep"
+            label={t('agent.asgKeep')}
+            disabled={busy}
+            onPress={() => act('discardChange')}
+          />
         </View>
       ) : (
         <View style={shared.pills}>
-          <CardPill kind={result.outcome === 'applied' ? 'done' : 'muted'} label={t(SETTLED[result.outcome])} />
+          <CardPill
+            kind={result.outcome === 'applied' ? 'done' : 'muted'}
+            label={t(SETTLED[result.outcome])}
+          />
           {openPill}
         </View>
       )}
@@ -61,14 +73,18 @@ export function ChangeBody({ orgId, changeId, openPill, ...props }: Props) {
   );
 }
 
-export function MergedChange({ assignment, currentDialogId, onShowChange }: MergedProps) {
+function MergedChange({ assignment, currentDialogId, onShowChange }: MergedProps) {
   const t = useT();
   const { text, action, target } = mergedHome(assignment, currentDialogId);
   return (
     <View style={shared.pills}>
       <CardPill testID="assignment-merged" kind="muted" label={t(text)} />
       {target && onShowChange && (
-        <CardPill testID="assignment-merged-show" label={t(action)} onPress={() => onShowChange(target.changeId, target.dialogId)} />
+        <CardPill
+          testID="assignment-merged-show"
+          label={t(action)}
+          onPress={() => onShowChange(target.changeId, target.dialogId)}
+        />
       )}
     </View>
   );

@@ -21,6 +21,12 @@ export function OnlyYouNote({ dialogId, text, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 5, marginTop: 5 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 5,
+    marginTop: 5,
+  },
   text: { flexShrink: 1, fontSize: 12.5, lineHeight: 17, color: colors.textTertiary },
 });

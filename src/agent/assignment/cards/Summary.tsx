@@ -48,7 +48,10 @@ function Backtest({ backtest }: { backtest: AssignmentBacktest }) {
   const rate = useLocalized(backtestRate)(backtest);
   const total = useLocalized(backtestText)(backtest);
   const describe = useLocalized(exampleText);
-  const examples = backtest.examples.map((example) => describe(example)).filter(Boolean).slice(0, MAX_EXAMPLES);
+  const examples = backtest.examples
+    .map((example) => describe(example))
+    .filter(Boolean)
+    .slice(0, MAX_EXAMPLES);
   const byDay = backtest.by_day ?? [];
 
   return (
@@ -82,7 +85,12 @@ function DayTicks({ counts }: { counts: number[] }) {
   return (
     <View aria-hidden testID="assignment-backtest-days" style={styles.days}>
       {counts.map((count, day) => (
-        <View key={day} style={count > 0 ? [styles.bar, { height: Math.max(3, (count / top) * 30) }] : styles.quiet} />
+        <View
+          key={day}
+          style={
+            count > 0 ? [styles.bar, { height: Math.max(3, (count / top) * 30) }] : styles.quiet
+          }
+        />
       ))}
     </View>
   );
@@ -90,7 +98,12 @@ function DayTicks({ counts }: { counts: number[] }) {
 
 const styles = StyleSheet.create({
   lines: { gap: 8 },
-  section: { gap: 4, paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
+  section: {
+    gap: 4,
+    paddingTop: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.line,
+  },
   days: { flexDirection: 'row', alignItems: 'flex-end', gap: 3, height: 32, marginBottom: 6 },
   bar: { flex: 1, borderTopLeftRadius: 2, borderTopRightRadius: 2, backgroundColor: colors.brand },
   quiet: { flex: 1, height: 2, backgroundColor: '#DDE0EB' },

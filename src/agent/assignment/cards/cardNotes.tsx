@@ -22,8 +22,12 @@ export function SharedChangeNote({ assignment: { recipients } }: { assignment: A
     <View testID="assignment-change-shared" style={[styles.note, styles.brand]}>
       <PeopleIcon size={18} color={colors.brandPressed} />
       <Private style={shared.grow}>
-        <AppText style={[shared.muted, styles.bold, styles.brandInk]}>{t('agent.sharedApplyNote', { n: recipients.length })}</AppText>
-        <AppText style={[shared.muted, styles.brandInk]}>{recipients.map((person) => nameOf(person)).join(', ')}</AppText>
+        <AppText style={[shared.muted, styles.bold, styles.brandInk]}>
+          {t('agent.sharedApplyNote', { n: recipients.length })}
+        </AppText>
+        <AppText style={[shared.muted, styles.brandInk]}>
+          {recipients.map((person) => nameOf(person)).join(', ')}
+        </AppText>
       </Private>
     </View>
   );
@@ -62,7 +66,13 @@ export function PushOffNotice() {
 }
 
 const styles = StyleSheet.create({
-  note: { flexDirection: 'row', gap: 10, padding: 12, borderRadius: 16, backgroundColor: colors.bg },
+  note: {
+    flexDirection: 'row',
+    gap: 10,
+    padding: 12,
+    borderRadius: 16,
+    backgroundColor: colors.bg,
+  },
   brand: { backgroundColor: colors.brandSoft },
   brandInk: { color: colors.brandPressed },
   warn: { backgroundColor: colors.warnSoft },

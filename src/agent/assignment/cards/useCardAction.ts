@@ -14,7 +14,9 @@ export function useCardAction(orgId: string, id: string) {
 
   function act(action: Action, onDone?: (assignment: Assignment) => void) {
     void runAlone(async () => {
-      const stored = await runAssignmentAction(orgId, id, () => agent.assignments[action](orgId, id));
+      const stored = await runAssignmentAction(orgId, id, () =>
+        agent.assignments[action](orgId, id),
+      );
       if (!stored) return;
       success();
       if (isMounted()) onDone?.(stored);

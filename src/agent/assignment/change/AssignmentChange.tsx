@@ -37,7 +37,8 @@ export function AssignmentChange({ assignment, change }: ChangeView) {
   const [chosen, setChosen] = useState<Segment | null>(null);
   const diff = conditionDiff(assignment.condition, change.condition ?? assignment.condition);
   const points = summaryPoints(change.summary);
-  const segments: Segment[] = points.length > 0 ? ['summary', ...SEGMENTS[diff.mode]] : SEGMENTS[diff.mode];
+  const segments: Segment[] =
+    points.length > 0 ? ['summary', ...SEGMENTS[diff.mode]] : SEGMENTS[diff.mode];
   const segment = segments.find((one) => one === chosen) ?? segments[0] ?? 'change';
   const fields = changedFields([
     { label: 'agent.asgWhen', old: assignment.wake.text, value: change.wake?.text },
@@ -56,7 +57,9 @@ export function AssignmentChange({ assignment, change }: ChangeView) {
       )}
       {segment === 'summary' ? (
         <>
-          {diff.mode === 'rewrite' && <AppText style={shared.muted}>{t('agent.asgRewritten')}</AppText>}
+          {diff.mode === 'rewrite' && (
+            <AppText style={shared.muted}>{t('agent.asgRewritten')}</AppText>
+          )}
           {points.map((point, index) => (
             <View key={index} testID="assignment-change-point" style={styles.point}>
               <AppText style={shared.body}>•</AppText>
@@ -72,7 +75,9 @@ export function AssignmentChange({ assignment, change }: ChangeView) {
             </FieldRow>
           ))}
           <Condition diff={diff} segment={segment} />
-          {diff.mode === 'same' && fields.length === 0 && <AppText style={shared.muted}>{t('agent.asgSameText')}</AppText>}
+          {diff.mode === 'same' && fields.length === 0 && (
+            <AppText style={shared.muted}>{t('agent.asgSameText')}</AppText>
+          )}
         </>
       )}
       {backtest && <AppText style={shared.muted}>{backtest}</AppText>}
@@ -102,9 +107,14 @@ function Condition({ diff, segment }: { diff: ConditionDiff; segment: Segment })
   return (
     <>
       {!showsAll && (
-        <AppText style={shared.caption}>{t('agent.asgChangedParas', { n: diff.changed, total: diff.paragraphs.length })}</AppText>
+        <AppText style={shared.caption}>
+          {t('agent.asgChangedParas', { n: diff.changed, total: diff.paragraphs.length })}
+        </AppText>
       )}
-      {diff.paragraphs.map(({ pieces, changed }, index) => (showsAll || changed) && <DiffText key={index} pieces={pieces} />)}
+      {diff.paragraphs.map(
+        ({ pieces, changed }, index) =>
+          (showsAll || changed) && <DiffText key={index} pieces={pieces} />,
+      )}
     </>
   );
 }

@@ -18,7 +18,9 @@ import { FieldRow } from './FieldRow';
 export function AssignmentChanged({ change, at }: { change: ChangeNotice; at: string }) {
   const t = useT();
   const { by, summary, before, after } = change;
-  const author = assignmentPeople(useAssignment(change.assignment_id)).find(({ user_id }) => user_id === by?.user_id);
+  const author = assignmentPeople(useAssignment(change.assignment_id)).find(
+    ({ user_id }) => user_id === by?.user_id,
+  );
   const name = by?.name ?? '';
   const fields = changedFields([
     { label: 'agent.asgWhen', old: before?.when, value: after?.when },
@@ -29,7 +31,12 @@ export function AssignmentChanged({ change, at }: { change: ChangeNotice; at: st
   return (
     <View testID="agent-change-record" style={styles.box}>
       <View style={shared.row}>
-        <ProfileAvatar size={28} name={name} avatarUrl={author?.avatar_url} tint={avatarTint(by?.user_id ?? '', author?.is_me)} />
+        <ProfileAvatar
+          size={28}
+          name={name}
+          avatarUrl={author?.avatar_url}
+          tint={avatarTint(by?.user_id ?? '', author?.is_me)}
+        />
         <View style={shared.grow}>
           <AppText numberOfLines={1} style={shared.strong}>
             {author?.is_me ? t('agent.changeRecordYou') : name}

@@ -11,7 +11,11 @@ export function DiffText({ pieces }: { pieces: readonly Piece[] }) {
       {pieces.map(({ kind, text }, index) => (
         <Fragment key={index}>
           {kind === 'ins' && pieces[index - 1]?.kind === 'del' && ' '}
-          {kind === 'same' ? text : <AppText style={kind === 'del' ? shared.struck : styles.inserted}>{text}</AppText>}
+          {kind === 'same' ? (
+            text
+          ) : (
+            <AppText style={kind === 'del' ? shared.struck : styles.inserted}>{text}</AppText>
+          )}
         </Fragment>
       ))}
     </AppText>

@@ -5,7 +5,15 @@ import { colors } from '../../../ui/tokens/colors';
 import { assignmentStyles as shared } from '../assignmentStyles';
 
 /** A label beside its value; `old` stands struck through above the value. */
-export function FieldRow({ label, old, children }: { label: string; old?: string; children?: ReactNode }) {
+export function FieldRow({
+  label,
+  old,
+  children,
+}: {
+  label: string;
+  old?: string;
+  children?: ReactNode;
+}) {
   return (
     <View style={styles.row}>
       <AppText style={styles.label}>{label}</AppText>

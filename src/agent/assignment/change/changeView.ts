@@ -1,4 +1,9 @@
-import type { Assignment, AssignmentLogEntry, AssignmentVersion, PendingAssignmentChange } from '../../../api/agent/assignment';
+import type {
+  Assignment,
+  AssignmentLogEntry,
+  AssignmentVersion,
+  PendingAssignmentChange,
+} from '../../../api/agent/assignment';
 import type { ChangeOutcome } from '../../labels/changeOutcome';
 
 /** The two sides of a change review. */
@@ -17,14 +22,25 @@ export function settledView(
   return outcome === 'applied' ? remembered : null;
 }
 
-function loggedView({ wake }: Assignment, { before, after, summary }: AssignmentLogEntry): ChangeView {
+function loggedView(
+  { wake }: Assignment,
+  { before, after, summary }: AssignmentLogEntry,
+): ChangeView {
   // The stored schedule is the same on both sides, and would hide a change of the time.
-  const wakeOf = (version?: AssignmentVersion | null) => ({ ...wake, text: version?.card?.when || wake.text });
-  return { assignment: { ...before, wake: wakeOf(before) }, change: { ...after, summary, wake: wakeOf(after) } };
+  const wakeOf = (version?: AssignmentVersion | null) => ({
+    ...wake,
+    text: version?.card?.when || wake.text,
+  });
+  return {
+    assignment: { ...before, wake: wakeOf(before) },
+    change: { ...after, summary, wake: wakeOf(after) },
+  };
 }
 
 type Field<Label> = { label: Label; old?: string | null; value?: string | null };
 
 export function changedFields<const Label>(fields: Field<Label>[]) {
-  return fields.flatMap(({ label, old, value }) => (value && value !== old ? [{ label, old: old ?? '', value }] : []));
+  return fields.flatMap(({ label, old, value }) =>
+    value && value !== old ? [{ label, old: old ?? '', value }] : [],
+  );
 }

@@ -22,11 +22,19 @@ export function conditionDiff(old?: string | null, next?: string | null): Condit
   if (before === after) return { mode: 'same' };
   if (Math.max(before.length, after.length) <= WHOLE_LIMIT) return { mode: 'whole', before, after };
 
-  const rewrite = { mode: 'rewrite', before: paragraphsOf(before), after: paragraphsOf(after) } as const;
+  const rewrite = {
+    mode: 'rewrite',
+    before: paragraphsOf(before),
+    after: paragraphsOf(after),
+  } as const;
   if (changedShare(before, after) > REWRITE_SHARE) return rewrite;
   const paragraphs = paragraphDiff(rewrite.before, rewrite.after);
   if (!paragraphs) return rewrite;
-  return { mode: 'paragraphs', paragraphs, changed: paragraphs.filter((one) => one.changed).length };
+  return {
+    mode: 'paragraphs',
+    paragraphs,
+    changed: paragraphs.filter((one) => one.changed).length,
+  };
 }
 
 /** The words found on one side only, as a share of the words of both texts. */

@@ -1,3 +1,6 @@
 export function paragraphsOf(text: string): string[] {
-  return text.split(/\n[ \t]*\n/).map((paragraph) => paragraph.trim()).filter(Boolean);
+  return text
+    .split(/\n[ \t]*\n/)
+    .map((paragraph) => paragraph.trim())
+    .filter(Boolean);
 }

@@ -22,7 +22,11 @@ export function AssignmentFace({ orgId, assignment, editable }: Props) {
   const [picking, setPicking] = useState(false);
   return (
     <View style={styles.column}>
-      <TapTarget aria-label={t('agent.iconEditA11y')} disabled={!editable} onPress={() => setPicking(true)}>
+      <TapTarget
+        aria-label={t('agent.iconEditA11y')}
+        disabled={!editable}
+        onPress={() => setPicking(true)}
+      >
         <AssignmentAvatar assignment={assignment} size={84} plain />
         {editable && (
           <View style={styles.badge}>
@@ -31,15 +35,34 @@ export function AssignmentFace({ orgId, assignment, editable }: Props) {
         )}
       </TapTarget>
       <AppText style={[shared.caption, styles.caption]}>
-        {ownsAssignment(assignment) ? t('agent.iconCaption') : t('agent.sharedOwnerCaption', { name: assignmentOwnerName(assignment) })}
+        {ownsAssignment(assignment)
+          ? t('agent.iconCaption')
+          : t('agent.sharedOwnerCaption', { name: assignmentOwnerName(assignment) })}
       </AppText>
-      {editable && <AssignmentIconSheet orgId={orgId} assignment={assignment} visible={picking} onClose={() => setPicking(false)} />}
+      {editable && (
+        <AssignmentIconSheet
+          wanted={picking}
+          onMissing={() => setPicking(false)}
+          orgId={orgId}
+          assignment={assignment}
+          visible={picking}
+          onClose={() => setPicking(false)}
+        />
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: 10, paddingVertical: 6 },
-  badge: { ...cardBase, ...disc(30), position: 'absolute', right: -4, bottom: -2, alignItems: 'center', justifyContent: 'center' },
+  badge: {
+    ...cardBase,
+    ...disc(30),
+    position: 'absolute',
+    right: -4,
+    bottom: -2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   caption: { textAlign: 'center' },
 });

@@ -25,7 +25,10 @@ type Props = { orgId: string; assignment: Assignment; onWorking: (working: boole
 export function AssignmentPage({ orgId, assignment, onWorking }: Props) {
   const t = useT();
   const paddingBottom = useSafeAreaInsets().bottom + 40;
-  const { busy, manualRuns, togglePause, edit, runNow, deleteOrLeave } = useAssignmentActions(orgId, assignment);
+  const { busy, manualRuns, togglePause, edit, runNow, deleteOrLeave } = useAssignmentActions(
+    orgId,
+    assignment,
+  );
   const { id, status, running, dialog_id, last_run_at } = assignment;
   const isPaused = status === 'paused';
   const isDeleted = status === 'deleted';
@@ -34,11 +37,18 @@ export function AssignmentPage({ orgId, assignment, onWorking }: Props) {
 
   function openRelease({ message_id }: AssignmentRun) {
     if (!message_id) return;
-    openAgentThread({ orgId, dialogId: dialog_id, assignmentId: id, messageId: message_id }, { stacked: true });
+    openAgentThread(
+      { orgId, dialogId: dialog_id, assignmentId: id, messageId: message_id },
+      { stacked: true },
+    );
   }
 
   return (
-    <ScrollView keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, { paddingBottom }]}>
+    <ScrollView
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[styles.content, { paddingBottom }]}
+    >
       <AssignmentFace orgId={orgId} assignment={assignment} editable={isOwner && !isDeleted} />
       {isOwner && !isDeleted && <ShortTitleField orgId={orgId} assignment={assignment} />}
       <PauseNote assignment={assignment} />
@@ -49,10 +59,32 @@ export function AssignmentPage({ orgId, assignment, onWorking }: Props) {
       ) : (
         <>
           <View style={styles.pills}>
-            <AgentPill fill size="lg" label={t(isPaused ? 'agent.asgResume' : 'agent.asgPause')} busy={busy === 'status'} disabled={locked} onPress={togglePause} />
-            <AgentPill fill size="lg" kind="primary" label={t('agent.asgEdit')} busy={busy === 'edit'} disabled={locked || !dialog_id} onPress={edit} />
+            <AgentPill
+              fill
+              size="lg"
+              label={t(isPaused ? 'agent.asgResume' : 'agent.asgPause')}
+              busy={busy === 'status'}
+              disabled={locked}
+              onPress={togglePause}
+            />
+            <AgentPill
+              fill
+              size="lg"
+              kind="primary"
+              label={t('agent.asgEdit')}
+              busy={busy === 'edit'}
+              disabled={locked || !dialog_id}
+              onPress={edit}
+            />
           </View>
-          <Button variant="ghost" haptic={false} label={t('agent.asgRunNow')} loading={busy === 'run' || running} disabled={isPaused || locked} onPress={runNow} />
+          <Button
+            variant="ghost"
+            haptic={false}
+            label={t('agent.asgRunNow')}
+            loading={busy === 'run' || running}
+            disabled={isPaused || locked}
+            onPress={runNow}
+          />
           <AssignmentRecipients orgId={orgId} assignment={assignment} />
         </>
       )}
@@ -65,7 +97,9 @@ export function AssignmentPage({ orgId, assignment, onWorking }: Props) {
       />
       {!isDeleted && (
         <TapTarget disabled={locked} onPress={deleteOrLeave} style={styles.remove}>
-          <AppText style={styles.removeText}>{t(isOwner ? 'agent.asgDelete' : 'agent.sharedLeave')}</AppText>
+          <AppText style={styles.removeText}>
+            {t(isOwner ? 'agent.asgDelete' : 'agent.sharedLeave')}
+          </AppText>
         </TapTarget>
       )}
     </ScrollView>

@@ -1,6 +1,11 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
 import { SOFT_EDGE_STOPS, softEdgeColors } from '../../../ui/motion/softEdge';
 import { AppText } from '../../../ui/text/AppText';
@@ -30,9 +35,13 @@ export function ClampedBlock(props: Props) {
   const shown = useSharedValue(collapsedHeight);
   const reducedMotion = useReducedMotionSetting();
   const clip = useAnimatedStyle(() => ({ height: shown.get() }));
-  const fade = useAnimatedStyle(() => ({ opacity: Math.min(1, Math.max(0, (natural - shown.get()) / fadeHeight)) }));
+  const fade = useAnimatedStyle(() => ({
+    opacity: Math.min(1, Math.max(0, (natural - shown.get()) / fadeHeight)),
+  }));
   const isTall = (height: number) => height > collapsedHeight + TOLERANCE;
-  const stops = softEdgeColors(surface).map((color, index) => `${color} ${(SOFT_EDGE_STOPS[index] ?? 1) * 100}%`);
+  const stops = softEdgeColors(surface).map(
+    (color, index) => `${color} ${(SOFT_EDGE_STOPS[index] ?? 1) * 100}%`,
+  );
 
   function measure(height: number) {
     if (height === natural) return;
@@ -49,15 +58,35 @@ export function ClampedBlock(props: Props) {
   return (
     <View testID={testID}>
       <Animated.View testID={`${testID}-clip`} style={[styles.clip, clip]}>
-        <View testID={`${testID}-content`} style={styles.content} onLayout={({ nativeEvent }) => measure(nativeEvent.layout.height)}>
+        <View
+          testID={`${testID}-content`}
+          style={styles.content}
+          onLayout={({ nativeEvent }) => measure(nativeEvent.layout.height)}
+        >
           {props.children}
         </View>
         {isTall(natural) && (
-          <Animated.View testID={`${testID}-fade`} style={[styles.fade, { height: fadeHeight, backgroundImage: `linear-gradient(to bottom, ${stops.join(', ')})` }, fade]} />
+          <Animated.View
+            testID={`${testID}-fade`}
+            style={[
+              styles.fade,
+              {
+                height: fadeHeight,
+                backgroundImage: `linear-gradient(to bottom, ${stops.join(', ')})`,
+              },
+              fade,
+            ]}
+          />
         )}
       </Animated.View>
       {isTall(natural) && (
-        <TapTarget testID={`${testID}-toggle`} aria-expanded={expanded} hitSlop={8} onPress={toggle} style={styles.toggle}>
+        <TapTarget
+          testID={`${testID}-toggle`}
+          aria-expanded={expanded}
+          hitSlop={8}
+          onPress={toggle}
+          style={styles.toggle}
+        >
           <AppText style={shared.link}>{expanded ? props.lessLabel : props.moreLabel}</AppText>
         </TapTarget>
       )}

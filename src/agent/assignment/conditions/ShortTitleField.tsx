@@ -53,5 +53,14 @@ export function ShortTitleField({ orgId, assignment }: { orgId: string; assignme
 }
 
 const styles = StyleSheet.create({
-  field: { height: 44, marginTop: 4, paddingHorizontal: 14, borderRadius: 12, backgroundColor: colors.bg, fontFamily: fonts.bodyMedium, fontSize: 16, color: colors.text },
+  field: {
+    height: 44,
+    marginTop: 4,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+    backgroundColor: colors.bg,
+    fontFamily: fonts.bodyMedium,
+    fontSize: 16,
+    color: colors.text,
+  },
 });

@@ -48,7 +48,10 @@ export function HowItWorks({ assignment }: Props) {
       <AppText style={shared.body}>{assignment.card.what}</AppText>
       {change?.by && (
         <AppText style={shared.caption}>
-          {t('agent.sharedChangedBy', { name: isMyUserId(assignment, change.by.user_id) ? t('agent.sharedYou') : change.by.name, when })}
+          {t('agent.sharedChangedBy', {
+            name: isMyUserId(assignment, change.by.user_id) ? t('agent.sharedYou') : change.by.name,
+            when,
+          })}
         </AppText>
       )}
     </Private>
@@ -62,7 +65,13 @@ export function FullCondition({ assignment: { condition } }: Props) {
     <Private style={shared.card}>
       <AppText style={shared.title}>{t('agent.asgFullCondition')}</AppText>
       <AppText style={shared.caption}>{t('agent.asgFullConditionHint')}</AppText>
-      <ClampedBlock collapsedHeight={94.5} fadeHeight={42} surface={colors.card} moreLabel={t('agent.asgShowFull')} lessLabel={t('chat.less')}>
+      <ClampedBlock
+        collapsedHeight={94.5}
+        fadeHeight={42}
+        surface={colors.card}
+        moreLabel={t('agent.asgShowFull')}
+        lessLabel={t('chat.less')}
+      >
         <View style={styles.paragraphs}>
           {paragraphsOf(condition).map((paragraph, index) => (
             <AppText key={index} style={shared.body}>
@@ -76,6 +85,12 @@ export function FullCondition({ assignment: { condition } }: Props) {
 }
 
 const styles = StyleSheet.create({
-  pause: { flexDirection: 'row', gap: 10, padding: 14, borderRadius: radii.card, backgroundColor: colors.warnSoft },
+  pause: {
+    flexDirection: 'row',
+    gap: 10,
+    padding: 14,
+    borderRadius: radii.card,
+    backgroundColor: colors.warnSoft,
+  },
   paragraphs: { gap: 10 },
 });

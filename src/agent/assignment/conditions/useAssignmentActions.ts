@@ -6,7 +6,13 @@ import { openRoute } from '../../../lib/navigation';
 import { useMountGuard } from '../../../lib/useMountGuard';
 import { useSingleFlight } from '../../../lib/useSingleFlight';
 import { confirmSheet } from '../../../ui/feedback/confirmSheet';
-import { confirmDeleteAssignment, deleteAssignment, pauseAssignment, resumeAssignment, runAssignmentNow } from '../../actions/assignmentActions';
+import {
+  confirmDeleteAssignment,
+  deleteAssignment,
+  pauseAssignment,
+  resumeAssignment,
+  runAssignmentNow,
+} from '../../actions/assignmentActions';
 import { runAssignmentAction } from '../../actions/runAssignmentAction';
 import { confirmLeaveAssignment } from '../../actions/sharingActions';
 import { pauseChoiceLabel, pauseChoices } from '../../labels/pause';
@@ -45,19 +51,26 @@ export function useAssignmentActions(orgId: string, assignment: Assignment) {
   }
 
   function edit() {
-    const request = () => runAssignmentAction(orgId, id, () => agent.assignments.startEdit(orgId, id));
+    const request = () =>
+      runAssignmentAction(orgId, id, () => agent.assignments.startEdit(orgId, id));
     act('edit', request, () => openAssignmentThread(orgId, assignment));
   }
 
   function runNow() {
-    act('run', () => runAssignmentNow(orgId, id), () => setManualRuns((count) => count + 1));
+    act(
+      'run',
+      () => runAssignmentNow(orgId, id),
+      () => setManualRuns((count) => count + 1),
+    );
   }
 
   /** Its thread, which may lie under this screen, goes with it. */
   function deleteOrLeave() {
     const goHome = () => isMounted() && openRoute('home');
     if (!ownsAssignment(assignment)) return confirmLeaveAssignment(orgId, assignment, goHome);
-    confirmDeleteAssignment(assignment, () => act('delete', () => deleteAssignment(orgId, id), goHome));
+    confirmDeleteAssignment(assignment, () =>
+      act('delete', () => deleteAssignment(orgId, id), goHome),
+    );
   }
 
   return { busy, manualRuns, togglePause, edit, runNow, deleteOrLeave };

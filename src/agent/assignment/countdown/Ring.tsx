@@ -33,9 +33,16 @@ export function Ring({ start, end }: Wait) {
   );
 }
 
-function Wave({ start, end, progress, wave }: Wait & Record<'progress' | 'wave', SharedValue<number>>) {
+function Wave({
+  start,
+  end,
+  progress,
+  wave,
+}: Wait & Record<'progress' | 'wave', SharedValue<number>>) {
   const now = useClock(TICK_MS);
-  const span = Math.round(Math.min(WAVE_MAX_DEG, shownProgress(start, end, now) * 360 * WAVE_SHARE));
+  const span = Math.round(
+    Math.min(WAVE_MAX_DEG, shownProgress(start, end, now) * 360 * WAVE_SHARE),
+  );
   const travel = useAnimatedStyle(() => ({
     opacity: interpolate(wave.get(), [0, 0.15, 0.85, 1], [0, 1, 1, 0]),
     transform: [{ rotate: `${wave.get() * Math.max(0, progress.get() * 360 - span)}deg` }],

@@ -53,7 +53,11 @@ export function ThreadCountdown({ assignment, onRun }: Props) {
 function Orb({ assignment, start, end }: Wait & { assignment: Assignment }) {
   return (
     <View aria-hidden style={styles.orb}>
-      {end === null ? <RainbowSpinner size={RING_SIZE} thickness={RING_STROKE} style={styles.spinner} /> : <Ring start={start} end={end} />}
+      {end === null ? (
+        <RainbowSpinner size={RING_SIZE} thickness={RING_STROKE} style={styles.spinner} />
+      ) : (
+        <Ring start={start} end={end} />
+      )}
       <AssignmentAvatar assignment={assignment} size={106} plain />
     </View>
   );
@@ -61,7 +65,13 @@ function Orb({ assignment, start, end }: Wait & { assignment: Assignment }) {
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: 14, paddingHorizontal: 12 },
-  orb: { width: RING_SIZE, height: RING_SIZE, marginBottom: 6, alignItems: 'center', justifyContent: 'center' },
+  orb: {
+    width: RING_SIZE,
+    height: RING_SIZE,
+    marginBottom: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   spinner: { position: 'absolute', top: 0, left: 0 },
   caption: { textAlign: 'center', color: colors.textTertiary },
   working: { textAlign: 'center', fontFamily: fonts.bodySemi, fontSize: 18 },

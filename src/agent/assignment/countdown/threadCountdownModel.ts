@@ -4,7 +4,12 @@ import { t } from '../../../i18n/translate';
 import { splitCountdown } from '../schedule/countdown';
 import { DETECTOR_EVERY_MS, scheduleBounds } from '../schedule/scheduleBounds';
 
-const CAPTIONS = { d: 'agent.cdDays', h: 'agent.cdHours', m: 'agent.cdMinutes', s: 'agent.cdSeconds' } as const;
+const CAPTIONS = {
+  d: 'agent.cdDays',
+  h: 'agent.cdHours',
+  m: 'agent.cdMinutes',
+  s: 'agent.cdSeconds',
+} as const;
 
 type Tile = { unit: string; value: string; caption: string };
 

@@ -20,14 +20,25 @@ export default function AssignmentIconSheet(props: Props) {
 
 function IconSheet({ orgId, assignment, visible, onClose }: Props) {
   const t = useT();
-  const [choice, setChoice] = useState<IconChoice>(() => ({ icon: avatarIconNumber(assignmentIcon(assignment)), color: assignmentColor(assignment) }));
+  const [choice, setChoice] = useState<IconChoice>(() => ({
+    icon: avatarIconNumber(assignmentIcon(assignment)),
+    color: assignmentColor(assignment),
+  }));
   const [arrived, setArrived] = useState(false);
   const [saving, runAlone] = useSingleFlight();
   const isMounted = useMountGuard();
 
   async function save() {
-    const send = () => agent.assignments.update(orgId, assignment.id, { icon: iconValue(choice.icon), color: choice.color });
-    if ((await runAssignmentAction(orgId, assignment.id, send, t('agent.iconSaved'))) && isMounted()) onClose();
+    const send = () =>
+      agent.assignments.update(orgId, assignment.id, {
+        icon: iconValue(choice.icon),
+        color: choice.color,
+      });
+    if (
+      (await runAssignmentAction(orgId, assignment.id, send, t('agent.iconSaved'))) &&
+      isMounted()
+    )
+      onClose();
   }
 
   return (
@@ -47,7 +58,12 @@ function IconSheet({ orgId, assignment, visible, onClose }: Props) {
         />
       }
     >
-      <IconSheetBody title={assignment.title} choice={choice} onChoice={setChoice} arrived={arrived} />
+      <IconSheetBody
+        title={assignment.title}
+        choice={choice}
+        onChoice={setChoice}
+        arrived={arrived}
+      />
     </Sheet>
   );
 }

@@ -92,32 +92,67 @@ export function IconSheetBody({ title, choice, onChoice, arrived }: Props) {
       <ColorSwatches color={color} onPaletteColor={pickColor} onOwnColor={palette.toggle} />
       <View style={styles.fill}>
         <View>
-          <SearchField value={text} onChangeText={setText} placeholder={t('agent.iconSearch')} style={styles.search} />
-          <Chips categories={categories} active={found ? undefined : category} onPick={pickCategory} />
+          <SearchField
+            value={text}
+            onChangeText={setText}
+            placeholder={t('agent.iconSearch')}
+            style={styles.search}
+          />
+          <Chips
+            categories={categories}
+            active={found ? undefined : category}
+            onPick={pickCategory}
+          />
           {palette.mounted && <Veil {...veil} solid onPress={palette.close} />}
         </View>
         <View style={styles.hive}>
           {arrived && (
-            <IconHive ids={found ?? category?.ids ?? []} selected={icon} color={color} labelOf={(one) => iconName(one, locale)} emptyText={t('agent.iconEmpty')} onPick={pickIcon} />
+            <IconHive
+              ids={found ?? category?.ids ?? []}
+              selected={icon}
+              color={color}
+              labelOf={(one) => iconName(one, locale)}
+              emptyText={t('agent.iconEmpty')}
+              onPick={pickIcon}
+            />
           )}
           <View style={styles.fade} />
           {palette.mounted && <Veil {...veil} onPress={palette.close} />}
         </View>
-        {palette.mounted && <OwnColorPanel {...veil} color={color} onColor={palette.pick} onClose={palette.close} />}
+        {palette.mounted && (
+          <OwnColorPanel {...veil} color={color} onColor={palette.pick} onClose={palette.close} />
+        )}
       </View>
     </View>
   );
 }
 
-type ChipsProps = { categories: IconCategory[]; active?: IconCategory; onPick: (category: IconCategory) => void };
+type ChipsProps = {
+  categories: IconCategory[];
+  active?: IconCategory;
+  onPick: (category: IconCategory) => void;
+};
 
 function Chips({ categories, active, onPick }: ChipsProps) {
   const t = useT();
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.chips}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.chips}
+    >
       {categories.map((category) => (
-        <Pressable key={category.key} role="button" aria-selected={category === active} onPress={() => onPick(category)} style={[styles.chip, category === active && styles.activeChip]}>
-          <AppText style={[styles.chipText, category === active && styles.activeText]}>{t(`agent.iconCat.${category.key}`, { n: ICON_COUNT })}</AppText>
+        <Pressable
+          key={category.key}
+          role="button"
+          aria-selected={category === active}
+          onPress={() => onPick(category)}
+          style={[styles.chip, category === active && styles.activeChip]}
+        >
+          <AppText style={[styles.chipText, category === active && styles.activeText]}>
+            {t(`agent.iconCat.${category.key}`, { n: ICON_COUNT })}
+          </AppText>
         </Pressable>
       ))}
     </ScrollView>
@@ -126,15 +161,30 @@ function Chips({ categories, active, onPick }: ChipsProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 20, paddingTop: 16 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingHorizontal: 20,
+    paddingTop: 16,
+  },
   avatar: { ...disc(68), boxShadow: `0 4px 14px ${withAlpha(colors.text, 0.16)}` },
   search: { marginHorizontal: 16 },
   chips: { gap: 6, paddingHorizontal: 16, paddingVertical: 10 },
-  chip: { height: 34, justifyContent: 'center', paddingHorizontal: 14, borderRadius: radii.pill, backgroundColor: colors.bg },
+  chip: {
+    height: 34,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderRadius: radii.pill,
+    backgroundColor: colors.bg,
+  },
   activeChip: { backgroundColor: colors.text },
   chipText: { fontFamily: fonts.bodyMedium, fontSize: 14 },
   activeText: { color: colors.card },
-  hive: { flex: 1, backgroundImage: `linear-gradient(to bottom, ${colors.card}, ${mixColors(colors.card, colors.bg, 0.75)})` },
+  hive: {
+    flex: 1,
+    backgroundImage: `linear-gradient(to bottom, ${colors.card}, ${mixColors(colors.card, colors.bg, 0.75)})`,
+  },
   fade: {
     ...absoluteFill,
     bottom: undefined,

@@ -19,7 +19,13 @@ import type { OpenRelease } from './DayRunsList';
 import { JournalDayBlock, type JournalContext } from './JournalDayBlock';
 import { dayTitle, groupTitle, recentDayTitle } from './journalLabels';
 import { JournalHeader, RunsLoadError } from './journalParts';
-import { journalGoing, journalSections, journalToday, type JournalFilter, type JournalSection } from './journalSections';
+import {
+  journalGoing,
+  journalSections,
+  journalToday,
+  type JournalFilter,
+  type JournalSection,
+} from './journalSections';
 import { createJournalStore } from './journalStore';
 
 const POLL_MS = 3_000;
@@ -51,8 +57,15 @@ function Journal({ orgId, assignmentId, version, onOpenRelease }: Props) {
       <AppText role="heading" style={styles.title}>
         {t('agent.asgRuns')}
       </AppText>
-      {!journal && (failed ? <RunsLoadError onRetry={() => void store.refresh()} /> : <RainbowSpinner size={22} style={styles.spinner} />)}
-      {journal?.days.length === 0 && <AppText style={shared.muted}>{t('agent.asgRunsEmpty')}</AppText>}
+      {!journal &&
+        (failed ? (
+          <RunsLoadError onRetry={() => void store.refresh()} />
+        ) : (
+          <RainbowSpinner size={22} style={styles.spinner} />
+        ))}
+      {journal?.days.length === 0 && (
+        <AppText style={shared.muted}>{t('agent.asgRunsEmpty')}</AppText>
+      )}
       {journal && journal.days.length > 0 && (
         <>
           <Segmented
@@ -63,7 +76,13 @@ function Journal({ orgId, assignmentId, version, onOpenRelease }: Props) {
             value={filter}
             onChange={setFilter}
           />
-          <Sections key={filter} journal={journal} store={store} filter={filter} onOpenRelease={onOpenRelease} />
+          <Sections
+            key={filter}
+            journal={journal}
+            store={store}
+            filter={filter}
+            onOpenRelease={onOpenRelease}
+          />
         </>
       )}
     </Private>
@@ -80,20 +99,30 @@ function Sections({ journal, ...context }: JournalContext & { journal: RunJourna
       {sections.map((section, index) => (
         <View key={section.key} style={shared.list}>
           {section.kind === 'day' ? (
-            <JournalDayBlock {...context} title={recentTitle(section.age)} day={section.day} startsOpen={index === 0 || context.filter === 'problems'} />
+            <JournalDayBlock
+              {...context}
+              title={recentTitle(section.age)}
+              day={section.day}
+              startsOpen={index === 0 || context.filter === 'problems'}
+            />
           ) : (
             <JournalGroup {...context} group={section} today={journalToday(journal, now)} />
           )}
         </View>
       ))}
       <AppText style={[shared.caption, styles.note]}>
-        {sections.length > 0 ? t('agent.jrKeep', { days: t('agent.asgDays', { n: journal.keep_days }) }) : t('agent.jrNoProblems')}
+        {sections.length > 0
+          ? t('agent.jrKeep', { days: t('agent.asgDays', { n: journal.keep_days }) })
+          : t('agent.jrNoProblems')}
       </AppText>
     </Animated.View>
   );
 }
 
-type GroupProps = JournalContext & { group: Extract<JournalSection, { kind: 'group' }>; today: string };
+type GroupProps = JournalContext & {
+  group: Extract<JournalSection, { kind: 'group' }>;
+  today: string;
+};
 
 function JournalGroup({ group, today, ...context }: GroupProps) {
   const [open, setOpen] = useState(false);
@@ -101,10 +130,21 @@ function JournalGroup({ group, today, ...context }: GroupProps) {
   const titleOf = useLocalized(dayTitle);
   return (
     <>
-      <JournalHeader title={title} counts={group.totals} expanded={open} onPress={() => setOpen(!open)} />
+      <JournalHeader
+        title={title}
+        counts={group.totals}
+        expanded={open}
+        onPress={() => setOpen(!open)}
+      />
       <Collapsible open={open} surface={colors.card}>
         {group.days.map((day) => (
-          <JournalDayBlock key={day.date} {...context} nested title={titleOf(day.date, today)} day={day} />
+          <JournalDayBlock
+            key={day.date}
+            {...context}
+            nested
+            title={titleOf(day.date, today)}
+            day={day}
+          />
         ))}
       </Collapsible>
     </>

@@ -16,10 +16,20 @@ import type { DayRuns } from './journalStore';
 
 export type OpenRelease = (run: AssignmentRun) => void;
 
-type Props = { entry: DayRuns; count: number; onLoadMore: () => Promise<void>; onOpenRelease?: OpenRelease };
+type Props = {
+  entry: DayRuns;
+  count: number;
+  onLoadMore: () => Promise<void>;
+  onOpenRelease?: OpenRelease;
+};
 
 /** A day's first runs, and a button for the rest. */
-export function DayRunsList({ entry: { pages, cursor, loading }, count, onLoadMore, onOpenRelease }: Props) {
+export function DayRunsList({
+  entry: { pages, cursor, loading },
+  count,
+  onLoadMore,
+  onOpenRelease,
+}: Props) {
   const t = useT();
   const [revealed, setRevealed] = useState(false);
   const [first = [], ...further] = pages;
@@ -27,7 +37,8 @@ export function DayRunsList({ entry: { pages, cursor, loading }, count, onLoadMo
   const shown = revealed ? loaded : first.length;
   const hidden = loaded - shown;
   const more = hidden > 0 || cursor ? Math.max(count - shown, hidden, 1) : 0;
-  const lines = (runs: AssignmentRun[]) => runs.map((run) => <RunLine key={run.id} run={run} onOpen={onOpenRelease} />);
+  const lines = (runs: AssignmentRun[]) =>
+    runs.map((run) => <RunLine key={run.id} run={run} onOpen={onOpenRelease} />);
 
   async function toggle() {
     if (more > 0 && hidden === 0) await onLoadMore();
@@ -43,9 +54,21 @@ export function DayRunsList({ entry: { pages, cursor, loading }, count, onLoadMo
         </Collapsible>
       ))}
       {(more > 0 || further.length > 0) && (
-        <TapTarget aria-expanded={revealed} aria-busy={loading} disabled={loading} onPress={() => void toggle()} style={[styles.line, styles.more]}>
-          <AppText style={[shared.link, shared.grow]}>{more > 0 ? t('agent.jrMore', { n: more }) : t('chat.less')}</AppText>
-          {loading ? <RainbowSpinner size={16} /> : <DisclosureChevron open={more === 0} color={colors.brand} />}
+        <TapTarget
+          aria-expanded={revealed}
+          aria-busy={loading}
+          disabled={loading}
+          onPress={() => void toggle()}
+          style={[styles.line, styles.more]}
+        >
+          <AppText style={[shared.link, shared.grow]}>
+            {more > 0 ? t('agent.jrMore', { n: more }) : t('chat.less')}
+          </AppText>
+          {loading ? (
+            <RainbowSpinner size={16} />
+          ) : (
+            <DisclosureChevron open={more === 0} color={colors.brand} />
+          )}
         </TapTarget>
       )}
     </View>
@@ -70,16 +93,28 @@ function RunLine({ run, onOpen }: { run: AssignmentRun; onOpen?: OpenRelease }) 
       </AppText>
     </>
   );
-  if (!onOpen || kind !== 'sent' || !run.message_id) return <View style={styles.line}>{content}</View>;
+  if (!onOpen || kind !== 'sent' || !run.message_id)
+    return <View style={styles.line}>{content}</View>;
   return (
-    <TapTarget accessibilityHint={t('agent.jrOpenRelease')} onPress={() => onOpen(run)} style={styles.line} pressedStyle={shared.pressed}>
+    <TapTarget
+      accessibilityHint={t('agent.jrOpenRelease')}
+      onPress={() => onOpen(run)}
+      style={styles.line}
+      pressedStyle={shared.pressed}
+    >
       {content}
     </TapTarget>
   );
 }
 
 const styles = StyleSheet.create({
-  line: { ...homeStyles.divided, flexDirection: 'row', gap: 12, paddingVertical: 11, paddingHorizontal: 16 },
+  line: {
+    ...homeStyles.divided,
+    flexDirection: 'row',
+    gap: 12,
+    paddingVertical: 11,
+    paddingHorizontal: 16,
+  },
   more: { alignItems: 'center' },
   dimmed: { color: colors.textTertiary },
   skipped: { color: colors.warnInk },

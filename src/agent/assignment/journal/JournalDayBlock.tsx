@@ -10,12 +10,29 @@ import { dayRunCount, type JournalFilter } from './journalSections';
 import { runsOf, type JournalStore } from './journalStore';
 
 /** What every day of the journal needs. */
-export type JournalContext = { store: JournalStore; filter: JournalFilter; onOpenRelease?: OpenRelease };
+export type JournalContext = {
+  store: JournalStore;
+  filter: JournalFilter;
+  onOpenRelease?: OpenRelease;
+};
 
-type Props = JournalContext & { title: string; day: JournalDay; nested?: boolean; startsOpen?: boolean };
+type Props = JournalContext & {
+  title: string;
+  day: JournalDay;
+  nested?: boolean;
+  startsOpen?: boolean;
+};
 
 /** A day's summary; its runs are loaded when it is first opened. */
-export function JournalDayBlock({ store, filter, onOpenRelease, title, day, nested, startsOpen = false }: Props) {
+export function JournalDayBlock({
+  store,
+  filter,
+  onOpenRelease,
+  title,
+  day,
+  nested,
+  startsOpen = false,
+}: Props) {
   const { date } = day;
   const [open, setOpen] = useState(startsOpen);
   const entry = useStoreSelector(store.state, (state) => runsOf(state, date, filter));
@@ -27,12 +44,24 @@ export function JournalDayBlock({ store, filter, onOpenRelease, title, day, nest
 
   return (
     <View>
-      <JournalHeader title={title} counts={day} nested={nested} expanded={open && hasData} loading={open && !hasData} onPress={() => setOpen(!open)} />
+      <JournalHeader
+        title={title}
+        counts={day}
+        nested={nested}
+        expanded={open && hasData}
+        loading={open && !hasData}
+        onPress={() => setOpen(!open)}
+      />
       <Collapsible open={open && hasData} surface={colors.card}>
         {entry.failed ? (
           <RunsLoadError onRetry={() => void store.loadDay(date, filter, true)} />
         ) : (
-          <DayRunsList entry={entry} count={dayRunCount(day, filter)} onLoadMore={() => store.loadMore(date, filter)} onOpenRelease={onOpenRelease} />
+          <DayRunsList
+            entry={entry}
+            count={dayRunCount(day, filter)}
+            onLoadMore={() => store.loadMore(date, filter)}
+            onOpenRelease={onOpenRelease}
+          />
         )}
       </Collapsible>
     </View>

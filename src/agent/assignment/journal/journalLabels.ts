@@ -31,20 +31,35 @@ export function summaryParts(counts: RunCounts) {
   return PARTS.filter(({ key }) => key === 'sent' || counts[key] > 0).map(({ key, tone, text }) => {
     const n = counts[key];
     const [before = '', ...rest] = t(text, { n }).split(String(n));
-    return { key, tone, before, number: rest.length > 0 ? fmtNumber(n) : '', after: rest.join(String(n)) };
+    return {
+      key,
+      tone,
+      before,
+      number: rest.length > 0 ? fmtNumber(n) : '',
+      after: rest.join(String(n)),
+    };
   });
 }
 
 export function summaryText(counts: RunCounts): string {
-  return summaryParts(counts).map(({ before, number, after }) => before + number + after).join(' · ');
+  return summaryParts(counts)
+    .map(({ before, number, after }) => before + number + after)
+    .join(' · ');
 }
 
-type RunRow = { time: string; kind: 'sent' | 'skipped' | 'failed' | 'going'; mark: string | null; text: string };
+type RunRow = {
+  time: string;
+  kind: 'sent' | 'skipped' | 'failed' | 'going';
+  mark: string | null;
+  text: string;
+};
 
 export function runRow({ status, created_at, title, reason }: AssignmentRun): RunRow {
   const time = fmtTime24(created_at);
-  if (status === 'sent') return { time, kind: status, mark: null, text: title?.trim() || t('agent.asgRunSent') };
-  if (status !== 'skipped' && status !== 'failed') return { time, kind: 'going', mark: null, text: t('agent.asgRunGoing') };
+  if (status === 'sent')
+    return { time, kind: status, mark: null, text: title?.trim() || t('agent.asgRunSent') };
+  if (status !== 'skipped' && status !== 'failed')
+    return { time, kind: 'going', mark: null, text: t('agent.asgRunGoing') };
   const mark = t(status === 'failed' ? 'agent.jrError' : 'agent.asgRunSkipped');
   return { time, kind: status, mark, text: reason?.trim() ?? '' };
 }

@@ -15,10 +15,24 @@ import type { RunCounts } from './journalSections';
 
 const TONES = { ok: colors.ok, warn: colors.warnInk, bad: colors.bad };
 
-type HeaderProps = { title: string; counts: RunCounts; expanded: boolean; loading?: boolean; nested?: boolean; onPress: () => void };
+type HeaderProps = {
+  title: string;
+  counts: RunCounts;
+  expanded: boolean;
+  loading?: boolean;
+  nested?: boolean;
+  onPress: () => void;
+};
 
 /** The header of a day or a group of days. */
-export function JournalHeader({ title, counts, expanded, loading = false, nested = false, onPress }: HeaderProps) {
+export function JournalHeader({
+  title,
+  counts,
+  expanded,
+  loading = false,
+  nested = false,
+  onPress,
+}: HeaderProps) {
   const spoken = useLocalized(summaryText)(counts);
   const parts = useLocalized(summaryParts)(counts);
   return (
@@ -26,7 +40,12 @@ export function JournalHeader({ title, counts, expanded, loading = false, nested
       aria-label={`${title}. ${spoken}`}
       aria-expanded={expanded}
       onPress={onPress}
-      style={[shared.row, styles.header, nested && homeStyles.divided, nested && expanded && styles.tinted]}
+      style={[
+        shared.row,
+        styles.header,
+        nested && homeStyles.divided,
+        nested && expanded && styles.tinted,
+      ]}
       pressedStyle={shared.pressed}
     >
       <View style={shared.grow}>
@@ -38,7 +57,9 @@ export function JournalHeader({ title, counts, expanded, loading = false, nested
             <Fragment key={key}>
               {index > 0 && ' · '}
               {before}
-              <AppText style={[shared.caption, styles.number, { color: TONES[tone] }]}>{number}</AppText>
+              <AppText style={[shared.caption, styles.number, { color: TONES[tone] }]}>
+                {number}
+              </AppText>
               {after}
             </Fragment>
           ))}
@@ -54,7 +75,8 @@ export function RunsLoadError({ onRetry }: { onRetry: () => void }) {
   return (
     <TapTarget onPress={onRetry} style={styles.header}>
       <AppText style={shared.muted}>
-        {t('agent.jrLoadError')} · <AppText style={[shared.muted, shared.link]}>{t('chat.retry')}</AppText>
+        {t('agent.jrLoadError')} ·{' '}
+        <AppText style={[shared.muted, shared.link]}>{t('chat.retry')}</AppText>
       </AppText>
     </TapTarget>
   );

@@ -15,7 +15,9 @@ export type JournalSection =
 
 /** A device clock that lags behind the service still counts the newest day as today. */
 export function journalToday({ today, days }: RunJournal, now = new Date()): string {
-  return today || days.reduce((latest, { date }) => (date > latest ? date : latest), keyFromDate(now));
+  return (
+    today || days.reduce((latest, { date }) => (date > latest ? date : latest), keyFromDate(now))
+  );
 }
 
 export function daysAgo(day: string, today: string): number {
@@ -23,11 +25,18 @@ export function daysAgo(day: string, today: string): number {
 }
 
 /** Up to three recent days, newest first, then the last week, the last month and the rest. */
-export function journalSections(journal: RunJournal, filter: JournalFilter, now = new Date()): JournalSection[] {
+export function journalSections(
+  journal: RunJournal,
+  filter: JournalFilter,
+  now = new Date(),
+): JournalSection[] {
   const today = journalToday(journal, now);
   const ageOf = ({ date }: JournalDay) => Math.max(0, daysAgo(date, today));
-  const shown = journal.days.filter((day) => filter === 'all' || problemsOf(day) > 0).sort((a, b) => (a.date < b.date ? 1 : -1));
-  const between = (from: number, to: number) => shown.filter((day) => ageOf(day) >= from && ageOf(day) < to);
+  const shown = journal.days
+    .filter((day) => filter === 'all' || problemsOf(day) > 0)
+    .sort((a, b) => (a.date < b.date ? 1 : -1));
+  const between = (from: number, to: number) =>
+    shown.filter((day) => ageOf(day) >= from && ageOf(day) < to);
   const groups = [
     { span: 7, days: between(RECENT_DAYS, 7) },
     { span: 30, days: between(7, 30) },
@@ -35,10 +44,21 @@ export function journalSections(journal: RunJournal, filter: JournalFilter, now 
   ];
 
   return [
-    ...between(0, RECENT_DAYS).map((day) => ({ kind: 'day' as const, key: day.date, age: ageOf(day), day })),
+    ...between(0, RECENT_DAYS).map((day) => ({
+      kind: 'day' as const,
+      key: day.date,
+      age: ageOf(day),
+      day,
+    })),
     ...groups
       .filter(({ days }) => days.length > 0)
-      .map(({ span, days }) => ({ kind: 'group' as const, key: `last-${span}`, span, days, totals: totalsOf(days) })),
+      .map(({ span, days }) => ({
+        kind: 'group' as const,
+        key: `last-${span}`,
+        span,
+        days,
+        totals: totalsOf(days),
+      })),
   ];
 }
 

@@ -14,11 +14,16 @@ export type DayRuns = {
   failed: boolean;
 };
 
-type State = { journal: RunJournal | null; failed: boolean; runs: Partial<Record<string, DayRuns>> };
+type State = {
+  journal: RunJournal | null;
+  failed: boolean;
+  runs: Partial<Record<string, DayRuns>>;
+};
 
 const NO_RUNS: DayRuns = { pages: [], cursor: null, loading: false, failed: false };
 
-export const runsOf = ({ runs }: State, date: string, filter: JournalFilter) => runs[keyOf(date, filter)] ?? NO_RUNS;
+export const runsOf = ({ runs }: State, date: string, filter: JournalFilter) =>
+  runs[keyOf(date, filter)] ?? NO_RUNS;
 
 const keyOf = (date: string, filter: JournalFilter) => `${filter}|${date}`;
 
@@ -34,7 +39,10 @@ export function createJournalStore(orgId: string, assignmentId: string) {
 
   function patch(date: string, filter: JournalFilter, fields: Partial<DayRuns>) {
     const old = state.get();
-    state.set({ ...old, runs: { ...old.runs, [keyOf(date, filter)]: { ...runsOf(old, date, filter), ...fields } } });
+    state.set({
+      ...old,
+      runs: { ...old.runs, [keyOf(date, filter)]: { ...runsOf(old, date, filter), ...fields } },
+    });
   }
 
   /** Loads from the start without a cursor, else the next page. */
@@ -43,9 +51,17 @@ export function createJournalStore(orgId: string, assignmentId: string) {
     const only = filter === 'problems' ? filter : undefined;
     patch(date, filter, { loading: true, failed: false });
     try {
-      const { runs, next_cursor } = await agent.assignments.journalDay(orgId, assignmentId, date, { limit, cursor, only });
+      const { runs, next_cursor } = await agent.assignments.journalDay(orgId, assignmentId, date, {
+        limit,
+        cursor,
+        only,
+      });
       const all = cursor ? [...pages, runs] : [runs.slice(0, FIRST_RUNS), runs.slice(FIRST_RUNS)];
-      patch(date, filter, { pages: all.filter((page, index) => index === 0 || page.length > 0), cursor: next_cursor, loading: false });
+      patch(date, filter, {
+        pages: all.filter((page, index) => index === 0 || page.length > 0),
+        cursor: next_cursor,
+        loading: false,
+      });
     } catch {
       patch(date, filter, { loading: false, failed: pages.length === 0 });
     }

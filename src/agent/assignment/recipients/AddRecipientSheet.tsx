@@ -14,7 +14,7 @@ import { avatarTint } from '../../../ui/people/avatarTint';
 import { ProfileAvatar } from '../../../ui/people/ProfileAvatar';
 import { useOpeningKey } from '../../../ui/sheet/openingKey';
 import { Sheet } from '../../../ui/sheet/Sheet';
-import { SheetScrollView } from '../../../ui/sheet/sheetContent';
+import { SheetScroll } from '../../../ui/sheet/sheetContent';
 import { SheetFooter } from '../../../ui/sheet/SheetFooter';
 import { AppText } from '../../../ui/text/AppText';
 import { colors, chevronColor } from '../../../ui/tokens/colors';
@@ -32,7 +32,13 @@ export function AddRecipientSheet({ visible, ...props }: Props & { visible: bool
   const t = useT();
   const opening = useOpeningKey(visible);
   return (
-    <Sheet card bodyPadded={false} visible={visible} title={t('agent.sharedAdd')} onClose={props.onClose}>
+    <Sheet
+      card
+      bodyPadded={false}
+      visible={visible}
+      title={t('agent.sharedAdd')}
+      onClose={props.onClose}
+    >
       <Candidates key={opening} {...props} />
     </Sheet>
   );
@@ -41,14 +47,20 @@ export function AddRecipientSheet({ visible, ...props }: Props & { visible: bool
 function Candidates({ orgId, assignment, onClose }: Props) {
   const t = useT();
   const { id } = assignment;
-  const { status, data: candidates = [], retry } = useLoad(`${orgId}:${id}`, () => agent.assignments.candidates(orgId, id));
+  const {
+    status,
+    data: candidates = [],
+    retry,
+  } = useLoad(`${orgId}:${id}`, () => agent.assignments.candidates(orgId, id));
   const [pickedIds, setPickedIds] = useState<string[]>([]);
   const [adding, runAlone] = useSingleFlight();
   const picked = candidates.filter(({ user_id }) => pickedIds.includes(user_id));
   const [first] = picked;
 
   function toggle(userId: string) {
-    setPickedIds((ids) => (ids.includes(userId) ? ids.filter((one) => one !== userId) : [...ids, userId]));
+    setPickedIds((ids) =>
+      ids.includes(userId) ? ids.filter((one) => one !== userId) : [...ids, userId],
+    );
   }
 
   async function add() {
@@ -57,13 +69,17 @@ function Candidates({ orgId, assignment, onClose }: Props) {
 
   function footerLabel() {
     if (!first) return t('agent.sharedAddPick');
-    return picked.length === 1 ? t('agent.sharedAddName', { name: first.name }) : t('agent.sharedAddMany', { n: picked.length });
+    return picked.length === 1
+      ? t('agent.sharedAddName', { name: first.name })
+      : t('agent.sharedAddMany', { n: picked.length });
   }
 
   return (
     <>
-      <SheetScrollView contentContainerStyle={styles.content}>
-        <AppText style={shared.muted}>{t('agent.sharedAddLead', { title: assignmentShortTitle(assignment) })}</AppText>
+      <SheetScroll contentContainerStyle={styles.content}>
+        <AppText style={shared.muted}>
+          {t('agent.sharedAddLead', { title: assignmentShortTitle(assignment) })}
+        </AppText>
         {status === 'loading' && <RainbowSpinner size={22} style={styles.spinner} />}
         {status === 'error' && (
           <>
@@ -71,28 +87,54 @@ function Candidates({ orgId, assignment, onClose }: Props) {
             <Button variant="ghost" label={t('chat.retry')} onPress={retry} />
           </>
         )}
-        {status === 'ready' && candidates.length === 0 && <AppText style={shared.body}>{t('agent.sharedAddEmpty')}</AppText>}
+        {status === 'ready' && candidates.length === 0 && (
+          <AppText style={shared.body}>{t('agent.sharedAddEmpty')}</AppText>
+        )}
         {candidates.length > 0 && (
           <View style={shared.list}>
             {candidates.map((candidate, index) => (
-              <CandidateRow key={candidate.user_id} candidate={candidate} picked={picked.includes(candidate)} first={index === 0} onPress={() => toggle(candidate.user_id)} />
+              <CandidateRow
+                key={candidate.user_id}
+                candidate={candidate}
+                picked={picked.includes(candidate)}
+                first={index === 0}
+                onPress={() => toggle(candidate.user_id)}
+              />
             ))}
           </View>
         )}
         <SharingNote icon={PeopleIcon} text={t('agent.sharedAddRule')} />
-      </SheetScrollView>
-      <SheetFooter label={footerLabel()} haptic={false} disabled={!first} loading={adding} onPress={() => void runAlone(add)} />
+      </SheetScroll>
+      <SheetFooter
+        label={footerLabel()}
+        haptic={false}
+        disabled={!first}
+        loading={adding}
+        onPress={() => void runAlone(add)}
+      />
     </>
   );
 }
 
-type RowProps = { candidate: AssignmentCandidate; picked: boolean; first: boolean; onPress: () => void };
+type RowProps = {
+  candidate: AssignmentCandidate;
+  picked: boolean;
+  first: boolean;
+  onPress: () => void;
+};
 
 function CandidateRow({ candidate, picked, first, onPress }: RowProps) {
   const { user_id, name, avatar_url, available, reason } = candidate;
   const role = useLocalized(roleText)(candidate.role);
   return (
-    <TapTarget role="checkbox" aria-checked={picked} disabled={!available} onPress={onPress} style={[personRow, !first && homeStyles.divided]} pressedStyle={shared.pressed}>
+    <TapTarget
+      role="checkbox"
+      aria-checked={picked}
+      disabled={!available}
+      onPress={onPress}
+      style={[personRow, !first && homeStyles.divided]}
+      pressedStyle={shared.pressed}
+    >
       <View style={!available && styles.faded}>
         <ProfileAvatar size={40} name={name} avatarUrl={avatar_url} tint={avatarTint(user_id)} />
       </View>
@@ -108,7 +150,11 @@ function CandidateRow({ candidate, picked, first, onPress }: RowProps) {
           </View>
         ) : null}
       </Private>
-      {available && <View style={[styles.box, picked && styles.checked]}>{picked && <CheckIcon size={15} color={colors.card} />}</View>}
+      {available && (
+        <View style={[styles.box, picked && styles.checked]}>
+          {picked && <CheckIcon size={15} color={colors.card} />}
+        </View>
+      )}
     </TapTarget>
   );
 }
@@ -120,6 +166,12 @@ const styles = StyleSheet.create({
   unavailable: { color: colors.textTertiary },
   reason: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   reasonText: { color: colors.warnInk },
-  box: { ...disc(24), alignItems: 'center', justifyContent: 'center', borderWidth: 1.5, borderColor: chevronColor },
+  box: {
+    ...disc(24),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderColor: chevronColor,
+  },
   checked: { borderColor: colors.brand, backgroundColor: colors.brand },
 });

@@ -20,7 +20,13 @@ import { AddRecipientSheet } from './AddRecipientSheet';
 import { personRow, roleText, SharingNote } from './recipientParts';
 
 /** Who receives the assignment. The owner adds and removes people; a recipient can only mute it for themselves. */
-export function AssignmentRecipients({ orgId, assignment }: { orgId: string; assignment: Assignment }) {
+export function AssignmentRecipients({
+  orgId,
+  assignment,
+}: {
+  orgId: string;
+  assignment: Assignment;
+}) {
   const t = useT();
   const [adding, setAdding] = useState(false);
   const { recipients, muted } = assignment;
@@ -32,7 +38,13 @@ export function AssignmentRecipients({ orgId, assignment }: { orgId: string; ass
     confirmSheet({
       title: person.name,
       message: roleText(person.role) || undefined,
-      actions: [{ label: t('agent.sharedRemove'), destructive: true, onPress: () => void removeRecipient(orgId, assignment, person) }],
+      actions: [
+        {
+          label: t('agent.sharedRemove'),
+          destructive: true,
+          onPress: () => void removeRecipient(orgId, assignment, person),
+        },
+      ],
     });
   }
 
@@ -40,7 +52,12 @@ export function AssignmentRecipients({ orgId, assignment }: { orgId: string; ass
     confirmSheet({
       title: assignment.title,
       message: t('agent.sharedSelfHint', { name: ownerName }),
-      actions: [{ label: t(muted ? 'agent.sharedUnmute' : 'agent.sharedMute'), onPress: () => void muteAssignment(orgId, assignment, !muted) }],
+      actions: [
+        {
+          label: t(muted ? 'agent.sharedUnmute' : 'agent.sharedMute'),
+          onPress: () => void muteAssignment(orgId, assignment, !muted),
+        },
+      ],
     });
   }
 
@@ -56,10 +73,20 @@ export function AssignmentRecipients({ orgId, assignment }: { orgId: string; ass
           {t('agent.sharedRecipients')}
         </AppText>
         {recipients.map((person, index) => (
-          <PersonRow key={person.user_id} person={person} muted={muted && person.is_me} first={index === 0} onPress={actionFor(person)} />
+          <PersonRow
+            key={person.user_id}
+            person={person}
+            muted={muted && person.is_me}
+            first={index === 0}
+            onPress={actionFor(person)}
+          />
         ))}
         {isOwner && (
-          <TapTarget onPress={() => setAdding(true)} style={[personRow, homeStyles.divided]} pressedStyle={shared.pressed}>
+          <TapTarget
+            onPress={() => setAdding(true)}
+            style={[personRow, homeStyles.divided]}
+            pressedStyle={shared.pressed}
+          >
             <View style={styles.plus}>
               <PlusIcon size={18} />
             </View>
@@ -69,7 +96,12 @@ export function AssignmentRecipients({ orgId, assignment }: { orgId: string; ass
       </View>
       <SharingNote icon={LockIcon} text={t('agent.sharedNote')} />
       {isOwner ? (
-        <AddRecipientSheet orgId={orgId} assignment={assignment} visible={adding} onClose={() => setAdding(false)} />
+        <AddRecipientSheet
+          orgId={orgId}
+          assignment={assignment}
+          visible={adding}
+          onClose={() => setAdding(false)}
+        />
       ) : (
         <SharingNote icon={PeopleIcon} text={t('agent.sharedOwnerNote', { name: ownerName })} />
       )}
@@ -77,7 +109,12 @@ export function AssignmentRecipients({ orgId, assignment }: { orgId: string; ass
   );
 }
 
-type RowProps = { person: AssignmentRecipient; muted: boolean; first: boolean; onPress?: () => void };
+type RowProps = {
+  person: AssignmentRecipient;
+  muted: boolean;
+  first: boolean;
+  onPress?: () => void;
+};
 
 function PersonRow({ person, muted, first, onPress }: RowProps) {
   const t = useT();
@@ -87,7 +124,12 @@ function PersonRow({ person, muted, first, onPress }: RowProps) {
   const style = [personRow, !first && homeStyles.divided];
   const content = (
     <>
-      <ProfileAvatar size={40} name={name} avatarUrl={avatar_url} tint={avatarTint(user_id, is_me)} />
+      <ProfileAvatar
+        size={40}
+        name={name}
+        avatarUrl={avatar_url}
+        tint={avatarTint(user_id, is_me)}
+      />
       <Private style={shared.grow}>
         <AppText numberOfLines={1} style={shared.strong}>
           {name}
@@ -115,6 +157,17 @@ function PersonRow({ person, muted, first, onPress }: RowProps) {
 const styles = StyleSheet.create({
   title: { paddingTop: 16, paddingHorizontal: 16, paddingBottom: 2 },
   you: { color: colors.textTertiary },
-  plus: { ...disc(32), marginHorizontal: 4, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.brandSoft },
-  owner: { paddingVertical: 4, paddingHorizontal: 10, borderRadius: radii.pill, backgroundColor: colors.brandSoft },
+  plus: {
+    ...disc(32),
+    marginHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.brandSoft,
+  },
+  owner: {
+    paddingVertical: 4,
+    paddingHorizontal: 10,
+    borderRadius: radii.pill,
+    backgroundColor: colors.brandSoft,
+  },
 });

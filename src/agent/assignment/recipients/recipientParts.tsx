@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/translate';
-import { LockIcon } from '../../../ui/icons/icons';
+import type { LockIcon } from '../../../ui/icons/icons';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { assignmentStyles as shared } from '../assignmentStyles';

@@ -35,7 +35,9 @@ export function AssignmentSchedule({ assignment, onWorking }: Props) {
         <LiveDot tone={tone} />
         <AppText style={[shared.title, shared.grow]}>{model.title}</AppText>
       </View>
-      {subtitle ? <AppText style={[shared.muted, tone === 'broken' && styles.reason]}>{subtitle}</AppText> : null}
+      {subtitle ? (
+        <AppText style={[shared.muted, tone === 'broken' && styles.reason]}>{subtitle}</AppText>
+      ) : null}
       <Track start={model.start} end={model.end} moving={model.moving} working={working} on={on} />
       <View style={styles.ends}>
         <View style={styles.end}>

@@ -1,6 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { interpolateColor, useAnimatedStyle, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
+import Animated, {
+  interpolateColor,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
 import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
 import { colors, withAlpha } from '../../../ui/tokens/colors';
 import { tap } from '../../../ui/tokens/haptics';
@@ -40,14 +47,22 @@ export function Track({ start, end, moving, on, working }: Props) {
   }
 
   const borders = [on ? colors.brand : OFF_COLOR, colors.ok];
-  const fill = useAnimatedStyle(() => ({ transform: [{ translateX: (progress.get() - 1) * width.get() }] }));
+  const fill = useAnimatedStyle(() => ({
+    transform: [{ translateX: (progress.get() - 1) * width.get() }],
+  }));
   // The wave lives inside the shifted fill, which clips it at the knob.
   const sweep = useAnimatedStyle(() => {
     const filled = progress.get() * width.get();
-    return { transform: [{ translateX: width.get() - filled - WAVE + wave.get() * (filled + WAVE) }] };
+    return {
+      transform: [{ translateX: width.get() - filled - WAVE + wave.get() * (filled + WAVE) }],
+    };
   });
-  const head = useAnimatedStyle(() => ({ transform: [{ translateX: progress.get() * width.get() }] }));
-  const knob = useAnimatedStyle(() => ({ borderColor: interpolateColor(hit.get(), [0, 1], borders) }));
+  const head = useAnimatedStyle(() => ({
+    transform: [{ translateX: progress.get() * width.get() }],
+  }));
+  const knob = useAnimatedStyle(() => ({
+    borderColor: interpolateColor(hit.get(), [0, 1], borders),
+  }));
   const halo = useAnimatedStyle(() => ({ opacity: hit.get() }));
 
   return (
@@ -69,7 +84,9 @@ export function Track({ start, end, moving, on, working }: Props) {
         <Animated.View style={[styles.halo, halo]} />
         <Animated.View style={[styles.knob, on && styles.raised, knob]} />
       </Animated.View>
-      {pressedAt !== null && <TrackTip on={on} working={working} end={end} progress={progress} width={width} />}
+      {pressedAt !== null && (
+        <TrackTip on={on} working={working} end={end} progress={progress} width={width} />
+      )}
     </Pressable>
   );
 }
@@ -83,7 +100,12 @@ function useNewWaitFlash(start: number | null) {
     const previous = seen.current;
     seen.current = start;
     if (previous === null || start === null || previous === start || reducedMotion) return;
-    hit.set(withSequence(withTiming(1, { duration: 150 }), withDelay(600, withTiming(0, { duration: 300 }))));
+    hit.set(
+      withSequence(
+        withTiming(1, { duration: 150 }),
+        withDelay(600, withTiming(0, { duration: 300 })),
+      ),
+    );
   }, [start, reducedMotion, hit]);
   return hit;
 }
@@ -106,7 +128,14 @@ const styles = StyleSheet.create({
     height: '100%',
     backgroundImage: `linear-gradient(to right, ${[0, 0.6, 0].map((alpha) => withAlpha(colors.card, alpha)).join(', ')})`,
   },
-  head: { ...disc(HALO), position: 'absolute', top: (HEAD - HALO) / 2, left: -HALO / 2, alignItems: 'center', justifyContent: 'center' },
+  head: {
+    ...disc(HALO),
+    position: 'absolute',
+    top: (HEAD - HALO) / 2,
+    left: -HALO / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   halo: { ...disc(HALO), position: 'absolute', backgroundColor: withAlpha(colors.ok, 0.16) },
   knob: { ...disc(HEAD), borderWidth: 2.5, backgroundColor: colors.card },
   raised: { boxShadow: `0 1px 4px ${withAlpha(colors.brand, 0.3)}` },

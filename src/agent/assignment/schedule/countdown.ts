@@ -1,8 +1,18 @@
 import { t } from '../../../i18n/translate';
 
-const UNIT_SECONDS = [['d', 86_400], ['h', 3_600], ['m', 60], ['s', 1]] as const;
+const UNIT_SECONDS = [
+  ['d', 86_400],
+  ['h', 3_600],
+  ['m', 60],
+  ['s', 1],
+] as const;
 
-const UNIT_TEXTS = { d: 'agent.asgUnitDays', h: 'agent.asgUnitHours', m: 'agent.asgUnitMinutes', s: 'agent.asgUnitSeconds' } as const;
+const UNIT_TEXTS = {
+  d: 'agent.asgUnitDays',
+  h: 'agent.asgUnitHours',
+  m: 'agent.asgUnitMinutes',
+  s: 'agent.asgUnitSeconds',
+} as const;
 
 export type CountdownPart = { unit: keyof typeof UNIT_TEXTS; n: number };
 
@@ -20,11 +30,16 @@ export function splitCountdown(ms: number, keep = 1): CountdownPart[] {
 }
 
 export function countdownLabel(ms: number): string {
-  const time = splitCountdown(ms).map(({ unit, n }) => t(UNIT_TEXTS[unit], { n })).join(' ');
+  const time = splitCountdown(ms)
+    .map(({ unit, n }) => t(UNIT_TEXTS[unit], { n }))
+    .join(' ');
   return time ? t('agent.asgCountdown', { time }) : t('agent.asgCountdownNow');
 }
 
-export function countdownTip({ on, working, end }: { on: boolean; working: boolean; end: number | null }, now: number): string | null {
+export function countdownTip(
+  { on, working, end }: { on: boolean; working: boolean; end: number | null },
+  now: number,
+): string | null {
   if (!on) return t('agent.asgPausedLabel');
   if (working) return t('agent.asgCountdownNow');
   return end === null ? null : countdownLabel(end - now);

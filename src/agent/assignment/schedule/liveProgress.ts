@@ -1,5 +1,12 @@
 import { useEffect, useState } from 'react';
-import { cancelAnimation, Easing, useSharedValue, withDelay, withRepeat, withTiming } from 'react-native-reanimated';
+import {
+  cancelAnimation,
+  Easing,
+  useSharedValue,
+  withDelay,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
 import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
 import { useSceneActive } from '../../../ui/motion/sceneActivity';
 import { useForegroundPoll } from '../../../ui/timing/foregroundPoll';
@@ -10,7 +17,10 @@ export const TICK_MS = 3_000;
 /** The present moment, refreshed while `ticking` and the screen is in view. */
 export function useClock(periodMs: number, ticking = true): number {
   const [now, setNow] = useState(() => Date.now());
-  useForegroundPoll(() => setNow(Date.now()), { enabled: useSceneActive() && ticking, intervalMs: periodMs });
+  useForegroundPoll(() => setNow(Date.now()), {
+    enabled: useSceneActive() && ticking,
+    intervalMs: periodMs,
+  });
   return now;
 }
 
@@ -25,7 +35,12 @@ export function useLiveProgress(start: number | null, end: number | null, live: 
     const ahead = (ms: number) => shownProgress(start, end, Date.now() + ms);
     progress.set(ahead(0));
     if (!moving) return undefined;
-    const aim = () => progress.set(reducedMotion ? ahead(0) : withTiming(ahead(TICK_MS), { duration: TICK_MS, easing: Easing.linear }));
+    const aim = () =>
+      progress.set(
+        reducedMotion
+          ? ahead(0)
+          : withTiming(ahead(TICK_MS), { duration: TICK_MS, easing: Easing.linear }),
+      );
     aim();
     const timer = setInterval(aim, TICK_MS);
     return () => {
@@ -55,7 +70,8 @@ export function useLoop(on: boolean, animation: () => number) {
   return { value, looping };
 }
 
-const sweep = () => withDelay(500, withTiming(1, { duration: 1_400, easing: Easing.inOut(Easing.quad) }));
+const sweep = () =>
+  withDelay(500, withTiming(1, { duration: 1_400, easing: Easing.inOut(Easing.quad) }));
 
 export function useWaveLoop(on: boolean) {
   const { value, looping } = useLoop(on, sweep);

@@ -3,7 +3,12 @@ import { fmtTime24 } from '../../../i18n/dates';
 import { t } from '../../../i18n/translate';
 import { calendarDaysAgo } from '../../../lib/dayKey';
 import { shortDate } from '../../labels/timeLabels';
-import { DETECTOR_EVERY_MS, scheduleBounds, type ScheduleBounds, type Wait } from './scheduleBounds';
+import {
+  DETECTOR_EVERY_MS,
+  scheduleBounds,
+  type ScheduleBounds,
+  type Wait,
+} from './scheduleBounds';
 
 const MINUTE_MS = 60_000;
 const HOUR_MS = 3_600_000;
@@ -69,5 +74,7 @@ function nextWake({ building, working, event, end }: ScheduleBounds, now: number
   if (end === null) return null;
   // The service's clock may be ahead of ours, but a check is never further away than its period.
   const left = event ? Math.min(end - now, DETECTOR_EVERY_MS) : end - now;
-  return left < HOUR_MS ? t('agent.asgTlIn', { n: Math.ceil(left / MINUTE_MS) }) : momentLabel(end, now);
+  return left < HOUR_MS
+    ? t('agent.asgTlIn', { n: Math.ceil(left / MINUTE_MS) })
+    : momentLabel(end, now);
 }

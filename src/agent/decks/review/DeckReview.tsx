@@ -10,6 +10,7 @@ import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
 import { cardBase } from '../../../ui/tokens/shape';
+import { OnlyYouNote } from '../../assignment/cards/OnlyYouNote';
 import type { DeckFileSource } from '../deckFiles';
 import { RebuildToday } from './RebuildToday';
 import { ReviewChangeCard } from './ReviewChangeCard';
@@ -73,6 +74,7 @@ export function DeckReview({ review, orgId, dialogId, source, onAsk, onShowChang
           />
         )}
       </Private>
+      <OnlyYouNote dialogId={dialogId} text={t('agent.sharedReviewPrivate')} />
       <View style={styles.chips}>
         {complete && change && <RebuildToday {...change} />}
         {complete && !assignmentId && edits > 0 && (

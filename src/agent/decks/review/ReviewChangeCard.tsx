@@ -1,15 +1,13 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { agent } from '../../../api/agent/agent';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
-import { success } from '../../../ui/tokens/haptics';
 import { disc, radii } from '../../../ui/tokens/shape';
-import { runAssignmentAction } from '../../actions/runAssignmentAction';
-import { AgentPill } from '../../kit/AgentPill';
+import { CardPill } from '../../assignment/cards/CardPill';
+import { useCardAction } from '../../assignment/cards/useCardAction';
 import { AssignmentAvatar } from '../../kit/AssignmentAvatar';
 import { changeOutcome, mergedHome } from '../../labels/changeOutcome';
 import { summaryPoints } from '../../labels/summaryPoints';
@@ -42,21 +40,11 @@ export function ReviewChangeCard({
   const t = useT();
   const homeOf = useLocalized(mergedHome);
   const assignment = useAssignment(assignmentId);
-  const [busy, setBusy] = useState(false);
-  const isActing = useRef(false);
+  const { busy, act } = useCardAction(orgId, assignmentId);
   useEffect(() => {
     loadAssignment(orgId, assignmentId).catch(() => {});
   }, [orgId, assignmentId]);
   if (!assignment) return null;
-
-  async function decide(send: typeof agent.assignments.applyChange) {
-    if (isActing.current) return;
-    isActing.current = true;
-    setBusy(true);
-    if (await runAssignmentAction(orgId, assignmentId, () => send(orgId, assignmentId))) success();
-    isActing.current = false;
-    setBusy(false);
-  }
 
   const { outcome, logged, merged } = changeOutcome(assignment, changeId);
   const pending = outcome === 'pending' ? assignment.pending_change : null;
@@ -92,25 +80,24 @@ export function ReviewChangeCard({
       ))}
       <View style={[styles.row, styles.wraps]}>
         {outcome === 'merged' && target && (
-          <AgentPill
-            kind="white"
+          <CardPill
             label={t(action)}
             onPress={() => onShowChange(target.changeId, target.dialogId)}
           />
         )}
         {pending && (
           <>
-            <AgentPill
+            <CardPill
               kind="primary"
               label={t('agent.asgApply')}
               busy={busy}
-              onPress={() => decide(agent.assignments.applyChange)}
+              onPress={() => act('applyChange')}
+              haptic={false}
             />
-            <AgentPill
-              kind="white"
+            <CardPill
               label={t('agent.asgKeep')}
               disabled={busy}
-              onPress={() => decide(agent.assignments.discardChange)}
+              onPress={() => act('discardChange')}
             />
           </>
         )}

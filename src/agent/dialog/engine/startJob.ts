@@ -2,12 +2,12 @@ import { agent } from '../../../api/agent/agent';
 import { startUntilConnected } from '../../../api/jobs/startJob';
 import { reportClientError } from '../../../analytics/analytics';
 import type { ComposerAttachment } from '../../../composer/attachments/attachment';
-import { extForMime } from '../../../composer/attachments/fileTypes';
 import { previewFileName } from '../../../composer/files/attachmentFiles';
 import { t } from '../../../i18n/translate';
 import { errorCodeOf } from '../../../lib/errorCode';
 import { newProgressId } from '../../../lib/progressId';
 import { sessionGuard } from '../../../lib/sessionReset';
+import { photoUploadName } from '../../labels/photoUploadName';
 import { clearPendingAgentJob, savePendingAgentJob } from '../../stores/pendingJob';
 import { agentErrorMessage } from './agentErrors';
 import type { DialogCore, JobRun } from './dialogCore';
@@ -16,10 +16,6 @@ import { followJob } from './followJob';
 import { beginAgentLiveActivity } from './liveActivity';
 import { mergeJobAnswer } from './mergeItems';
 import { cancelAtService, stopAgentJob } from './stopJob';
-
-export function photoUploadName(n: number, mime?: string): string {
-  return `${t('chat.photoName', { n }).replace(/\.[a-z\d]+$/i, '')}.${extForMime(mime) ?? 'jpg'}`;
-}
 
 /** Sends a question and follows its job. `resumedId` repeats a start that a restart interrupted. Never rejects. */
 export async function startAndFollow(

@@ -4,6 +4,9 @@ import { useT } from '../../../i18n/translate';
 import { AgentAnswer, type DeckRelease } from '../../answer/AgentAnswer';
 import { AgentFileCard } from '../../answer/AgentFileCard';
 import type { DeckEntry } from '../../answer/text/answerParts';
+import { AssignmentCard } from '../../assignment/cards/AssignmentCard';
+import { AssignmentEnabled } from '../../assignment/cards/AssignmentEnabled';
+import { AssignmentChanged } from '../../assignment/change/AssignmentChanged';
 import { AnswerDeck } from '../../decks/AnswerDeck';
 import { DeckReview } from '../../decks/review/DeckReview';
 import type { RowActions } from './useRowActions';
@@ -19,8 +22,8 @@ type Props = {
 /** An answer, with its files, decks and cards bound to the open dialog. */
 export function AnswerRow({ message, followups, busy, lessOften, actions }: Props) {
   const t = useT();
-  const { orgId, dialogId, files, onAsk, onShowChange } = actions;
-  const { review, release } = message.answer ?? {};
+  const { orgId, dialogId, files, onAsk, onShowChange, onOpenThread } = actions;
+  const { review, release, enabled, change, assignments = [] } = message.answer ?? {};
 
   function renderFile({ id, name, size, mime }: AnswerFile) {
     const remote = { key: files.fileKey(id), url: files.fileUrl(id) ?? '' };
@@ -53,6 +56,16 @@ export function AnswerRow({ message, followups, busy, lessOften, actions }: Prop
     );
   }
 
+  if (enabled) {
+    return (
+      <AssignmentEnabled
+        notice={enabled}
+        orgId={orgId}
+        dialogId={dialogId}
+        onOpenThread={onOpenThread}
+      />
+    );
+  }
   if (review) {
     return (
       <DeckReview
@@ -65,6 +78,7 @@ export function AnswerRow({ message, followups, busy, lessOften, actions }: Prop
       />
     );
   }
+  if (change) return <AssignmentChanged change={change} at={message.created_at} />;
   return (
     <AgentAnswer
       message={message}
@@ -75,6 +89,19 @@ export function AnswerRow({ message, followups, busy, lessOften, actions }: Prop
       onQuote={actions.onQuote}
       renderFile={renderFile}
       renderDeck={renderDeck}
+      assignments={assignments.map(({ id, change_id }) => (
+        <AssignmentCard
+          key={`${id}:${change_id}`}
+          orgId={orgId}
+          assignmentId={id}
+          changeId={change_id ?? null}
+          currentDialogId={dialogId}
+          onOpenThread={onOpenThread}
+          onShowChange={onShowChange}
+          onEdit={actions.onEdit}
+          onActivated={actions.onActivated}
+        />
+      ))}
     />
   );
 }

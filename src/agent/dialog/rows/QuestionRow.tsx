@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { AppText } from '../../../ui/text/AppText';
+import { OnlyYouNote } from '../../assignment/cards/OnlyYouNote';
 import { AgentPill } from '../../kit/AgentPill';
 import type { DialogState } from '../engine/dialogCore';
 import type { QuestionItem } from '../engine/dialogItems';
@@ -33,6 +34,7 @@ export function QuestionRow({ item, canContinue, fileIds, actions }: Props) {
   return (
     <View style={styles.row}>
       <AgentQuestion item={item} remoteFile={remoteFile} onOpenImage={actions.onOpenImage} />
+      <OnlyYouNote dialogId={actions.dialogId} style={styles.note} />
       {item.stopped && (
         <View style={styles.stopped}>
           <AppText variant="caption">{t('agent.stopped')}</AppText>
@@ -47,5 +49,6 @@ export function QuestionRow({ item, canContinue, fileIds, actions }: Props) {
 
 const styles = StyleSheet.create({
   row: { alignItems: 'flex-end', gap: 6 },
+  note: { marginTop: -1 },
   stopped: { flexDirection: 'row', alignItems: 'center', gap: 10 },
 });

@@ -4,6 +4,9 @@ import { useT } from '../../../i18n/translate';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { emptyCenterGrow } from '../../../ui/tokens/textStyles';
+import { runAssignmentNow } from '../../actions/assignmentActions';
+import { ThreadCountdown } from '../../assignment/countdown/ThreadCountdown';
+import { isCountingDown } from '../../assignment/countdown/threadCountdownModel';
 import { ThreadFooter } from './ThreadFooter';
 
 export function EmptyThread({
@@ -16,7 +19,13 @@ export function EmptyThread({
   const t = useT();
   return (
     <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-      {assignment && (
+      {assignment && isCountingDown(assignment) && (
+        <ThreadCountdown
+          assignment={assignment}
+          onRun={() => runAssignmentNow(orgId, assignment.id)}
+        />
+      )}
+      {assignment && !isCountingDown(assignment) && (
         <>
           <AppText style={styles.note}>{t('agent.asgThreadEmpty')}</AppText>
           <ThreadFooter orgId={orgId} assignment={assignment} />

@@ -1,8 +1,9 @@
-import { Failure, notAllowed } from '../../http/failure.ts';
-import { route } from '../../http/routes.ts';
-import type { Group } from '../../service.ts';
-import { agentState } from './agentState.ts';
-import { assignmentReply } from './assignmentReply.ts';
+import { notAllowed } from '../../../http/failure.ts';
+import { route } from '../../../http/routes.ts';
+import type { Group } from '../../../service.ts';
+import { agentState } from '../agentState.ts';
+import { assignmentReply } from '../assignmentReply.ts';
+import { wrongStatus } from './refusals.ts';
 
 const LISTED = ['active', 'paused'];
 
@@ -26,6 +27,7 @@ export const agentAssignments: Group = (service) => {
 
     route('PATCH /orgs/:org/agent/assignments/:assignment', (call) => {
       const assignment = assignmentOf(call);
+      if (assignment.ownerId !== call.personId) throw notAllowed();
       for (const field of ['short_title', 'icon', 'color'] as const) {
         if (call.body.has(field)) assignment[field] = call.body.filled(field);
       }
@@ -36,12 +38,7 @@ export const agentAssignments: Group = (service) => {
       const assignment = assignmentOf(call);
       const status = call.body.oneOf('status', ['active', 'paused', 'deleted']);
       if (status === 'deleted' && assignment.ownerId !== call.personId) throw notAllowed();
-      if (status !== 'deleted' && !LISTED.includes(assignment.status)) {
-        throw new Failure('AGENT_ASSIGNMENT_STATUS', 409, {
-          ru: 'Поручение уже изменилось',
-          en: 'The assignment has already changed',
-        });
-      }
+      if (status !== 'deleted' && !LISTED.includes(assignment.status)) throw wrongStatus();
       assignment.status = status;
       assignment.paused_until = status === 'paused' ? call.body.optional('paused_until') : null;
       if (status !== 'active') assignment.running = false;

@@ -1,0 +1,60 @@
+import type { Phrase } from '../../../language.ts';
+import type { StoredAssignment, StoredDialog, StoredRun } from '../records.ts';
+import { isRunDay, scheduleOf } from './schedule.ts';
+
+const HOUR_MS = 3_600_000;
+const HISTORY_DAYS = 38;
+
+const NOTHING_NEW: Phrase = { ru: 'ничего необычного', en: 'nothing unusual' };
+const NO_DATA: Phrase = { ru: 'касса не прислала данные', en: 'the register sent no data' };
+
+/** The past of a sample assignment, newest first: its thread's releases, and older runs that went every way. */
+export function sampleRuns(
+  assignment: StoredAssignment,
+  thread: StoredDialog,
+  now: number,
+): StoredRun[] {
+  const released = thread.messages.flatMap(({ releaseTitle, created_at }): StoredRun[] =>
+    releaseTitle
+      ? [
+          {
+            id: `release-${created_at}`,
+            status: 'sent',
+            trigger: assignment.wake.kind,
+            created_at,
+            released_at: created_at,
+            title: releaseTitle,
+          },
+        ]
+      : [],
+  );
+  const isEvent = assignment.wake.kind === 'event';
+  const schedule = scheduleOf(assignment.wake);
+  // A schedule's recent days have their releases already.
+  const until =
+    Date.parse((isEvent ? assignment.last_run_at : released[0]?.created_at) ?? '') -
+    (isEvent ? 0 : 24 * HOUR_MS);
+  const older: StoredRun[] = [];
+
+  for (let age = 0; age < HISTORY_DAYS; age += 1) {
+    const day = new Date(now - age * 24 * HOUR_MS);
+    day.setHours(isEvent ? 9 : schedule.hour, 0, 0, 0);
+    const count = isEvent
+      ? (([3, 7, 2, 0, 1, 0] as const)[age % 6] ?? 0)
+      : Number(isRunDay(schedule, day));
+    for (let n = 0; n < count; n += 1) {
+      const at = day.getTime() + n * 1.6 * HOUR_MS;
+      const run = {
+        id: `run-${age}-${n}`,
+        trigger: assignment.wake.kind,
+        created_at: new Date(at).toISOString(),
+      };
+      if (!(at < until)) continue;
+      if ((age + n) % 9 === 4) older.push({ ...run, status: 'failed', reason: NO_DATA });
+      else if (isEvent && (age < 3 || n % 2 === 1))
+        older.push({ ...run, status: 'skipped', reason: NOTHING_NEW });
+      else older.push({ ...run, status: 'sent', title: assignment.title });
+    }
+  }
+  return [...released, ...older].sort((a, b) => b.created_at.localeCompare(a.created_at));
+}
