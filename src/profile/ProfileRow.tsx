@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { GroupSep } from '../ui/lists/InsetGroup';
 import { AppText } from '../ui/text/AppText';
 import { colors, pressedFill } from '../ui/tokens/colors';
@@ -8,6 +8,8 @@ import { tap } from '../ui/tokens/haptics';
 type Props = {
   label: string;
   value?: string;
+  /** A second line, for a hint too long to stand beside the label. */
+  sub?: string;
   first?: boolean;
   /** Given for one of several choices. */
   selected?: boolean;
@@ -30,9 +32,12 @@ export function ProfileRow(props: Props) {
         }}
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       >
+<View style={styles.texts}>
         <AppText numberOfLines={1} style={[styles.label, destructive && styles.destructive]}>
           {label}
         </AppText>
+{props.sub && <AppText variant="caption">{props.sub}</AppText>}
+</View>
         {value && <AppText variant="caption">{value}</AppText>}
         {children}
       </Pressable>
@@ -49,6 +54,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   pressed: { backgroundColor: pressedFill },
-  label: { flex: 1, fontSize: 16 },
+  texts: { flex: 1, gap: 1, paddingVertical: 8 },
+  label: { fontSize: 16 },
   destructive: { color: colors.bad },
 });

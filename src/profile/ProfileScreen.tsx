@@ -121,7 +121,7 @@ export default function ProfileScreen({ onLogout }: Props) {
             <ProfileRow
               first
               label={t('agent.memTitle')}
-              value={t('agent.memRowSub')}
+              sub={t('agent.memRowSub')}
               onPress={() => openRoute('agent-memory', { orgId: org.id })}
             >
               <ChevronRightIcon size={18} color={chevronColor} />

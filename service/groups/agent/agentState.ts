@@ -91,6 +91,13 @@ export function agentState({ world, clock }: Service) {
       );
     },
 
+    /** For tests: the time of the newest assignment's next run has come. */
+    makeDue(orgId: string) {
+      const org = world.organisations.find(({ id }) => id === orgId);
+      const newest = org && of(org).assignments[0];
+      if (newest) newest.next_run_at = clock.iso();
+    },
+
     /** Puts an unread release into every recipient's thread. */
     release(orgId: string, assignmentId: string, releaseTitle: Name, text: Name) {
       const org = world.organisations.find(({ id }) => id === orgId);

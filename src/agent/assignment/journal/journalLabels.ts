@@ -2,8 +2,7 @@ import type { AssignmentRun } from '../../../api/agent/run';
 import { fmtDateFull, fmtTime24, weekdayFull } from '../../../i18n/dates';
 import { fmtNumber } from '../../../i18n/numbers';
 import { t } from '../../../i18n/translate';
-import { dateFromKey } from '../../../lib/dayKey';
-import type { RunCounts } from './journalSections';
+import { dateOfDay, type RunCounts } from './journalSections';
 
 const PARTS = [
   { key: 'sent', tone: 'ok', text: 'agent.jrSent' },
@@ -22,8 +21,8 @@ export function groupTitle(span: number): string {
 
 /** "Thursday, March 5" */
 export function dayTitle(day: string, today: string): string {
-  const date = dateFromKey(day);
-  return `${weekdayFull(date)}, ${fmtDateFull(date, dateFromKey(today))}`;
+  const date = dateOfDay(day);
+  return `${weekdayFull(date)}, ${fmtDateFull(date, dateOfDay(today))}`;
 }
 
 /** Each count's text, cut around its number so that the number can be coloured. */

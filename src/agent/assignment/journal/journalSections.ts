@@ -1,5 +1,5 @@
 import type { JournalDay, RunJournal } from '../../../api/agent/run';
-import { calendarDaysAgo, dateFromKey, keyFromDate } from '../../../lib/dayKey';
+import { calendarDaysAgo } from '../../../lib/dayKey';
 
 /** Younger days are shown one by one. */
 const RECENT_DAYS = 3;
@@ -13,15 +13,25 @@ export type JournalSection =
   | { kind: 'day'; key: string; age: number; day: JournalDay }
   | { kind: 'group'; key: string; span: number; days: JournalDay[]; totals: RunCounts };
 
+/** The journal writes days as "2026-03-05", unlike the calendar's day keys. */
+export function localDate(date: Date): string {
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
+}
+
+export function dateOfDay(text: string): Date {
+  const [year = 0, month, day] = text.split('-').map(Number);
+  return new Date(year, (month || 1) - 1, day || 1);
+}
+
 /** A device clock that lags behind the service still counts the newest day as today. */
 export function journalToday({ today, days }: RunJournal, now = new Date()): string {
   return (
-    today || days.reduce((latest, { date }) => (date > latest ? date : latest), keyFromDate(now))
+    today || days.reduce((latest, { date }) => (date > latest ? date : latest), localDate(now))
   );
 }
 
 export function daysAgo(day: string, today: string): number {
-  return calendarDaysAgo(dateFromKey(day), dateFromKey(today));
+  return calendarDaysAgo(dateOfDay(day), dateOfDay(today));
 }
 
 /** Up to three recent days, newest first, then the last week, the last month and the rest. */
