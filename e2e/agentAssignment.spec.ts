@@ -5,8 +5,10 @@ import { openSignedIn } from './signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
-const text = (page: Page, shown: string | RegExp) => page.getByText(shown).filter({ visible: true }).last();
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+const text = (page: Page, shown: string | RegExp) =>
+  page.getByText(shown).filter({ visible: true }).last();
 
 async function send(page: Page, message: string) {
   await page.getByRole('textbox').last().fill(message);
@@ -17,11 +19,15 @@ async function openFromList(page: Page, title: string) {
   await page.getByRole('tab', { name: /Agents/ }).click();
   await button(page, 'All assignments').click();
   await button(page, new RegExp(`^${title}`)).click();
+  await page.getByPlaceholder(/^Ask about/).waitFor();
 }
 
 test.beforeEach(({ service }) => service.control.paceJobs(0));
 
-test('a proposal is launched, counts down, and reports when its time comes', async ({ page, service }) => {
+test('a proposal is launched, counts down, and reports when its time comes', async ({
+  page,
+  service,
+}) => {
   await openSignedIn(page, service);
   await page.getByRole('tab', { name: /Agents/ }).click();
   await button(page, 'Late deliveries').waitFor();
@@ -34,7 +40,10 @@ test('a proposal is launched, counts down, and reports when its time comes', asy
   await page.getByTestId('agent-enabled-open').click();
   await expect(text(page, 'First release in')).toBeVisible();
   // A wait that has just begun fills 4 % of the ring's 421 points.
-  await expect(page.getByTestId('countdown-ring').locator('circle').last()).toHaveAttribute('stroke-dashoffset', /^40[0-4]/);
+  await expect(page.getByTestId('countdown-ring').locator('circle').last()).toHaveAttribute(
+    'stroke-dashoffset',
+    /^40[0-4]/,
+  );
 
   service.control.stateOf(agentState).makeDue('mindal');
   await expect(page.getByTestId('thread-countdown')).toBeHidden({ timeout: 20_000 });
@@ -47,17 +56,25 @@ test('a change is reviewed word by word and applied for everyone', async ({ page
   await send(page, 'Add the weather');
   await expect(text(page, 'It will change for everyone: 4 recipients')).toBeVisible();
   await expect(page.getByTestId('agent-only-you')).toBeVisible();
-  await page.getByTestId('assignment-change-paragraphs').getByText('Change', { exact: true }).click();
+  await page
+    .getByTestId('assignment-change-paragraphs')
+    .getByText('Change', { exact: true })
+    .click();
   await expect(text(page, '1 of 4 paragraphs changes')).toBeVisible();
 
   await send(page, 'Move it to 10:00');
   await expect(page.getByTestId('assignment-merged')).toBeVisible();
   await button(page, 'Change for everyone').click();
   await expect(page.getByText('Applied', { exact: true })).toHaveCount(2);
-  await expect(page.getByTestId('agent-change-record')).toContainText('Mondays at 10:00', { timeout: 15_000 });
+  await expect(page.getByTestId('agent-change-record')).toContainText('Mondays at 10:00', {
+    timeout: 15_000,
+  });
 });
 
-test('a recipient may mute and leave, but not rename, share or delete', async ({ page, service }) => {
+test('a recipient may mute and leave, but not rename, share or delete', async ({
+  page,
+  service,
+}) => {
   await openSignedIn(page, service);
   await openFromList(page, 'Ingredients running low');
   await button(page, /conditions/i).click();
@@ -82,7 +99,9 @@ test('a memory entry with a file is added and forgotten', async ({ page, service
   await page.getByPlaceholder(/What should the agent remember/).fill(' Closed on Mondays ');
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'File').click();
-  await (await chooser).setFiles({ name: 'hours.txt', mimeType: 'text/plain', buffer: Buffer.from('9-18') });
+  await (
+    await chooser
+  ).setFiles({ name: 'hours.txt', mimeType: 'text/plain', buffer: Buffer.from('9-18') });
   await expect(text(page, /hours/)).toBeVisible();
   await button(page, 'Save').click();
 

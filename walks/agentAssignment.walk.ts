@@ -36,7 +36,11 @@ test('an owner runs, pauses, shares, restyles and deletes an assignment, and add
   await press('Change icon');
   await press('Violet');
   await press('Done');
-  await eventually(() => expect(control.requests(/PATCH .*voids$/)).toMatchObject([{ body: { icon: '3d:police_car_light', color: 'violet' } }]));
+  await eventually(() =>
+    expect(control.requests(/PATCH .*voids$/)).toMatchObject([
+      { body: { icon: '3d:police_car_light', color: 'violet' } },
+    ]),
+  );
   await press('Delete assignment');
   await answerAlert('Delete');
   await gone('Conditions');

@@ -32,12 +32,12 @@ export function ProfileRow(props: Props) {
         }}
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       >
-<View style={styles.texts}>
-        <AppText numberOfLines={1} style={[styles.label, destructive && styles.destructive]}>
-          {label}
-        </AppText>
-{props.sub && <AppText variant="caption">{props.sub}</AppText>}
-</View>
+        <View style={styles.texts}>
+          <AppText numberOfLines={1} style={[styles.label, destructive && styles.destructive]}>
+            {label}
+          </AppText>
+          {props.sub && <AppText variant="caption">{props.sub}</AppText>}
+        </View>
         {value && <AppText variant="caption">{value}</AppText>}
         {children}
       </Pressable>

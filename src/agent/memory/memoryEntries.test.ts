@@ -8,7 +8,14 @@ test.each([
   [new Date(2026, 1, 28, 23), 'earlier'],
   [null, 'earlier'],
 ])('an entry of %s is filed under %s', (date, key) => {
-  const entry = { id: '1', text: '', created_at: date?.toISOString() ?? 'soon', author: null, can_delete: false, attachment: null };
+  const entry = {
+    id: '1',
+    text: '',
+    created_at: date?.toISOString() ?? 'soon',
+    author: null,
+    can_delete: false,
+    attachment: null,
+  };
   expect(memorySections([entry], new Date(2026, 2, 31, 12))).toMatchObject([{ key }]);
 });
 

@@ -4,7 +4,14 @@ import { journalSections } from './journalSections';
 import { createJournalStore, runsOf } from './journalStore';
 
 const TODAY = '2026-03-31';
-const day = (date: string, counts = {}) => ({ date, total: 1, sent: 1, skipped: 0, failed: 0, ...counts });
+const day = (date: string, counts = {}) => ({
+  date,
+  total: 1,
+  sent: 1,
+  skipped: 0,
+  failed: 0,
+  ...counts,
+});
 const page = (count: number, status = 'sent', next_cursor: string | null = null) => ({
   runs: Array.from({ length: count }, (_, n) => readRun({ id: String(n), status })),
   next_cursor,
@@ -13,18 +20,43 @@ const page = (count: number, status = 'sent', next_cursor: string | null = null)
 afterEach(() => jest.restoreAllMocks());
 
 test('files days by age, counting from the newest one when the device’s clock lags', () => {
-  const days = [day('2026-03-01'), day('2026-03-24', { failed: 1 }), day('2026-03-28'), day('2026-03-25'), day('2026-03-29'), day(TODAY)];
+  const days = [
+    day('2026-03-01'),
+    day('2026-03-24', { failed: 1 }),
+    day('2026-03-28'),
+    day('2026-03-25'),
+    day('2026-03-29'),
+    day(TODAY),
+  ];
   const filed = (filter: 'all' | 'problems') =>
-    journalSections({ days, today: null, keep_days: 14 }, filter, new Date(2026, 2, 30)).map((one) => [one.key, one.kind === 'day' ? one.age : one.totals.total]);
-  expect(filed('all')).toEqual([[TODAY, 0], ['2026-03-29', 2], ['last-7', 2], ['last-30', 1], ['last-31', 1]]);
+    journalSections({ days, today: null, keep_days: 14 }, filter, new Date(2026, 2, 30)).map(
+      (one) => [one.key, one.kind === 'day' ? one.age : one.totals.total],
+    );
+  expect(filed('all')).toEqual([
+    [TODAY, 0],
+    ['2026-03-29', 2],
+    ['last-7', 2],
+    ['last-30', 1],
+    ['last-31', 1],
+  ]);
   expect(filed('problems')).toEqual([['last-30', 1]]);
 });
 
 test('a run that ends while its day is loading does not stay "running"', async () => {
   const slow = Promise.withResolvers<JournalDayPage>();
-  const journalWith = (sent: number) => ({ days: [day(TODAY, { sent })], today: TODAY, keep_days: 90 });
-  jest.spyOn(agent.assignments, 'journal').mockResolvedValueOnce(journalWith(0)).mockResolvedValue(journalWith(1));
-  jest.spyOn(agent.assignments, 'journalDay').mockReturnValueOnce(slow.promise).mockResolvedValue(page(1));
+  const journalWith = (sent: number) => ({
+    days: [day(TODAY, { sent })],
+    today: TODAY,
+    keep_days: 90,
+  });
+  jest
+    .spyOn(agent.assignments, 'journal')
+    .mockResolvedValueOnce(journalWith(0))
+    .mockResolvedValue(journalWith(1));
+  jest
+    .spyOn(agent.assignments, 'journalDay')
+    .mockReturnValueOnce(slow.promise)
+    .mockResolvedValue(page(1));
   const store = createJournalStore('org', 'a');
   await store.refresh();
   const loading = store.loadDay(TODAY, 'all');
@@ -35,14 +67,22 @@ test('a run that ends while its day is loading does not stay "running"', async (
 });
 
 test('a reload asks for as many runs as are shown, and keeps them when it fails', async () => {
-  const request = jest.spyOn(agent.assignments, 'journalDay').mockResolvedValueOnce(page(5, 'sent', 'c')).mockResolvedValueOnce(page(50)).mockRejectedValue(new Error('offline'));
+  const request = jest
+    .spyOn(agent.assignments, 'journalDay')
+    .mockResolvedValueOnce(page(5, 'sent', 'c'))
+    .mockResolvedValueOnce(page(50))
+    .mockRejectedValue(new Error('offline'));
   const store = createJournalStore('org', 'a');
   await store.loadDay(TODAY, 'problems');
   await store.loadDay(TODAY, 'problems');
   await store.loadMore(TODAY, 'problems');
   await store.loadDay(TODAY, 'problems', true);
   const only = 'problems';
-  expect(request.mock.calls.map((call) => call[3])).toEqual([{ limit: 5, only }, { limit: 50, cursor: 'c', only }, { limit: 50, only }]);
+  expect(request.mock.calls.map((call) => call[3])).toEqual([
+    { limit: 5, only },
+    { limit: 50, cursor: 'c', only },
+    { limit: 50, only },
+  ]);
   const { pages, failed } = runsOf(store.state.get(), TODAY, 'problems');
   expect([pages.flat().length, failed]).toEqual([55, false]);
 });

@@ -15,7 +15,9 @@ export type JournalSection =
 
 /** The journal writes days as "2026-03-05", unlike the calendar's day keys. */
 export function localDate(date: Date): string {
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
+    .map((part) => String(part).padStart(2, '0'))
+    .join('-');
 }
 
 export function dateOfDay(text: string): Date {
