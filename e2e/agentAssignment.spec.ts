@@ -66,9 +66,12 @@ test('a change is reviewed word by word and applied for everyone', async ({ page
   await expect(page.getByTestId('assignment-merged')).toBeVisible();
   await button(page, 'Change for everyone').click();
   await expect(page.getByText('Applied', { exact: true })).toHaveCount(2);
-  await expect(page.getByTestId('agent-change-record')).toContainText('Mondays at 10:00', {
-    timeout: 15_000,
-  });
+
+  // An open thread would show the record only at its next full reload, half a minute later.
+  await button(page, 'Back').click();
+  await expect(page.getByTestId('agent-feed')).toHaveCount(0);
+  await button(page, /^The week in a presentation/).click();
+  await expect(page.getByTestId('agent-change-record')).toContainText('Mondays at 10:00');
 });
 
 test('a recipient may mute and leave, but not rename, share or delete', async ({
