@@ -19,11 +19,27 @@ const fonts = readdirSync(FONTS)
 /** The hosts whose report and invitation links open the app. */
 const linkHosts = [process.env.EXPO_PUBLIC_LINK_HOST, process.env.EXPO_PUBLIC_STAGING_LINK_HOST];
 
+const { UPDATES_URL = '', UPDATES_CERTIFICATE, UPDATES_CHANNEL = 'production' } = process.env;
+
+/** Downloaded code runs with all the app's rights, so there are no updates without HTTPS and a signature. */
+const updates: ExpoConfig['updates'] =
+  UPDATES_URL.startsWith('https://') && UPDATES_CERTIFICATE
+    ? {
+        url: UPDATES_URL,
+        requestHeaders: { 'expo-channel-name': UPDATES_CHANNEL },
+        codeSigningCertificate: UPDATES_CERTIFICATE,
+        codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+      }
+    : { enabled: false };
+
 const config: ExpoConfig = {
   name: 'Pelmora',
   slug: 'pelmora',
   scheme: 'pelmora',
   version: '1.0.0',
+  // An update reaches only the native build that it was made for.
+  runtimeVersion: { policy: 'nativeVersion' },
+  updates,
   orientation: 'portrait',
   platforms: ['android', 'web'],
   icon: './assets/app-icon.png',
@@ -33,6 +49,8 @@ const config: ExpoConfig = {
     versionCode: 13,
     // Without it Firebase doesn't start, and the app gets no push token.
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON || undefined,
+    // The forced update hands its package to the system's installer.
+    permissions: ['android.permission.REQUEST_INSTALL_PACKAGES'],
     // The template and packages ask for these; the system's pickers need none of them.
     blockedPermissions: [
       'SYSTEM_ALERT_WINDOW',

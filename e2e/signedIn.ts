@@ -12,6 +12,8 @@ export type Visit = {
   org?: string;
   /** A link to start with, such as "/i/some-invite". */
   path?: string;
+  /** The first start after an update, which plays what's new. */
+  updated?: boolean;
 };
 
 /** Opens the client in a fresh browser with a stored session, skipping the sign-in screens. */
@@ -24,6 +26,7 @@ export async function openSignedIn(page: Page, service: RunningService, visit: V
       'pelmora.auth.access': access_token,
       'pelmora.auth.refresh': refresh_token,
       'pelmora.auth.apiBase': `${service.url}/api/v1`,
+      ...(!visit.updated && { 'pelmora.whatsNew': '{"release":"agents-2026-11","state":"seen"}' }),
       ...(visit.language && { 'pelmora.locale': visit.language }),
       ...(visit.org && { 'pelmora.currentOrgId': visit.org }),
     },

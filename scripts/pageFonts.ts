@@ -1,9 +1,9 @@
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import subsetFont from 'subset-font';
 
-/** Subsets the font of widget pages to the six languages: every page embeds it. */
+/** Subsets the font of embedded pages to the six languages: every page embeds it. */
 
-const WEIGHTS = { 400: '400Regular', 500: '500Medium', 600: '600SemiBold' };
+const WEIGHTS = { 400: '400Regular', 500: '500Medium', 600: '600SemiBold', 700: '700Bold' };
 
 const LETTERS = [
   ' !"#$%&\'()*+,-./0123456789:;<=>?@[\\]^_`{|}~',

@@ -29,6 +29,12 @@ const MODULES: Record<string, WebTexts> = {
     },
   },
   leakGuard: { texts: { LEAK_GUARD_SCRIPT: 'page/leakGuard.ts' } },
+  releaseFonts: { texts: { FONTS_CSS: 'release/runtime/fonts.css' } },
+  releaseMerge: { texts: { CSS: 'release/merge/merge.css', JS: 'release/merge/merge.ts' } },
+  releaseUpdate: { texts: { CSS: 'release/update/update.css', JS: 'release/update/update.ts' } },
+  releaseWhatsNew: {
+    texts: { CSS: 'release/whatsNew/whatsNew.css', JS: 'release/whatsNew/whatsNew.ts' },
+  },
   storyViewer: {
     texts: {
       STORY_INSTALLER_TEMPLATE: 'story/installStoryViewer.ts',
@@ -132,7 +138,7 @@ async function bundle(source: string): Promise<{ text: string; inputs: string[] 
     target: 'chrome120',
     charset: 'utf8',
     legalComments: 'none',
-    loader: { '.woff2': 'dataurl', '.webp': 'dataurl' },
+    loader: { '.png': 'dataurl', '.woff2': 'dataurl', '.webp': 'dataurl' },
   });
   const text = outputFiles[0]?.text.trim() ?? '';
   const { name, ext } = path.parse(source);

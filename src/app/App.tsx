@@ -4,6 +4,8 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { screen } from '../analytics/analytics';
 import { disableAnimationSettledSync } from '../analytics/settledProps';
 import { splash } from '../platform/display/splash';
+import { OtaUpdateProvider } from '../release/ota/OtaUpdateProvider';
+import { WhatsNewHost } from '../release/whatsNew/WhatsNewHost';
 import { ErrorBoundary } from '../ui/failure/ErrorBoundary';
 import { ScreenFailure } from '../ui/failure/ScreenFailure';
 import { KeyboardRoot } from '../platform/input/softKeyboard';
@@ -40,7 +42,8 @@ export function App() {
 
 /** What the launch phase shows, and what stands over every phase. */
 function Phases() {
-  const { shown, before } = useShownPhase(localeReady.useValue());
+  const hasLanguage = localeReady.useValue();
+  const { shown, before } = useShownPhase(hasLanguage);
   const covered = useSplash(shown);
   const statusBar = covered || isOnDark(shown) ? 'light' : 'dark';
   useSheetBaseStatusBar(statusBar);
@@ -54,25 +57,30 @@ function Phases() {
 
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <KeyboardRoot>
-        <AnalyticsBridge />
-        <StatusBar barStyle={`${statusBar}-content`} />
-        <View style={[styles.root, styles.clipped, { backgroundColor: covered ? SPLASH : '#000' }]}>
-          {shown !== 'boot' &&
-            phases.map((phase) => (
-              <PhaseView
-                key={phase}
-                transition={phase === shown ? entering(before, shown) : 'sink'}
-              >
-                <View style={[styles.root, !isOnDark(phase) && styles.light]}>
-                  <LaunchContent phase={phase} before={before} />
-                </View>
-              </PhaseView>
-            ))}
-        </View>
-        <ToastHost />
-        <ConfirmHost />
-      </KeyboardRoot>
+      <OtaUpdateProvider canPrompt={hasLanguage}>
+        <KeyboardRoot>
+          <AnalyticsBridge />
+          <StatusBar barStyle={`${statusBar}-content`} />
+          <View
+            style={[styles.root, styles.clipped, { backgroundColor: covered ? SPLASH : '#000' }]}
+          >
+            {shown !== 'boot' &&
+              phases.map((phase) => (
+                <PhaseView
+                  key={phase}
+                  transition={phase === shown ? entering(before, shown) : 'sink'}
+                >
+                  <View style={[styles.root, !isOnDark(phase) && styles.light]}>
+                    <LaunchContent phase={phase} before={before} />
+                  </View>
+                </PhaseView>
+              ))}
+          </View>
+          <ToastHost />
+          {shown === 'app' && <WhatsNewHost />}
+          <ConfirmHost />
+        </KeyboardRoot>
+      </OtaUpdateProvider>
     </SafeAreaProvider>
   );
 }

@@ -20,6 +20,11 @@ export const wordingOf: Messages['wordingOf'] = (key, locale) => {
   return first().wordings[key] ?? rest().wordings[key] ?? key;
 };
 
+export const textKeys: Messages['textKeys'] = (locale) =>
+  Object.values(PARTS[locale]).flatMap(
+    (part) => Object.keys(part().wordings) as Dictionary.TextKey[],
+  );
+
 export const hasLanguage: Messages['hasLanguage'] = () => true;
 
 export const loadLanguage: Messages['loadLanguage'] = async () => {};

@@ -7,6 +7,8 @@ export type LanguagePart = 'first' | 'rest';
 
 export type Messages = {
   wordingOf(key: TextKey, locale: LocaleCode): Wording;
+  /** The keys of a language, as far as it has been loaded. */
+  textKeys(locale: LocaleCode): TextKey[];
   hasLanguage(locale: LocaleCode, part: LanguagePart): boolean;
   /** Rejects when it can't be fetched; the next call tries again. */
   loadLanguage(locale: LocaleCode, part: LanguagePart): Promise<void>;

@@ -1,3 +1,4 @@
+import type { TextKey } from './dictionary';
 import type { LocaleCode } from './locales';
 import type { LanguagePart, Messages } from './messages.types';
 import type { Wordings } from './table';
@@ -18,6 +19,9 @@ const inFlight: Partial<Record<PartId, Promise<void>>> = {};
 
 export const wordingOf: Messages['wordingOf'] = (key, locale) =>
   loaded[`${locale}-first`]?.[key] ?? loaded[`${locale}-rest`]?.[key] ?? '';
+
+export const textKeys: Messages['textKeys'] = (locale) =>
+  Object.keys({ ...loaded[`${locale}-first`], ...loaded[`${locale}-rest`] }) as TextKey[];
 
 export const hasLanguage: Messages['hasLanguage'] = (locale, part) => `${locale}-${part}` in loaded;
 

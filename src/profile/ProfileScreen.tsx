@@ -7,6 +7,7 @@ import { useT } from '../i18n/translate';
 import { openRoute } from '../lib/navigation';
 import { canManageDashboardContent, canManageGrants, canManageOperationalData } from '../lib/roles';
 import { useAgentAccess } from '../session/agentAccess';
+import { OtaUpdateCard } from '../release/ota/OtaUpdateCard';
 import { switchOrg, useCurrentOrgId } from '../session/currentOrg';
 import { useMe } from '../session/me';
 import { useOrgs } from '../session/organisations';
@@ -154,6 +155,8 @@ export default function ProfileScreen({ onLogout }: Props) {
         <InsetGroup variant="card" style={styles.last}>
           <ProfileRow first destructive label={t('profile.logout')} onPress={askToLogout} />
         </InsetGroup>
+
+        <OtaUpdateCard style={styles.last} />
       </ScrollView>
       <LanguageSheet
         wanted={choosesLanguage}

@@ -2,17 +2,20 @@ import { render } from '@testing-library/react-native';
 import { App } from '../../src/app/App';
 import { startApp } from '../../src/app/launch/startApp';
 import { storeTokens } from '../../src/api/storedTokens';
+import { prepareWhatsNew } from '../../src/release/whatsNew/whatsNew';
 import { host } from './host';
 
 type Options = Parameters<typeof host.startService>[0] & {
   /** The id of the sample person who is signed in: the scene's user by default, null for nobody. */
   as?: string | null;
+  /** The first start after an update, which plays what's new. */
+  updated?: boolean;
 };
 
 let launched = false;
 
 /** Starts a service and the whole app. Like the app's process, it lasts to the end of the file. */
-export async function launch({ as, ...options }: Options = {}) {
+export async function launch({ as, updated, ...options }: Options = {}) {
   if (launched) throw new Error('The app starts once per file: put this walk in its own.');
   launched = true;
   const service = await host.startService({ ...options, scene: { widgets: 2, ...options.scene } });
@@ -20,6 +23,8 @@ export async function launch({ as, ...options }: Options = {}) {
     const tokens = service.control.session(as);
     await storeTokens(tokens.access_token, tokens.refresh_token);
   }
+  // As on a phone where the app was first started signed out.
+  if (!updated) await prepareWhatsNew(false);
   startApp();
   await render(<App />);
   return service;

@@ -2,6 +2,7 @@ import { track } from '../../analytics/analytics';
 import { followOtherTabs, hasSession, onSessionLost, takeSessionLoadIssue } from '../../api/tokens';
 import { initLocale } from '../../i18n/locale';
 import { createStore } from '../../lib/store';
+import { prepareWhatsNew } from '../../release/whatsNew/whatsNew';
 import { startActivityTracking } from '../../session/memberActivity';
 import { prefetchHome } from '../home/prefetchHome';
 import { loadTelegramLogin } from '../auth/telegram/storedChallenge';
@@ -34,6 +35,7 @@ async function chooseFirstPhase(language: Promise<void>) {
   try {
     const signedIn = await hasSession();
     if (signedIn) prefetchHome(language);
+    void prepareWhatsNew(signedIn);
     const challenge = signedIn ? null : await loadTelegramLogin();
     if (!signedIn) {
       const cause = takeSessionLoadIssue();

@@ -18,6 +18,8 @@ export const buildSettings = {
   offlineRefusedLogin: process.env.EXPO_PUBLIC_OFFLINE_REFUSED_LOGIN ?? 'mirth',
   /** Where a spreadsheet that was connected by its bare id opens. */
   sheetsHost: process.env.EXPO_PUBLIC_SHEETS_HOST ?? 'docs.google.com',
+  /** The latest Android package, for a forced update whose service names no address. */
+  androidApkUrl: process.env.EXPO_PUBLIC_ANDROID_APK_URL ?? '',
   posthogKey: process.env.EXPO_PUBLIC_POSTHOG_KEY ?? '',
   posthogHost: process.env.EXPO_PUBLIC_POSTHOG_HOST ?? '',
   posthogDev: process.env.EXPO_PUBLIC_POSTHOG_DEV ?? '',

@@ -1,3 +1,4 @@
+import { createStore } from '../../lib/store';
 import type { Updates } from './updates.types';
 
 // A page is always as new as its last load.
@@ -5,5 +6,8 @@ export const updates: Updates = {
   enabled: false,
   emergency: false,
   embedded: true,
+  state: createStore({}),
+  check: () => Promise.resolve(false),
+  download: () => Promise.resolve(),
   reload: () => Promise.resolve(),
 };

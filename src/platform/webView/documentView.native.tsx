@@ -41,6 +41,7 @@ export function DocumentView(props: DocumentViewProps) {
         if (isLocalDocumentRequest({ url })) props.onLoadEnd?.();
         else bringBack();
       }}
+      onError={props.onLoadError}
       onRenderProcessGone={() => {
         // A web view whose render process is gone can only be unmounted.
         takeDown();

@@ -28,6 +28,8 @@ export type DocumentViewProps = {
   /** What the page posts through `window.ReactNativeWebView.postMessage`. */
   onMessage?: (text: string) => void;
   onLoadEnd?: () => void;
+  /** The web view could not load the document. A browser's frame never reports this. */
+  onLoadError?: () => void;
   /** The system ended the page's process, and nothing is shown until `reload` is called. */
   onProcessGone?: () => void;
 };

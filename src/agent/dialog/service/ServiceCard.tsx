@@ -1,9 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { AgentMessage } from '../../../api/agent/message';
 import { fmtTime24 } from '../../../i18n/dates';
+import { useT } from '../../../i18n/translate';
+import { Button } from '../../../ui/controls/Button';
 import { Markdown } from '../../../ui/markdown/Markdown';
 import { AppText } from '../../../ui/text/AppText';
 import { cardBase } from '../../../ui/tokens/shape';
+import { ServiceCover } from './ServiceCover';
+import { serviceExtras } from './serviceExtras';
 
 type Props = {
   message: AgentMessage;
@@ -11,11 +15,15 @@ type Props = {
   live: boolean;
 };
 
-export function ServiceCard({ message }: Props) {
+export function ServiceCard({ message, live }: Props) {
+  const t = useT();
+  const { cover, action } = serviceExtras(message.answer?.service);
   return (
     <View style={styles.card}>
+      {cover && <ServiceCover active={live} />}
       <View style={styles.body}>
         <Markdown rich>{message.text}</Markdown>
+        {action && <Button label={t(action.label)} onPress={action.run} />}
         <AppText variant="caption" style={styles.time}>
           {fmtTime24(message.created_at)}
         </AppText>

@@ -1,0 +1,50 @@
+import { expect, test } from './client.ts';
+import { openSignedIn } from './signedIn.ts';
+
+test.use({ options: { scene: { widgets: 1 } } });
+
+test('what’s new plays once after an update, and only its last slide ends it', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service, { updated: true });
+  const frame = page.getByTestId('release-whatsnew');
+  const tour = frame.contentFrame();
+  const title = tour.getByRole('heading');
+  await expect(title).toHaveText('Chat and Pulse are now one section');
+  await expect(tour.getByRole('button', { name: 'Close' })).toHaveCount(0);
+  await page.keyboard.press('Escape');
+
+  await tour.getByRole('button', { name: 'Next' }).click();
+  await expect(tour.getByText('First issue — tomorrow at 9:00')).toBeAttached({ timeout: 30_000 });
+  await page.mouse.move(380, 120);
+  await page.mouse.down();
+  await page.mouse.move(200, 120, { steps: 3 });
+  await page.mouse.up();
+  await expect(title).toHaveText('Swipe through reports and listen');
+  await tour.getByRole('button', { name: 'Next' }).click();
+  // A text that the host does not send would show as its key.
+  await expect(tour.locator('#app')).not.toContainText(/\b(ui|wn)\.\w/);
+  await tour.getByRole('button', { name: 'Get started' }).click();
+  await expect(frame).toHaveCount(0);
+
+  await page.reload();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(page.getByText('Updates are unavailable in this build')).toBeVisible();
+  await expect(frame).toHaveCount(0);
+});
+
+test('the news of the service shows the merge and opens a tour that can be closed', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: 'Agents' }).click();
+  await page.getByRole('button', { name: /^Pelmora/ }).click();
+  await expect(page.getByTestId('release-merge').contentFrame().getByText('Pulse')).toBeAttached();
+
+  await page.getByRole('button', { name: 'See what’s new' }).click();
+  const frame = page.getByTestId('release-whatsnew');
+  await frame.contentFrame().getByRole('button', { name: 'Close' }).click();
+  await expect(frame).toHaveCount(0);
+});

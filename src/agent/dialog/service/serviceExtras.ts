@@ -1,0 +1,17 @@
+import type { AgentAnswer } from '../../../api/agent/answer';
+import { openWhatsNew, WHATS_NEW_RELEASE } from '../../../release/whatsNew/whatsNew';
+
+const WHATS_NEW_AGENTS = {
+  release: 'agents-2026-11',
+  label: 'release.broadcast.button',
+  run: openWhatsNew,
+} as const;
+
+/** The cover and action of a service message that this client knows. An old message can't open a newer tour. */
+export function serviceExtras(extras: AgentAnswer['service'] | undefined) {
+  const isCurrent = WHATS_NEW_AGENTS.release === WHATS_NEW_RELEASE;
+  return {
+    cover: extras?.cover === 'tabs_merge' ? extras.cover : null,
+    action: extras?.action === 'whats_new_agents' && isCurrent ? WHATS_NEW_AGENTS : null,
+  };
+}

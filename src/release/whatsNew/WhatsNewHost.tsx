@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { useAgentAccess } from '../../session/agentAccess';
+import { useMe } from '../../session/me';
+import { lazyScreen } from '../../ui/lazy/lazyScreen';
+import { useLingering } from '../../ui/motion/lingering';
+import {
+  closeWhatsNew,
+  RELEASE_AT,
+  showPendingWhatsNew,
+  useWhatsNew,
+  WHATS_NEW_FADE_MS,
+} from './whatsNew';
+
+// Inline: while the code can't be fetched the app stays usable, and the release stays pending.
+const WhatsNewScreen = lazyScreen(() => import('./WhatsNewScreen'), null, { inline: true });
+
+/** Opens a pending release once the agents tab is there to be seen, and shows the screen over the app. */
+export function WhatsNewHost() {
+  const { pending, open, closable } = useWhatsNew();
+  const { tabEnabled } = useAgentAccess();
+  const { createdAt } = useMe();
+
+  useEffect(() => {
+    if (!pending || !tabEnabled || !createdAt) return;
+    if (Date.parse(createdAt) >= RELEASE_AT) closeWhatsNew();
+    else showPendingWhatsNew();
+  }, [pending, tabEnabled, createdAt]);
+
+  const { drawn, leaving } = useLingering(open ? closable : null, WHATS_NEW_FADE_MS);
+  return drawn === null ? null : <WhatsNewScreen closable={drawn} leaving={leaving} />;
+}

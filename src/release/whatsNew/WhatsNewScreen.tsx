@@ -1,0 +1,78 @@
+import { useEffect, useRef, useState } from 'react';
+import { StatusBar, StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useT } from '../../i18n/translate';
+import type { PageMessage } from '../../lib/releasePage';
+import { onBackKey } from '../../platform/input/backKey';
+import { useAppActive, onAppActiveChange } from '../../ui/timing/appActive';
+import { success, tap } from '../../ui/tokens/haptics';
+import { CSS, JS } from '../../web/bundled/releaseWhatsNew';
+import { pageInsets } from '../page/pageInsets';
+import { ReleaseWebView, type ReleaseWebViewHandle } from '../page/ReleaseWebView';
+import { whatsNewStrings } from './pageStrings';
+import { closeWhatsNew, WHATS_NEW_FADE_MS } from './whatsNew';
+
+/** A page that never appears would leave an invisible screen that swallows touches and the back key. */
+const SHOW_WITHIN_MS = 6_000;
+/** At 0 the page would not be painted, and so never report its first frame. */
+const INVISIBLE = 0.01;
+
+type Props = { closable: boolean; leaving: boolean };
+
+export default function WhatsNewScreen({ closable, leaving }: Props) {
+  const t = useT();
+  const insets = useSafeAreaInsets();
+  const isActive = useAppActive();
+  const page = useRef<ReleaseWebViewHandle>(null);
+  const [strings] = useState(whatsNewStrings);
+  const [isShown, setShown] = useState(false);
+
+  useEffect(
+    () => onAppActiveChange((active) => page.current?.post({ t: 'pause', on: !active })),
+    [],
+  );
+
+  useEffect(
+    () =>
+      onBackKey(() => {
+        if (closable) closeWhatsNew();
+        return true;
+      }),
+    [closable],
+  );
+
+  useEffect(() => {
+    // Nothing is painted in the background, which is no fault of the page.
+    if (isShown || !isActive) return undefined;
+    const timer = setTimeout(closeWhatsNew, SHOW_WITHIN_MS);
+    return () => clearTimeout(timer);
+  }, [isShown, isActive]);
+
+  function onPageMessage({ t: type }: PageMessage) {
+    if (type === 'shown') setShown(true);
+    if (type === 'slide') tap();
+    if (type === 'done') success();
+    if (type === 'done' || type === 'error') closeWhatsNew();
+  }
+
+  const isVisible = isShown && !leaving;
+  const fade = useAnimatedStyle(() => ({
+    opacity: withTiming(isVisible ? 1 : INVISIBLE, { duration: WHATS_NEW_FADE_MS }),
+  }));
+
+  return (
+    <Animated.View aria-modal style={[StyleSheet.absoluteFill, fade]}>
+      {isVisible && <StatusBar barStyle="light-content" />}
+      <ReleaseWebView
+        ref={page}
+        page={{ name: 'whatsnew', CSS, JS }}
+        title={t('release.broadcast.button')}
+        config={{ strings, ...pageInsets(insets), closable }}
+        background="#fff"
+        onPageMessage={onPageMessage}
+        onFailed={closeWhatsNew}
+      />
+    </Animated.View>
+  );
+}

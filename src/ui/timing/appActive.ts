@@ -1,0 +1,22 @@
+import { useSyncExternalStore } from 'react';
+import { AppState } from 'react-native';
+
+export const isAppActive = () => AppState.currentState === 'active';
+
+function subscribe(onChange: () => void) {
+  const subscription = AppState.addEventListener('change', onChange);
+  return () => subscription.remove();
+}
+
+/** Whether the app is in the foreground. */
+export const useAppActive = () => useSyncExternalStore(subscribe, isAppActive);
+
+/** Calls `listener` when the app leaves the foreground or returns to it, but not for a repeated state. */
+export function onAppActiveChange(listener: (active: boolean) => void) {
+  let wasActive = isAppActive();
+  return subscribe(() => {
+    if (isAppActive() === wasActive) return;
+    wasActive = !wasActive;
+    listener(wasActive);
+  });
+}
