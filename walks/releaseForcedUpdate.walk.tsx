@@ -26,6 +26,9 @@ test('an outdated build downloads and installs the new package, until the servic
 
   Object.assign(updates, { enabled: true, reload: jest.fn(async () => {}) });
   jest.spyOn(packageInstaller, 'isAvailable').mockReturnValue(true);
+  jest.spyOn(File.prototype, 'contentUri', 'get').mockImplementation(function (this: File) {
+ return `content://${this.name}`;
+});
   let endTransfer = (_isComplete: boolean) => {};
   File.createDownloadTask = jest.fn().mockImplementation((_url, file: File, { onProgress }) => ({
     async downloadAsync() {
@@ -53,7 +56,7 @@ test('an outdated build downloads and installs the new package, until the servic
   endTransfer(true);
   await press('Install');
   expect(startActivityAsync).toHaveBeenCalledWith('android.intent.action.VIEW', {
-    data: expect.stringContaining('pelmora-update.apk'),
+    data: 'content://pelmora-update.apk',
     type: 'application/vnd.android.package-archive',
     flags: 1,
   });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
@@ -8,10 +8,9 @@ import { onAppActiveChange } from '../../ui/timing/appActive';
 import { CSS, JS } from '../../web/bundled/releaseUpdate';
 import { pageInsets } from '../page/pageInsets';
 import { ReleaseWebView, type ReleaseWebViewHandle } from '../page/ReleaseWebView';
+import { useShowDeadline } from '../page/useShowDeadline';
 import { playLiftoff, playSpace, stopLiftoff } from './liftoff';
 import { BACKDROP } from './PlainScreen';
-
-const SHOW_WITHIN_MS = 6_000;
 
 type Props = { view: UpdateView; onPress: () => void; onFailed: () => void };
 
@@ -23,11 +22,9 @@ export function UpdatePage({ view, onPress, onFailed }: Props) {
 
   useEffect(() => page.current?.post({ t: 'mode', view }), [view]);
 
-  const giveUp = useEffectEvent(onFailed);
+  useShowDeadline(isShown, onFailed);
   useEffect(() => {
-    if (isShown) return splash.hide();
-    const timer = setTimeout(() => giveUp(), SHOW_WITHIN_MS);
-    return () => clearTimeout(timer);
+    if (isShown) splash.hide();
   }, [isShown]);
 
   useEffect(() => stopLiftoff, []);

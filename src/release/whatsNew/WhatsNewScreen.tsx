@@ -5,16 +5,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
 import type { PageMessage } from '../../lib/releasePage';
 import { onBackKey } from '../../platform/input/backKey';
-import { useAppActive, onAppActiveChange } from '../../ui/timing/appActive';
+import { onAppActiveChange } from '../../ui/timing/appActive';
 import { success, tap } from '../../ui/tokens/haptics';
 import { CSS, JS } from '../../web/bundled/releaseWhatsNew';
 import { pageInsets } from '../page/pageInsets';
 import { ReleaseWebView, type ReleaseWebViewHandle } from '../page/ReleaseWebView';
+import { useShowDeadline } from '../page/useShowDeadline';
 import { whatsNewStrings } from './pageStrings';
 import { closeWhatsNew, WHATS_NEW_FADE_MS } from './whatsNew';
 
-/** A page that never appears would leave an invisible screen that swallows touches and the back key. */
-const SHOW_WITHIN_MS = 6_000;
 /** At 0 the page would not be painted, and so never report its first frame. */
 const INVISIBLE = 0.01;
 
@@ -23,7 +22,6 @@ type Props = { closable: boolean; leaving: boolean };
 export default function WhatsNewScreen({ closable, leaving }: Props) {
   const t = useT();
   const insets = useSafeAreaInsets();
-  const isActive = useAppActive();
   const page = useRef<ReleaseWebViewHandle>(null);
   const [strings] = useState(whatsNewStrings);
   const [isShown, setShown] = useState(false);
@@ -42,12 +40,8 @@ export default function WhatsNewScreen({ closable, leaving }: Props) {
     [closable],
   );
 
-  useEffect(() => {
-    // Nothing is painted in the background, which is no fault of the page.
-    if (isShown || !isActive) return undefined;
-    const timer = setTimeout(closeWhatsNew, SHOW_WITHIN_MS);
-    return () => clearTimeout(timer);
-  }, [isShown, isActive]);
+  // A page that never appears would leave an invisible screen that swallows touches and the back key.
+  useShowDeadline(isShown, closeWhatsNew);
 
   function onPageMessage({ t: type }: PageMessage) {
     if (type === 'shown') setShown(true);

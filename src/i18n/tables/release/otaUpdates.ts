@@ -194,7 +194,7 @@ export const otaUpdates = table({
     tr: 'Yedek sürüm çalışıyor',
   },
   'profile.updateEmergencySub': {
-    ru: 'Обновление не запустилось. Можно спокойно поискать новое.',
+    ru: 'Обновление не запустилось. Поищите новое.',
     kk: 'Соңғы жаңарту іске қосылмады. Жаңасын тексере беріңіз.',
     ky: 'Акыркы жаңыртуу иштебей калды. Жаңысын текшере бериңиз.',
     uz: 'Soʻnggi yangilanish ishga tushmadi. Yangisini tekshirishingiz mumkin.',
