@@ -9,6 +9,9 @@ import { back, press } from './harness/user';
 const storedState = async () =>
   JSON.parse((await keyValueStore.get('pelmora.whatsNew')) ?? '{}').state;
 
+const check = jest.fn().mockResolvedValue(false);
+Object.assign(updates, { enabled: true, check });
+
 test('plays what’s new after an update, to its end', async () => {
   await launch({ updated: true });
   const tour = await page('"page":"whatsnew"');
@@ -30,8 +33,6 @@ test('plays what’s new after an update, to its end', async () => {
 test('downloads an over-the-air update from the profile, and asks only once to restart', async () => {
   let finishDownload = () => {};
   Object.assign(updates, {
-    enabled: true,
-    check: jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(true),
     async download() {
       updates.state.set({ available: true, downloading: true, progress: 0.37 });
       await new Promise<void>((resolve) => (finishDownload = resolve));
@@ -39,7 +40,7 @@ test('downloads an over-the-air update from the profile, and asks only once to r
     },
     reload: jest.fn(async () => {}),
   });
-  updates.state.set({});
+  check.mockRejectedValueOnce(new Error('offline')).mockResolvedValue(true);
 
   await press('Check');
   await press('Retry');

@@ -27,8 +27,8 @@ test('an outdated build downloads and installs the new package, until the servic
   Object.assign(updates, { enabled: true, reload: jest.fn(async () => {}) });
   jest.spyOn(packageInstaller, 'isAvailable').mockReturnValue(true);
   jest.spyOn(File.prototype, 'contentUri', 'get').mockImplementation(function (this: File) {
- return `content://${this.name}`;
-});
+    return `content://${this.name}`;
+  });
   let endTransfer = (_isComplete: boolean) => {};
   File.createDownloadTask = jest.fn().mockImplementation((_url, file: File, { onProgress }) => ({
     async downloadAsync() {
