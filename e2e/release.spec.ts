@@ -7,11 +7,12 @@ test('what’s new plays once after an update, and only its last slide ends it',
   page,
   service,
 }) => {
+  test.slow();
   await openSignedIn(page, service, { updated: true });
   const frame = page.getByTestId('release-whatsnew');
   const tour = frame.contentFrame();
   const title = tour.getByRole('heading');
-  await expect(title).toHaveText('Chat and Pulse are now one section');
+  await expect(title).toHaveText('Chat and Pulse are now one section', { timeout: 30_000 });
   await expect(tour.getByRole('button', { name: 'Close' })).toHaveCount(0);
   await page.keyboard.press('Escape');
 

@@ -3,6 +3,7 @@ import type { UpdateMode } from '../../src/lib/releasePage';
 import { PlainScreen } from '../../src/release/update/PlainScreen';
 import { UpdatePage } from '../../src/release/update/UpdatePage';
 import { updateView } from '../../src/release/update/updateView';
+import { AppText } from '../../src/ui/text/AppText';
 
 const address = new URLSearchParams(window.location.search);
 const FIRST_MODE = (address.get('mode') ?? 'idle') as UpdateMode;
@@ -25,5 +26,10 @@ export default function ForcedUpdate() {
   const view = updateView(state, true);
   const press = () => setState({ mode: state.mode === 'ready' ? 'failed' : 'dl', progress: 0 });
   if (isPlain) return <PlainScreen view={view} onPress={press} />;
-  return <UpdatePage view={view} onPress={press} onFailed={() => setPlain(true)} />;
+  return (
+    <>
+      <UpdatePage view={view} onPress={press} onFailed={() => setPlain(true)} />
+      <AppText variant="caption">{state.mode}</AppText>
+    </>
+  );
 }
