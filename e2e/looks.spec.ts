@@ -30,7 +30,11 @@ test('the honeycomb loads only the sheets near the view, pans, and centres what 
 
   const finger = await fingerOn(hive);
   await finger.moveBy(500);
+  // Cells are compositor layers while they move, and painted sharp again at rest.
+  const cell = hive.getByRole('button').first();
+  await expect(cell).toHaveCSS('will-change', 'transform, opacity');
   await finger.lift();
+  await expect(cell).toHaveCSS('will-change', 'auto');
   await expect(teapot).toHaveCount(0);
   await expect(page.getByTestId('look-body')).toContainText('3d:teapot');
 });

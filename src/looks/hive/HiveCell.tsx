@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { cellLayers } from '../../platform/motion/cellLayers';
 import { snapToEvenPixels, snapToPixel } from '../../ui/tokens/pixelGrid';
 import { ColorFill } from '../color/ColorFill';
 import { colorGradient } from '../color/palette';
@@ -77,7 +78,7 @@ export const HiveCell = memo(function HiveCell(props: Props) {
       aria-selected={selected}
       // Screen readers and keyboards only: touches pass through to the honeycomb's own hit test.
       onClick={() => onActivate(cell)}
-      style={[styles.cell, { width: 2 * half, height: 2 * half }, placed]}
+      style={[styles.cell, cellLayers.cell, { width: 2 * half, height: 2 * half }, placed]}
     >
       {selected ? (
         <ColorFill

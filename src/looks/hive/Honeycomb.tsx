@@ -4,6 +4,7 @@ import { GestureDetector, useCompetingGestures, useTapGesture } from 'react-nati
 import { Easing, useAnimatedReaction, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '../../lib/stableCallback';
+import { cellLayers } from '../../platform/motion/cellLayers';
 import { HIVE_BOX, HiveCell, type Cell } from './HiveCell';
 import { hullOf, type Point } from './hull';
 import { hiveLayout } from './layout';
@@ -61,12 +62,16 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
   const pan = useHivePan({
     centre,
     hull,
-    onDragStart: useStableCallback(onDragStart),
+    onDragStart: useStableCallback(() => {
+ crisp.unsettle();
+ onDragStart();
+}),
     onRest: settle,
   });
 
   const pick = useStableCallback((cell: Cell) => {
     onPick(cell.icon);
+    crisp.unsettle();
     pan.glideTo(cell);
   });
 
@@ -116,7 +121,7 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
 
   return (
     <GestureDetector gesture={gesture}>
-      <View testID="icon-hive" collapsable={false} style={[styles.surface, view]}>
+      <View testID="icon-hive" collapsable={false} style={[styles.surface, view, crisp.moving && cellLayers.moving]}>
         {mounted.map((cell) => (
           <HiveCell
             key={cell.icon}

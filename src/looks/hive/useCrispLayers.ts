@@ -26,12 +26,14 @@ type Options = {
 export function useCrispLayers({ position, measure }: Options) {
   const [wanted, setWanted] = useState<Scales>(new Map());
   const [loaded, setLoaded] = useState<Scales>(new Map());
+  const [moving, setMoving] = useState(false);
   const [batch] = useState(() => new Map<number, number>());
   const stillness = useTimers();
   const batching = useTimers();
 
   const apply = useStableCallback((measuredAt: string) => {
     if (position() !== measuredAt) return;
+    setMoving(false);
     const scales = new Map(
       measure().filter(([, scale]) => scale >= MIN_RASTER && Math.abs(scale - 1) > CRISP_TOLERANCE),
     );
@@ -45,6 +47,12 @@ export function useCrispLayers({ position, measure }: Options) {
     stillness.clearAll();
     stillness.later(() => apply(measuredAt), CRISP_DELAY_MS);
   });
+
+  /** `moving` stays true until the honeycomb has settled again. */
+  function unsettle() {
+    stillness.clearAll();
+    setMoving(true);
+  }
 
   const onLoad = useStableCallback((icon: number, scale: number) => {
     if (batch.size === 0) {
@@ -62,7 +70,7 @@ export function useCrispLayers({ position, measure }: Options) {
     setLoaded((old) => keepEntries(old, isMounted));
   }
 
-  return { wanted, loaded, settle, onLoad, keepOnly };
+  return { wanted, loaded, moving, settle, unsettle, onLoad, keepOnly };
 }
 
 /** The same map when nothing is dropped, so that nothing re-renders. */
