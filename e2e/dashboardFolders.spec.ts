@@ -96,3 +96,22 @@ test('support changes access, publishes, restyles, moves and deletes', async ({
   await button(page, 'Delete').click();
   await expect(page.getByTestId('dash-row-kitchen')).toHaveCount(0);
 });
+
+test('a slow rename does not close the prompt opened after it', async ({ page, service }) => {
+  const gate = Promise.withResolvers<void>();
+  await openSignedIn(page, service, { as: 'marina' });
+  await page.route('**/dashboards/kitchen', (route) => gate.promise.then(() => route.continue()));
+  await button(page, 'Choose dashboard').click();
+  await pickFromMenu(page, 'dash-row-kitchen', 'Rename');
+  await answerPrompt(page, 'Stoves');
+  await page.keyboard.press('Escape');
+  const field = page.getByRole('textbox', { name: 'Name', exact: true });
+  await expect(field).toHaveCount(0);
+
+  await pickFromMenu(page, 'dash-group-cities', 'Rename');
+  await field.fill('Towns');
+  gate.resolve();
+  await expect(page.getByTestId('dash-row-kitchen')).toContainText('Stoves');
+  await button(page, 'Save').click();
+  await expect(button(page, 'Towns, 1')).toBeVisible();
+});

@@ -186,7 +186,7 @@ export default function DashboardPickerSheet(props: Props) {
         {...(prompt ?? NO_PROMPT)}
         visible={prompt !== null}
         placeholder={t('dlist.namePlaceholderShort')}
-        onClose={() => picker.change({ prompt: null })}
+        onClose={() => picker.closePrompt(prompt)}
       />
     </Sheet>
   );

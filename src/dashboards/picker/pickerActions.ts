@@ -121,7 +121,10 @@ async function confirmDelete(picker: Picker, dashboard: Dashboard) {
       {
         label: t('dlist.menuDelete'),
         destructive: true,
-        onPress: () => void picker.run(() => removeDashboard(id), t('dm.deleted')),
+        onPress() {
+          // A tapped push can switch the organisation under the open confirmation.
+          if (getCurrentOrgId() === orgId) void picker.run(() => removeDashboard(id), t('dm.deleted'));
+        },
       },
     ],
   });

@@ -84,6 +84,11 @@ export function createPicker() {
       if (depth >= 0) backTo(depth);
     },
 
+    /** A slow save may end after the user has dismissed its prompt and is typing into another. */
+    closePrompt(prompt: NamePrompt | null) {
+      if (get().prompt === prompt) change({ prompt: null });
+    },
+
     reveal(dashboard: Dashboard) {
       setGroupOpen(groupKeyOf(dashboard), true);
       change({ revealId: dashboard.id });
