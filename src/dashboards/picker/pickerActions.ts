@@ -123,7 +123,8 @@ async function confirmDelete(picker: Picker, dashboard: Dashboard) {
         destructive: true,
         onPress() {
           // A tapped push can switch the organisation under the open confirmation.
-          if (getCurrentOrgId() === orgId) void picker.run(() => removeDashboard(id), t('dm.deleted'));
+          if (getCurrentOrgId() === orgId)
+            void picker.run(() => removeDashboard(id), t('dm.deleted'));
         },
       },
     ],

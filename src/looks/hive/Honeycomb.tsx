@@ -63,9 +63,9 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
     centre,
     hull,
     onDragStart: useStableCallback(() => {
- crisp.unsettle();
- onDragStart();
-}),
+      crisp.unsettle();
+      onDragStart();
+    }),
     onRest: settle,
   });
 
@@ -121,7 +121,11 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
 
   return (
     <GestureDetector gesture={gesture}>
-      <View testID="icon-hive" collapsable={false} style={[styles.surface, view, crisp.moving && cellLayers.moving]}>
+      <View
+        testID="icon-hive"
+        collapsable={false}
+        style={[styles.surface, view, crisp.moving && cellLayers.moving]}
+      >
         {mounted.map((cell) => (
           <HiveCell
             key={cell.icon}
