@@ -1,6 +1,7 @@
-import { Platform, StyleSheet, type ScrollViewProps } from 'react-native';
+import { StyleSheet, type ScrollViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardScrollView } from '../../platform/input/softKeyboard';
+import { DISMISS_ON_DRAG } from '../../ui/keyboard/dismissOnDrag';
 
 type Props = Pick<ScrollViewProps, 'refreshControl' | 'children'>;
 
@@ -12,8 +13,7 @@ export function PageScroll({ refreshControl, children }: Props) {
       bottomOffset={24}
       refreshControl={refreshControl}
       keyboardShouldPersistTaps="handled"
-      // react-native-web dismisses on every scroll event, also the one that a shrinking search result causes.
-      keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
+      keyboardDismissMode={DISMISS_ON_DRAG}
       contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
     >
       {children}

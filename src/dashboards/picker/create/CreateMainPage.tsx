@@ -4,6 +4,7 @@ import { useT } from '../../../i18n/translate';
 import { warmIconNames } from '../../../looks/catalogue/iconSearch';
 import { refreshOrgMembers } from '../../../session/members';
 import { Private } from '../../../ui/feedback/Private';
+import { DISMISS_ON_DRAG } from '../../../ui/keyboard/dismissOnDrag';
 import { useSlidIn } from '../../../ui/sheet/PageSheetTransition';
 import { SheetScroll, SheetTextInput } from '../../../ui/sheet/sheetContent';
 import { SheetFooter } from '../../../ui/sheet/SheetFooter';
@@ -42,7 +43,7 @@ export function CreateMainPage({ picker, draft, canPick, structure, onNext }: Pr
 
   return (
     <>
-      <SheetScroll keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
+      <SheetScroll keyboardDismissMode={DISMISS_ON_DRAG} contentContainerStyle={styles.page}>
         {source && (
           <Private>
             <AppText numberOfLines={2} style={styles.copyOf}>
