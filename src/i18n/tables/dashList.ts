@@ -490,7 +490,7 @@ export const dashList = table({
   'dlist.nameTitle': {
     ru: 'Название и доступ',
     kk: 'Атауы мен қолжетімділігі',
-    ky: 'Аталышы жана кирүү укугу',
+    ky: 'Аты жана кирүү укугу',
     uz: 'Nomi va kirish huquqi',
     en: 'Name and access',
     tr: 'Ad ve erişim',
