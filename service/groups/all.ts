@@ -34,6 +34,9 @@ import { widgetVersions } from './editor/widgetVersions.ts';
 import { revisions } from './editor/revisions.ts';
 import { bindingSettings } from './data/bindingSettings.ts';
 import { connections } from './data/connections.ts';
+import { help } from './account/help.ts';
+import { businessContext } from './organisation/businessContext.ts';
+import { customSources } from './data/customSources.ts';
 import { kassas } from './data/kassas.ts';
 import { onecUploads } from './data/onecUploads.ts';
 import { reloads } from './data/reloads.ts';
@@ -41,6 +44,7 @@ import { activity } from './organisation/activity.ts';
 import { grants } from './organisation/grants.ts';
 import { invites } from './organisation/invites.ts';
 import { members } from './organisation/members.ts';
+import { onboardingDraft } from './organisation/onboardingDraft.ts';
 import { organisations } from './organisation/organisations.ts';
 import { places } from './organisation/places.ts';
 import { points } from './organisation/points.ts';
@@ -62,6 +66,7 @@ export const GROUPS: Group[] = [
   deckReviews,
   agentStarters,
   bindingSettings,
+  businessContext,
   changeJobs,
   widgetJobs,
   widgetVersions,
@@ -69,15 +74,18 @@ export const GROUPS: Group[] = [
   chatConversations,
   chatJobs,
   connections,
+  customSources,
   dashboards,
   folders,
   grants,
+  help,
   homescreen,
   invites,
   kassas,
   library,
   members,
   notifications,
+  onboardingDraft,
   onecUploads,
   organisations,
   places,

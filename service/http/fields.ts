@@ -52,6 +52,13 @@ export class Fields {
     return new Fields(this.values[name]);
   }
 
+  /** An object that the service stores without looking into it. */
+  opaque(name: string): Record<string, unknown> {
+    const value = this.values[name];
+    if (!isRecord(value)) throw badRequest(name);
+    return value;
+  }
+
   texts(name: string): string[] {
     return this.list(name).map((value) => {
       if (typeof value !== 'string') throw badRequest(name);

@@ -3,7 +3,6 @@ import type {
   BindingSchema,
   connections,
 } from '../../../src/api/data/connections.ts';
-import type { SheetsDocument } from '../../../src/api/data/custom.ts';
 import { Fields } from '../../http/fields.ts';
 import { route, type Reply } from '../../http/routes.ts';
 import { say, type Language, type Phrase } from '../../language.ts';
@@ -16,15 +15,6 @@ import { checkAccess } from './checkAccess.ts';
 import { sourceBindings } from './sourceBindings.ts';
 
 const BINDING = '/orgs/:org/connections/:plugin/bindings/:binding';
-
-const DOCUMENT: SheetsDocument = {
-  title: 'Plan and budget',
-  tabs: [
-    { id: 0, title: 'Plan', rows_total: 72 },
-    { id: 1, title: 'Budget', rows_total: 216 },
-    { id: 2, title: 'Suppliers', rows_total: 41 },
-  ],
-};
 
 /** A binding's settings, a spreadsheet's tabs and a database's schema. */
 export const bindingSettings: Group = ({ world, stateOf }) => {
@@ -69,12 +59,6 @@ export const bindingSettings: Group = ({ world, stateOf }) => {
           : binding.tables.find((old) => old.name === name)?.header_row;
         return { name, header_row, description: table.filled('description') };
       });
-    }),
-
-    route('POST /orgs/:org/custom/gsheets/document', (call) => {
-      membershipOf(world, call, 'master_user');
-      call.body.filled('url');
-      return DOCUMENT;
     }),
 
     route(

@@ -8,6 +8,7 @@ import { jobOwnerOf, membershipOf } from '../../world/access.ts';
 import { createBinding } from './binding.ts';
 import { bindingReply, catalogItem, progressReply } from './bindingReplies.ts';
 import { checkAccess } from './checkAccess.ts';
+import { customSettings } from './customSources.ts';
 import { sourceBindings } from './sourceBindings.ts';
 import { SYSTEMS } from './systems.ts';
 
@@ -67,7 +68,13 @@ export const connections: Group = ({ world, clock, stateOf }) => {
           const value = credentials.filled(key);
           if (!secure) values.set(key, value);
         }
-        return createBinding({ system, pointId, values, connectedAt: clock.iso() });
+        return createBinding({
+          system,
+          pointId,
+          values,
+          connectedAt: clock.iso(),
+          ...customSettings(system, call.body),
+        });
       });
 
       for (const binding of created) bindings.add(org, binding, jobOwnerOf(world, call));

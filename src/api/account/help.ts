@@ -1,11 +1,14 @@
 import type { LocaleCode } from '../../i18n/locales';
 import { api } from '../client';
+import { boolean, orElse, shape, string } from '../reply';
 
 /** Questions about the client itself. */
 export const help = {
   ask: (question: string, locale: LocaleCode) =>
-    api<{ text: string; resolved?: boolean }>('/help/ask', {
+    api('/help/ask', {
       method: 'POST',
       body: { question, locale },
-    }),
+    }).then(
+      shape<{ text: string; resolved: boolean }>({ text: string, resolved: orElse(boolean, true) }),
+    ),
 };

@@ -1,6 +1,7 @@
 import { api } from '../client';
 import { path } from '../path';
 import {
+  boolean,
   flag,
   id,
   listOf,
@@ -123,6 +124,16 @@ export type NotificationSettings = {
   telegram_linked?: boolean;
 };
 
+const readSettings = shape<NotificationSettings>({
+  push_enabled: boolean,
+  quiet_enabled: boolean,
+  quiet_from_hour: number,
+  quiet_to_hour: number,
+  push_types: orNull(shape({})),
+  telegram_releases: flag,
+  telegram_linked: flag,
+});
+
 /** The notification feed and its push settings. */
 export const reports = {
   notifications: (org: string) =>
@@ -140,7 +151,7 @@ export const reports = {
     api(path`/orgs/${org}/notifications/read-all`, { method: 'POST' }),
 
   notificationSettings: (org: string) =>
-    api<NotificationSettings>(path`/orgs/${org}/notification-settings`),
+    api(path`/orgs/${org}/notification-settings`).then(readSettings),
 
   updateNotificationSettings: (org: string, body: Omit<NotificationSettings, 'telegram_linked'>) =>
     api(path`/orgs/${org}/notification-settings`, { method: 'PUT', body }),

@@ -1,6 +1,6 @@
 import { api } from '../client';
 import { path } from '../path';
-import { id, listOf, number, orElse, shape, text } from '../reply';
+import { flag, id, listOf, number, orElse, orNull, shape, text, textOrNull } from '../reply';
 
 export type PgConnection = {
   config: { host: string; port: number; database: string; ssl_mode: string };
@@ -17,6 +17,14 @@ export type PgTable = {
   primary_key: string[] | null;
   columns: { name: string; type: string; primary_key?: boolean }[];
 };
+
+const readTable = shape<PgTable>({
+  schema: id,
+  name: id,
+  approx_rows: orNull(number),
+  too_big: flag,
+  large_table: flag,
+});
 
 export type SheetsDocument = {
   title: string;
@@ -35,10 +43,16 @@ export type CustomSourceMeta = {
   pg_readonly_sql?: string | null;
 };
 
+const readMeta = shape<CustomSourceMeta>({
+  sheets_service_email: textOrNull,
+  egress_ip: textOrNull,
+  pg_readonly_sql: textOrNull,
+});
+
 /** The user's own databases and spreadsheets. */
 export const custom = {
   pgProbe: (org: string, body: PgConnection) =>
-    api<PgTable[]>(path`/orgs/${org}/custom/pgext/probe`, { method: 'POST', body }),
+    api(path`/orgs/${org}/custom/pgext/probe`, { method: 'POST', body }).then(listOf(readTable)),
 
   pgPreview: (
     org: string,
@@ -51,5 +65,5 @@ export const custom = {
       body: { url },
     }).then(readDocument),
 
-  meta: () => api<CustomSourceMeta>('/catalog/custom-meta'),
+  meta: () => api('/catalog/custom-meta').then(readMeta),
 };

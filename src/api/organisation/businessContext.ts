@@ -1,5 +1,6 @@
 import { api } from '../client';
 import { path } from '../path';
+import { id, listOf, shape, text, textOrNull } from '../reply';
 
 export type MetricRule = {
   id: string;
@@ -12,12 +13,22 @@ export type MetricRule = {
 
 export type BusinessFact = { id: string; text: string; remembered_at: string };
 
+const readContext = shape<{ metric_rules: MetricRule[]; business_facts: BusinessFact[] }>({
+  metric_rules: listOf(
+    shape<MetricRule>({
+      id,
+      title: text,
+      method: text,
+      value_preview: textOrNull,
+      confirmed_by: textOrNull,
+    }),
+  ),
+  business_facts: listOf(shape<BusinessFact>({ id, text, remembered_at: text })),
+});
+
 /** What the AI has learnt about a business. */
 export const businessContext = {
-  get: (org: string) =>
-    api<{ metric_rules: MetricRule[]; business_facts: BusinessFact[] }>(
-      path`/orgs/${org}/business-context`,
-    ),
+  get: (org: string) => api(path`/orgs/${org}/business-context`).then(readContext),
 
   upsertMetricRule: (org: string, key: string, body: object) =>
     api(path`/orgs/${org}/metric-rules/${key}`, { method: 'PUT', body }),

@@ -1,4 +1,5 @@
 import { api } from '../client';
+import { boolean, shape } from '../reply';
 
 type DraftFields = {
   active: boolean;
@@ -11,6 +12,6 @@ export type OnboardingDraft = DraftFields & { updated_at?: string | null };
 
 /** How far someone has come in setting up their business. */
 export const onboardingDraft = {
-  get: () => api<OnboardingDraft>('/onboarding/draft'),
+  get: () => api('/onboarding/draft').then(shape<OnboardingDraft>({ active: boolean })),
   save: (body: DraftFields) => api<OnboardingDraft>('/onboarding/draft', { method: 'PUT', body }),
 };
