@@ -102,7 +102,12 @@ export function CatalogList({
   );
 }
 
-function CatalogRow({ sys, connectedIds, hasCity, onPick }: RowProps & { sys: SystemEntry }) {
+export function CatalogRow({
+  sys,
+  connectedIds,
+  hasCity,
+  onPick,
+}: RowProps & { sys: SystemEntry }) {
   const t = useT();
   const sysName = useSysName();
   const connected = connectedIds.filter((id) => id === sys.id).length;

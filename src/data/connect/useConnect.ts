@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { track } from '../../analytics/analytics';
-import { connections, type ConnectRequest } from '../../api/data/connections';
+import type { ConnectRequest } from '../../api/data/connections';
 import { unexpectedErrorMessage } from '../../api/errors';
 import { t } from '../../i18n/translate';
-import { errorCodeOf } from '../../lib/errorCode';
 import { sessionGuard } from '../../lib/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 import { buildSettings } from '../../platform/version/buildSettings';
@@ -13,6 +11,7 @@ import { failure, success, tap } from '../../ui/tokens/haptics';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import { useSysName } from '../catalogue/systemTexts';
 import { settingsErrorText } from '../forms/settingsErrorText';
+import { connectTracked } from './connectTracked';
 
 const DEMO_PROBE_MS = 2400;
 const DONE_AFTER_MS = 950;
@@ -76,14 +75,10 @@ async function send(
   name: string,
 ): Promise<Outcome> {
   if (!orgId) return { kind: 'error', message: unexpectedErrorMessage() };
-  const { plugin_id } = request;
-  track('source_connect_started', { plugin_id, reauth: false });
   try {
-    await connections.connect(orgId, request);
-    track('source_connect_succeeded', { plugin_id, reauth: false });
+    await connectTracked(orgId, request);
     return { kind: 'ok', from: '' };
   } catch (error) {
-    track('source_connect_failed', { plugin_id, code: errorCodeOf(error) });
     return { kind: 'error', message: settingsErrorText(error, name, t) ?? saveErrorMessage(error) };
   }
 }

@@ -25,12 +25,11 @@ import {
   choiceOf,
   diffTabs,
   draftFromCurrent,
+  MAX_DESCRIPTION,
   type SheetTabRow,
   type TabChoice,
   type TabsDraft,
 } from './tabsDraft';
-
-const MAX_DESCRIPTION = 500;
 
 type Props = BindingSheetProps & { url: string; onSaved: () => void };
 

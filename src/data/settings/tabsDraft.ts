@@ -1,6 +1,8 @@
 import type { SheetTable } from '../../api/data/connections';
 import type { SheetsDocument } from '../../api/data/custom';
 
+export const MAX_DESCRIPTION = 500;
+
 export type SheetTabRow = {
   name: string;
   rowsTotal: number | null;

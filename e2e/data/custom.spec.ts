@@ -1,0 +1,38 @@
+import { expect, test } from '../client.ts';
+import { openSignedIn } from '../signedIn.ts';
+import { button, openData, press } from './dataScreens.ts';
+
+test.use({ options: { scene: { widgets: 1 } } });
+
+test('connects a database after a wrong password, and stores the password nowhere', async ({
+  page,
+  service,
+}) => {
+  const field = (name: string) => page.getByLabel(name, { exact: true });
+  await openSignedIn(page, service);
+  await openData(page, /^Mindal Dostyk\./, 'Connect a source', /PostgreSQL/);
+  await expect(page.getByText('203.0.113.24')).toBeVisible();
+  await field('Host').fill('db.example.com');
+  await field('Database').fill('shop');
+  await field('User').fill('reader');
+  await field('Password').fill('wrong');
+  await press(page, 'Check access');
+  await expect(page.getByText(/did not accept these details/)).toBeVisible();
+
+  await press(page, 'Back');
+  await expect(page.getByText(/^Leave without connecting/)).toBeVisible();
+  await press(page, 'Cancel');
+  await expect(page.getByText(/^Leave without connecting/)).toBeHidden();
+
+  await field('Password').fill('s3cret-pass');
+  await press(page, 'Check access');
+  await expect(page.getByRole('checkbox', { name: /^audit\.events/ })).toBeDisabled();
+  await page.getByRole('checkbox', { name: /^public\.orders/ }).click();
+  await button(page, 'Connect').dblclick();
+  await expect
+    .poll(() => service.control.requests('POST /orgs/mindal/connections'))
+    .toHaveLength(1);
+  await press(page, 'Done');
+  await expect(button(page, 'shop. Working')).toBeVisible();
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('s3cret');
+});

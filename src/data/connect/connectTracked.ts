@@ -1,0 +1,20 @@
+import { track } from '../../analytics/analytics';
+import { connections, type ConnectRequest } from '../../api/data/connections';
+import { errorCodeOf } from '../../lib/errorCode';
+import { markConnectionsChanged } from '../connections/revision';
+
+/** Connects a source and reports the attempt to analytics. */
+export async function connectTracked(orgId: string, request: ConnectRequest) {
+  const { plugin_id } = request;
+  track('source_connect_started', { plugin_id, reauth: false });
+  try {
+    await connections.connect(orgId, request);
+    track('source_connect_succeeded', { plugin_id, reauth: false });
+  } catch (error) {
+    track('source_connect_failed', { plugin_id, code: errorCodeOf(error) });
+    throw error;
+  } finally {
+    // Also after a failure: it may be only the reply that was lost.
+    markConnectionsChanged();
+  }
+}

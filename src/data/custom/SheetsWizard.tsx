@@ -1,0 +1,150 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { custom, type SheetsDocument } from '../../api/data/custom';
+import { useT } from '../../i18n/translate';
+import { Private } from '../../ui/feedback/Private';
+import { GroupFooter } from '../../ui/lists/InsetGroup';
+import { AppText } from '../../ui/text/AppText';
+import { StatusNote } from '../forms/StatusNote';
+import { VERBATIM, WizardField } from '../forms/WizardField';
+import { CheckRow, GuideStep } from '../forms/wizardParts';
+import { surfaceStyles, type Surface } from '../forms/wizardStyles';
+import {
+  buildTabRows,
+  choiceOf,
+  diffTabs,
+  MAX_DESCRIPTION,
+  type SheetTabRow,
+  type TabChoice,
+  type TabsDraft,
+} from '../settings/tabsDraft';
+import { AccessDetails } from './AccessDetails';
+import { block } from './blockStyles';
+import { useWizard, type WizardProps } from './useWizard';
+import { WizardFooter } from './WizardFooter';
+
+export function SheetsWizard(props: WizardProps) {
+  const { orgId, surface, onFinish } = props;
+  const t = useT();
+  const [link, setLink] = useState('');
+  const [draft, setDraft] = useState<TabsDraft>(new Map());
+  const url = link.trim();
+  const wizard = useWizard<SheetsDocument>('gsheets', props, url !== '');
+  const { found, locked } = wizard;
+  const rows = buildTabRows(found?.tabs ?? [], []);
+  const { tables, valid } = diffTabs(rows, [], draft);
+  const box = [block.box, surfaceStyles(surface).block];
+
+  function probe() {
+    if (url) wizard.probe(() => custom.sheetsProbe(orgId, url));
+  }
+
+  return (
+    <>
+      <View style={[box, styles.guide]}>
+        <GuideStep number={1} text={t('csrc.gs.share')}>
+          <AccessDetails rows={[{ name: 'sheets_service_email' }]} surface={surface} />
+        </GuideStep>
+        <GuideStep last number={2} text={t('csrc.gs.paste')} />
+      </View>
+      <WizardField
+        {...VERBATIM}
+        label={t('csrc.gs.link')}
+        surface={surface}
+        value={link}
+        editable={!locked}
+        inputMode="url"
+        returnKeyType="go"
+        onChangeText={(text) => {
+          setLink(text);
+          wizard.reset();
+        }}
+        onSubmitEditing={probe}
+      />
+      {found && rows.length === 0 && <StatusNote kind="bad" text={t('csrc.nothingFound')} />}
+      {found && rows.length > 0 && (
+        <>
+          {!wizard.done && (
+            <Private>
+              <StatusNote kind="ok" text={t('csrc.gs.found', { title: found.title })} />
+            </Private>
+          )}
+          <AppText style={block.lead}>{t('srcTabs.lead')}</AppText>
+          <View style={box}>
+            {rows.map((row) => (
+              <TabChoiceRow
+                key={row.name}
+                row={row}
+                choice={choiceOf(draft, row.name)}
+                locked={locked}
+                // An input inside a box contrasts with the box, not with the page.
+                surface={surface === 'sheet' ? 'screen' : 'sheet'}
+                onChange={(choice) => setDraft(new Map(draft).set(row.name, choice))}
+              />
+            ))}
+          </View>
+          {!valid && (
+            <GroupFooter>
+              {t(tables.length === 0 ? 'srcTabs.noneSelected' : 'srcTabs.descsMissing')}
+            </GroupFooter>
+          )}
+        </>
+      )}
+      <WizardFooter
+        wizard={wizard}
+        canProbe={url !== ''}
+        canConnect={valid}
+        onProbe={probe}
+        onConnect={() =>
+          wizard.connect({ credentials: {}, config: { url, description: found?.title, tables } })
+        }
+        onFinish={onFinish}
+      />
+    </>
+  );
+}
+
+type RowProps = {
+  row: SheetTabRow;
+  choice: TabChoice;
+  locked: boolean;
+  surface: Surface;
+  onChange: (choice: TabChoice) => void;
+};
+
+function TabChoiceRow({ row, choice, locked, surface, onChange }: RowProps) {
+  const t = useT();
+  return (
+    <>
+      <CheckRow
+        on={choice.on}
+        disabled={locked}
+        title={row.name}
+        caption={t('csrc.rows', { n: row.rowsTotal ?? 0 })}
+        onPress={() => onChange({ ...choice, on: !choice.on })}
+      />
+      {choice.on && (
+        <View style={styles.description}>
+          <WizardField
+            multiline
+            label={t('srcTabs.descLabel')}
+            aria-label={`${t('srcTabs.descLabel')}: ${row.name}`}
+            surface={surface}
+            value={choice.description}
+            editable={!locked}
+            maxLength={MAX_DESCRIPTION}
+            placeholder={t('csrc.gs.descPh')}
+            onChangeText={(description) => onChange({ ...choice, description })}
+            style={styles.input}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  guide: { paddingTop: 14, paddingBottom: 0 },
+  description: { marginTop: -12, marginBottom: 10 },
+  input: { minHeight: 64, textAlignVertical: 'top' },
+});

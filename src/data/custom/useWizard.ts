@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import type { ConnectRequest } from '../../api/data/connections';
+import { t } from '../../i18n/translate';
+import { useSingleFlight } from '../../lib/useSingleFlight';
+import { failure, success } from '../../ui/tokens/haptics';
+import { connectTracked } from '../connect/connectTracked';
+import type { Surface } from '../forms/wizardStyles';
+import { wizardErrorText, type CustomPlugin } from './customPlugins';
+
+export type WizardProps = {
+  orgId: string;
+  pointId: string;
+  surface: Surface;
+  /** Whether leaving would lose input. Keep its identity stable. */
+  onDirtyChange: (dirty: boolean) => void;
+  onConnected?: () => void;
+  onFinish: () => void;
+};
+
+export type Wizard<Found> = ReturnType<typeof useWizard<Found>>;
+
+/** What both wizards go through: probe the source, choose from what was found, connect. */
+export function useWizard<Found>(plugin_id: CustomPlugin, props: WizardProps, hasInput: boolean) {
+  const { orgId, pointId, onDirtyChange, onConnected } = props;
+  const [busy, run] = useSingleFlight();
+  const [found, setFound] = useState<Found | null>(null);
+  const [error, setError] = useState<string | null>(null);
+  const [done, setDone] = useState(false);
+
+  const dirty = hasInput && !done;
+  useEffect(() => onDirtyChange(dirty), [dirty, onDirtyChange]);
+
+  function attempt(action: () => Promise<void>) {
+    void run(() => {
+      Keyboard.dismiss();
+      setError(null);
+      return action().then(success, (cause: unknown) => {
+        failure();
+        setError(wizardErrorText(cause, plugin_id, t));
+      });
+    });
+  }
+
+  return {
+    busy,
+    found,
+    error,
+    done,
+    locked: busy || done,
+    probe: (send: () => Promise<Found>) => attempt(() => send().then(setFound)),
+
+    /** Call when the address or the login is edited: what was found belongs to the old one. */
+    reset() {
+      setFound(null);
+      setError(null);
+    },
+
+    connect: (settings: Pick<ConnectRequest, 'credentials' | 'config'>) =>
+      attempt(async () => {
+        await connectTracked(orgId, { plugin_id, point_ids: [pointId], ...settings });
+        setDone(true);
+        onConnected?.();
+      }),
+  };
+}
