@@ -3,6 +3,7 @@ import { chatRecords } from '../service/groups/chat/chatRecords.ts';
 import type { RunningService } from '../service/start.ts';
 import { expect, test } from './client.ts';
 import { openOfflineDemo, test as offlineTest } from './offlineDemo.ts';
+import { switchOrganisation } from './profileTab.ts';
 import { openSignedIn } from './signedIn.ts';
 import { longPress } from './touch.ts';
 
@@ -161,8 +162,7 @@ test.describe('with a service', () => {
 
   test('a running question stays with its organisation', async ({ page, service }) => {
     async function switchTo(org: string) {
-      await openTab(page, 'Profile');
-      await page.getByTestId('scene-profile').getByText(org, { exact: true }).last().click();
+      await switchOrganisation(page, org);
       await openTab(page, 'AI Chat');
     }
     service.control.paceJobs(Infinity);

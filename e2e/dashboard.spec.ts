@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './client.ts';
+import { switchOrganisation } from './profileTab.ts';
 import { openSignedIn } from './signedIn.ts';
 import { fingerOn } from './touch.ts';
 
@@ -115,14 +116,12 @@ test.describe('a dashboard with a few widgets', () => {
     await page.getByText('Kitchen and stock').click();
     await expect(titleOf(page, 0)).not.toHaveText('Revenue');
 
-    await page.getByRole('tab', { name: 'Profile' }).click();
-    await page.getByText('Tal Market').last().click();
+    await switchOrganisation(page, 'Tal Market');
     await page.getByRole('tab', { name: 'Dashboards' }).click();
     await expect(page.getByText('Shops', { exact: true })).toBeVisible();
     await expect(titleOf(page, 0)).toHaveText('Revenue');
 
-    await page.getByRole('tab', { name: 'Profile' }).click();
-    await page.getByText('Mindal', { exact: true }).last().click();
+    await switchOrganisation(page, 'Mindal');
     await page.getByRole('tab', { name: 'Dashboards' }).click();
     await expect(page.getByText('Kitchen and stock')).toBeVisible();
   });

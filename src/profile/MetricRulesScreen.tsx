@@ -1,3 +1,137 @@
-import { plainScreen } from '../ui/navigation/PlainScreen';
+import { Pressable, StyleSheet } from 'react-native';
+import {
+  businessContext,
+  type BusinessFact,
+  type MetricRule,
+} from '../api/organisation/businessContext';
+import { DataPage } from '../data/layout/DataPage';
+import { RowsCard } from '../data/layout/RowsCard';
+import { fmtDateFull } from '../i18n/dates';
+import { useT } from '../i18n/translate';
+import { useLocalized } from '../i18n/useLocalized';
+import type { ScreenProps } from '../lib/routes';
+import { useLoad } from '../lib/useLoad';
+import { useCurrentOrgId } from '../session/currentOrg';
+import { confirmSheet } from '../ui/feedback/confirmSheet';
+import { saveWithFeedback } from '../ui/feedback/saveFeedback';
+import { TrashIcon } from '../ui/icons/icons';
+import { GroupFooter, GroupLabel, GroupRow } from '../ui/lists/InsetGroup';
+import { useLeaveWhen } from '../ui/navigation/routeOrg';
+import { ResourceLoadState } from '../ui/placeholders/ResourceLoadState';
+import { AppText } from '../ui/text/AppText';
+import { colors } from '../ui/tokens/colors';
 
-export default plainScreen('metric-rules');
+/** The calculation rules and facts that the AI has been told about the business. */
+export default function MetricRulesScreen({
+  params: { orgId },
+  navigation,
+}: ScreenProps<'metric-rules'>) {
+  const t = useT();
+  const { data, status, retry, setData } = useLoad(orgId, () => businessContext.get(orgId));
+  useLeaveWhen(useCurrentOrgId() !== orgId, navigation);
+
+  async function forget(factId: string) {
+    const { ok } = await saveWithFeedback(() => businessContext.forgetFact(orgId, factId), {
+      saved: t('mng.rules.forgotToast'),
+      failed: t('mng.rules.forgetFailed'),
+    });
+    if (ok)
+      setData((old) => ({
+        ...old,
+        business_facts: old.business_facts.filter(({ id }) => id !== factId),
+      }));
+  }
+
+  function askToForget(factId: string) {
+    confirmSheet({
+      title: t('mng.rules.forgetConfirm'),
+      actions: [
+        { label: t('mng.rules.forget'), destructive: true, onPress: () => void forget(factId) },
+      ],
+    });
+  }
+
+  return (
+    <DataPage title={t('screen.metric-rules')} onBack={navigation.goBack}>
+      <ResourceLoadState
+        status={status}
+        loadingText={t('common.loading')}
+        errorText={t('mng.rules.loadFailed')}
+        retryText={t('dash.retry')}
+        onRetry={retry}
+      />
+      {data && data.metric_rules.length > 0 && (
+        <>
+          <GroupLabel>{t('mng.rules.rulesSection')}</GroupLabel>
+          <RowsCard>
+            {data.metric_rules.map((rule) => (
+              <RuleRow key={rule.id} rule={rule} />
+            ))}
+          </RowsCard>
+        </>
+      )}
+      {data && (
+        <>
+          <GroupLabel>{t('mng.rules.factsSection')}</GroupLabel>
+          <RowsCard>
+            {data.business_facts.map((fact) => (
+              <FactRow key={fact.id} fact={fact} onForget={() => askToForget(fact.id)} />
+            ))}
+            {data.business_facts.length === 0 && <GroupRow label={t('mng.rules.factsEmpty')} />}
+          </RowsCard>
+          <GroupFooter>{t('mng.rules.footer')}</GroupFooter>
+        </>
+      )}
+    </DataPage>
+  );
+}
+
+function RuleRow({ rule }: { rule: MetricRule }) {
+  const t = useT();
+  const who = rule.confirmed_by;
+  return (
+    <GroupRow
+      bold
+      masked
+      label={rule.title}
+      caption={who ? t('mng.rules.confirmedBy', { who }) : t('mng.rules.confirmed')}
+      below={
+        <>
+          <AppText variant="caption">{t('mng.rules.methodLabel')}</AppText>
+          <AppText style={styles.method}>{rule.method}</AppText>
+          <AppText variant="caption">{t('mng.rules.valueLabel')}</AppText>
+          <AppText>{rule.value_preview || t('mng.rules.valuePending')}</AppText>
+        </>
+      }
+    />
+  );
+}
+
+function FactRow({ fact, onForget }: { fact: BusinessFact; onForget: () => void }) {
+  const t = useT();
+  const date = useLocalized(fmtDateFull);
+  const dated = !Number.isNaN(Date.parse(fact.remembered_at));
+  return (
+    <GroupRow
+      masked
+      label={fact.text}
+      caption={
+        dated ? t('mng.rules.factRemembered', { when: date(fact.remembered_at) }) : undefined
+      }
+    >
+      <Pressable
+        role="button"
+        aria-label={`${t('mng.rules.forget')}: ${fact.text}`}
+        onPress={onForget}
+        style={styles.forget}
+      >
+        <TrashIcon size={20} color={colors.textTertiary} />
+      </Pressable>
+    </GroupRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  method: { marginBottom: 8 },
+  forget: { margin: -10, padding: 12 },
+});

@@ -1,60 +1,60 @@
-import type { ReactNode } from 'react';
+import type { ComponentType } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { GroupSep } from '../ui/lists/InsetGroup';
+import { ChevronRightIcon } from '../ui/icons/icons';
+import { IconTile } from '../ui/icons/IconTile';
+import type { IconProps } from '../ui/icons/lineIcon';
 import { AppText } from '../ui/text/AppText';
-import { colors, pressedFill } from '../ui/tokens/colors';
+import { chevronColor, colors, pressedFill } from '../ui/tokens/colors';
 import { tap } from '../ui/tokens/haptics';
 
 type Props = {
   label: string;
+  /** Under the label. */
+  caption?: string;
+  /** At the right end. */
   value?: string;
-  /** A second line, for a hint too long to stand beside the label. */
-  sub?: string;
-  first?: boolean;
-  /** Given for one of several choices. */
-  selected?: boolean;
+  Icon?: ComponentType<IconProps>;
+  /** An action, where the other rows lead somewhere. */
   destructive?: boolean;
   onPress: () => void;
-  children?: ReactNode;
 };
 
-export function ProfileRow(props: Props) {
-  const { label, value, first = false, selected, destructive = false, onPress, children } = props;
+export function ProfileRow({ label, caption, value, Icon, destructive = false, onPress }: Props) {
   return (
-    <>
-      {!first && <GroupSep />}
-      <Pressable
-        role={selected === undefined ? 'button' : 'radio'}
-        aria-checked={selected}
-        onPress={() => {
-          tap();
-          onPress();
-        }}
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-      >
-        <View style={styles.texts}>
-          <AppText numberOfLines={1} style={[styles.label, destructive && styles.destructive]}>
-            {label}
-          </AppText>
-          {props.sub && <AppText variant="caption">{props.sub}</AppText>}
-        </View>
-        {value && <AppText variant="caption">{value}</AppText>}
-        {children}
-      </Pressable>
-    </>
+    <Pressable
+      role="button"
+      onPress={() => {
+        tap();
+        onPress();
+      }}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      {Icon && (
+        <IconTile size={34} radius={11}>
+          <Icon size={19} color={colors.brand} />
+        </IconTile>
+      )}
+      <View style={styles.texts}>
+        <AppText style={[styles.label, destructive && styles.destructive]}>{label}</AppText>
+        {caption ? <AppText variant="caption">{caption}</AppText> : null}
+      </View>
+      {value ? <AppText variant="caption">{value}</AppText> : null}
+      {!destructive && <ChevronRightIcon size={18} color={chevronColor} />}
+    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: 52,
+    minHeight: 54,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 16,
+    paddingVertical: 9,
   },
   pressed: { backgroundColor: pressedFill },
-  texts: { flex: 1, gap: 1, paddingVertical: 8 },
+  texts: { flex: 1, minWidth: 0 },
   label: { fontSize: 16 },
-  destructive: { color: colors.bad },
+  destructive: { color: colors.bad, textAlign: 'center' },
 });

@@ -1,44 +1,44 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RowsCard } from '../data/layout/RowsCard';
 import { useLocale } from '../i18n/locale';
 import { LOCALES } from '../i18n/locales';
 import { useT } from '../i18n/translate';
 import { openRoute } from '../lib/navigation';
-import { canManageDashboardContent, canManageGrants, canManageOperationalData } from '../lib/roles';
-import { useAgentAccess } from '../session/agentAccess';
+import { apiEnabled } from '../platform/network/service';
 import { OtaUpdateCard } from '../release/ota/OtaUpdateCard';
-import { switchOrg, useCurrentOrgId } from '../session/currentOrg';
+import { useCurrentOrgObject } from '../session/currentOrg';
 import { useMe } from '../session/me';
-import { useOrgs } from '../session/organisations';
 import { confirmSheet } from '../ui/feedback/confirmSheet';
 import { PRIVATE_VIEW_PROPS } from '../ui/feedback/Private';
-import { CheckIcon, ChevronRightIcon } from '../ui/icons/icons';
+import { BellIcon, DocumentIcon, GlobeIcon, LockIcon, PlusIcon } from '../ui/icons/icons';
 import { lazySheet } from '../ui/lazy/lazySheet';
-import { GroupLabel, InsetGroup } from '../ui/lists/InsetGroup';
+import { GroupLabel } from '../ui/lists/InsetGroup';
 import { ProfileAvatar } from '../ui/people/ProfileAvatar';
 import { useTabBarClearance } from '../ui/screen/layoutOffsets';
 import { AppText } from '../ui/text/AppText';
-import { chevronColor, colors } from '../ui/tokens/colors';
+import { colors } from '../ui/tokens/colors';
 import { fonts } from '../ui/tokens/fonts';
 import { openLegalPage } from './legalPages';
+import { OrgCard } from './org/OrgCard';
+import { OrgRows } from './org/OrgRows';
+import { OrgSwitcherSheet } from './org/OrgSwitcherSheet';
 import { ProfileRow } from './ProfileRow';
 
 const LanguageSheet = lazySheet(() => import('./LanguageSheet'));
 
-type Props = { onLogout: () => void };
+type Props = { onCreateOrg: () => void; onLogout: () => void };
 
-export default function ProfileScreen({ onLogout }: Props) {
+export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
   const t = useT();
   const insets = useSafeAreaInsets();
   const clearance = useTabBarClearance();
   const me = useMe();
-  const orgs = useOrgs();
-  const currentOrgId = useCurrentOrgId();
-  const org = orgs.find(({ id }) => id === currentOrgId);
-  const hasAgent = useAgentAccess().tabEnabled;
+  const org = useCurrentOrgObject();
   const locale = useLocale();
   const [choosesLanguage, setChoosesLanguage] = useState(false);
+  const [switchesOrg, setSwitchesOrg] = useState(false);
   const language = LOCALES.find(({ code }) => code === locale)?.native;
 
   function askToLogout() {
@@ -71,93 +71,47 @@ export default function ProfileScreen({ onLogout }: Props) {
           </View>
         </View>
 
-        <GroupLabel>{t('profile.organizations')}</GroupLabel>
-        <InsetGroup variant="card">
-          {orgs.map(({ id, name }, place) => (
-            <ProfileRow
-              key={id}
-              first={place === 0}
-              label={name}
-              selected={id === currentOrgId}
-              onPress={() => switchOrg(id)}
-            >
-              {id === currentOrgId && <CheckIcon size={20} color={colors.brand} />}
-            </ProfileRow>
-          ))}
-        </InsetGroup>
-
-        {org && (
-          <InsetGroup variant="card" style={styles.last}>
-            <ProfileRow
-              first
-              label={t('org.groupTeam')}
-              value={t('org.teamRowSub')}
-              onPress={() => openRoute('org-team', { orgId: org.id })}
-            >
-              <ChevronRightIcon size={18} color={chevronColor} />
-            </ProfileRow>
-            {canManageDashboardContent(org.role) && (
-              <ProfileRow
-                label={t('profile.dashAccess')}
-                value={canManageGrants(org.role) ? undefined : t('dm.rowSubEditor')}
-                onPress={() => openRoute('org-dashboards', { orgId: org.id })}
-              >
-                <ChevronRightIcon size={18} color={chevronColor} />
-              </ProfileRow>
-            )}
-            {canManageOperationalData(org.role) && (
-              <ProfileRow
-                label={t('org.groupData')}
-                value={t('org.dataRowSub')}
-                onPress={() => openRoute('org-data', { orgId: org.id })}
-              >
-                <ChevronRightIcon size={18} color={chevronColor} />
-              </ProfileRow>
-            )}
-          </InsetGroup>
-        )}
-
-        {org && hasAgent && (
-          <InsetGroup variant="card" style={styles.last}>
-            <ProfileRow
-              first
-              label={t('agent.memTitle')}
-              sub={t('agent.memRowSub')}
-              onPress={() => openRoute('agent-memory', { orgId: org.id })}
-            >
-              <ChevronRightIcon size={18} color={chevronColor} />
-            </ProfileRow>
-          </InsetGroup>
-        )}
+        <OrgCard org={org} onPress={() => setSwitchesOrg(true)} />
+        {org && <OrgRows org={org} />}
 
         <GroupLabel>{t('profile.settings')}</GroupLabel>
-        <InsetGroup variant="card">
+        <RowsCard>
+          {org && (
+            <ProfileRow
+              Icon={BellIcon}
+              label={t('screen.notif-settings')}
+              onPress={() => openRoute('notif-settings')}
+            />
+          )}
           <ProfileRow
-            first
+            Icon={DocumentIcon}
+            label={t('help.rowTitle')}
+            caption={t('help.rowSub')}
+            onPress={() => openRoute('training')}
+          />
+          {apiEnabled && (
+            <ProfileRow Icon={PlusIcon} label={t('org.createTitle')} onPress={onCreateOrg} />
+          )}
+          <ProfileRow
+            Icon={GlobeIcon}
             label={t('profile.language')}
             value={language}
             onPress={() => setChoosesLanguage(true)}
-          >
-            <ChevronRightIcon size={18} color={chevronColor} />
-          </ProfileRow>
+          />
           <ProfileRow
-            label={t('help.rowTitle')}
-            value={t('help.rowSub')}
-            onPress={() => openRoute('training')}
-          >
-            <ChevronRightIcon size={18} color={chevronColor} />
-          </ProfileRow>
-          <ProfileRow label={t('profile.privacyPolicy')} onPress={() => openLegalPage('privacy')}>
-            <ChevronRightIcon size={18} color={chevronColor} />
-          </ProfileRow>
-        </InsetGroup>
+            Icon={LockIcon}
+            label={t('profile.privacyPolicy')}
+            onPress={() => openLegalPage('privacy')}
+          />
+        </RowsCard>
 
-        <InsetGroup variant="card" style={styles.last}>
-          <ProfileRow first destructive label={t('profile.logout')} onPress={askToLogout} />
-        </InsetGroup>
+        <RowsCard style={styles.last}>
+          <ProfileRow destructive label={t('profile.logout')} onPress={askToLogout} />
+        </RowsCard>
 
         <OtaUpdateCard style={styles.last} />
       </ScrollView>
+      <OrgSwitcherSheet visible={switchesOrg} onClose={() => setSwitchesOrg(false)} />
       <LanguageSheet
         wanted={choosesLanguage}
         onMissing={() => setChoosesLanguage(false)}

@@ -18,12 +18,13 @@ import { useHomeRequests } from './useHomeRequests';
 const AFTER_START_MS = 1_500;
 
 type Props = {
+  onCreateOrg: () => void;
   onLeftLastOrg: () => void;
   onLogout: () => void;
 };
 
 /** The five tabs, and the one place that consumes other features' tab intents. */
-export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
+export function HomeScreen({ onCreateOrg, onLeftLastOrg, onLogout }: Props) {
   const wanted = useHomeTab();
   const org = useCurrentOrgObject();
   const { chatEnabled, chatAllowed } = chatAccess(org);
@@ -45,7 +46,7 @@ export function HomeScreen({ onLeftLastOrg, onLogout }: Props) {
           chat: chatAllowed ? <ChatScreen /> : <ScreenSpinner />,
           agent: sceneAllowed ? <AgentScreen /> : <ScreenSpinner />,
           pulse: <PulseScreen />,
-          profile: <ProfileScreen onLogout={onLogout} />,
+          profile: <ProfileScreen onCreateOrg={onCreateOrg} onLogout={onLogout} />,
         }}
       />
       <GlassTabBar

@@ -8,6 +8,7 @@ export function HomeRoute() {
   return (
     <ScreenFocus value={useHomeOnTop()}>
       <HomeScreen
+        onCreateOrg={() => launchPhase.set('onb')}
         onLeftLastOrg={() => launchPhase.set('org-choice')}
         onLogout={() => logout('user')}
       />

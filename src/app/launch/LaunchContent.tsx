@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
-import { firstScreen } from '../../ui/lazy/lazyScreen';
+import { firstScreen, lazyScreen } from '../../ui/lazy/lazyScreen';
+import { ScreenSpinner } from '../../ui/lazy/ScreenSpinner';
 import { BootLoading } from '../boot/BootLoading';
 import { bootState } from '../boot/bootState';
+import { showHomeTab } from '../home/homeTab';
 import { acceptInvitation, finishInvitation, invitation, resolveInvite } from '../links/invitation';
 import { AuthScreen, SignedInApp, TrainingDemoFlow } from './firstScreens';
 import { launchPhase, phaseAfterAuthentication } from './launchPhase';
@@ -12,6 +14,10 @@ import type { ShownPhase } from './shownPhase';
 const BootFailed = firstScreen(() => import('../boot/BootFailed'));
 const InvitedScreen = firstScreen(() => import('../invitation/InvitedScreen'));
 const OrganizationStartScreen = firstScreen(() => import('../invitation/OrganizationStartScreen'));
+const OnboardingFlow = lazyScreen(
+  () => import('../../onboarding/OnboardingFlow'),
+  <ScreenSpinner />,
+);
 
 type Props = { phase: ShownPhase; before: ShownPhase };
 
@@ -31,6 +37,10 @@ export function LaunchContent({ phase, before }: Props) {
       );
     case 'org-choice':
       return <OrganizationStartScreen onJoin={resolveInvite} onLogout={() => logout('user')} />;
+    case 'onb':
+      return (
+        <OnboardingFlow onClose={() => launchPhase.set('app')} onFinished={openNewOrganisation} />
+      );
     case 'app':
       return <BootedApp />;
     default:
@@ -47,6 +57,11 @@ function Tour() {
 function continueSignedIn(hasOrgs: boolean) {
   if (invitation.get()?.awaitsSignIn) void finishInvitation();
   else launchPhase.set(phaseAfterAuthentication(hasOrgs));
+}
+
+function openNewOrganisation() {
+  showHomeTab('reports');
+  launchPhase.set('app');
 }
 
 function OpenInvitation() {

@@ -6,6 +6,7 @@ import { installLiveActivityRegistration } from '../push/liveActivityTokens';
 import { installPushRouting } from '../push/pushRouting';
 import { installPushHandler, syncPushToken } from '../push/pushToken';
 import { launchPhase } from './launchPhase';
+import { checkDraftOnce } from './resumeOnboarding';
 import { endLostSession } from './session';
 
 /** Loads what the home screen needs whenever the client comes to it. */
@@ -34,6 +35,7 @@ function boot(isRetry = false) {
         installPushRouting();
         void syncPushToken();
         loadPinnedWidgets().catch(() => {});
+        checkDraftOnce();
       },
     },
     isRetry,

@@ -1,7 +1,7 @@
 import { createStore } from '../../lib/store';
 
 /** What the whole screen shows; every start begins with `boot`, and nothing returns to it. */
-export type LaunchPhase = 'boot' | 'training' | 'auth' | 'org-choice' | 'app';
+export type LaunchPhase = 'boot' | 'training' | 'auth' | 'org-choice' | 'onb' | 'app';
 
 /** Survives logout: the logout sets the next phase itself. */
 export const launchPhase = createStore<LaunchPhase>('boot');

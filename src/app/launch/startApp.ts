@@ -10,6 +10,7 @@ import { followLinks } from '../links/followLinks';
 import { installPushRouting } from '../push/pushRouting';
 import { followBoot } from './followBoot';
 import { launchPhase, launchPhaseForSession } from './launchPhase';
+import { followOnboardingDraft } from './resumeOnboarding';
 import { endLostSession, resetSession } from './session';
 
 /** Survives logout: the language belongs to the device. */
@@ -26,6 +27,7 @@ export function startApp(): void {
   });
   followOtherTabs();
   followBoot();
+  followOnboardingDraft();
   installPushRouting({ ready: false });
   // A start without a session resets the intents, and would drop that of the link with them.
   followLinks(chooseFirstPhase(language).then(() => language));

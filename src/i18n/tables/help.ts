@@ -442,4 +442,20 @@ export const help = table({
     en: 'Ask about your business…',
     tr: 'İşletmeniz hakkında sorun…',
   },
+  'help.chatPlaceholder': {
+    ru: 'Как мне…',
+    kk: 'Қалай…',
+    ky: 'Кантип…',
+    uz: 'Qanday qilib…',
+    en: 'How do I…',
+    tr: 'Nasıl…',
+  },
+  'help.contactSupport': {
+    ru: 'Написать в поддержку',
+    kk: 'Қолдау қызметіне жазу',
+    ky: 'Колдоо кызматына жазуу',
+    uz: 'Yordam xizmatiga yozish',
+    en: 'Contact support',
+    tr: 'Desteğe yaz',
+  },
 });

@@ -1,14 +1,6 @@
 import { table } from '../table';
 
 export const profile = table({
-  'profile.organizations': {
-    ru: 'Организации',
-    kk: 'Ұйымдар',
-    ky: 'Уюмдар',
-    uz: 'Tashkilotlar',
-    en: 'Organizations',
-    tr: 'Kuruluşlar',
-  },
   'profile.settings': {
     ru: 'Настройки',
     kk: 'Баптаулар',
@@ -48,5 +40,29 @@ export const profile = table({
     uz: 'Maxfiylik siyosati',
     en: 'Privacy Policy',
     tr: 'Gizlilik Politikası',
+  },
+  'profile.switchOrg': {
+    ru: 'Сменить организацию',
+    kk: 'Ұйымды ауыстыру',
+    ky: 'Уюмду алмаштыруу',
+    uz: 'Tashkilotni almashtirish',
+    en: 'Switch organization',
+    tr: 'Kuruluşu değiştir',
+  },
+  'profile.passUnavailable': {
+    ru: 'Личный пропуск недоступен',
+    kk: 'Жеке рұқсатнама қолжетімсіз',
+    ky: 'Жеке өткөрмө жеткиликсиз',
+    uz: 'Shaxsiy ruxsatnoma mavjud emas',
+    en: 'The personal pass is not available',
+    tr: 'Kişisel kart kullanılamıyor',
+  },
+  'profile.tariffUnavailable': {
+    ru: 'Управление тарифом недоступно',
+    kk: 'Тарифті басқару қолжетімсіз',
+    ky: 'Тарифти башкаруу жеткиликсиз',
+    uz: 'Tarifni boshqarish mavjud emas',
+    en: 'Managing your plan is not available',
+    tr: 'Tarife yönetimi kullanılamıyor',
   },
 });

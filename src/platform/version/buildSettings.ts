@@ -8,6 +8,7 @@ export const buildSettings = {
   probeUrl: process.env.EXPO_PUBLIC_PROBE_URL ?? '',
   telegramPrefix: process.env.EXPO_PUBLIC_TELEGRAM_PREFIX ?? 'https://t.me/',
   legalBase: process.env.EXPO_PUBLIC_LEGAL_BASE ?? '',
+  supportUrl: process.env.EXPO_PUBLIC_SUPPORT_URL ?? '',
   pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT ?? '',
   /** The sign-in code of the offline demo; it opens nothing while a service is set. */
   offlineCode: process.env.EXPO_PUBLIC_OFFLINE_CODE ?? '',

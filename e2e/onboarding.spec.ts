@@ -1,0 +1,52 @@
+import { expect, test } from './client.ts';
+import { button, press } from './data/dataScreens.ts';
+import { openSignedIn } from './signedIn.ts';
+
+test.use({ options: { scene: { widgets: 1 } } });
+
+test('sets up an organisation across lost replies and a reload, creating nothing twice', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, 'New organization');
+  await page.getByLabel('Organization name').fill('Samsa House');
+
+  // The service creates it, and the client sees a failure.
+  await page.route('**/orgs/', async (route) => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
+  await press(page, 'Uzbekistan', 'Continue');
+  await expect(page.getByText(/Can’t reach the server/)).toBeVisible();
+  await press(page, 'Continue');
+  await page.getByLabel('Location name').fill('Chorsu');
+  await press(page, 'Continue');
+  await expect(page.getByText('Step 3 of 3')).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByText('Step 3 of 3')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByLabel('Location name')).toHaveValue('Chorsu');
+  await press(page, 'Continue', /Google Sheets/);
+  await page.getByLabel('Spreadsheet link').fill('https://sheets.example/spreadsheets/d/private');
+  await press(page, 'Check access');
+  await expect(page.getByText(/^No access to the spreadsheet/)).toBeVisible();
+  await page.getByLabel('Spreadsheet link').fill('https://sheets.example/spreadsheets/d/plan');
+  await press(page, 'Check access');
+  await page.getByRole('checkbox', { name: /^Budget/ }).click();
+  await expect(button(page, 'Connect')).toBeDisabled();
+  await page.getByLabel('What is in this tab: Budget').fill('Monthly budget');
+  await press(page, 'Connect', 'Done', 'Finish');
+
+  await expect(page.getByText('Build with AI')).toBeVisible();
+  expect(control.world.organisations.filter(({ name }) => name === 'Samsa House')).toMatchObject([
+    { country: 'uz', points: [{ name: 'Chorsu', currency: 'UZS' }] },
+  ]);
+  await expect
+    .poll(() => control.callAs(control.user.id, 'GET', '/onboarding/draft'))
+    .toMatchObject({ data: { active: false } });
+});

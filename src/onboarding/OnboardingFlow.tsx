@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { useT } from '../i18n/translate';
+import { useLoad } from '../lib/useLoad';
+import { useCurrentOrg, useCurrentOrgId } from '../session/currentOrg';
+import { confirmSheet } from '../ui/feedback/confirmSheet';
+import { notifySaved } from '../ui/feedback/saveFeedback';
+import { ScreenSpinner } from '../ui/lazy/ScreenSpinner';
+import { clearDraft, useDraft } from './draft';
+import { OrganisationStep } from './OrganisationStep';
+import { PointStep } from './PointStep';
+import { openDraft } from './setupActions';
+import { SourcesStep } from './SourcesStep';
+
+type Props = { onClose: () => void; onFinished: () => void };
+
+/** Sets up a new organisation: its name, its first point, and that point's sources. */
+export default function OnboardingFlow(props: Props) {
+  const { status } = useLoad('draft', openDraft);
+  return status === 'loading' ? <ScreenSpinner /> : <Steps {...props} />;
+}
+
+function Steps({ onClose, onFinished }: Props) {
+  const t = useT();
+  const draft = useDraft();
+  const { orgId, step } = draft;
+  const orgName = useCurrentOrg();
+  const currentOrgId = useCurrentOrgId();
+
+  // A notification or a link has moved to another organisation. The draft waits for the user to come back.
+  const movedAway = orgId !== null && orgId !== currentOrgId;
+  const leave = useEffectEvent(onClose);
+  useEffect(() => {
+    if (movedAway) leave();
+  }, [movedAway]);
+
+  function abandon() {
+    clearDraft();
+    onClose();
+  }
+
+  function askToQuit() {
+    if (!orgId && !draft.name.trim()) return abandon();
+    confirmSheet({
+      title: t('onb.quitTitle'),
+      message: orgId ? t('onb.quitKept', { name: orgName }) : undefined,
+      actions: [{ label: t('onb.quit'), destructive: true, onPress: abandon }],
+    });
+  }
+
+  function finish() {
+    clearDraft();
+    onFinished();
+    notifySaved(t('org.createdToast', { name: orgName }), 'bar');
+  }
+
+  if (movedAway || !draft.active) return null;
+  return (
+    <Animated.View key={step} entering={FadeIn.duration(180)} style={styles.fill}>
+      {!orgId || step === 1 ? (
+        <OrganisationStep draft={draft} onQuit={askToQuit} />
+      ) : step === 2 ? (
+        <PointStep orgId={orgId} draft={draft} onQuit={askToQuit} />
+      ) : (
+        <SourcesStep orgId={orgId} industry={draft.industry} onQuit={askToQuit} onFinish={finish} />
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,85 @@
+import {
+  PUSH_TYPES,
+  reports,
+  type NotificationSettings,
+  type PushType,
+} from '../../api/assistant/reports';
+import { t } from '../../i18n/translate';
+import { errorCodeOf } from '../../lib/errorCode';
+import { sessionGuard } from '../../lib/sessionReset';
+import { createTaskChain } from '../../lib/taskChain';
+import { getCurrentOrgId } from '../../session/currentOrg';
+import { createOrgScopedStore } from '../../session/orgs/orgScopedStore';
+import { notifyFailed, notifySaveFailed } from '../../ui/feedback/saveFeedback';
+
+type Change = Partial<Omit<NotificationSettings, 'telegram_linked'>>;
+
+const settings = createOrgScopedStore<NotificationSettings | null>({
+  load: reports.notificationSettings,
+  empty: null,
+  demo: { push_enabled: true, quiet_enabled: true, quiet_from_hour: 23, quiet_to_hour: 8 },
+});
+
+/** Each save carries all the settings, so one that overtook another would undo it. */
+const inOrder = createTaskChain();
+
+export const useNotificationSettings = settings.useValue;
+export const useNotificationSettingsLoadState = settings.useLoadState;
+
+export function refreshNotificationSettings(): void {
+  settings.refresh().catch(() => {});
+}
+
+export function isPushTypeOn({ push_types }: NotificationSettings, type: PushType): boolean {
+  return push_types?.[type] !== false;
+}
+
+/** Shows a change at once and saves it; a refused one is rolled back with a toast. */
+export async function changeNotificationSettings(change: Change): Promise<void> {
+  const before = settings.get();
+  if (!before) return;
+  const isSameSession = sessionGuard();
+  try {
+    await settings.mutateOptimistically(
+      (orgId) =>
+        inOrder(async () => {
+          if (!isSameSession()) return;
+          // Read when its turn comes: an earlier change may have been rolled back by then.
+          const latest = getCurrentOrgId() === orgId ? settings.get() : null;
+          await reports.updateNotificationSettings(
+            orgId,
+            requestBody(changed(latest ?? before, change)),
+          );
+        }),
+      (held) => held && changed(held, change),
+    );
+  } catch (error) {
+    if (!isSameSession()) return;
+    if (errorCodeOf(error) === 'TELEGRAM_NOT_LINKED') {
+      settings.update(
+        (held) => held && { ...held, telegram_linked: false, telegram_releases: false },
+      );
+      notifyFailed(t('nset.telegramUnlinked'));
+    } else {
+      notifySaveFailed(error, 'edge', t('nset.saveFailed'));
+    }
+    // The change may have arrived all the same, with only the reply lost.
+    refreshNotificationSettings();
+  }
+}
+
+function changed(old: NotificationSettings, change: Change): NotificationSettings {
+  return { ...old, ...change, push_types: { ...old.push_types, ...change.push_types } };
+}
+
+function requestBody(all: NotificationSettings) {
+  const { telegram_linked, telegram_releases, ...body } = all;
+  return {
+    ...body,
+    push_types: {
+      ...all.push_types,
+      ...Object.fromEntries(PUSH_TYPES.map((type) => [type, isPushTypeOn(all, type)])),
+    },
+    ...(telegram_linked && { telegram_releases }),
+  };
+}

@@ -1,0 +1,47 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { useT, type Translate } from '../../i18n/translate';
+import type { Org } from '../../session/organisations';
+import { Private } from '../../ui/feedback/Private';
+import { ChevronDownIcon } from '../../ui/icons/icons';
+import { ProfileAvatar } from '../../ui/people/ProfileAvatar';
+import { AppText } from '../../ui/text/AppText';
+import { colors } from '../../ui/tokens/colors';
+import { fonts } from '../../ui/tokens/fonts';
+import { tap } from '../../ui/tokens/haptics';
+import { rowCard } from '../../ui/tokens/shape';
+
+export function orgCaption({ role, sub }: Org, t: Translate): string {
+  return [t(`org.role.${role}`), sub].filter(Boolean).join(' · ');
+}
+
+/** The current organisation; there may be none yet, when the user has to choose. */
+export function OrgCard({ org, onPress }: { org: Org | undefined; onPress: () => void }) {
+  const t = useT();
+  return (
+    <Pressable
+      role="button"
+      aria-label={[t('profile.switchOrg'), org?.name].filter(Boolean).join(': ')}
+      onPress={() => {
+        tap();
+        onPress();
+      }}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      {org && <ProfileAvatar name={org.name} avatarUrl={org.logoUrl} size={44} />}
+      <Private style={styles.texts}>
+        <AppText numberOfLines={1} style={styles.name}>
+          {org?.name ?? t('org.listTitle')}
+        </AppText>
+        {org && <AppText variant="caption">{orgCaption(org, t)}</AppText>}
+      </Private>
+      <ChevronDownIcon size={18} color={colors.textSecondary} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...rowCard, alignItems: 'center', marginTop: 16, paddingHorizontal: 16 },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: 2 },
+  name: { fontFamily: fonts.bodySemi, fontSize: 17 },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet } from 'react-native';
+import { RowsCard } from '../../data/layout/RowsCard';
+import { useT } from '../../i18n/translate';
+import { openRoute } from '../../lib/navigation';
+import {
+  canManageDashboardContent,
+  canManageGrants,
+  canManageOperationalData,
+} from '../../lib/roles';
+import { useAgentAccess } from '../../session/agentAccess';
+import type { Org } from '../../session/organisations';
+import { CloudIcon, PeopleIcon, SparklesIcon, TemplatesIcon } from '../../ui/icons/icons';
+import { ProfileRow } from '../ProfileRow';
+
+/** The organisation's screens that the user's role may open. */
+export function OrgRows({ org: { id: orgId, role } }: { org: Org }) {
+  const t = useT();
+  const { tabEnabled: hasAgent } = useAgentAccess();
+  return (
+    <RowsCard style={styles.card}>
+      <ProfileRow
+        Icon={PeopleIcon}
+        label={t('org.groupTeam')}
+        caption={t('org.teamRowSub')}
+        onPress={() => openRoute('org-team', { orgId })}
+      />
+      {canManageDashboardContent(role) && (
+        <ProfileRow
+          Icon={TemplatesIcon}
+          label={t('profile.dashAccess')}
+          caption={canManageGrants(role) ? undefined : t('dm.rowSubEditor')}
+          onPress={() => openRoute('org-dashboards', { orgId })}
+        />
+      )}
+      {canManageOperationalData(role) && (
+        <ProfileRow
+          Icon={CloudIcon}
+          label={t('org.groupData')}
+          caption={t('org.dataRowSub')}
+          onPress={() => openRoute('org-data', { orgId })}
+        />
+      )}
+      {hasAgent && (
+        <ProfileRow
+          Icon={SparklesIcon}
+          label={t('agent.memTitle')}
+          caption={t('agent.memRowSub')}
+          onPress={() => openRoute('agent-memory', { orgId })}
+        />
+      )}
+    </RowsCard>
+  );
+}
+
+const styles = StyleSheet.create({ card: { marginTop: 12 } });

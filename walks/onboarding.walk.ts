@@ -1,0 +1,59 @@
+import { act } from '@testing-library/react-native';
+import { openRoute } from '../src/lib/navigation';
+import { launch } from './harness/app';
+import { answerAlert, setAppState } from './harness/device/system';
+import { gone, see } from './harness/screen';
+import { back, fill, press } from './harness/user';
+
+test('sets up an organisation, then goes through the profile', async () => {
+  const { control } = await launch();
+  await press({ role: 'tab', name: 'Profile' });
+  await press('New organization');
+  await fill('Organization name', 'Samsa House');
+  await press('Continue');
+  await see('Step 2 of 3');
+  await back();
+  await see(/only its name can be changed/);
+  await press('Continue');
+  await fill('Location name', 'Chorsu');
+  await press('Continue');
+
+  await press('Google Sheets');
+  await fill('Spreadsheet link', 'https://sheets.example/spreadsheets/d/plan.xlsx');
+  await press('Check access');
+  await see(/^This is an Excel file/);
+  await back();
+  await answerAlert('Leave');
+  await gone('Check access');
+  await press('Skip for now');
+  await see('Build with AI from scratch');
+  expect(control.requests(/POST \/orgs\/$/)).toHaveLength(1);
+
+  // A set-up that was continued on another device is picked up on return.
+  const orgId = control.world.organisations.at(-1)?.id;
+  const draft = { active: true, step: 2, state: { orgId, name: 'Samsa House' } };
+  await control.callAs(control.user.id, 'PUT', '/onboarding/draft', draft);
+  await setAppState('background');
+  await setAppState('active');
+  await see('Step 2 of 3');
+  await press('Close');
+  await answerAlert('Stop');
+
+  await press({ role: 'tab', name: 'Profile' });
+  await press('Switch organization: Samsa House');
+  await press(/^Mindal,/);
+  await press('Notifications');
+  await see('Quiet hours');
+  await back();
+
+  await act(async () => openRoute('metric-rules', { orgId: 'mindal' }));
+  await press(/^Forget fact: The terrace/);
+  await answerAlert('Forget fact');
+  await gone(/^Forget fact: The terrace/);
+  await back();
+
+  await act(async () => openRoute('help-chat'));
+  await fill('How do I…', 'How do I invite someone?');
+  await press('Send');
+  await see(/create an invitation link/);
+});
