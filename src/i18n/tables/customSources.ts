@@ -196,9 +196,9 @@ export const customSources = table({
   },
   'csrc.pg.pick': {
     ru: 'Выберите таблицы, которые будет анализировать ИИ.',
-    kk: 'ЖИ талдайтын кестелерді таңдаңыз.',
-    ky: 'ЖИ талдай турган таблицаларды тандаңыз.',
-    uz: 'SI tahlil qiladigan jadvallarni tanlang.',
+    kk: 'ИИ талдайтын кестелерді таңдаңыз.',
+    ky: 'ИИ талдай турган таблицаларды тандаңыз.',
+    uz: 'AI tahlil qiladigan jadvallarni tanlang.',
     en: 'Select the tables AI analyzes.',
     tr: 'Yapay zekânın analiz edeceği tabloları seçin.',
   },

@@ -35,9 +35,9 @@ export const notifSettings = table({
   },
   'nset.type.answers': {
     ru: 'Ответы ИИ',
-    kk: 'ЖИ жауаптары',
-    ky: 'ЖИ жооптору',
-    uz: 'SI javoblari',
+    kk: 'ИИ жауаптары',
+    ky: 'ИИ жооптору',
+    uz: 'AI javoblari',
     en: 'AI answers',
     tr: 'Yapay zekâ yanıtları',
   },

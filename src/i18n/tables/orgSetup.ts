@@ -100,9 +100,9 @@ export const orgSetup = table({
   },
   'onb.sources.lead': {
     ru: 'По этим данным ИИ строит дашборды и отвечает на вопросы.',
-    kk: 'ЖИ осы деректер бойынша дашборд құрып, сұрақтарға жауап береді.',
-    ky: 'ЖИ ушул маалымат боюнча дашборд түзүп, суроолорго жооп берет.',
-    uz: 'SI shu maʼlumotlar asosida dashbord tuzadi va savollarga javob beradi.',
+    kk: 'ИИ осы деректер бойынша дашборд құрып, сұрақтарға жауап береді.',
+    ky: 'ИИ ушул маалымат боюнча дашборд түзүп, суроолорго жооп берет.',
+    uz: 'AI shu maʼlumotlar asosida dashbord tuzadi va savollarga javob beradi.',
     en: 'AI builds dashboards and answers questions from this data.',
     tr: 'Yapay zekâ bu verilerle panolar oluşturur ve soruları yanıtlar.',
   },

@@ -4,8 +4,8 @@ export const chatConversation = table({
   'chat.headerTitle': {
     en: 'AI Analyst',
     ru: 'ИИ-аналитик',
-    kk: 'AI-талдаушы',
-    ky: 'AI-аналитик',
+    kk: 'ИИ-талдаушы',
+    ky: 'ИИ-аналитик',
     uz: 'AI-tahlilchi',
     tr: 'Yapay Zekâ Analisti',
   },

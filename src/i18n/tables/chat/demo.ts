@@ -36,10 +36,10 @@ export const chatDemo = table({
   'chat.verifyIntro': {
     en: 'Calculation items based on your database. Go through each one: confirm the correct ones or correct them — AI will reconcile the method with you in chat.',
     ru: 'Статьи расчёта по вашей базе. Пройдите по каждой: подтвердите верные или исправьте — ИИ сверит методику с вами в чате.',
-    kk: 'Базаңыз бойынша есептеу баптары. Әрқайсысын қарап шығыңыз: дұрысын растаңыз немесе түзетіңіз — AI әдістемені сізбен чатта салыстырады.',
-    ky: 'Базаңыз боюнча эсептөө беренелери. Ар бирин карап чыгыңыз: туурасын ырастаңыз же оңдоңуз — AI ыкманы сиз менен чатта салыштырат.',
+    kk: 'Базаңыз бойынша есептеу баптары. Әрқайсысын қарап шығыңыз: дұрысын растаңыз немесе түзетіңіз — ИИ әдістемені сізбен чатта салыстырады.',
+    ky: 'Базаңыз боюнча эсептөө беренелери. Ар бирин карап чыгыңыз: туурасын ырастаңыз же оңдоңуз — ИИ ыкманы сиз менен чатта салыштырат.',
     uz: 'Bazangiz bo‘yicha hisob moddalari. Har birini ko‘rib chiqing: to‘g‘rilarini tasdiqlang yoki tuzating — AI uslubni siz bilan chatda solishtiradi.',
-    tr: 'Veritabanınıza dayalı hesaplama kalemleri. Her birini inceleyin: doğru olanları onaylayın veya düzeltin — yapay zekâ yöntemi sohbette sizinle karşılaştırır.',
+    tr: 'Veritabanınıza dayalı hesaplama kalemleri. Her birini inceleyin: doğru olanları onaylayın veya düzeltin — AI yöntemi sohbette sizinle karşılaştırır.',
   },
   'chat.confirmedBy': {
     en: 'Confirmed · {who}',

@@ -243,11 +243,11 @@ export const scheduleSheet = table({
   },
   'schedule.ai': {
     ru: 'Изменить с ИИ',
-    kk: 'ЖИ арқылы өзгерту',
-    ky: 'ЖИ менен өзгөртүү',
-    uz: 'SI bilan tahrirlash',
+    kk: 'ИИ арқылы өзгерту',
+    ky: 'ИИ менен өзгөртүү',
+    uz: 'AI bilan tahrirlash',
     en: 'Edit with AI',
-    tr: 'Yapay zekâ ile düzenle',
+    tr: 'AI ile düzenle',
   },
   'schedule.save': {
     ru: 'Сохранить изменения',

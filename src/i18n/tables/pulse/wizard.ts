@@ -147,11 +147,11 @@ export const automationWizard = table({
   },
   'pulse.reportPreviewSample': {
     ru: 'ИИ объединит показатели выбранных объектов, выделит отклонения и предложит конкретные управленческие действия.',
-    kk: 'ЖИ таңдалған нүктелердің көрсеткіштерін біріктіріп, ауытқуларды белгілейді және нақты басқару қадамдарын ұсынады.',
-    ky: 'ЖИ тандалган объекттердин көрсөткүчтөрүн бириктирип, четтөөлөрдү белгилейт жана так башкаруу кадамдарын сунуштайт.',
-    uz: 'SI tanlangan nuqtalar ko‘rsatkichlarini birlashtiradi, og‘ishlarni ajratadi va aniq boshqaruv qadamlarini taklif qiladi.',
+    kk: 'ИИ таңдалған нүктелердің көрсеткіштерін біріктіріп, ауытқуларды белгілейді және нақты басқару қадамдарын ұсынады.',
+    ky: 'ИИ тандалган объекттердин көрсөткүчтөрүн бириктирип, четтөөлөрдү белгилейт жана так башкаруу кадамдарын сунуштайт.',
+    uz: 'AI tanlangan nuqtalar ko‘rsatkichlarini birlashtiradi, og‘ishlarni ajratadi va aniq boshqaruv qadamlarini taklif qiladi.',
     en: 'AI will combine metrics from the selected locations, highlight deviations, and suggest concrete management actions.',
-    tr: 'Yapay zekâ seçilen lokasyonların göstergelerini birleştirir, sapmaları vurgular ve somut yönetim adımları önerir.',
+    tr: 'AI seçilen lokasyonların göstergelerini birleştirir, sapmaları vurgular ve somut yönetim adımları önerir.',
   },
   'pulse.and': {
     ru: 'и',

@@ -11,11 +11,11 @@ export const reportViewers = table({
   },
   'notif.storyEdit': {
     ru: 'Изменить с ИИ',
-    kk: 'ЖИ арқылы өзгерту',
-    ky: 'ЖИ менен өзгөртүү',
-    uz: 'SI bilan tahrirlash',
+    kk: 'ИИ арқылы өзгерту',
+    ky: 'ИИ менен өзгөртүү',
+    uz: 'AI bilan tahrirlash',
     en: 'Edit with AI',
-    tr: 'Yapay zekâ ile düzenle',
+    tr: 'AI ile düzenle',
   },
   'notif.storyDetails': {
     ru: 'Файл отчёта',
