@@ -5,6 +5,7 @@ import type { Country, Place } from '../../api/organisation/geo';
 import { useT } from '../../i18n/translate';
 import { SearchField } from '../../ui/controls/SearchField';
 import { Private } from '../../ui/feedback/Private';
+import { DISMISS_ON_DRAG } from '../../ui/keyboard/dismissOnDrag';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { SheetFlatList } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
@@ -73,7 +74,7 @@ export function CityPage({ country, onChangeCountry, onPick }: Props) {
           initialNumToRender={14}
           windowSize={7}
           maxToRenderPerBatch={10}
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={DISMISS_ON_DRAG}
           // After a failure the footer's own layout would trigger this again, in a loop.
           onEndReached={() => more === 'idle' && void loadMore()}
           onEndReachedThreshold={0.6}

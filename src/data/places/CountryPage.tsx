@@ -6,6 +6,7 @@ import { useT } from '../../i18n/translate';
 import { Button } from '../../ui/controls/Button';
 import { SearchField } from '../../ui/controls/SearchField';
 import { CheckIcon } from '../../ui/icons/icons';
+import { DISMISS_ON_DRAG } from '../../ui/keyboard/dismissOnDrag';
 import { SheetFlatList } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
@@ -86,7 +87,7 @@ function CountryList({ rows, selectedCode, onPick, bottomPadding, empty }: ListP
       initialNumToRender={FIRST_ROWS}
       windowSize={9}
       maxToRenderPerBatch={12}
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={DISMISS_ON_DRAG}
       contentContainerStyle={{ paddingHorizontal: PICKER_PADDING, paddingBottom: bottomPadding }}
       ListEmptyComponent={empty}
     />

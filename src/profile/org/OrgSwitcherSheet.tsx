@@ -7,6 +7,7 @@ import { matchesSearch } from '../../lib/searchText';
 import { switchOrg, useCurrentOrgId } from '../../session/currentOrg';
 import { useOrgs, type Org } from '../../session/organisations';
 import { SearchField } from '../../ui/controls/SearchField';
+import { DISMISS_ON_DRAG } from '../../ui/keyboard/dismissOnDrag';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { SheetFlatList } from '../../ui/sheet/sheetContent';
 import { SheetRow } from '../../ui/sheet/SheetRow';
@@ -56,7 +57,7 @@ function SearchableOrgs({ onPicked }: { onPicked: () => void }) {
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <OrgRow org={item} onPicked={onPicked} />}
         initialNumToRender={14}
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={DISMISS_ON_DRAG}
         contentContainerStyle={{ paddingHorizontal: 20, paddingBottom: bottom + 24 }}
         ListEmptyComponent={
           <ListMessage title={t('dm.nothingFound')} hint={t('mng.cat.emptySub')} />

@@ -6,6 +6,7 @@ import type { NotificationAttachment } from '../../api/assistant/reports';
 import { useT } from '../../i18n/translate';
 import type { ScrollViewHandle } from '../../platform/input/scrollView.types';
 import { Private } from '../../ui/feedback/Private';
+import { DISMISS_ON_DRAG } from '../../ui/keyboard/dismissOnDrag';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
 import { AppText } from '../../ui/text/AppText';
@@ -64,7 +65,7 @@ export function EditorConversation({
         ref={scroll}
         scrollEnabled={active}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={DISMISS_ON_DRAG}
         scrollEventThrottle={100}
         onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
           sticks.current =

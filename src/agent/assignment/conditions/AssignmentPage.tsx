@@ -4,6 +4,7 @@ import type { Assignment } from '../../../api/agent/assignment';
 import type { AssignmentRun } from '../../../api/agent/run';
 import { useT } from '../../../i18n/translate';
 import { Button } from '../../../ui/controls/Button';
+import { DISMISS_ON_DRAG } from '../../../ui/keyboard/dismissOnDrag';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
@@ -45,7 +46,7 @@ export function AssignmentPage({ orgId, assignment, onWorking }: Props) {
 
   return (
     <ScrollView
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={DISMISS_ON_DRAG}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={[styles.content, { paddingBottom }]}
     >

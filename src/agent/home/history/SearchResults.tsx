@@ -3,6 +3,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useAppKeyboard } from '../../../composer/useAppKeyboard';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
+import { DISMISS_ON_DRAG } from '../../../ui/keyboard/dismissOnDrag';
 import { AppText } from '../../../ui/text/AppText';
 import { AgentRow } from '../../kit/AgentRow';
 import { AssignmentAvatar } from '../../kit/AssignmentAvatar';
@@ -34,7 +35,7 @@ export function SearchResults({ orgId, query, dialogs, assignments, bottom, acti
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={DISMISS_ON_DRAG}
       contentContainerStyle={{ paddingBottom: bottom }}
     >
       {found && found.length > 0 && (
