@@ -39,6 +39,27 @@ test.describe('over the feed', () => {
     // The tab bar takes touches again.
     await page.getByRole('tab', { name: 'Profile' }).tap();
   });
+
+  test('an open detail follows an edit, and closes when its widget is removed', async ({
+    page,
+    service,
+  }) => {
+    service.control.paceJobs(0);
+    await openSignedIn(page, service, { as: 'marina' });
+    await button(page, '“Revenue”. Open details').tap();
+    await expect(button(page, 'Close “Revenue” details')).toBeFocused();
+    const detail = page.getByTestId('widget-detail');
+    async function ask(prompt: string) {
+      await detail.getByRole('textbox').fill(prompt);
+      await detail.getByRole('button', { name: 'Send' }).tap();
+    }
+
+    await detail.getByRole('button', { name: 'AI editor' }).tap();
+    await ask('Rename Revenue to "Takings"');
+    await expect(detail.locator('iframe').last().contentFrame().getByText('Takings')).toBeVisible();
+    await ask('Remove Takings');
+    await expect(detail).toHaveCount(0);
+  });
 });
 
 test.describe('as a zoom', () => {

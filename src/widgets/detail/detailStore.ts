@@ -30,6 +30,11 @@ export function createWidgetDetailStore() {
     ...store,
     open: (target: WidgetDetailTarget) => store.set({ target, sourceRevealed: false }),
     close: () => store.set(CLOSED),
+    /** Replaces parts of the open target without restarting its entrance. */
+    update(changes: Partial<WidgetDetailTarget>) {
+      const { target, sourceRevealed } = store.get();
+      if (target) store.set({ target: { ...target, ...changes }, sourceRevealed });
+    },
     releaseSource: () => store.set({ ...store.get(), sourceRevealed: true }),
   };
 }

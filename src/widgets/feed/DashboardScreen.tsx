@@ -120,7 +120,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
   useDashboardVisits(dashboard?.id, selection.period, isHomeOnTop);
   const inserted = useInsertedWidget(dashboard?.id, period, isHomeOnTop, live.refetch);
   const mayEdit = mayManage && shown !== null && openEditor !== undefined;
-  const detail = useWidgetDetail({ shown, feedKey, mayManage, mayEdit });
+  const detail = useWidgetDetail({ shown, feedKey, live, mayManage, mayEdit });
 
   const picker = {
     wanted: sheet === 'picker',
