@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useT } from '../../i18n/translate';
+import { canManageDashboardContent } from '../../lib/roles';
 import type { ScreenProps } from '../../lib/routes';
 import { GestureRoot } from '../../platform/input/gestureRoot';
 import { Button } from '../../ui/controls/Button';
+import { useRouteOrg } from '../../ui/navigation/routeOrg';
 import { PushHeader } from '../../ui/screen/PushHeader';
 import { StickyFooter } from '../../ui/screen/StickyFooter';
 import { colors } from '../../ui/tokens/colors';
@@ -21,6 +23,7 @@ export default function WidgetVariantsScreen({
   navigation,
 }: ScreenProps<'widget-variants'>) {
   const t = useT();
+  useRouteOrg(params.orgId, navigation, canManageDashboardContent);
   const variants = useWidgetVariants(params.orgId, params.dashboardId, params.widgetId, true);
   const [chosenPage, setPage] = useState(0);
   const [editing, setEditing] = useState(false);
