@@ -1,8 +1,9 @@
+import { range } from '../../../lib/easing';
 import {
   DETAIL_EDGE_SWIPE_WIDTH,
   DETAIL_GESTURE_ACTIVATION,
 } from '../../host/document/dismissGesture';
-import { mix, ramp } from './ramp';
+import { mix } from './mix';
 
 /** The longest travel that a dismiss needs. */
 export const DETAIL_GESTURE_DISTANCE = 100;
@@ -78,7 +79,7 @@ export function detailDismissProgress(
   viewport: Viewport,
 ): number {
   'worklet';
-  return ramp(axis === 'back' ? dx : dy, 0, Math.max(1, dismissDistance(axis, viewport)));
+  return range(axis === 'back' ? dx : dy, 0, Math.max(1, dismissDistance(axis, viewport)));
 }
 
 export function detailInteractiveScale(progress: number): number {

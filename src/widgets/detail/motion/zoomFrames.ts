@@ -1,6 +1,7 @@
+import { range } from '../../../lib/easing';
 import type { CardFrame } from '../../feed/cardFrame';
 import type { Viewport } from './dismiss';
-import { mix, ramp } from './ramp';
+import { mix } from './mix';
 
 /**
  * The zoom's timings and frame functions. `position` moves its top edge and `size` everything else; both run from 0
@@ -46,12 +47,12 @@ export function detailLiveSurfaceGeometry(
 
 export function detailOpeningSnapshotOpacity(size: number, ready: number): number {
   'worklet';
-  return 1 - ramp(size, 0.68, 0.94) * ready;
+  return 1 - range(size, 0.68, 0.94) * ready;
 }
 
 export function detailOpeningUnderlayOpacity(size: number, ready: number): number {
   'worklet';
-  return ramp(size, 0.18, 0.72) * ready;
+  return range(size, 0.18, 0.72) * ready;
 }
 
 /** The live page, its image and the card's image during a close. */
@@ -62,10 +63,10 @@ export function detailCloseLayerOpacities(
 ) {
   'worklet';
   if (!hasCloseSnapshot) {
-    const compactSnapshot = 1 - ramp(position, 0.3, 0.54);
-    return { detail: ramp(position, 0.45, 0.72), closeSnapshot: 0, compactSnapshot };
+    const compactSnapshot = 1 - range(position, 0.3, 0.54);
+    return { detail: range(position, 0.45, 0.72), closeSnapshot: 0, compactSnapshot };
   }
-  const closeSnapshot = hasCompactSnapshot ? ramp(position, 0, 0.18) : 1;
+  const closeSnapshot = hasCompactSnapshot ? range(position, 0, 0.18) : 1;
   return { detail: 0, closeSnapshot, compactSnapshot: 1 - closeSnapshot };
 }
 
@@ -76,12 +77,12 @@ export function detailSourceHandoffOpacity(handoff: number): number {
 
 export function detailChromeRevealOpacity(size: number): number {
   'worklet';
-  return 1 - ramp(size, 0.18, 0.7);
+  return 1 - range(size, 0.18, 0.7);
 }
 
 export function detailControlOpacity(closing: boolean, position: number, size: number): number {
   'worklet';
-  return closing ? ramp(size, 0.68, 0.9) : ramp(position, 0.14, 0.34);
+  return closing ? range(size, 0.68, 0.9) : range(position, 0.14, 0.34);
 }
 
 export function canStartDetailSourceHandoff(position: number, size: number): boolean {
@@ -91,7 +92,7 @@ export function canStartDetailSourceHandoff(position: number, size: number): boo
 
 export function detailContainerFillOpacity(size: number): number {
   'worklet';
-  return ramp(size, 0, 0.18);
+  return range(size, 0, 0.18);
 }
 
 export function detailContainerShadowOpacity(size: number): number {

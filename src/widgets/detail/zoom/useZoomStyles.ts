@@ -1,6 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { useAnimatedStyle, useDerivedValue, useReducedMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { range } from '../../../lib/easing';
 import { radii } from '../../../ui/tokens/shape';
 import type { WidgetDetailTarget } from '../detailStore';
 import {
@@ -8,7 +9,7 @@ import {
   detailInteractiveCornerRadius,
   detailInteractiveScale,
 } from '../motion/dismiss';
-import { mix, ramp } from '../motion/ramp';
+import { mix } from '../motion/mix';
 import {
   detailCloseLayerOpacities,
   detailContainerFillOpacity,
@@ -59,12 +60,12 @@ export function useZoomStyles(
   );
 
   return {
-    backdrop: useAnimatedStyle(() => ({ opacity: ramp(position.get(), 0, still ? 1 : 0.26) })),
+    backdrop: useAnimatedStyle(() => ({ opacity: range(position.get(), 0, still ? 1 : 0.26) })),
     shadow: useAnimatedStyle(() => ({
       ...frame.get(),
       opacity: detailContainerShadowOpacity(size.get()),
       transform: [
-        { translateY: 4 * ramp(size.get(), 0, 0.18) + 4 * ramp(size.get(), 0.18, 1) },
+        { translateY: 4 * range(size.get(), 0, 0.18) + 4 * range(size.get(), 0.18, 1) },
         { scale: detailInteractiveScale(drag.get()) * mix(1, 1.012, size.get()) },
       ],
     })),
@@ -72,7 +73,7 @@ export function useZoomStyles(
       ...frame.get(),
       opacity:
         still && !hasCardImage
-          ? ramp(position.get(), 0, 0.3)
+          ? range(position.get(), 0, 0.3)
           : detailSourceHandoffOpacity(handoff.get()),
       transform: [{ scale: detailInteractiveScale(drag.get()) }],
     })),
@@ -80,7 +81,7 @@ export function useZoomStyles(
     page: useAnimatedStyle(() => {
       const opening = hasCardImage
         ? detailOpeningUnderlayOpacity(size.get(), 1)
-        : ramp(position.get(), 0.12, 0.5);
+        : range(position.get(), 0.12, 0.5);
       return {
         opacity: ready.get() * (closing ? leaving.get().detail : opening),
         transform: [{ translateY: surface.get().top }, { scale: surface.get().scale }],
@@ -103,7 +104,9 @@ export function useZoomStyles(
       top: mix(10, top + 8, position.get()),
       opacity: detailControlOpacity(closing, position.get(), size.get()),
       transform: [
-        { scale: 0.86 + 0.08 * ramp(position.get(), 0, 0.2) + 0.06 * ramp(position.get(), 0.2, 1) },
+        {
+          scale: 0.86 + 0.08 * range(position.get(), 0, 0.2) + 0.06 * range(position.get(), 0.2, 1),
+        },
       ],
     })),
     editButton: useAnimatedStyle(() => ({
