@@ -90,8 +90,8 @@ export function createDialogCore(host: DialogHost, initial: Partial<DialogState>
     foreground: null as JobRun | null,
     runs: new Set<JobRun>(),
     liveActivities: new Map<string, AgentLiveActivity>(),
-    /** Jobs that the user stopped, and of which the service may not have heard that yet. */
-    unconfirmedStops: new Set<string>(),
+    /** Jobs that the user stopped, and of which the service may not have heard that yet, with their rows' keys. */
+    unconfirmedStops: new Map<string, string>(),
 
     patch(fields: Partial<DialogState>) {
       const state = store.get();

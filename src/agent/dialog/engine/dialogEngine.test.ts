@@ -22,6 +22,7 @@ const job = (more = {}) =>
   readJob({ id: 'j', dialog_id: 'd', question_message_id: 'q', status: 'running', ...more });
 const serve = (...messages: AgentMessage[]) =>
   api.dialog.mockResolvedValue({ dialog: readDialog({ id: 'd' }), messages, has_more: false });
+const startedIds = () => new Set(api.startJob.mock.calls.map(([, body]) => body.progress_id));
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 async function open(resume = false) {
@@ -129,22 +130,66 @@ describe('an unsent question', () => {
 });
 
 test.each([
-  ['is sent all the same', () => {}, null],
-  [
-    'is kept for a resume when it cannot be sent',
-    () => api.startJob.mockRejectedValue(OFFLINE),
-    'Look',
-  ],
-])('a question whose screen closes during the upload %s', async (_, arrange, kept) => {
-  const { engine } = await open();
-  arrange();
-  api.uploadFile.mockResolvedValue({ id: 'f', path: 'uploads/p', mime: '', size_bytes: 1 });
-  engine.ask('Look', [{ kind: 'image', uri: 'file:///p' }]);
-  engine.dispose();
-  await pass(60_000);
+  ['a poll that was refused', 'job', new ApiError('RATE_LIMITED', '', null, 429), 1],
+  ['a start that timed out', 'startJob', new ApiError('TIMEOUT', ''), 1],
+  ['a job that failed', 'job', job({ status: 'failed' }), 2],
+] as const)('retry after %s', async (_, call, outcome, jobs) => {
+  const { engine, state } = await open();
+  api.startJob.mockImplementation(async (_org, body) => job({ id: body.progress_id }));
+  if (outcome instanceof Error) api[call].mockRejectedValueOnce(outcome);
+  else api[call].mockResolvedValueOnce(outcome);
+  engine.ask('Sales?');
+  await pass();
+  const failure = state().items[1];
+  if (failure?.kind !== 'failure' || !failure.retry) throw new Error('No retry is offered');
+  engine.retry(failure.retry);
+  await pass();
+  expect(api.startJob).toHaveBeenCalledTimes(2);
+  expect(startedIds().size).toBe(jobs);
+});
+
+describe('a question whose screen closes while the service is unreachable', () => {
+  beforeEach(async () => {
+    const { engine } = await open();
+    api.startJob.mockRejectedValue(OFFLINE);
+    api.uploadFile.mockResolvedValue({ id: 'f', path: 'uploads/p', mime: '', size_bytes: 1 });
+    engine.ask('Look', [{ kind: 'image', uri: 'file:///p' }]);
+    engine.dispose();
+    await pass(60_000);
+  });
+
+  test('is sent once the connection is back', async () => {
+    api.startJob.mockClear().mockResolvedValue(job());
+    await pass(120_000);
+    expect(api.startJob).toHaveBeenCalledTimes(1);
+    expect(api.job).not.toHaveBeenCalled();
+    expect(await loadPendingAgentJob(tenant)).toBeNull();
+  });
+
+  test('shows in the reopened dialog, where a stop withdraws it for good', async () => {
+    const { engine, rows } = await open();
+    expect([rows(), startedIds().size]).toEqual([['Look'], 1]);
+    api.cancelJob.mockRejectedValue(new ApiError('AGENT_JOB_NOT_FOUND', ''));
+    api.startJob.mockClear();
+    engine.stop();
+    await pass(120_000);
+    expect(api.startJob).not.toHaveBeenCalled();
+  });
+});
+
+test('"Continue" after a stop that came too late shows the answer instead of asking again', async () => {
+  const { engine, rows, state } = await open();
+  engine.ask('Sales?');
+  await pass();
+  api.cancelJob.mockRejectedValue(OFFLINE);
+  engine.stop();
+  await pass();
+  api.cancelJob.mockRejectedValue(new ApiError('AGENT_JOB_NOT_CANCELLABLE', ''));
+  api.job.mockResolvedValue(job({ status: 'succeeded', answer: answer('a') }));
+  engine.retry({ question: 'Sales?', attachments: [], questionKey: state().items[0]?.key ?? '' });
+  await pass(5000);
   expect(api.startJob).toHaveBeenCalledTimes(1);
-  expect(api.job).not.toHaveBeenCalled();
-  expect((await loadPendingAgentJob(tenant))?.question ?? null).toBe(kept);
+  expect([rows(), state().thinking]).toEqual([['Sales?', 'a'], false]);
 });
 
 test('a stop is repeated until it arrives, and shows an answer that came first', async () => {

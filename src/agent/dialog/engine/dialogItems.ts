@@ -8,6 +8,8 @@ export type AgentAskRequest = {
   paths?: string[];
   quote?: string | null;
   questionKey: string;
+  /** Of an attempt whose outcome is unknown: under the same id the service doesn't take the question twice. */
+  progressId?: string;
 };
 
 export type QuestionItem = {

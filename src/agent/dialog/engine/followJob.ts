@@ -29,6 +29,8 @@ export async function followJob(
   const isCurrent = core.guard(run);
   const activity = core.liveActivities.get(run.jobId);
   let last = first;
+  /** Set when a poll was refused: the job may be running all the same, and a retry must find it again. */
+  let progressId: string | undefined;
   let isAnswered = first.answer !== null && core.foreground !== run;
 
   function onUpdate(job: AgentJob) {
@@ -57,6 +59,7 @@ export async function followJob(
         expire: (job) => failed(job, AGENT_JOB_TIMEOUT_CODE),
       }).catch((error: unknown) => {
         reportClientError(error, 'agent.poll');
+        progressId = first.id;
         return failed(last, isApiError(error) ? error.code : 'AGENT_JOB_FAILED');
       });
   core.runs.delete(run);
@@ -72,7 +75,7 @@ export async function followJob(
   } else {
     const text = agentJobFailureText(final);
     activity?.fail(text);
-    core.addFailure(text, final.error_code, retry);
+    core.addFailure(text, final.error_code, retry && { ...retry, progressId });
   }
   core.release(run);
 }

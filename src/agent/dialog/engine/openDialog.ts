@@ -1,8 +1,8 @@
 import { agent } from '../../../api/agent/agent';
 import type { AgentJob } from '../../../api/agent/message';
+import { isTransientError } from '../../../api/client';
 import { isRetryableJobError } from '../../../api/jobs/jobLoop';
 import { t } from '../../../i18n/translate';
-import { errorCodeOf } from '../../../lib/errorCode';
 import { clearPendingAgentJob, loadPendingAgentJob } from '../../stores/pendingJob';
 import { noteDialogKinds } from '../../stores/serviceDialogs';
 import { EMPTY_DIALOG, type DialogCore } from './dialogCore';
@@ -15,7 +15,7 @@ export const DIALOG_PAGE = 30;
 /** "unreachable" says nothing about the dialog: it may open at the next try, or another one has taken the screen. */
 type Opened = { jobs: AgentJob[] } | 'refused' | 'unreachable';
 
-export async function openDialog(core: DialogCore, dialogId: string): Promise<Opened> {
+async function loadDialog(core: DialogCore, dialogId: string): Promise<Opened> {
   const { orgId } = core.tenant;
   core.abortAll();
   core.dialogId = dialogId;
@@ -53,9 +53,7 @@ export async function openDialog(core: DialogCore, dialogId: string): Promise<Op
     if (!isCurrent()) return 'unreachable';
     core.patch({ loadError: dialogId, opening: false });
     core.scroll.reset(false);
-    return isRetryableJobError(error) || errorCodeOf(error) === 'TIMEOUT'
-      ? 'unreachable'
-      : 'refused';
+    return isRetryableJobError(error) || isTransientError(error) ? 'unreachable' : 'refused';
   }
 }
 
@@ -73,16 +71,23 @@ export async function loadFileIds(core: DialogCore, dialogId: string) {
   core.patch({ fileIds: { ...core.store.get().fileIds, ...listed } });
 }
 
-/** Opens the dialog of the question that a restart interrupted, and sends it again unless the service has it. */
+/** Opens the dialog of the question that a restart interrupted. */
 export async function resumeDialog(core: DialogCore, fallbackDialogId?: string | null) {
   const isCurrent = core.guard();
   const pending = await loadPendingAgentJob(core.tenant);
   if (!isCurrent()) return;
   const dialogId = pending?.dialogId ?? fallbackDialogId;
-  if (!dialogId) return core.patch({ restoring: false });
+  if (dialogId) await openDialog(core, dialogId);
+  else core.patch({ restoring: false });
+}
 
-  const opened = await openDialog(core, dialogId);
-  if (!pending || opened === 'unreachable') return;
+/** Opens a dialog, and sends its unconfirmed question again unless the service has it. */
+export async function openDialog(core: DialogCore, dialogId: string) {
+  const [pending, opened] = await Promise.all([
+    loadPendingAgentJob(core.tenant),
+    loadDialog(core, dialogId),
+  ]);
+  if (pending?.dialogId !== dialogId || opened === 'unreachable') return;
   if (opened === 'refused' || opened.jobs.some(({ id }) => id === pending.id)) {
     return clearPendingAgentJob(core.tenant, pending.id);
   }

@@ -1,5 +1,5 @@
 import { agent } from '../../../api/agent/agent';
-import { startUntilConnected } from '../../../api/jobs/startJob';
+import { isTransientError } from '../../../api/client';
 import { reportClientError } from '../../../analytics/analytics';
 import type { ComposerAttachment } from '../../../composer/attachments/attachment';
 import { previewFileName } from '../../../composer/files/attachmentFiles';
@@ -9,13 +9,14 @@ import { newProgressId } from '../../../lib/progressId';
 import { sessionGuard } from '../../../lib/sessionReset';
 import { photoUploadName } from '../../labels/photoUploadName';
 import { clearPendingAgentJob, savePendingAgentJob } from '../../stores/pendingJob';
-import { agentErrorMessage } from './agentErrors';
+import { agentErrorMessage, isTechFailure } from './agentErrors';
+import { deliver } from './deliver';
 import type { DialogCore, JobRun } from './dialogCore';
 import type { AgentAskRequest } from './dialogItems';
 import { followJob } from './followJob';
 import { beginAgentLiveActivity } from './liveActivity';
 import { mergeJobAnswer } from './mergeItems';
-import { cancelAtService, stopAgentJob } from './stopJob';
+import { cancelAtService } from './stopJob';
 
 /** Sends a question and follows its job. `resumedId` repeats a start that a restart interrupted. Never rejects. */
 export async function startAndFollow(
@@ -26,7 +27,7 @@ export async function startAndFollow(
   const { tenant } = core;
   const { orgId } = tenant;
   const { question, attachments, quote, questionKey } = request;
-  const jobId = resumedId ?? newProgressId();
+  const jobId = resumedId ?? request.progressId ?? newProgressId();
   const run = core.beginRun(jobId, questionKey);
   const isCurrent = core.guard(run);
   const isSameSession = sessionGuard();
@@ -56,15 +57,7 @@ export async function startAndFollow(
       progress_id: jobId,
       ...(quote && { quote }),
     };
-    const start = async () => {
-      // A stopped job that still runs at the service would make the dialog busy.
-      for (const stopped of core.unconfirmedStops) await stopAgentJob(orgId, stopped);
-      return agent.startJob(orgId, body);
-    };
-    const job = isCurrent()
-      ? await startUntilConnected(start, { signal: run.controller.signal })
-      : await start().catch(() => null);
-    // Unless a stop has cleared it, the record stays, and the agent home resumes it.
+    const job = await deliver(core, run, body);
     if (!job) return;
     await clearPendingAgentJob(tenant, jobId);
     core.liveActivities.get(jobId)?.handoffToServer();
@@ -75,12 +68,16 @@ export async function startAndFollow(
     core.editItems((items) => mergeJobAnswer(items, job, questionKey));
     void cancelAtService(core, run);
   } catch (error) {
-    await clearPendingAgentJob(tenant, jobId);
     reportClientError(error, 'agent.start');
+    // With nobody to see the failure, the record stays, and the dialog's next opening sends it again.
     if (!isCurrent()) return;
+    void clearPendingAgentJob(tenant, jobId);
+    const code = errorCodeOf(error);
+    const mayHaveArrived = isTransientError(error) && !isTechFailure(code);
+    const progressId = mayHaveArrived ? jobId : undefined;
     const text = agentErrorMessage(error);
     core.liveActivities.get(jobId)?.fail(text);
-    core.addFailure(text, errorCodeOf(error), { ...request, paths });
+    core.addFailure(text, code, { ...request, paths, progressId });
     core.release(run);
   } finally {
     core.runs.delete(run);

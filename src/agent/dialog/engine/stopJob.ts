@@ -32,7 +32,7 @@ export function stopForeground(core: DialogCore) {
 export async function cancelAtService(core: DialogCore, { jobId, questionKey }: JobRun) {
   const { orgId } = core.tenant;
   const isCurrent = core.guard();
-  core.unconfirmedStops.add(jobId);
+  core.unconfirmedStops.set(jobId, questionKey);
   const result = await pollUntilDone(
     async () => ({ outcome: await stopAgentJob(orgId, jobId), created_at: null }),
     {
@@ -44,10 +44,11 @@ export async function cancelAtService(core: DialogCore, { jobId, questionKey }: 
       expiry: { maxAgeMs: CANCEL_PATIENCE_MS, expire: (last) => last },
     },
   );
-  core.unconfirmedStops.delete(jobId);
-  if (result?.outcome !== 'answered' || !isCurrent()) return;
+  const isLate = result?.outcome === 'answered' && isCurrent();
 
-  const job = await agent.job(orgId, jobId).catch(() => null);
+  const job = isLate ? await agent.job(orgId, jobId).catch(() => null) : null;
+  // Until its answer is shown, "Continue" must still find the job.
+  if (job || !isLate) core.unconfirmedStops.delete(jobId);
   if (!job || !isCurrent()) return;
   core.editItems((items) =>
     withStopped(mergeJobAnswer(items, job, questionKey), questionKey, false),
