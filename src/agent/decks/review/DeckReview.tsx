@@ -52,6 +52,11 @@ export function DeckReview({ review, orgId, dialogId, source, onAsk, onShowChang
             )}
           </View>
         </View>
+        <OnlyYouNote
+          dialogId={dialogId}
+          text={t('agent.sharedReviewPrivate')}
+          style={styles.onlyYou}
+        />
         {!complete && <Progress share={n > 0 ? done / n : 0} />}
         <AppText style={styles.note}>
           {complete ? doneLine(review) : t('agent.reviewProgress', { done, n })}
@@ -74,7 +79,6 @@ export function DeckReview({ review, orgId, dialogId, source, onAsk, onShowChang
           />
         )}
       </Private>
-      <OnlyYouNote dialogId={dialogId} text={t('agent.sharedReviewPrivate')} />
       <View style={styles.chips}>
         {complete && change && <RebuildToday {...change} />}
         {complete && !assignmentId && edits > 0 && (
@@ -110,6 +114,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   title: { fontFamily: fonts.bodySemi, fontSize: 17 },
   note: { fontSize: 13, color: colors.textSecondary },
+  onlyYou: { justifyContent: 'flex-start', marginTop: 0 },
   chips: { flexDirection: 'row' },
   track: { height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: '#EEF0F6' },
   fill: { flex: 1, transformOrigin: 'left', backgroundColor: colors.brand },
