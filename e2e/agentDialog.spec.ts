@@ -170,3 +170,24 @@ test('a question about a slide survives a failure; the release is then rated', a
     .poll(() => bodies(service, /PUT .*feedback/))
     .toContainEqual({ rating: 'down', stars: 3, comment: 'Make it shorter' });
 });
+
+test('an edit to a slide is applied to the assignment, and today’s deck is rebuilt', async ({
+  page,
+  service: { control },
+}) => {
+  control.paceJobs(0);
+  await page
+    .getByRole('button', { name: /The week in a presentation/ })
+    .first()
+    .click();
+  await button(page, 'Slide 1').click();
+  await page.getByTestId('portrait-presentation-story').getByRole('textbox').fill('Add waste');
+  await button(page, 'Send').click();
+  await button(page, '1 question in the chat').click();
+  await button(page, 'Apply').click();
+  await expect(page.getByText('Changes applied')).toBeVisible();
+  await button(page, 'Rebuild today’s presentation').click();
+  await expect(feed(page).getByRole('button', { name: 'Slide 1' })).toHaveCount(2, {
+    timeout: 15_000,
+  });
+});

@@ -78,36 +78,43 @@ export function ReviewChangeCard({
           <AppText style={[styles.grows, styles.text]}>{point}</AppText>
         </View>
       ))}
-      <View style={[styles.row, styles.wraps]}>
-        {outcome === 'merged' && target && (
+      {outcome === 'merged' && target && (
+        <View style={styles.row}>
           <CardPill
             label={t(action)}
             onPress={() => onShowChange(target.changeId, target.dialogId)}
           />
-        )}
-        {pending && (
-          <>
-            <CardPill
-              kind="primary"
-              label={t('agent.asgApply')}
-              busy={busy}
-              onPress={() => act('applyChange')}
-              haptic={false}
-            />
-            <CardPill
-              label={t('agent.asgKeep')}
-              disabled={busy}
-              onPress={() => act('discardChange')}
-            />
-          </>
-        )}
-      </View>
+        </View>
+      )}
+      {pending && (
+        <View style={[styles.row, styles.wraps]}>
+          <CardPill
+            kind="primary"
+            label={t('agent.asgApply')}
+            busy={busy}
+            haptic={false}
+            onPress={() => act('applyChange')}
+          />
+          <CardPill
+            label={t('agent.asgKeep')}
+            disabled={busy}
+            haptic={false}
+            onPress={() => act('discardChange')}
+          />
+        </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 10, padding: 12, borderRadius: radii.control, backgroundColor: colors.bg },
+  card: {
+    gap: 10,
+    padding: 12,
+    borderRadius: radii.control,
+    borderWidth: 1,
+    borderColor: colors.line,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   wraps: { flexWrap: 'wrap' },
   grows: { flex: 1 },
