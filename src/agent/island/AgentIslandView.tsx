@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useState, useSyncExternalStore, type Re
 import { AppState, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { Assignment } from '../../api/agent/assignment';
+import { scriptJson } from '../../lib/scriptJson';
 import { DocumentView } from '../../platform/webView/documentView';
 import type { DocumentViewHandle } from '../../platform/webView/documentView.types';
 import { DRAWN_INVISIBLE } from '../../ui/motion/sceneActivity';
@@ -59,9 +60,7 @@ export function AgentIslandView({ assignments, opts, active, ref, ...listeners }
 function connect() {
   let view: DocumentViewHandle | null = null;
   const link = createIslandLink((message) =>
-    view?.inject(
-      `window.__islandMsg?.(${JSON.stringify(message).replaceAll('<', '\\u003c')});true;`,
-    ),
+    view?.inject(`window.__islandMsg?.(${scriptJson(message)});true;`),
   );
   return {
     link,

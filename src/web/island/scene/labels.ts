@@ -22,10 +22,12 @@ export function placeLabels(camera: IslandCamera, selected: PlaceId | null): Lab
   });
 }
 
+export const thoughtKey = ({ id }: Agent) => `thought:${id}`;
+
 /** The bubble over an agent that has something to show. */
 export function thoughtLabel(agent: Agent, at: Point, withText: boolean): Label[] {
   const step = stepOf(agent);
-  const key = `thought:${agent.id}`;
+  const key = thoughtKey(agent);
   const mini = (icon: string, tone = '') => [{ key, at, icon, className: `thought mini ${tone}` }];
   if (agent.state === 'err') return mini('magnifying_glass_tilted_left', 'bad');
   if (!step) return agent.unread > 0 ? mini('envelope') : [];

@@ -37,7 +37,7 @@ export function createOverlay(stage: HTMLElement) {
   }
 
   /** Shows exactly these labels, touching only what has changed. */
-  return function show(labels: readonly Label[]) {
+  function show(labels: readonly Label[]) {
     for (const [key, { node }] of shown) {
       if (labels.some((label) => label.key === key)) continue;
       node.remove();
@@ -62,5 +62,12 @@ export function createOverlay(stage: HTMLElement) {
         : x;
       held.node.style.transform = `translate(${left.toFixed(1)}px, ${y.toFixed(1)}px) translate(-50%, -100%)`;
     }
-  };
+  }
+
+  function covers(key: string, { x, y }: Point): boolean {
+    const box = shown.get(key)?.node.getBoundingClientRect();
+    return !!box && x >= box.left && x <= box.right && y >= box.top && y <= box.bottom;
+  }
+
+  return { show, covers };
 }

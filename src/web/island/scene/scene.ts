@@ -4,7 +4,7 @@ import { spotOf, type Agent, type World } from '../model/world';
 import type { IslandOptions } from '../../../lib/islandProtocol';
 import { createCamera } from './camera';
 import { createFigure, type Figure } from './figure';
-import { briefLabel, placeLabels, thoughtLabel } from './labels';
+import { briefLabel, placeLabels, thoughtKey, thoughtLabel } from './labels';
 import { seatOf, siteOf, SEA_LEVEL, SITES } from './layout';
 import { createOverlay, type Point } from './overlay';
 import { createPlanes } from './planes';
@@ -31,7 +31,7 @@ export function createScene(stage: HTMLElement, world: World) {
     powerPreference: 'low-power',
   });
   stage.append(renderer.domElement);
-  const showLabels = createOverlay(stage);
+  const labels = createOverlay(stage);
   const sky = new HemisphereLight('#FFFFFF', '#9DB2D6');
   const sun = new DirectionalLight('#FFF1D8');
   sun.position.set(-8, 14, 10);
@@ -83,13 +83,19 @@ export function createScene(stage: HTMLElement, world: World) {
 
   const positionOf = ({ id }: Agent) => figures.get(id)?.group.position ?? siteOf('work');
   const overHead = (agent: Agent) => camera.project(positionOf(agent), HEAD_HEIGHT);
+  // What is drawn on top gets the touch: a bubble, then a place's tag, then the nearest figure or building.
+  const tagAt = (at: Point) => PLACE_IDS.find((id) => labels.covers(id, at));
   const agentAt = (at: Point) =>
-    nearest(world.agents(), (agent) => camera.project(positionOf(agent), 1), at, 22);
+    world.agents().find((agent) => labels.covers(thoughtKey(agent), at)) ??
+    (tagAt(at)
+      ? undefined
+      : nearest(world.agents(), (agent) => camera.project(positionOf(agent), 1), at, 22));
 
   return {
     camera,
     agentAt,
     placeAt: (at: Point) =>
+      tagAt(at) ??
       nearest(PLACE_IDS, (id) => camera.project(siteOf(id), SITES[id][2] * 0.6), at, 60),
     hop: ({ id }: Agent) => figures.get(id)?.hop(),
     sendPlanes: ({ people }: Agent) => planes.launch(people),
@@ -114,7 +120,7 @@ export function createScene(stage: HTMLElement, world: World) {
 
       const isFull = opts.labels === 'places';
       const pointed = pointedAt && agentAt(pointedAt);
-      showLabels([
+      labels.show([
         ...(isFull ? placeLabels(camera, place) : []),
         ...agents.flatMap((agent) => thoughtLabel(agent, overHead(agent), isFull)),
         ...(pointed ? [briefLabel(pointed, overHead(pointed))] : []),

@@ -46,6 +46,9 @@ export function listenToTouches(stage: HTMLElement, { onTap, onPoint, onTurn, on
     });
   }
 
+  // In a browser a click would move the keyboard's focus into this page, where Escape closes nothing.
+  stage.addEventListener('mousedown', (event) => event.preventDefault());
+
   stage.addEventListener('wheel', ({ deltaY }) => onZoom(Math.exp(-deltaY / 500)), {
     passive: true,
   });
