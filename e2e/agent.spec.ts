@@ -49,6 +49,38 @@ test('an unread mark arrives and clears; a lost connection is told and passes', 
   await expect(agentTab(page)).toContainText('2', SOME_POLLS);
 });
 
+test('a question keeps its file through a search, and its row thinks until the answer', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  control.paceJobs(Infinity);
+  await openSignedIn(page, service);
+  await agentTab(page).click();
+  await button(page, 'Attach').tap();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, /^File/).tap();
+  await (
+    await chooser
+  ).setFiles({ name: 'a.csv', mimeType: 'text/csv', buffer: Buffer.from('a,b') });
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.getByText('a.csv').waitFor();
+
+  await button(page, 'Find a conversation').click();
+  await expect(page.getByText('a.csv')).toBeHidden();
+  await page.getByPlaceholder('Find a conversation').press('Escape');
+  await page.getByRole('textbox').fill('Revenue yesterday?');
+  await button(page, 'Send').click();
+  await expect
+    .poll(() => control.requests(/POST .*agent\/jobs$/))
+    .toMatchObject([{ body: { attachments: [expect.stringContaining('a.csv')] } }]);
+
+  await button(page, 'Back').click();
+  await expect(button(page, 'New conversation')).toContainText('thinking…', SOME_POLLS);
+  control.stepJobs('agent', 5);
+  await expect(button(page, 'Revenue yesterday?')).toContainText('Answer ready', SOME_POLLS);
+});
+
 test('a search result can be renamed and deleted', async ({ page, service }) => {
   await openSignedIn(page, service);
   await agentTab(page).click();
@@ -67,18 +99,36 @@ test('a search result can be renamed and deleted', async ({ page, service }) => 
   await expect(button(page, 'Ask about fridays')).toBeVisible();
 });
 
-test('the island follows its agents, and renders nothing while hidden', async ({
+test('the island follows its agents, opens its places and threads, and renders nothing while hidden', async ({
   page,
   service,
 }) => {
+  test.slow();
   await openSignedIn(page, service, { as: 'marina', language: 'ru', org: 'mindal' });
   await page.getByRole('tab', { name: /Агенты/ }).click();
   await expect(page.getByText(/: (спит|следит|2 новых|не может проверить)/)).toBeVisible(
     SOME_POLLS,
   );
 
+  await page.getByTestId('agent-island-window').tap();
+  await page.getByText('Остров', { exact: true }).waitFor();
+  const islands = page.locator('iframe[data-testid=agent-island]');
+  await expect(islands).toHaveCount(2);
+  const full = islands.last().contentFrame();
+  // An agent sleeps right under this tag.
+  await full.getByText('Гамаки').tap({ force: true });
+  await expect(page.getByTestId('island-place')).toContainText('Утренняя сводка');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await full.locator('.thought.bad').tap({ force: true });
+  await page.getByPlaceholder(/«Отзывы»/).waitFor();
+  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('agent-feed')).toHaveCount(0);
+  await button(page, 'Назад').click();
+  await expect(islands).toHaveCount(1);
+
   await page.getByRole('tab').first().click();
-  const island = page.locator('iframe[data-testid=agent-island]').contentFrame().locator('body');
+  const island = islands.contentFrame().locator('body');
   const framesRequested = () =>
     island.evaluate(async () => {
       const before = requestAnimationFrame(() => {});

@@ -51,7 +51,6 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
   const [sheet, setSheet] = useState<HomeSheet | null>(null);
   const [libraryOpen, setLibraryOpen] = useState(false);
   const [retrying, setRetrying] = useState(false);
-  // The composer unmounts during a search; what was typed must be there afterwards.
   const [draft, setDraft] = useState('');
   const typing = useTyping(active);
   const list = useCollapsingList();
@@ -79,7 +78,6 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
       return <SearchResults {...lists} {...{ orgId, query, actions }} bottom={clearance} />;
     if (lists.assignments.length + lists.dialogs.length > 0) {
       const onSearch = () => {
-        typing.resetFocus();
         list.reset();
         setQuery('');
       };
@@ -138,20 +136,23 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
         )}
       </View>
       <ComposerFog height={focusMode ? clearance : 236} />
-      {lists && query === null && (
-        <Composer
-          tone="white"
-          active={active}
-          bottomOffset={bottomOffset}
-          placeholder={t('agent.composerPlaceholder')}
-          draftText={draft}
-          onDraftChange={setDraft}
-          onInputFocus={typing.start}
-          focusRequest={typing.focusRequest}
-          focusOnNative
-          onHeight={onComposerHeight}
-          onSend={actions.ask}
-        />
+      {lists && (
+        // Only hidden during a search: unmounting would drop its attachments.
+        <View style={[styles.overlay, query !== null && styles.hidden]}>
+          <Composer
+            tone="white"
+            active={active && query === null}
+            bottomOffset={bottomOffset}
+            placeholder={t('agent.composerPlaceholder')}
+            draftText={draft}
+            onDraftChange={setDraft}
+            onInputFocus={typing.start}
+            focusRequest={typing.focusRequest}
+            focusOnNative
+            onHeight={onComposerHeight}
+            onSend={actions.ask}
+          />
+        </View>
       )}
       <HoldMenuHost />
       <HomeSheets tenant={tenant} sheet={sheet} onClose={() => setSheet(null)} />
@@ -173,6 +174,8 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.bg },
   fill: { flex: 1 },
+  overlay: { ...absoluteFill, pointerEvents: 'box-none' },
+  hidden: { display: 'none' },
   inert: { pointerEvents: 'none' },
   focusLayer: { ...absoluteFill, backgroundColor: colors.bg },
 });

@@ -24,7 +24,5 @@ export function useTyping(active: boolean) {
       setFocused(false);
     },
     focus: () => setFocusRequest((count) => count + 1),
-    /** A composer that mounts again would obey the old request. */
-    resetFocus: () => setFocusRequest(0),
   };
 }
