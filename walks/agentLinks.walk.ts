@@ -1,0 +1,34 @@
+import { act } from '@testing-library/react-native';
+import { agentState } from '../service/groups/agent/agentState';
+import { routeUrl } from '../src/app/links/followLinks';
+import { routePushData } from '../src/app/push/pushRouting';
+import { topRoute } from '../src/lib/navigation';
+import { getCurrentOrgId, switchOrg } from '../src/session/currentOrg';
+import { launch } from './harness/app';
+import { eventually, gone, see } from './harness/screen';
+import { back } from './harness/user';
+
+jest.mock('expo-gl', () => ({ GLView: () => null }));
+
+test('pushes and a link open their threads, in their organisation and each on one screen', async () => {
+  const { control } = await launch({ scene: { widgets: 1 } });
+  await see({ role: 'tab', name: /Agents/ });
+  await act(async () => switchOrg('tal'));
+  const [release] = control.stateOf(agentState).release('mindal', 'voids', 'Tea', 'Tea deleted');
+  const push = { kind: 'trigger', org_id: 'mindal', assignment_id: 'voids' };
+
+  // The tab has not been opened yet, so only the assignment's id is known.
+  await act(() => routePushData(push));
+  await see('Ask about “Register”…');
+  expect(getCurrentOrgId()).toBe('mindal');
+  await eventually(() => expect(control.requests(/voids-aigerim\/read/)).not.toHaveLength(0));
+
+  await act(() => routePushData({ ...push, dialog_id: 'voids-aigerim', message_id: release?.id }));
+  await act(() => routeUrl('pelmora://live/agent/mindal/delivery-aigerim/job'));
+  await see('Conversation');
+  await back();
+  await gone('Conversation');
+  await back();
+  await eventually(() => expect(topRoute.get()).toBe('home'));
+  await see('5 agents running');
+});
