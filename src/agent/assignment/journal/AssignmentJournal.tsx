@@ -26,7 +26,7 @@ import {
   type JournalFilter,
   type JournalSection,
 } from './journalSections';
-import { createJournalStore } from './journalStore';
+import { createJournalStore, hasOutdatedRuns } from './journalStore';
 
 const POLL_MS = 3_000;
 
@@ -48,9 +48,13 @@ function Journal({ orgId, assignmentId, version, onOpenRelease }: Props) {
   const [filter, setFilter] = useState<JournalFilter>('all');
   const journal = useStoreSelector(store.state, (state) => state.journal);
   const failed = useStoreSelector(store.state, (state) => state.failed);
+  const outdated = useStoreSelector(store.state, hasOutdatedRuns);
 
   useEffect(() => void store.refresh(), [store, version]);
-  useForegroundPoll(store.refresh, { enabled: journalGoing(journal), intervalMs: POLL_MS });
+  useForegroundPoll(store.refresh, {
+    enabled: outdated || journalGoing(journal),
+    intervalMs: POLL_MS,
+  });
 
   return (
     <Private testID="assignment-journal" style={styles.column}>

@@ -1,7 +1,9 @@
+import { waitFor } from '@testing-library/react-native';
 import { agent } from '../../../api/agent/agent';
+import { readJournal } from '../../../api/agent/run';
 import { readRun, type JournalDayPage } from '../../../api/agent/run';
-import { journalSections } from './journalSections';
-import { createJournalStore, runsOf } from './journalStore';
+import { dateOfDay, journalSections } from './journalSections';
+import { createJournalStore, hasOutdatedRuns, runsOf } from './journalStore';
 
 const TODAY = '2026-03-31';
 const day = (date: string, counts = {}) => ({
@@ -42,6 +44,11 @@ test('files days by age, counting from the newest one when the device’s clock 
   expect(filed('problems')).toEqual([['last-30', 1]]);
 });
 
+test('an unreadable date hides no other day', () => {
+  const journal = readJournal({ days: [{ date: 'soon' }, { date: TODAY }], today: 'now' });
+  expect(journalSections(journal, 'all', dateOfDay(TODAY))).toMatchObject([{ key: TODAY, age: 0 }]);
+});
+
 test('a run that ends while its day is loading does not stay "running"', async () => {
   const slow = Promise.withResolvers<JournalDayPage>();
   const journalWith = (sent: number) => ({
@@ -63,6 +70,25 @@ test('a run that ends while its day is loading does not stay "running"', async (
   await store.refresh();
   slow.resolve(page(1, 'running'));
   await loading;
+  expect(runsOf(store.state.get(), TODAY, 'all').pages).toMatchObject([[{ status: 'sent' }]]);
+});
+
+test('a day whose reload failed is loaded again, although its counts are final', async () => {
+  const journal = { days: [day(TODAY, { sent: 1 })], today: TODAY, keep_days: 90 };
+  jest.spyOn(agent.assignments, 'journal').mockResolvedValue(journal);
+  jest
+    .spyOn(agent.assignments, 'journalDay')
+    .mockResolvedValueOnce(page(1, 'running'))
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue(page(1));
+  const store = createJournalStore('org', 'a');
+  await store.refresh();
+  await store.loadDay(TODAY, 'all');
+  await store.loadDay(TODAY, 'all', true);
+  expect(hasOutdatedRuns(store.state.get())).toBe(true);
+
+  await store.refresh();
+  await waitFor(() => expect(hasOutdatedRuns(store.state.get())).toBe(false));
   expect(runsOf(store.state.get(), TODAY, 'all').pages).toMatchObject([[{ status: 'sent' }]]);
 });
 

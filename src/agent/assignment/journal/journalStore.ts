@@ -12,6 +12,8 @@ export type DayRuns = {
   loading: boolean;
   /** The last load failed, with nothing loaded. */
   failed: boolean;
+  /** A reload failed: the runs shown may be older than the day's counts. */
+  outdated: boolean;
 };
 
 type State = {
@@ -20,10 +22,19 @@ type State = {
   runs: Partial<Record<string, DayRuns>>;
 };
 
-const NO_RUNS: DayRuns = { pages: [], cursor: null, loading: false, failed: false };
+const NO_RUNS: DayRuns = {
+  pages: [],
+  cursor: null,
+  loading: false,
+  failed: false,
+  outdated: false,
+};
 
 export const runsOf = ({ runs }: State, date: string, filter: JournalFilter) =>
   runs[keyOf(date, filter)] ?? NO_RUNS;
+
+export const hasOutdatedRuns = ({ runs }: State) =>
+  Object.values(runs).some((day) => day?.outdated);
 
 const keyOf = (date: string, filter: JournalFilter) => `${filter}|${date}`;
 
@@ -61,9 +72,11 @@ export function createJournalStore(orgId: string, assignmentId: string) {
         pages: all.filter((page, index) => index === 0 || page.length > 0),
         cursor: next_cursor,
         loading: false,
+        ...(!cursor && { outdated: false }),
       });
     } catch {
-      patch(date, filter, { loading: false, failed: pages.length === 0 });
+      const failed = pages.length === 0;
+      patch(date, filter, { loading: false, failed, ...(!cursor && { outdated: !failed }) });
     }
     if (stale.delete(keyOf(date, filter))) await loadDay(date, filter, true);
   }
@@ -87,13 +100,13 @@ export function createJournalStore(orgId: string, assignmentId: string) {
     const { journal: old, runs } = state.get();
     if (!fresh) return state.set({ journal: old, runs, failed: old === null });
     answered = request;
-    if (sameJson(old, fresh)) return;
-    state.set({ journal: fresh, runs, failed: false });
+    if (!sameJson(old, fresh)) state.set({ journal: fresh, runs, failed: false });
 
-    for (const key of Object.keys(runs)) {
+    for (const [key, held] of Object.entries(runs)) {
       const [filter, date] = key.split('|') as [JournalFilter, string];
       const dayIn = (journal: RunJournal | null) => journal?.days.find((day) => day.date === date);
-      if (!sameJson(dayIn(old), dayIn(fresh))) void loadDay(date, filter, true);
+      const retry = held?.outdated && !held.loading;
+      if (retry || !sameJson(dayIn(old), dayIn(fresh))) void loadDay(date, filter, true);
     }
   }
 
