@@ -5,6 +5,7 @@ import { useT } from '../../i18n/translate';
 import { useMountGuard } from '../../lib/useMountGuard';
 import { useSingleFlight } from '../../lib/useSingleFlight';
 import { files } from '../../platform/files/files';
+import { GROWS_WITH_TEXT } from '../../platform/input/growingField';
 import { Button } from '../../ui/controls/Button';
 import { Private } from '../../ui/feedback/Private';
 import { notifySaveFailed, saveWithFeedback } from '../../ui/feedback/saveFeedback';
@@ -121,6 +122,7 @@ function MemoryForm({ onClose, onSave }: Props) {
 const styles = StyleSheet.create({
   form: { gap: 14 },
   field: {
+    ...GROWS_WITH_TEXT,
     minHeight: 112,
     maxHeight: 220,
     padding: 14,

@@ -32,7 +32,7 @@ const readEntry = shape<MemoryEntry>({
 export const memory = {
   list: (org: string) =>
     api(path`/orgs/${org}/agent/memory`).then(
-      shape<MemoryList>({ entries: listOf(readEntry), can_edit: flag }),
+      shape<MemoryList>({ entries: (value) => listOf(readEntry)(value ?? []), can_edit: flag }),
     ),
 
   add: (org: string, entry: { text: string; file: LocalFile | null }) =>
