@@ -116,11 +116,11 @@ export const agentRuns = table({
   },
   'agent.jrProblems': {
     ru: 'Пропуски и ошибки',
-    kk: 'Өткізулер мен қателер',
-    ky: 'Өткөрүүлөр жана каталар',
-    uz: 'Oʻtkazishlar va xatolar',
+    kk: 'Өткізу мен қате',
+    ky: 'Өткөрүү жана ката',
+    uz: 'Oʻtkazish va xato',
     en: 'Skips and errors',
-    tr: 'Atlananlar ve hatalar',
+    tr: 'Atlanan ve hatalı',
   },
   'agent.jrDayBefore': {
     ru: 'Позавчера',
