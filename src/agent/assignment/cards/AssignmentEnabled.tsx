@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { EnabledNotice } from '../../../api/agent/answer';
-import { t as translate } from '../../../i18n/translate';
-import { useT } from '../../../i18n/translate';
+import { t as translate, useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
 import { errorCodeOf } from '../../../lib/errorCode';
 import { useLoad } from '../../../lib/useLoad';
