@@ -13,6 +13,9 @@ jest.mock('../../platform/webView/documentView', () => ({
     return null;
   },
 }));
+jest.mock('../../ui/timing/appActive', () => ({ useAppActive: () => true }));
+
+afterEach(() => jest.useRealTimers());
 
 async function mount(onFailed?: () => void) {
   jest.clearAllMocks();
@@ -62,6 +65,18 @@ test.each([
   await loseProcess();
   expect(mockView.reload).toHaveBeenCalledTimes(reloads);
   if (onFailed) expect(onFailed).toHaveBeenCalledTimes(1);
+});
+
+test('gives up on a page that does not come back after losing its process', async () => {
+  jest.useFakeTimers();
+  const onFailed = jest.fn();
+  await mount(onFailed);
+  await pageSays('{"t":"shown"}');
+  jest.advanceTimersByTime(10_000);
+  await loseProcess();
+  expect(onFailed).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(6_000);
+  expect(onFailed).toHaveBeenCalledTimes(1);
 });
 
 test('ignores what is no JSON object, and lets no text end the script', async () => {

@@ -6,6 +6,7 @@ import type { HostMessage, PageMessage, ReleasePageConfig } from '../../lib/rele
 import { DocumentView } from '../../platform/webView/documentView';
 import type { DocumentViewHandle } from '../../platform/webView/documentView.types';
 import { releaseHtml, releaseMessageScript, type ReleasePage } from './releaseHtml';
+import { useShowDeadline } from './useShowDeadline';
 
 export type ReleaseWebViewHandle = {
   /** Safe before the page is ready: it then gets the last message of each type. */
@@ -20,7 +21,10 @@ type Props = {
   title?: string;
   ref?: Ref<ReleaseWebViewHandle>;
   onPageMessage?: (message: PageMessage) => void;
-  /** The page can't be shown. Without it, a page that loses its process is remounted every time. */
+  /**
+   * The page can't be shown, or is late to report "shown". Without it, a page that loses its process is remounted
+   * every time.
+   */
   onFailed?: () => void;
 };
 
@@ -33,6 +37,10 @@ export function ReleaseWebView(props: Props) {
   const isReady = useRef(false);
   const losses = useRef(0);
   const replay = useRef(new Map<string, HostMessage>());
+
+  // A remounted page must show itself too: until it does, only the blank background covers the app.
+  const [isShown, setShown] = useState(false);
+  useShowDeadline(isShown || !onFailed, () => onFailed?.());
 
   const deliver = (message: HostMessage) => view.current?.inject(releaseMessageScript(message));
 
@@ -50,11 +58,13 @@ export function ReleaseWebView(props: Props) {
       isReady.current = true;
       replay.current.forEach(deliver);
     }
+    if (message.t === 'shown') setShown(true);
     onPageMessage?.(message);
   }
 
   function recover() {
     isReady.current = false;
+    setShown(false);
     losses.current += 1;
     if (losses.current > 1 && onFailed) onFailed();
     else view.current?.reload();

@@ -8,7 +8,6 @@ import { onAppActiveChange } from '../../ui/timing/appActive';
 import { CSS, JS } from '../../web/bundled/releaseUpdate';
 import { pageInsets } from '../page/pageInsets';
 import { ReleaseWebView, type ReleaseWebViewHandle } from '../page/ReleaseWebView';
-import { useShowDeadline } from '../page/useShowDeadline';
 import { playLiftoff, playSpace, stopLiftoff } from './liftoff';
 import { BACKDROP } from './PlainScreen';
 
@@ -22,7 +21,6 @@ export function UpdatePage({ view, onPress, onFailed }: Props) {
 
   useEffect(() => page.current?.post({ t: 'mode', view }), [view]);
 
-  useShowDeadline(isShown, onFailed);
   useEffect(() => {
     if (isShown) splash.hide();
   }, [isShown]);

@@ -10,7 +10,6 @@ import { success, tap } from '../../ui/tokens/haptics';
 import { CSS, JS } from '../../web/bundled/releaseWhatsNew';
 import { pageInsets } from '../page/pageInsets';
 import { ReleaseWebView, type ReleaseWebViewHandle } from '../page/ReleaseWebView';
-import { useShowDeadline } from '../page/useShowDeadline';
 import { whatsNewStrings } from './pageStrings';
 import { closeWhatsNew, WHATS_NEW_FADE_MS } from './whatsNew';
 
@@ -40,9 +39,6 @@ export default function WhatsNewScreen({ closable, leaving }: Props) {
     [closable],
   );
 
-  // A page that never appears would leave an invisible screen that swallows touches and the back key.
-  useShowDeadline(isShown, closeWhatsNew);
-
   function onPageMessage({ t: type }: PageMessage) {
     if (type === 'shown') setShown(true);
     if (type === 'slide') tap();
@@ -56,7 +52,7 @@ export default function WhatsNewScreen({ closable, leaving }: Props) {
   }));
 
   return (
-    <Animated.View aria-modal style={[StyleSheet.absoluteFill, fade]}>
+    <Animated.View aria-modal style={[StyleSheet.absoluteFill, !isShown && styles.untouchable, fade]}>
       {isVisible && <StatusBar barStyle="light-content" />}
       <ReleaseWebView
         ref={page}
@@ -70,3 +66,5 @@ export default function WhatsNewScreen({ closable, leaving }: Props) {
     </Animated.View>
   );
 }
+
+const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });
