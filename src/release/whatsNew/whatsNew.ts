@@ -1,4 +1,5 @@
 import { isRecord } from '../../lib/isRecord';
+import { onSessionReset } from '../../lib/sessionReset';
 import { createStore } from '../../lib/store';
 import { createPersisted } from '../../platform/storage/persisted';
 
@@ -9,8 +10,10 @@ export type WhatsNewState = { pending: boolean; open: boolean; closable: boolean
 
 const CLOSED: WhatsNewState = { pending: false, open: false, closable: false };
 
-/** Survives logout: a release is shown once per installation, whoever signs in. */
 const state = createStore(CLOSED);
+
+// A release is pending per installation, but whoever signs in next may be a newcomer or have no agents.
+onSessionReset(() => state.set({ ...CLOSED, pending: state.get().pending }));
 
 const record = createPersisted<{ release?: unknown; state?: unknown }>('pelmora.whatsNew', {
   lifetime: 'device',
