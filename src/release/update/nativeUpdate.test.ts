@@ -78,6 +78,20 @@ test('starts the installer once for a double tap, and downloads again when it wi
   expect(packageInstaller.download).toHaveBeenCalledTimes(2);
 });
 
+test('fetches the new package in place of one that the service has withdrawn', async () => {
+  const install = jest.spyOn(packageInstaller, 'install').mockResolvedValue();
+  const update = createNativeUpdate(true);
+  update.start();
+  await settle();
+  mockRequired.android_url = BUILT_IN;
+  update.act();
+  await settle();
+  expect(install).not.toHaveBeenCalled();
+  expect(jest.mocked(packageInstaller.download).mock.lastCall?.[0]).toBe(BUILT_IN);
+  update.act();
+  expect(install).toHaveBeenCalledTimes(1);
+});
+
 test('without an installer, opens only a secure address in the browser', async () => {
   const open = jest.spyOn(links, 'open').mockResolvedValue(true);
   const update = createNativeUpdate(false);

@@ -1,6 +1,6 @@
 import { createStore } from '../../lib/store';
 import { links } from '../../platform/system/links';
-import { apkUrl, canInstallInApp, downloadApk, downloadedApk, installApk } from './apk';
+import { apkUrl, canInstallInApp, downloadApk, downloadedApk, installApk, originOf } from './apk';
 import { UPDATE_IDLE, type UpdateState } from './updateView';
 
 const FAILED: UpdateState = { mode: 'failed', progress: 0, uri: null };
@@ -12,12 +12,15 @@ export function createNativeUpdate(inApp = canInstallInApp()) {
   const state = createStore(UPDATE_IDLE);
   let download: ReturnType<typeof downloadApk> | null = null;
   let isInstalling = false;
+  /** The address and build that the package on disk was fetched for. */
+  let origin: string | null = null;
 
   function startDownload() {
     if (download) return;
     // Read for each attempt: the service may have corrected the address since the last one failed.
     const url = apkUrl();
     if (!url) return state.set(FAILED);
+    origin = originOf(url);
     state.set(downloading(0));
     download = downloadApk(url, (fraction) => {
       if (download) state.setIfChanged(downloading(Math.floor(fraction * 100)));
@@ -39,6 +42,12 @@ export function createNativeUpdate(inApp = canInstallInApp()) {
       .finally(() => (isInstalling = false));
   }
 
+  /** The service may have withdrawn the package since it was downloaded. */
+  function isStillOffered() {
+    const url = apkUrl();
+    return url !== null && originOf(url) === origin;
+  }
+
   function openInBrowser() {
     const url = apkUrl();
     state.set(url ? UPDATE_IDLE : FAILED);
@@ -55,6 +64,7 @@ export function createNativeUpdate(inApp = canInstallInApp()) {
       const url = apkUrl();
       if (!url) state.set(FAILED);
       else if (inApp) {
+        origin = originOf(url);
         void downloadedApk(url).then((uri) => {
           // The button may have begun a download meanwhile.
           if (isStopped || state.get().mode !== 'idle') return;
@@ -72,7 +82,7 @@ export function createNativeUpdate(inApp = canInstallInApp()) {
     act() {
       const { uri } = state.get();
       if (!inApp) openInBrowser();
-      else if (uri) install(uri);
+      else if (uri && isStillOffered()) install(uri);
       else startDownload();
     },
   };
