@@ -1,3 +1,4 @@
+import { capitalized } from '../../i18n/capitalized';
 import type { TextKey } from '../../i18n/dictionary';
 import { getLocale } from '../../i18n/locale';
 import { textKeys } from '../../i18n/messages';
@@ -59,5 +60,5 @@ function deckMeta(): string {
     t('notif.presentationPages', { n: SAMPLE_DECK.slides }),
     t('notif.presentationSizeMb', { n: fmtDecimal(SAMPLE_DECK.megabytes, 1) }),
   ].join(' · ');
-  return line.charAt(0).toUpperCase() + line.slice(1);
+  return capitalized(line);
 }
