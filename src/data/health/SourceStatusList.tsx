@@ -7,7 +7,7 @@ import { fonts } from '../../ui/tokens/fonts';
 import { SysLogo } from '../catalogue/SysLogo';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import { RowChevron } from '../layout/LogoRow';
-import { ProgressBar } from '../layout/ProgressBar';
+import { ProgressBar } from '../../ui/feedback/ProgressBar';
 import { RowsCard } from '../layout/RowsCard';
 import { TONES } from './tones';
 

@@ -10,7 +10,7 @@ import { notifyFailed, saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { GroupFooter, GroupLabel, GroupRow } from '../../ui/lists/InsetGroup';
 import { BindingSheet, type BindingSheetProps } from '../layout/BindingSheet';
 import { WarningNote } from '../layout/notices';
-import { ProgressBar } from '../layout/ProgressBar';
+import { ProgressBar } from '../../ui/feedback/ProgressBar';
 import { RowsCard } from '../layout/RowsCard';
 import { checkFile, wholeMegabytes } from './onecUpload';
 import { UploadRow } from './UploadRow';

@@ -12,7 +12,7 @@ import { useSysName } from '../catalogue/systemTexts';
 import type { SourceItem, SourceSync } from '../connections/sourceItem';
 import { sourceName, type SourceName } from '../connections/sourceName';
 import { WarningNote } from '../layout/notices';
-import { ProgressBar } from '../layout/ProgressBar';
+import { ProgressBar } from '../../ui/feedback/ProgressBar';
 import { namedRights, problemText } from '../status/problems';
 import { StatusLine, StatusTextLine } from '../status/StatusLine';
 import { formatEtaDuration } from '../status/times';

@@ -4,7 +4,7 @@ import { APP_RELEASE } from '../../platform/version/appRelease';
 import { lineIcon } from '../../ui/icons/lineIcon';
 import { InsetGroup } from '../../ui/lists/InsetGroup';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { ProgressBar } from '../../data/layout/ProgressBar';
+import { ProgressBar } from '../../ui/feedback/ProgressBar';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';

@@ -20,7 +20,8 @@ export function apkUrl(): string | null {
 }
 
 /** Stored beside the package: the size alone can't tell one build from the next. */
-export const originOf = (url: string) => JSON.stringify({ url, build: readRequiredBuild()?.android });
+export const originOf = (url: string) =>
+  JSON.stringify({ url, build: readRequiredBuild()?.android });
 
 /** The package of an earlier download, if it is still the one on offer. Never rejects. */
 export async function downloadedApk(url: string): Promise<string | null> {

@@ -52,7 +52,10 @@ export default function WhatsNewScreen({ closable, leaving }: Props) {
   }));
 
   return (
-    <Animated.View aria-modal style={[StyleSheet.absoluteFill, !isShown && styles.untouchable, fade]}>
+    <Animated.View
+      aria-modal
+      style={[StyleSheet.absoluteFill, !isShown && styles.untouchable, fade]}
+    >
       {isVisible && <StatusBar barStyle="light-content" />}
       <ReleaseWebView
         ref={page}

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { colors } from '../../ui/tokens/colors';
+import { colors } from '../tokens/colors';
 
 export function ProgressBar({ percent, style }: { percent: number; style?: StyleProp<ViewStyle> }) {
   const filled = Math.min(100, Math.max(0, percent));
