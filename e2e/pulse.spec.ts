@@ -73,6 +73,33 @@ test('builds a report after a failed attempt, then pauses and deletes its schedu
   await expect(button(page, /^Guests\. Landscape · 5 slides/)).toBeVisible();
 });
 
+test('keeps a form that never reached the service, and deletes a schedule whose first version failed', async ({
+  page,
+  service,
+}) => {
+  service.control.paceJobs(0);
+  service.control.failNextJob('report-preview', 'REPORT_FAILED');
+  await openSchedules(page, service);
+  await startReport(page, 'Doomed');
+  const reconnect = service.control.cut('/report-schedule-previews');
+  await button(page, 'Build report').tap();
+  await expect(page.getByText('Could not build report')).toBeVisible();
+  await button(page, 'Close').tap();
+  await button(page, 'Keep editing').tap();
+  await button(page, 'Back').tap();
+  await expect(page.getByRole('textbox', { name: 'Name' })).toHaveValue('Doomed');
+
+  reconnect();
+  await button(page, 'Build report').tap();
+  await expect(page.getByText('Could not build report')).toBeVisible();
+  await button(page, 'Close').tap();
+  await button(page, 'Edit: Doomed').tap();
+  await button(page, 'Delete schedule').tap();
+  await button(page, 'Remove').tap();
+  await expect(page.getByText('Could not build report')).toBeHidden();
+  await expect(page.getByText('3 schedules')).toBeVisible();
+});
+
 test('asks before closing a changed form, and saves its photo and custom theme', async ({
   page,
   service,

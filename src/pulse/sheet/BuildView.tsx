@@ -16,10 +16,18 @@ import type { ReportOpening } from './useReportOpening';
 
 const STEPS = ['schedule.check', 'schedule.prepare', 'schedule.build', 'schedule.store'] as const;
 
-type Props = { build: PreviewBuild; opening: ReportOpening; onRetry: () => void };
+type Props = {
+  build: PreviewBuild;
+  opening: ReportOpening;
+  busy: boolean;
+  onRetry: () => void;
+  /** A schedule opens here until its first version succeeds, so it must be removable from here too. */
+  onDelete?: () => void;
+};
 
 /** Takes the form's place while the first version of a report is built. */
-export function BuildView({ build: { preview, failed, starting }, opening, onRetry }: Props) {
+export function BuildView({ build, opening, busy, onRetry, onDelete }: Props) {
+  const { preview, failed, starting } = build;
   const t = useT();
   const ready = preview?.status === 'succeeded';
   const text = ready && !preview.draft.presentation_enabled && preview.markdown;
@@ -38,6 +46,14 @@ export function BuildView({ build: { preview, failed, starting }, opening, onRet
             style={styles.block}
             onPress={onRetry}
           />
+          {onDelete && (
+            <Button
+              variant="ghost"
+              label={t('pulse.deleteReport')}
+              disabled={busy}
+              onPress={onDelete}
+            />
+          )}
         </>
       ) : text ? (
         <Private style={styles.block}>

@@ -67,6 +67,9 @@ function OpenedSheet(props: ScheduleSheetProps) {
   }
 
   const showsForm = loadStatus === 'ready' && !build.begun;
+  // The service never took the draft, so this sheet holds its only copy.
+  const unsent = build.failed && !build.preview;
+  const backToRoot = showsForm && page !== 'root' ? () => setPage('root') : undefined;
   return (
     <Sheet
       card
@@ -77,9 +80,9 @@ function OpenedSheet(props: ScheduleSheetProps) {
       scaleApp={props.scaleApp}
       modalHost={props.reportHost}
       contentPanning={page !== 'example' && page !== 'time'}
-      dirty={showsForm && form.changed}
+      dirty={(showsForm || unsent) && form.changed}
       onCloseAttempt={askBeforeClosing}
-      onBack={showsForm && page !== 'root' ? () => setPage('root') : undefined}
+      onBack={unsent ? build.forget : backToRoot}
       onClose={onClose}
       onDismissed={props.onDismissed}
     >
@@ -90,7 +93,13 @@ function OpenedSheet(props: ScheduleSheetProps) {
           onRetry={props.onRetryLoad ?? onClose}
         />
       ) : build.begun ? (
-        <BuildView build={build} opening={opening} onRetry={form.startBuild} />
+        <BuildView
+          build={build}
+          opening={opening}
+          busy={form.busy}
+          onRetry={form.startBuild}
+          onDelete={props.onDelete}
+        />
       ) : (
         <PageSheetTransition pageKey={page} direction={page === 'root' ? 'backward' : 'forward'}>
           <SchedulePage

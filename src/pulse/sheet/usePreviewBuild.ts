@@ -1,6 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ReportPreview } from '../../api/assistant/reportSchedules';
 import { pollUntilDone } from '../../api/jobs/pollUntilDone';
+import { t } from '../../i18n/translate';
+import { useStableCallback } from '../../lib/stableCallback';
+import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import type { AutomationDraft } from '../schedules/automation';
 import { isBuilding } from '../schedules/reportBuildActivity';
 import type { ScheduleSheetProps } from './sheetProps';
@@ -44,6 +47,11 @@ export function usePreviewBuild(
     return () => polling.abort();
   }, [polledId, onGetPreview, pollMs, pollAfterFailureMs]);
 
+  // The build view invites closing the sheet, which on a weak connection comes before the reply.
+  const reportUnseenFailure = useStableCallback(() => {
+    if (!visible) notifyFailed(t('schedule.failed'), 'tabbar');
+  });
+
   async function start(draft: AutomationDraft) {
     if (!onPreview || running.current) return;
     const mine = {};
@@ -53,6 +61,7 @@ export function usePreviewBuild(
     if (running.current !== mine) return;
     running.current = null;
     if (reply) setPreview(reply);
+    else reportUnseenFailure();
     setRequest(reply ? 'done' : 'failed');
   }
 
