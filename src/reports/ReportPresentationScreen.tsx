@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   PelmoraWidgetZoomAlignmentTarget,
   PelmoraWidgetZoomEnabler,
   supportsNativeWidgetSystemZoom,
 } from '../platform/system/nativeWidgets';
+import { useCurrentOrgId } from '../session/currentOrg';
 import type { FeedItem } from '../session/feedItem';
 import { useReducedMotionSetting } from '../ui/motion/reducedMotion';
 import { absoluteFill } from '../ui/tokens/shape';
@@ -26,13 +27,23 @@ type Props = {
 /** A delivered report full screen: on the stack, or over a sheet through `useModalOverlayRoute`. */
 export function ReportPresentationScreen({ params, navigation }: Props) {
   const nativeDismiss = !useReducedMotionSetting() && supportsNativeWidgetSystemZoom();
+
+  // A push or a link may switch the organisation; the editor would then look for this report in the new one.
+  const orgId = useCurrentOrgId();
+  const [openedIn] = useState(orgId);
+  const isForeign = orgId !== openedIn;
+  const leave = useEffectEvent(() => navigation.goBack());
+  useEffect(() => {
+    if (isForeign) leave();
+  }, [isForeign]);
+
   return (
     <View style={styles.root}>
       <PelmoraWidgetZoomAlignmentTarget identifier={params.sourceIdentifier ?? ''}>
         <View collapsable={false} style={styles.zoomTarget} />
       </PelmoraWidgetZoomAlignmentTarget>
       <NotificationDetail
-        item={params.item}
+        item={isForeign ? null : params.item}
         initialEditing={params.initialEditing}
         presentation="screen"
         nativeDismiss={nativeDismiss}

@@ -50,6 +50,8 @@ export function usePulseFeed(onRequested: () => void) {
       : undefined;
   const openRequested = useEffectEvent((entry: PulseFeedEntry) => {
     onRequested();
+    // Its sheet would cover a report's screen.
+    setOpened(null);
     open(entry);
   });
   useEffect(() => {
