@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { NotificationAttachment } from '../api/assistant/reports';
 import { useT } from '../i18n/translate';
@@ -6,6 +5,7 @@ import { useCurrentOrgObject } from '../session/currentOrg';
 import type { FeedItem } from '../session/feedItem';
 import { Private } from '../ui/feedback/Private';
 import { Markdown } from '../ui/markdown/Markdown';
+import { useFollowUp } from '../ui/sheet/followUp';
 import { Sheet } from '../ui/sheet/Sheet';
 import { SheetScroll } from '../ui/sheet/sheetContent';
 import { colors } from '../ui/tokens/colors';
@@ -38,7 +38,7 @@ export function DetailSheet({
 }: Props) {
   const t = useT();
   const org = useCurrentOrgObject();
-  const afterDismiss = useRef<(() => void) | null>(null);
+  const followUp = useFollowUp();
 
   const attachments = item?.attachments.map((file) => (file.id === deck?.id ? deck : file)) ?? [];
   const digest =
@@ -50,7 +50,7 @@ export function DetailSheet({
   function openPoint(pointId: string) {
     if (!onOpenPoint || !org) return;
     // A screen pushed now would open under the sheet.
-    afterDismiss.current = () => onOpenPoint(org.id, pointId);
+    followUp.later(() => onOpenPoint(org.id, pointId));
     onClose();
   }
 
@@ -64,10 +64,7 @@ export function DetailSheet({
       bodyPadded={false}
       // A sheet reports every close, also the one that its owner asked for.
       onClose={() => visible && onClose()}
-      onDismissed={() => {
-        afterDismiss.current?.();
-        afterDismiss.current = null;
-      }}
+      onDismissed={followUp.run}
     >
       <SheetScroll testID={testID} contentContainerStyle={styles.content}>
         <Private>

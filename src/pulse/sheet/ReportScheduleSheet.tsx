@@ -3,6 +3,7 @@ import type { TextKey } from '../../i18n/dictionary';
 import { useT } from '../../i18n/translate';
 import { useStableCallback } from '../../lib/stableCallback';
 import { ActionSheet, type ActionSheetMenu } from '../../ui/sheet/ActionSheet';
+import { useOpeningKey } from '../../ui/sheet/openingKey';
 import { PageSheetTransition } from '../../ui/sheet/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { colors } from '../../ui/tokens/colors';
@@ -12,7 +13,6 @@ import { BuildView } from './BuildView';
 import type { SheetPage } from './pages/sheetPage';
 import { SchedulePage } from './SchedulePage';
 import type { ScheduleSheetProps } from './sheetProps';
-import { useOpeningKey } from './useOpeningKey';
 import { useReportOpening } from './useReportOpening';
 import { useScheduleForm } from './useScheduleForm';
 

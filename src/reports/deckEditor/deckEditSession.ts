@@ -10,6 +10,7 @@ import { draftAfterStop } from '../../composer/draftAfterStop';
 import { t } from '../../i18n/translate';
 import { errorCodeOf } from '../../lib/errorCode';
 import { createLatestRequest } from '../../lib/latestRequest';
+import { patchStore } from '../../lib/patchStore';
 import { createStore, sameJson } from '../../lib/store';
 import { notifySaved } from '../../ui/feedback/saveFeedback';
 import { failure } from '../../ui/tokens/haptics';
@@ -49,7 +50,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
     pendingOrder: null,
     acknowledgedAttachments: null,
   });
-  const patch = (fields: Partial<Snapshot>) => store.set({ ...store.get(), ...fields });
+  const patch = (fields: Partial<Snapshot>) => patchStore(store, fields);
   const polls = createLatestRequest();
   let closed = false;
   /** The last request that the service has not acknowledged. Sending it again repeats its id. */
