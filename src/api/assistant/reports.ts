@@ -82,7 +82,10 @@ const readAttachment = shape<NotificationAttachment>({
 });
 
 const readSource = shape<NotificationSource>({
+  binding_id: text,
+  point_id: text,
   point_name: text,
+  plugin: text,
   plugin_title: text,
   reason: text,
   login: textOrNull,
