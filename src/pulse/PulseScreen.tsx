@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../i18n/translate';
 import { openRoute } from '../lib/navigation';
+import { useStableCallback } from '../lib/stableCallback';
 import { NotificationDetail } from '../reports/NotificationDetail';
 import { useFeedLoadState } from '../session/feed';
 import { Segmented } from '../ui/controls/Segmented';
@@ -11,6 +12,7 @@ import { usePullRefreshControl } from '../ui/refresh/pullRefresh';
 import { colors } from '../ui/tokens/colors';
 import { tap } from '../ui/tokens/haptics';
 import { DemoEntrySheet } from './demo/DemoEntrySheet';
+import type { PulseFeedEntry } from './feed/feedEntry';
 import { FeedList } from './feed/FeedList';
 import { TriggerIconEditor } from './feed/TriggerIconEditor';
 import { usePulseFeed } from './feed/usePulseFeed';
@@ -39,6 +41,11 @@ export default function PulseScreen() {
 
   const feed = usePulseFeed(() => setSegment('feed'));
   const triggers = useTriggerStyles();
+  const openEntry = useStableCallback((entry: PulseFeedEntry) => {
+    tap();
+    feed.open(entry);
+  });
+  const editTrigger = useStableCallback(triggers.edit);
   const automations = useAutomations();
   const requests = useWizardRequests(() => setSegment('schedules'));
   const wizard = useWizard(requests, automations);
@@ -70,11 +77,8 @@ export default function PulseScreen() {
             entries={feed.entries}
             triggerStyles={triggers.overrides}
             refreshControl={refreshControl}
-            onOpen={(entry) => {
-              tap();
-              feed.open(entry);
-            }}
-            onEditTrigger={triggers.edit}
+            onOpen={openEntry}
+            onEditTrigger={editTrigger}
           />
         ) : (
           <ScheduleList

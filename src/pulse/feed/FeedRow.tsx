@@ -1,5 +1,7 @@
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useT, type Translate } from '../../i18n/translate';
+import { sameJson } from '../../lib/store';
 import { ScheduleAvatar } from '../../looks/avatars/ScheduleAvatar';
 import { PelmoraWidgetZoomSource } from '../../platform/system/nativeWidgets';
 import { Private } from '../../ui/feedback/Private';
@@ -20,7 +22,17 @@ type Props = {
   onEditTrigger: (item: PulseFeedEntry) => void;
 };
 
-export function FeedRow({ item, triggerStyle, onOpen, onEditTrigger }: Props) {
+/** Compared by value: each reload of the feed rebuilds every entry, and hundreds of rows may be mounted. */
+export const FeedRow = memo(
+  Row,
+  (old, next) =>
+    old.triggerStyle === next.triggerStyle &&
+    old.onOpen === next.onOpen &&
+    old.onEditTrigger === next.onEditTrigger &&
+    sameJson(old.item, next.item),
+);
+
+function Row({ item, triggerStyle, onOpen, onEditTrigger }: Props) {
   const t = useT();
   const name = withoutColon(item.title);
   const meta = presentationMeta(t, item);
