@@ -3,6 +3,7 @@ import { useCompetingGestures, usePanGesture, useTapGesture } from 'react-native
 import { cancelAnimation, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '../../lib/stableCallback';
+import { preventFling } from '../../platform/input/dragFling';
 import {
   editorDragDestination,
   editorDragDistance,
@@ -54,6 +55,7 @@ export function useStoryGestures(inputs: StoryGestureInputs) {
       scheduleOnRN(touch, true);
     },
     onActivate: () => {
+      scheduleOnRN(preventFling);
       cancelAnimation(progress);
       dragStart.set(progress.get());
     },

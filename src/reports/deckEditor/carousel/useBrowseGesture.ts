@@ -2,6 +2,7 @@ import { usePanGesture } from 'react-native-gesture-handler';
 import { cancelAnimation, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '../../../lib/stableCallback';
+import { preventFling } from '../../../platform/input/dragFling';
 import { tap } from '../../../ui/tokens/haptics';
 import { clamp, RELEASE, SETTLE } from '../../viewer/reportPresentationMotion';
 import type { CarouselValues } from './carouselValues';
@@ -28,6 +29,7 @@ export function useBrowseGesture(values: CarouselValues, { enabled, count, onSel
       dragged.set(false);
     },
     onActivate: () => {
+      scheduleOnRN(preventFling);
       dragged.set(true);
       cancelAnimation(position);
       dragStart.set(position.get());

@@ -3,6 +3,7 @@ import { usePanGesture } from 'react-native-gesture-handler';
 import { cancelAnimation, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '../../../lib/stableCallback';
+import { preventFling } from '../../../platform/input/dragFling';
 import {
   editorDragDestination,
   editorDragDistance,
@@ -30,6 +31,7 @@ export function useDismissGesture(
     activeOffsetY: 10,
     failOffsetX: [-12, 12],
     onActivate: () => {
+      scheduleOnRN(preventFling);
       dragged.set(true);
       cancelAnimation(progress);
       dragStart.set(progress.get());

@@ -1,0 +1,3 @@
+import type { PreventFling } from './dragFling.types';
+
+export const preventFling: PreventFling = () => {};
