@@ -53,9 +53,9 @@ export function useSlideTimer({ slide, restarts, running, duration, onEnd }: Inp
         }),
       );
     });
+    // Not left to the next run: in a browser that waits for a frame, and the slide could end first.
+    return () => cancelAnimation(progress);
   }, [slide, restarts, running, duration, end, progress, timedSlide, timedRestarts]);
-
-  useEffect(() => () => cancelAnimation(progress), [progress]);
 
   return { progress, timedSlide };
 }
