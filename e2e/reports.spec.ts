@@ -119,6 +119,45 @@ test('edits a deck through a conflict, reorders it and restores the original', a
   await expect(slides.getByText('A fine day')).not.toBeAttached();
 });
 
+test('changes a report’s schedule from its editor, and leaves no file after signing out', async ({
+  page,
+  service,
+}) => {
+  await openReport(page, service, 'The week in numbers');
+  await button(page, 'Edit with AI').tap();
+  const field = page.getByPlaceholder('What should change in the report?');
+  await field.fill('Half a thought');
+  await button(page, 'Settings').tap();
+  await page.getByRole('switch', { name: 'Schedule active' }).tap();
+  await button(page, 'Save changes').tap();
+  await expect(page.getByText('Settings for future reports')).toBeHidden();
+  expect(service.control.requests(/PATCH .*week-schedule/)).toHaveLength(1);
+  await expect(field).toHaveValue('Half a thought');
+
+  const slide = await page
+    .getByTestId('report-carousel')
+    .locator('img')
+    .first()
+    .getAttribute('src');
+  const canLoad = () =>
+    page.evaluate(
+      (url) =>
+        fetch(url).then(
+          () => true,
+          () => false,
+        ),
+      slide ?? '',
+    );
+  expect(await canLoad()).toBe(true);
+  await page.keyboard.press('Escape');
+  await button(page, 'Close presentation').tap();
+  await page.getByRole('tab', { name: 'Profile' }).tap();
+  await button(page, 'Sign out').tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).tap();
+  await expect.poll(canLoad).toBe(false);
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Half a thought');
+});
+
 test('a report in preparation turns into its slides, and a reader cannot edit them', async ({
   page,
   service,

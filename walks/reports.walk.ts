@@ -3,6 +3,7 @@ import { files } from '../src/platform/files/files';
 import { routeReportNotificationUrl } from '../src/app/push/reportLink';
 import { act } from '@testing-library/react-native';
 import { topRoute } from '../src/lib/navigation';
+import { getCurrentOrgId } from '../src/session/currentOrg';
 import { launch } from './harness/app';
 import { willPick } from './harness/device/pickers';
 import { answerAlert } from './harness/device/system';
@@ -78,6 +79,15 @@ test('plays, shares and edits a linked report, reads another, and leaves no file
   await gone('Data status');
   await eventually(() => expect(topRoute.get()).toBe('org-point'));
   await back();
+
+  // A link into another organisation closes the report, and one back opens it again.
+  await press('Yesterday in numbers');
+  await see('Close presentation');
+  await act(() => void routeReportNotificationUrl('pelmora://report/tal/unknown'));
+  await see('Pulse is quiet for now');
+  expect([getCurrentOrgId(), topRoute.get()]).toEqual(['tal', 'home']);
+  await act(() => void routeReportNotificationUrl('pelmora://report/mindal/daily-report'));
+  await press('Close presentation');
 
   expect(await cachesInUse()).toEqual([true, true, true]);
   await press({ role: 'tab', name: 'Profile' });
