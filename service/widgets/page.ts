@@ -1,4 +1,5 @@
 import { say, type Language } from '../language.ts';
+import { backgroundAttributes } from './background.ts';
 import { html, Markup } from './markup.ts';
 import { PAGE_CSS } from './pageStyle.ts';
 
@@ -8,6 +9,8 @@ export type Surface = 'mobile' | 'desktop';
 export type Card = {
   /** One of the client's backgrounds for widgets, which also decides whether the card is dark. */
   background: string;
+  /** Recolours the background. */
+  accent?: string;
   /** The number of the card and what belongs to it. */
   summary: Markup;
   /** The picture beside or below it. */
@@ -34,7 +37,7 @@ export function cardPage(title: string, card: Card, surface: Surface): string {
     : null;
   return html`<style>${new Markup(PAGE_CSS)}</style>
     <div class="content">
-      <article class="card ${surface}" data-pelmora-background="${card.background}">
+      <article class="card ${surface}" ${backgroundAttributes(card.background, card.accent)}>
         <div class="widget-body">
           <div class="head"><h2 class="wtitle">${title}</h2></div>
           <div class="summary">${card.summary}</div>

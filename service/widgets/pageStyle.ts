@@ -11,7 +11,7 @@ export const PAGE_CSS = `
   --pelmora-chart-4: #8A6CF0; --pelmora-chart-5: #E25C6C; --pelmora-chart-6: #2FAFC2;
 }
 /* The colour that parts the marks of a chart from each other. */
-.card[data-pelmora-background^=aurora] { --card: #141D63; --brand: #9DB0FF; --text-tertiary: #A3AFD3; --ok: #5CE2AB; --bad: #FF98A2; --warn: #FFC670; }
+.card[data-pelmora-background^=aurora], .card[data-pelmora-bg-theme=dark] { --card: #141D63; --brand: #9DB0FF; --text-tertiary: #A3AFD3; --ok: #5CE2AB; --bad: #FF98A2; --warn: #FFC670; }
 .head { display: flex; align-items: center; min-height: 28px; }
 .hero-row { display: flex; flex-wrap: wrap; align-items: center; gap: 8px 10px; margin-top: 8px; }
 .hero-value { font-size: 36px; line-height: 1.1; letter-spacing: -.025em; }

@@ -85,7 +85,9 @@ export function renderWidget(
   }
   const card = inTone(widgetCard(name, figures, design), edit?.tone);
   const page = (surface: Surface) =>
-    'theme' in card ? kitPage(title, card, surface) : cardPage(title, card, surface);
+    'theme' in card
+      ? kitPage(title, card, surface)
+      : cardPage(title, { ...card, accent: edit?.accent }, surface);
   return { title, body_html: page('mobile'), desktop_body_html: page('desktop'), error: null };
 }
 

@@ -52,7 +52,7 @@ export type PlacedWidget = {
 };
 
 /** What the AI editor has changed in a widget. */
-export type WidgetEdit = { title?: string; tone?: 'dark' | 'light' };
+export type WidgetEdit = { title?: string; tone?: 'dark' | 'light'; accent?: string };
 
 export type Dashboard = {
   id: string;
@@ -68,6 +68,8 @@ export type Dashboard = {
   icon: string | null;
   letters: string | null;
   color: string | null;
+  /** The colour of the widgets that the AI builds for it. */
+  accent?: string;
   /** Who may see it besides the directors. */
   grants: string[];
   /** In the order in which the feed shows them. */

@@ -38,6 +38,7 @@ export const dashboards: Group = ({ world, clock }) => [
       grants: body.has('grant_user_ids') ? body.texts('grant_user_ids') : [],
       ...lookOf(body),
     });
+    if (body.has('appearance')) dashboard.accent = body.record('appearance').text('accent');
     if (body.has('source_dashboard_id')) {
       const source = sourceOf(world, org, call);
       dashboard.period_mode = source.period_mode;

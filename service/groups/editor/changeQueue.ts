@@ -61,11 +61,10 @@ function apply(operation: Operation, { dashboard, period }: Change) {
   const { widget } = operation;
   if (operation.action === 'create') {
     const otherPeriods = period ? [] : PERIOD_TYPES.filter((type) => type !== widget.period_type);
-    dashboard.widgets = [
-      ...dashboard.widgets,
-      widget,
-      ...otherPeriods.map((type) => placeWidget(widget.name, type)),
-    ];
+    const created = [widget, ...otherPeriods.map((type) => placeWidget(widget.name, type))];
+    const { accent } = dashboard;
+    if (accent) for (const placed of created) placed.edit = { ...placed.edit, accent };
+    dashboard.widgets = [...dashboard.widgets, ...created];
     return;
   }
   dashboard.widgets = dashboard.widgets.flatMap((placed) => {
