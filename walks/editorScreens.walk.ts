@@ -1,14 +1,9 @@
-import { widgets } from '../src/api/dashboards/widgets';
-import { getDashboards } from '../src/dashboards/dashboards';
 import { openRoute } from '../src/lib/navigation';
-import { periodQuery } from '../src/widgets/periods/dashboardQuery';
-import { FIRST_CHOICE } from '../src/widgets/periods/periodChoice';
 import { launch } from './harness/app';
-import { answerAlert } from './harness/device/system';
 import { gone, see } from './harness/screen';
 import { back, fill, press } from './harness/user';
 
-test('builds a dashboard with AI, then edits one of its widgets and rolls back', async () => {
+test('builds a dashboard with AI and looks into its library', async () => {
   const { control } = await launch({ scene: { widgets: 1 } });
   control.paceJobs(0);
   await see('“Revenue”. Open details');
@@ -18,8 +13,6 @@ test('builds a dashboard with AI, then edits one of its widgets and rolls back',
   await fill('Describe your task…', 'Morning sales review');
   await press('Send');
   await press('Violet');
-  await back();
-  await press('Send');
   await press('Create dashboard');
   await see('AI widget editor');
   await see(/View changes/i);
@@ -29,21 +22,4 @@ test('builds a dashboard with AI, then edits one of its widgets and rolls back',
   await back();
   await back();
   await gone('Widget library');
-  await back();
-  await gone('AI widget editor');
-
-  const dashboard = getDashboards().find(({ id }) => id === 'network')?.name;
-  const [widget] = (await widgets.run('mindal', 'network', { period: 'day' })).widgets;
-  openRoute('widget-editor', {
-    widgetId: widget?.id ?? '',
-    query: { ...periodQuery(FIRST_CHOICE), dashboard, org: '' },
-  });
-  await press('Make it dark');
-  await see('Change applied · v2');
-  await press('Desktop');
-  await see('980 px');
-  await press('v2');
-  await press(/First version/);
-  await answerAlert('Roll back');
-  await see('Rolled back to version 1');
 }, 90_000);

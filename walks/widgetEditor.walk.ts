@@ -1,0 +1,29 @@
+import { widgets } from '../src/api/dashboards/widgets';
+import { getDashboards } from '../src/dashboards/dashboards';
+import { openRoute } from '../src/lib/navigation';
+import { periodQuery } from '../src/widgets/periods/dashboardQuery';
+import { FIRST_CHOICE } from '../src/widgets/periods/periodChoice';
+import { launch } from './harness/app';
+import { answerAlert } from './harness/device/system';
+import { see } from './harness/screen';
+import { press } from './harness/user';
+
+test('edits a widget and rolls it back', async () => {
+  const { control } = await launch({ scene: { widgets: 1 } });
+  control.paceJobs(0);
+  await see('“Revenue”. Open details');
+  const dashboard = getDashboards().find(({ id }) => id === 'network')?.name;
+  const [widget] = (await widgets.run('mindal', 'network', { period: 'day' })).widgets;
+  openRoute('widget-editor', {
+    widgetId: widget?.id ?? '',
+    query: { ...periodQuery(FIRST_CHOICE), dashboard, org: '' },
+  });
+  await press('Make it dark');
+  await see('Change applied · v2');
+  await press('Desktop');
+  await see('980 px');
+  await press('v2');
+  await press(/First version/);
+  await answerAlert('Roll back');
+  await see('Rolled back to version 1');
+}, 90_000);
