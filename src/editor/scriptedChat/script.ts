@@ -1,3 +1,4 @@
+import { cutText } from '../../lib/cutText';
 import type { DemoWidget } from '../demo/demoDashboard';
 import { getTopDishesDefault } from '../demo/templates';
 
@@ -59,7 +60,7 @@ function resultOf(target: ScriptTarget, request: string) {
   }
   return {
     ...widget,
-    label: request.length > LABEL_MAX ? `${request.slice(0, LABEL_MAX)}…` : request,
+    label: request.length > LABEL_MAX ? `${cutText(request, LABEL_MAX)}…` : request,
     answer:
       'Готово. Обновил расчёт виджета и проверил на данных за вчера — метод сходится с отчётом iiko. Изменение сохранено отдельной версией, откатиться можно в любой момент.',
   };

@@ -4,10 +4,10 @@ export const editorScreen = table({
   'editor.pageTitle': {
     en: 'AI widget editor',
     ru: 'ИИ-редактор',
-    kk: 'Виджеттердің ИИ-редакторы',
-    ky: 'Виджеттердин ИИ-редактору',
-    uz: 'Vidjetlar AI muharriri',
-    tr: 'AI widget düzenleyici',
+    kk: 'ИИ-редактор',
+    ky: 'ИИ-редактор',
+    uz: 'AI muharrir',
+    tr: 'AI düzenleyici',
   },
   'editor.dashCaptionCustom': {
     en: 'Dashboard "{name}" for the period',
