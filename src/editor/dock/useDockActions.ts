@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { track } from '../../analytics/analytics';
 import { widgets } from '../../api/dashboards/widgets';
 import { t } from '../../i18n/translate';
+import { sessionGuard } from '../../lib/sessionReset';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { notifySaved, notifySaveFailed, saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { showToast } from '../../ui/feedback/toast';
@@ -16,19 +17,21 @@ export function useDockActions(
 ) {
   const [undoing, setUndoing] = useState(false);
 
-  async function rollBack(revisionId: string) {
+  async function rollBack(revisionId: string, isSameSession: () => boolean) {
     const jobId = editor.chat.get()?.job?.id ?? null;
     const { is_current, parent_revision_id } = await widgets.dashboardRevision(
       orgId,
       dashboardId,
       revisionId,
     );
+    if (!isSameSession()) return;
     if (!is_current || !parent_revision_id) {
       showToast(t('dashEditor.undoUnavailable'), 'edge', 'warn');
       onOutdated(revisionId);
       return;
     }
     await widgets.rollbackDashboardRevision(orgId, dashboardId, parent_revision_id, revisionId);
+    if (!isSameSession()) return;
     track('editor_changes_undone', { dashboard_id: dashboardId });
     editor.patch({ dismissedJobId: jobId });
     editor.clearSent();
@@ -39,7 +42,10 @@ export function useDockActions(
   function undo(revisionId: string) {
     async function onPress() {
       setUndoing(true);
-      await rollBack(revisionId).catch((error: unknown) => notifySaveFailed(error, 'edge'));
+      const isSameSession = sessionGuard();
+      await rollBack(revisionId, isSameSession).catch((error: unknown) => {
+        if (isSameSession()) notifySaveFailed(error, 'edge');
+      });
       setUndoing(false);
     }
     confirmSheet({
