@@ -44,7 +44,10 @@ test('two pins and a request change the feed, and the change is undone', async (
   await button(page, 'Close “Revenue” details').tap();
   await expect(page.getByTestId('widget-detail')).toHaveCount(0);
 
-  // Nothing typed is lost with the detail, nor with a request that fails.
+  // Nothing typed is lost with the detail, with a look at another period, or with a request that fails.
+  await button(page, 'Week').tap();
+  await expect(button(page, 'Comment 1')).toHaveCount(0);
+  await button(page, 'Day').tap();
   await expect(button(page, 'Comment 2 inside the “Revenue” widget')).toBeVisible();
   control.gateway('/change-jobs', 502, 1);
   await button(page, 'Send').tap();

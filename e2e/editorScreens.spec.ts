@@ -52,6 +52,9 @@ test.describe('with the service', () => {
     await expect(page.getByTestId('editor-completion-card')).toContainText('Revenue');
     await button(page, 'Back').tap();
     await expect(button(page, '“Revenue”. Open details')).toBeVisible();
+    expect(control.requests('POST').map(({ body }) => body)).toContainEqual(
+      expect.objectContaining({ appearance: { theme: 'alternate', accent: '#7C3AED' } }),
+    );
   });
 
   test('a dashboard whose job did not start still opens, and can be filled by hand', async ({
@@ -62,7 +65,9 @@ test.describe('with the service', () => {
     await openCreation(page);
     await button(page, 'Create dashboard').tap();
     await expect(page.getByText('An unexpected error occurred')).toBeVisible();
-    await expect(page.getByText('What would you like to edit?')).toBeVisible();
+    await expect(page.getByPlaceholder('What would you like to add?')).toHaveValue(
+      'Morning sales review',
+    );
 
     await button(page, 'Open widget library').tap();
     await page.getByPlaceholder('Search widgets…').fill('nothing like it');

@@ -108,14 +108,14 @@ test.each([
   ['the request', 'Make it dark', '', 'Make it dark'],
   ['nothing over a new draft', 'Make it dark', 'typed', 'typed'],
   ['no stand-in, in whichever language', 'Виджеттерге пікірлер', '', ''],
-])('a stop restores %s', async (_, content, typed, draft) => {
-  const { actions, state, poll } = setUp(
+])('a stop restores %s', async (_, content, typed, restored) => {
+  const { actions, draft, poll } = setUp(
     chatWith(changeJob('running'), changeMessage('request', { content })),
   );
   jest.spyOn(widgets, 'dashboardChangeCancel').mockResolvedValue(changeJob('cancelled'));
   poll();
   await jest.advanceTimersByTimeAsync(0);
-  actions.setDraft(typed);
+  draft.set(typed);
   await actions.stop();
-  expect(state.get().draft).toBe(draft);
+  expect(draft.get()).toBe(restored);
 });

@@ -19,6 +19,7 @@ import { createJobAnnouncer } from './jobAnnouncer';
 import { lastUserRequestText } from './messages';
 import { isPromptTooLong, promptTooLongMessage, standInPrompt } from './prompts';
 import { requestScope } from './requestScope';
+import { unsentRequest } from './unsentRequest';
 
 /** Pin comments that go with a request. */
 export type CommentSource = {
@@ -35,7 +36,7 @@ export type ChangeChatContext = {
   onCreated?: () => void;
 };
 
-type Target = { orgId: string; dashboardId: string; draft?: string };
+type Target = { orgId: string; dashboardId: string };
 
 const REFUSALS: Record<string, TextKey> = {
   DASHBOARD_CHANGE_PERIOD_CONFLICT: 'editor.otherPeriodTaskActive',
@@ -45,7 +46,7 @@ const REFUSALS: Record<string, TextKey> = {
 
 /** One dashboard's change conversation, and the four things a user can do in it. */
 export function createChangeChatEngine(
-  { orgId, dashboardId, draft = '' }: Target,
+  { orgId, dashboardId }: Target,
   context: () => ChangeChatContext,
 ) {
   const state = createStore<ChangeChatState>({
@@ -56,10 +57,10 @@ export function createChangeChatEngine(
     answering: false,
     stopping: false,
     localError: '',
-    draft,
     focusId: null,
   });
   const patch = (changes: Partial<ChangeChatState>) => patchStore(state, changes);
+  const draft = unsentRequest(orgId, dashboardId);
   const isSameSession = sessionGuard();
   const announcer = createJobAnnouncer(dashboardId, () => context().onCreated?.());
   const feed = createChangeChatFeed({
@@ -100,6 +101,7 @@ export function createChangeChatEngine(
   }
 
   async function refuse(error: unknown, where: string) {
+    if (!isSameSession()) return false;
     const code = errorCodeOf(error);
     track('editor_failed', { code });
     reportClientError(error, where);
@@ -164,6 +166,7 @@ export function createChangeChatEngine(
           anchors: message.anchors,
         },
       );
+      if (!isSameSession()) return false;
       await accept(answered, message, { kind: 'answer', via });
       return true;
     } catch (error) {
@@ -185,7 +188,7 @@ export function createChangeChatEngine(
         stage: mode === 'building' || mode === 'asking' ? mode : 'planning',
       });
       const request = lastUserRequestText(state.get().messages, job.id);
-      if (request) patch({ draft: draftAfterStop(state.get().draft, request) });
+      if (request) draft.set(draftAfterStop(draft.get(), request));
       await feed.take(cancelled);
     } catch (error) {
       reportClientError(error, 'editor_stop');
@@ -212,8 +215,7 @@ export function createChangeChatEngine(
     }
   }
 
-  const setDraft = (text: string) => patch({ draft: text });
   const setFocusId = (focusId: string | null | undefined) => patch({ focusId: focusId ?? null });
 
-  return { state, poll: feed.poll, actions: { start, answer, stop, retry, setDraft, setFocusId } };
+  return { state, draft, poll: feed.poll, actions: { start, answer, stop, retry, setFocusId } };
 }

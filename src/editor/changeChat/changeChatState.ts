@@ -13,7 +13,6 @@ export type ChangeChatState = {
   answering: boolean;
   stopping: boolean;
   localError: string;
-  draft: string;
   focusId: string | null;
 };
 

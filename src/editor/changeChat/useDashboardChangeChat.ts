@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import type { WidgetSurface } from '../../api/dashboards/period';
 import { widgetsQueryParams } from '../../api/dashboards/periodParams';
 import { useStableCallback } from '../../lib/stableCallback';
@@ -28,7 +28,7 @@ export type ChangeChat = ReturnType<typeof useDashboardChangeChat>;
 /** Runs a dashboard's change conversation while the caller is mounted. The actions keep their identity. */
 export function useDashboardChangeChat(options: Options) {
   const { orgId, dashboardId, focusWidgetId, query, comments, onCreated } = options;
-  const { previewSurface = 'mobile', polling = true } = options;
+  const { initialPrompt, previewSurface = 'mobile', polling = true } = options;
   const selectedContext = query ? widgetsQueryParams(dashboardQueryToSelection(query)) : null;
   const context = useStableCallback(() => ({
     period: selectedContext,
@@ -36,17 +36,19 @@ export function useDashboardChangeChat(options: Options) {
     comments,
     onCreated,
   }));
-  const [draft] = useState(options.initialPrompt);
   // The engine holds state, so its identity must not depend on the compiler.
   const engine = useMemo(
-    () => createChangeChatEngine({ orgId, dashboardId, draft }, context),
-    [orgId, dashboardId, draft, context],
+    () => createChangeChatEngine({ orgId, dashboardId }, context),
+    [orgId, dashboardId, context],
   );
 
   useEffect(() => engine.actions.setFocusId(focusWidgetId), [engine, focusWidgetId]);
+  useEffect(() => {
+    if (initialPrompt && !engine.draft.get()) engine.draft.set(initialPrompt);
+  }, [engine, initialPrompt]);
   const period = query?.period;
   useEffect(() => (polling ? engine.poll() : undefined), [engine, polling, period]);
 
   const state = useSyncExternalStore(engine.state.subscribe, engine.state.get);
-  return { ...describeChat(state), ...engine.actions, selectedContext };
+  return { ...describeChat(state), ...engine.actions, draft: engine.draft, selectedContext };
 }

@@ -6,6 +6,7 @@ import {
   COMMENT_MAX,
   draftKey,
   hasText,
+  isSameComment,
   MAX_PINS,
   openDraft,
   visiblePins,
@@ -115,9 +116,7 @@ export function createCommentsController() {
   /** Clears and returns the taken pins, except those edited or removed while the request was under way. */
   function commitSent(taken: readonly Pin[]): Pin[] {
     const { drafts } = state.get();
-    const sent = taken.filter((pin) =>
-      drafts.some(({ id, comment }) => id === pin.id && comment === pin.comment),
-    );
+    const sent = taken.filter((pin) => drafts.some((draft) => isSameComment(pin, draft)));
     keepDrafts(({ id }) => !sent.some((pin) => pin.id === id));
     stopPick();
     return sent;
@@ -147,10 +146,11 @@ export function createCommentsController() {
     setPage: visits.setPage,
     attach: visits.attach,
     goTo: visits.goTo,
-    reset() {
+    reset(drafts: Draft[] = []) {
       visits.drop();
       clearTimeout(hintTimer);
-      state.set(EMPTY);
+      lastId = Math.max(lastId, ...drafts.map(({ id }) => id));
+      state.set({ ...EMPTY, drafts });
     },
   };
 }

@@ -33,6 +33,10 @@ export const draftKey = (id: number) => `d${id}`;
 
 export const hasText = ({ comment }: { comment: string }) => comment.trim() !== '';
 
+/** Whether a pin that was taken for a request is this draft, unchanged since. */
+export const isSameComment = (pin: Pin, draft: Draft) =>
+  pin.id === draft.id && pin.comment === draft.comment;
+
 export function visiblePins({ drafts, visiting }: CommentsState): Pin[] {
   const pins = drafts.map((draft, index) => ({
     ...draft,

@@ -3,6 +3,7 @@ import { Composer } from '../../composer/Composer';
 import type { ComposerProps } from '../../composer/composerProps';
 import { useT } from '../../i18n/translate';
 import { AI_EDITOR_PROMPT_MAX } from '../changeChat/prompts';
+import { useRequestDraft } from '../changeChat/unsentRequest';
 import type { ChangeChat } from '../changeChat/useDashboardChangeChat';
 import { hasText } from '../comments/drafts';
 import type { DashEditor } from '../inline/dashEditor';
@@ -22,22 +23,21 @@ export function EditorComposer({
   ...placement
 }: EditorComposerProps & Omit<ComposerProps, 'onSend'>) {
   const t = useT();
-  const draft = editor.draft.useValue();
+  const draft = useRequestDraft(chat.draft);
   const comments = editor.comments.state.useSelector(({ drafts }) => drafts.filter(hasText).length);
   const asking = chat.mode === 'asking';
   const request = widgetId ? 'dashEditor.inputWidget' : 'dashEditor.inputAsk';
 
   async function send(text: string, files: ComposerAttachment[]) {
     const accepted = await (asking ? chat.answer(text, files) : chat.start(text, files, widgetId));
-    if (accepted) editor.patch({ dismissedJobId: null, added: null });
+    if (accepted) editor.patch({ added: null });
     return accepted;
   }
 
   return (
     <Composer
       tone="white"
-      draftText={draft}
-      onDraftChange={editor.draft.set}
+      {...draft}
       disabled={chat.busy}
       placeholder={t(
         asking ? 'dashEditor.inputAnswer' : comments > 0 ? 'dashEditor.inputNote' : request,

@@ -1,5 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
-import { draftAfterStop } from '../../composer/draftAfterStop';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useSceneActive } from '../../ui/motion/sceneActivity';
 import { notifyLiveWidgetsChanged } from '../../widgets/live/changes';
 import { useActiveChangeJob } from '../activeJobs/activeChangeJobs';
@@ -16,26 +15,20 @@ export function DashEditorChat({ editor, orgId, dashboardId, query }: EditorCont
   const { open, settled, sheetWidgetId } = editor.ui.useValue();
   const needsNews = editor.chat.useSelector((published) => !published?.loaded || published.busy);
   const inView = useSceneActive() || sheetWidgetId !== null;
+  const [comments] = useState(editor.createCommentSource);
   const chat = useDashboardChangeChat({
     orgId,
     dashboardId,
     query,
-    comments: editor.commentSource,
+    comments,
     polling: inView && (settled || needsNews),
     onCreated: () => notifyLiveWidgetsChanged(dashboardId),
   });
-  const { mode, isQuestion, loaded, draft, setDraft } = chat;
+  const { mode, isQuestion, loaded } = chat;
   const jobId = chat.job?.id;
 
   useLayoutEffect(() => editor.chat.set(chat), [editor, chat]);
   useLayoutEffect(() => () => editor.chat.set(null), [editor]);
-
-  // A stopped request comes back as the chat's draft.
-  useEffect(() => {
-    if (!draft) return;
-    editor.draft.set(draftAfterStop(editor.draft.get(), draft));
-    setDraft('');
-  }, [editor, draft, setDraft]);
 
   useEffect(() => {
     if (!loaded || isWorking(mode) || mode === 'asking') return undefined;
@@ -48,7 +41,11 @@ export function DashEditorChat({ editor, orgId, dashboardId, query }: EditorCont
   // A result that was seen isn't shown again after the editor was closed.
   const seenJobId = useRef<string | null>(null);
   useEffect(() => {
-    if (open) seenJobId.current = mode === 'done' || mode === 'error' ? (jobId ?? null) : null;
+    if (mode !== 'done' && mode !== 'error') {
+      // A retried job keeps its id, but its next result is news again.
+      seenJobId.current = null;
+      if (jobId) editor.patch({ dismissedJobId: null });
+    } else if (open) seenJobId.current = jobId ?? null;
     else if (seenJobId.current) editor.patch({ dismissedJobId: seenJobId.current });
   }, [editor, open, mode, jobId]);
 

@@ -31,10 +31,8 @@ export default function InlineEditor(props: InlineEditorProps) {
 
   useLayoutEffect(() => editor.reset, [editor, orgId, dashboardId]);
   // Each period kind has widgets of its own.
-  useLayoutEffect(() => {
-    editor.comments.reset();
-    editor.clearSent();
-  }, [editor, query.period]);
+  const feedKey = `${orgId}/${dashboardId}/${query.period}`;
+  useLayoutEffect(() => editor.showPinsOf(feedKey), [editor, feedKey]);
 
   useLayoutEffect(() => {
     slots.context.set({ editor, orgId, dashboardId, query });
@@ -84,7 +82,7 @@ export default function InlineEditor(props: InlineEditorProps) {
   const context = { editor, orgId, dashboardId, query };
   return (
     <>
-      <Fragment key={`${orgId}:${dashboardId}:${query.period}`}>
+      <Fragment key={feedKey}>
         <DashEditorChat {...context} />
         <DashEditorDock {...context} surface="feed" enabled={enabled} />
       </Fragment>

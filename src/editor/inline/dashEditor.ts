@@ -3,11 +3,11 @@ import { patchStore } from '../../lib/patchStore';
 import { createStore } from '../../lib/store';
 import { selection } from '../../ui/tokens/haptics';
 import type { DashboardQuery } from '../../widgets/periods/dashboardQuery';
-import type { CommentSource } from '../changeChat/changeChatEngine';
 import type { ChangeChat } from '../changeChat/useDashboardChangeChat';
 import { createCommentPort, type CommentPort } from '../comments/commentPort';
 import { createCommentsController } from '../comments/commentsController';
-import { toAnchor, type Pin, type PinPlace, type PinSurface } from '../comments/drafts';
+import type { Pin, PinPlace, PinSurface } from '../comments/drafts';
+import { createFeedComments } from '../comments/feedComments';
 import type { Point } from '../comments/point';
 
 export type EditorUi = {
@@ -63,25 +63,10 @@ export function createDashEditor() {
   const comments = createCommentsController();
   const chat = createStore<ChangeChat | null>(null);
   const anchor = createStore<PinAnchor | null>(null);
-  /** The unsent request. All composers show it, so it outlives a closed detail or sheet. */
-  const draft = createStore('');
   const ports = new Map<string, CommentPort>();
   const detailOpeners = new Map<string, () => void>();
   let pendingOpenKey: string | null = null;
   let hinted = false;
-  let taken: Pin[] = [];
-
-  const commentSource: CommentSource = {
-    take() {
-      comments.closePopover();
-      taken = comments.takeRequest();
-      return taken.map(toAnchor);
-    },
-    commit() {
-      const sent = comments.commitSent(taken).map((pin) => ({ ...pin, key: `sent:${pin.key}` }));
-      if (sent.length > 0) patch({ sent, sentPhase: 'work' });
-    },
-  };
 
   function putPinsAway() {
     comments.stopPick();
@@ -92,10 +77,9 @@ export function createDashEditor() {
     ui,
     patch,
     comments,
-    commentSource,
+    ...createFeedComments(comments, (sent) => patch({ sent, sentPhase: 'work' })),
     chat,
     anchor,
-    draft,
     putPinsAway,
     enter: () => patch({ open: true, unread: false }),
     setLibrary: (library: boolean) => patch({ library }),
@@ -158,9 +142,7 @@ export function createDashEditor() {
 
     /** For another dashboard. */
     reset() {
-      comments.reset();
       anchor.set(null);
-      draft.set('');
       pendingOpenKey = null;
       ui.set(CLOSED);
     },

@@ -10,6 +10,8 @@ import { apiEnabled } from '../../platform/network/service';
 import { getCurrentOrg, getCurrentOrgId } from '../../session/currentOrg';
 import { notifyFailed, notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { success } from '../../ui/tokens/haptics';
+import { isStandInPrompt } from '../changeChat/prompts';
+import { unsentRequest } from '../changeChat/unsentRequest';
 import { DEFAULT_QUERY } from '../demo/defaultQuery';
 import { createDashboardWithAi, type NewAiDashboard } from './createDashboardWithAi';
 
@@ -39,10 +41,17 @@ async function createAndOpen(request: Request, navigation: ScreenNavigation) {
     const result = await createDashboardWithAi({ ...request, orgId, placeholder });
     if (!isSameSession()) return;
     if (result.status === 'not_created') return notifyFailed(unexpectedErrorMessage());
+    const { id } = result.dashboard;
     if (result.started) success();
-    else notifySaveFailed(result.startError);
-    requestOpenDashboard(result.dashboard.id);
-    requestOpenDashboardEditor(result.dashboard.id);
+    else {
+      notifySaveFailed(result.startError);
+      // The editor opens with the request in its composer, ready to be sent again.
+      if (!isStandInPrompt(request.prompt)) unsentRequest(orgId, id).set(request.prompt);
+    }
+    if (getCurrentOrgId() === orgId) {
+      requestOpenDashboard(id);
+      requestOpenDashboardEditor(id);
+    }
     navigation.goBack();
   } catch (error) {
     if (isSameSession()) notifySaveFailed(error);
