@@ -6,7 +6,7 @@ export const editorScreen = table({
     ru: 'ИИ-редактор',
     kk: 'ИИ-редактор',
     ky: 'ИИ-редактор',
-    uz: 'AI muharrir',
+    uz: 'AI muharriri',
     tr: 'AI düzenleyici',
   },
   'editor.dashCaptionCustom': {
