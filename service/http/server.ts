@@ -39,6 +39,9 @@ export function createHttpServer(options: Options) {
       response.destroy();
     });
   });
+  // A walk shares its thread with the service. After a long compile, the idle timer would close a connection just as
+  // the app reuses it, and a download, which is not retried, would fail.
+  server.keepAliveTimeout = 0;
   return {
     server,
     requests: (which: Requests = '') =>
