@@ -1,4 +1,4 @@
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { ChatTenant } from '../../session/chatTenant';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useKeyboardShown } from '../../ui/keyboard/keyboardShown';
@@ -31,7 +31,7 @@ export function NewDialogBody({ tenant, onPick }: Props) {
     );
   }
   return (
-    <ScrollView contentContainerStyle={emptyCenterGrow} keyboardShouldPersistTaps="handled">
+    <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
       <AgentWelcome
         suggestions={suggestions}
         watch={watch}
@@ -43,3 +43,5 @@ export function NewDialogBody({ tenant, onPick }: Props) {
     </ScrollView>
   );
 }
+
+const styles = StyleSheet.create({ content: { ...emptyCenterGrow, paddingVertical: 16 } });
