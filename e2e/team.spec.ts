@@ -114,3 +114,24 @@ test('a name typed into the settings is saved by leaving, and a refused grant ro
   await expect(button(page, /^South$/)).toBeVisible();
   expect(service.control.requests('PATCH /orgs/mindal/dashboards/almaty')).toHaveLength(1);
 });
+
+test('leaving the last organisation leads to joining one', async ({ page, service }) => {
+  await openSignedIn(page, service, { as: 'sofia' });
+  await openFromProfile(page, /^Team/);
+  await button(page, 'Leave organization').click();
+  await button(page, /^Leave$/).click();
+  await expect(page.getByText('Join an organization')).toBeVisible();
+});
+
+test('deleting an account names the organisation that goes with it', async ({ page, service }) => {
+  const { organisations } = service.control.world;
+  const shops = organisations.find(({ id }) => id === 'tal');
+  shops?.members.splice(1);
+  await openSignedIn(page, service, { as: 'serik' });
+  await openFromProfile(page, /^Team/);
+  await button(page, 'Delete account').click();
+  await expect(page.getByRole('dialog')).toContainText('Tal Market');
+  await button(page, 'Delete permanently').click();
+  await expect(button(page, 'Skip')).toBeVisible();
+  expect(service.control.world.organisations).not.toContain(shops);
+});

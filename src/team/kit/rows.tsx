@@ -31,7 +31,12 @@ type RowButtonProps = { label: string; onPress?: () => void; children: ReactNode
 export function RowButton({ label, onPress, children }: RowButtonProps) {
   if (!onPress) return <View>{children}</View>;
   return (
-    <TapTarget aria-label={label} onPress={onPress} pressedStyle={styles.pressed}>
+    <TapTarget
+      aria-label={label}
+      onPress={onPress}
+      style={styles.row}
+      pressedStyle={styles.pressed}
+    >
       {children}
     </TapTarget>
   );
@@ -41,4 +46,8 @@ export function RowChevron() {
   return <ChevronRightIcon size={18} color={chevronColor} />;
 }
 
-const styles = StyleSheet.create({ pressed: { backgroundColor: pressedFill } });
+const styles = StyleSheet.create({
+  // The card would clip a focus ring that lies outside the row.
+  row: { outlineOffset: -2 },
+  pressed: { backgroundColor: pressedFill },
+});

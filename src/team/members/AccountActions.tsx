@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { auth } from '../../api/account/auth';
 import { useT } from '../../i18n/translate';
 import { sessionGuard } from '../../lib/sessionReset';
+import { useMountGuard } from '../../lib/useMountGuard';
 import { useSingleFlight } from '../../lib/useSingleFlight';
 import { getCurrentOrgId } from '../../session/currentOrg';
 import { leaveOrg, type Org } from '../../session/organisations';
@@ -14,6 +15,7 @@ type Props = { org: Org; onLeft: () => void; onAccountDeleted: () => void };
 /** The user's own two ways out: leaving the organisation and deleting the account. */
 export function AccountActions({ org, onLeft, onAccountDeleted }: Props) {
   const t = useT();
+  const isMounted = useMountGuard();
   const [leaving, runLeave] = useSingleFlight();
   const [deleting, runDelete] = useSingleFlight();
 
@@ -36,7 +38,8 @@ export function AccountActions({ org, onLeft, onAccountDeleted }: Props) {
   async function askToDelete() {
     const isSameSession = sessionGuard();
     const preview = await saveWithFeedback(auth.deletionPreview, {});
-    if (!preview.ok || !isSameSession()) return;
+    // A slow preview must not raise this question over whichever screen the user has gone on to.
+    if (!preview.ok || !isMounted()) return;
     const owned = preview.value.owned_organizations;
     const organizations = owned.map(({ name }) => name).join('\n');
 

@@ -61,7 +61,11 @@ function MemberProgress({ seen, total, note }: { seen: number; total: number; no
       <View style={styles.track}>
         <View style={[styles.bar, { width: `${percent}%` }]} />
       </View>
-      {note ? <AppText variant="caption">{note}</AppText> : null}
+      {note ? (
+        <AppText variant="caption" style={styles.note}>
+          {note}
+        </AppText>
+      ) : null}
     </View>
   );
 }
@@ -73,5 +77,6 @@ const styles = StyleSheet.create({
   progress: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   // On a narrow phone the bar gives way to a long note.
   track: { ...BAR, flexShrink: 1, backgroundColor: colors.line },
+  note: { flexShrink: 0 },
   bar: { ...BAR, backgroundColor: colors.brand },
 });
