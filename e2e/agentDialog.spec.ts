@@ -22,6 +22,14 @@ async function send(page: Page, text: string) {
   await button(page, 'Send').click();
 }
 
+async function openWeeklyStory(page: Page) {
+  await page
+    .getByRole('button', { name: /The week in a presentation/ })
+    .first()
+    .click();
+  await button(page, 'Slide 1').click();
+}
+
 test.beforeEach(async ({ page, service }) => {
   service.control.paceJobs(Infinity);
   await openSignedIn(page, service);
@@ -133,11 +141,7 @@ test('a question about a slide survives a failure; the release is then rated', a
   const story = page.getByTestId('portrait-presentation-story');
   const forward = () => page.mouse.click(380, 400);
   control.paceJobs(0);
-  await page
-    .getByRole('button', { name: /The week in a presentation/ })
-    .first()
-    .click();
-  await button(page, 'Slide 1').click();
+  await openWeeklyStory(page);
   await story.getByRole('textbox').waitFor();
   await forward();
   await story.getByRole('textbox').fill('Why so?');
@@ -176,11 +180,7 @@ test('an edit to a slide is applied to the assignment, and today’s deck is reb
   service: { control },
 }) => {
   control.paceJobs(0);
-  await page
-    .getByRole('button', { name: /The week in a presentation/ })
-    .first()
-    .click();
-  await button(page, 'Slide 1').click();
+  await openWeeklyStory(page);
   await page.getByTestId('portrait-presentation-story').getByRole('textbox').fill('Add waste');
   await button(page, 'Send').click();
   await button(page, '1 question in the chat').click();
