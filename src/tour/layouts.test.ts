@@ -44,7 +44,7 @@ test.each([
 test.each([
   ['is never enlarged', WIDGET_DEMO_CANVAS, 430, 932, 1],
   ['shrinks to a narrow window', AI_CHAT_CANVAS, 360, 800, 340 / 398],
-  ['shrinks to stay clear of Skip in a short window', AI_CHAT_CANVAS, 430, 640, 430 / 520],
+  ['shrinks to stay clear of Skip and the caption', AI_CHAT_CANVAS, 430, 640, 418 / 520],
   ['is not mirrored where no room is left', AI_CHAT_CANVAS, 430, 100, 0],
 ])('a canvas %s', (_, canvas, width, height, scale) => {
   expect(getCanvasLayout(canvas, width, height, { top: 0, bottom: 0 }).sceneScale).toBeCloseTo(

@@ -8,6 +8,8 @@ export const CORE_HANDOFF_SCALE = 1.055;
 export const SKIP_CLEARANCE = 43;
 /** The top of a canvas is empty, so it may reach this far under Skip. */
 const CANVAS_HEADROOM = 15;
+/** A canvas that the window's height limits would otherwise touch the caption. */
+const CAPTION_GAP = 12;
 
 export const NARROW_SCREEN_WIDTH = 375;
 
@@ -35,7 +37,7 @@ export function getCanvasLayout(
   const copyHeight = compact ? 100 : 126;
   const copyTop = Math.max(0, height - (buttonBottom + 64) - copyHeight);
   const minTop = insets.top + SKIP_CLEARANCE - CANVAS_HEADROOM;
-  const room = Math.max(0, copyTop - minTop);
+  const room = Math.max(0, copyTop - CAPTION_GAP - minTop);
   const sceneScale = Math.min(1, (width - 20) / canvas.width, room / canvas.height);
   const sceneCenterY = Math.max(copyTop / 2, minTop + (canvas.height * sceneScale) / 2);
   return {
