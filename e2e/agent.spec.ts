@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { agentState } from '../service/groups/agent/agentState.ts';
+import { attachFile } from './attachFile.ts';
 import { expect, test } from './client.ts';
 import { openSignedIn } from './signedIn.ts';
 import { longPress } from './touch.ts';
@@ -57,14 +58,7 @@ test('a question keeps its file through a search, and its row thinks until the a
   control.paceJobs(Infinity);
   await openSignedIn(page, service);
   await agentTab(page).click();
-  await button(page, 'Attach').tap();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, /^File/).tap();
-  await (
-    await chooser
-  ).setFiles({ name: 'a.csv', mimeType: 'text/csv', buffer: Buffer.from('a,b') });
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  await page.getByText('a.csv').waitFor();
+  await attachFile(page);
 
   await button(page, 'Find a conversation').click();
   await expect(page.getByText('a.csv')).toBeHidden();

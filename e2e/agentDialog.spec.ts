@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { agentState } from '../service/groups/agent/agentState.ts';
 import type { RunningService } from '../service/start.ts';
+import { attachFile } from './attachFile.ts';
 import { expect, test } from './client.ts';
 import { openSignedIn } from './signedIn.ts';
 
@@ -68,14 +69,7 @@ test('a question with a file survives a cut connection and a reload, then is sto
   await button(page, 'Late deliveries').click();
   await feed(page).waitFor();
   const heal = control.cut(START);
-  await button(page, 'Attach').tap();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, /^File/).tap();
-  await (
-    await chooser
-  ).setFiles({ name: 'a.csv', mimeType: 'text/csv', buffer: Buffer.from('a,b') });
-  await page.getByText('a.csv').waitFor();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await attachFile(page);
   await send(page, QUESTION);
   await expect.poll(() => control.requests(START).length).toBeGreaterThan(0);
 

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { chatRecords } from '../service/groups/chat/chatRecords.ts';
 import type { RunningService } from '../service/start.ts';
+import { attachFile } from './attachFile.ts';
 import { expect, test } from './client.ts';
 import { openOfflineDemo, test as offlineTest } from './offlineDemo.ts';
 import { switchOrganisation } from './profileTab.ts';
@@ -92,13 +93,7 @@ test.describe('with a service', () => {
     service,
   }) => {
     const heal = service.control.cut(START);
-    await button(page, 'Attach').tap();
-    const chooser = page.waitForEvent('filechooser');
-    await button(page, /^File/).tap();
-    await (
-      await chooser
-    ).setFiles({ name: 'a.csv', mimeType: 'text/csv', buffer: Buffer.from('a,b') });
-    await page.getByText('a.csv').waitFor();
+    await attachFile(page);
     await ask(page);
     await expect.poll(() => service.control.requests(START).length).toBeGreaterThan(0);
 
