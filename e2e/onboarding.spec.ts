@@ -12,17 +12,27 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await openSignedIn(page, service);
   await page.getByRole('tab', { name: 'Profile' }).click();
   await press(page, 'New organization');
-  await page.getByLabel('Organization name').fill('Samsa House');
+  await page.getByLabel('Organization name').fill('Samsa Hose');
 
-  // The service creates it, and the client sees a failure.
-  await page.route('**/orgs/', async (route) => {
+  // The service creates the organisation or the point, and the client sees a failure.
+  await page.route(/\/(orgs\/|points)$/, async (route) => {
     if (route.request().method() !== 'POST') return route.fallback();
     await route.fetch();
     await route.abort();
   });
   await press(page, 'Uzbekistan', 'Continue');
   await expect(page.getByText(/Can’t reach the server/)).toBeVisible();
+  await page.getByLabel('Organization name').fill('Samsa House');
+  await press(page, 'Russia', 'Continue');
+  await expect(page.getByText(/only its name can be changed/)).toBeVisible();
   await press(page, 'Continue');
+  await page.getByLabel('Location name').fill('Chors');
+
+  const orgId = control.world.organisations.at(-1)?.id;
+  const colleagues = { name: 'Depot', city_id: null, currency: 'USD' };
+  await control.callAs(control.user.id, 'POST', `/orgs/${orgId}/points`, colleagues);
+  await press(page, 'Continue');
+  await expect.poll(() => control.requests(`POST /orgs/${orgId}/points`)).toHaveLength(2);
   await page.getByLabel('Location name').fill('Chorsu');
   await press(page, 'Continue');
   await expect(page.getByText('Step 3 of 3')).toBeVisible();
@@ -43,8 +53,12 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await press(page, 'Connect', 'Done', 'Finish');
 
   await expect(page.getByText('Build with AI')).toBeVisible();
-  expect(control.world.organisations.filter(({ name }) => name === 'Samsa House')).toMatchObject([
-    { country: 'uz', points: [{ name: 'Chorsu', currency: 'UZS' }] },
+  expect(control.world.organisations.filter(({ name }) => name.startsWith('Samsa'))).toMatchObject([
+    {
+      name: 'Samsa House',
+      country: 'uz',
+      points: [{ name: 'Depot' }, { name: 'Chorsu', currency: 'UZS' }],
+    },
   ]);
   await expect
     .poll(() => control.callAs(control.user.id, 'GET', '/onboarding/draft'))

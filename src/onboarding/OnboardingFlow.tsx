@@ -63,7 +63,7 @@ function Steps({ onClose, onFinished }: Props) {
       ) : step === 2 ? (
         <PointStep orgId={orgId} draft={draft} onQuit={askToQuit} />
       ) : (
-        <SourcesStep orgId={orgId} industry={draft.industry} onQuit={askToQuit} onFinish={finish} />
+        <SourcesStep orgId={orgId} draft={draft} onQuit={askToQuit} onFinish={finish} />
       )}
     </Animated.View>
   );

@@ -17,15 +17,17 @@ import { useSysName } from '../data/catalogue/systemTexts';
 import { useT } from '../i18n/translate';
 import { usePoints } from '../session/points';
 import { Button } from '../ui/controls/Button';
+import type { Draft } from './draft';
 import { StepPage } from './StepPage';
 
-type Props = { orgId: string; industry: string; onQuit: () => void; onFinish: () => void };
+type Props = { orgId: string; draft: Draft; onQuit: () => void; onFinish: () => void };
 
-export function SourcesStep({ orgId, industry, onQuit, onFinish }: Props) {
+export function SourcesStep({ orgId, draft, onQuit, onFinish }: Props) {
   const t = useT();
   const sysName = useSysName();
-  const [point] = usePoints();
-  const catalog = useCatalog(industry, orgId);
+  const points = usePoints();
+  const point = points.find(({ id }) => id === draft.pointId) ?? points[0];
+  const catalog = useCatalog(draft.industry, orgId);
   const { items, error, refresh } = useLivePointConnections(orgId, point?.id);
   const [picked, setPicked] = useState<SystemEntry | null>(null);
   const [browsing, setBrowsing] = useState(false);

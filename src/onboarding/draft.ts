@@ -1,11 +1,12 @@
 import type { Place } from '../api/organisation/geo';
 import { onboardingDraft } from '../api/organisation/onboardingDraft';
-import { flag, id, listOf, oneOf, orElse, orNull, shape, text, textOrNull } from '../api/reply';
+import { flag, id, oneOf, orElse, orNull, shape, text, textOrNull } from '../api/reply';
 import type { PointForm } from '../data/points/PointFields';
 import { isRecord } from '../lib/isRecord';
 import { sessionGuard } from '../lib/sessionReset';
 import { createTaskChain } from '../lib/taskChain';
 import { createPersisted } from '../platform/storage/persisted';
+import { readAttempt, type Attempt } from './attempt';
 
 export const STEPS = [1, 2, 3] as const;
 
@@ -18,9 +19,11 @@ export type Draft = {
   industry: string;
   /** Set once the organisation exists. */
   orgId: string | null;
-  /** The user's organisations when creating one was first tried; tells later whether that try went through. */
-  orgsBefore: string[] | null;
+  orgAttempt: Attempt | null;
   point: PointForm | null;
+  /** Set once the point exists. */
+  pointId: string | null;
+  pointAttempt: Attempt | null;
 };
 
 export const NO_DRAFT: Draft = {
@@ -30,8 +33,10 @@ export const NO_DRAFT: Draft = {
   country: 'kz',
   industry: 'restaurants',
   orgId: null,
-  orgsBefore: null,
+  orgAttempt: null,
   point: null,
+  pointId: null,
+  pointAttempt: null,
 };
 
 const readPlace = shape<Place>({ id, name: id, region: textOrNull, country_code: text });
@@ -43,8 +48,10 @@ const readDraft = shape<Draft>({
   country: orElse(id, NO_DRAFT.country),
   industry: orElse(id, NO_DRAFT.industry),
   orgId: orNull(id),
-  orgsBefore: orNull(listOf(id)),
+  orgAttempt: orNull(readAttempt),
   point: orNull(shape<PointForm>({ name: text, place: orNull(readPlace), currency: id })),
+  pointId: orNull(id),
+  pointAttempt: orNull(readAttempt),
 });
 
 /** `unsent` decides between the two copies; the clocks of a phone and a server can't. */

@@ -11,13 +11,17 @@ import {
   refreshOrgs,
   renameOrganization,
 } from '../session/organisations';
-import { editDraft, getDraft, loadLocalDraft, NO_DRAFT, saveDraft, type Draft } from './draft';
+import { getPoints } from '../session/points';
+import { createdBy, nextAttempt } from './attempt';
+import { editDraft, getDraft, loadLocalDraft, NO_DRAFT, saveDraft } from './draft';
 
 /** Goes on with an unfinished set-up in its own organisation, or starts a new one. */
 export async function openDraft(): Promise<void> {
   const isSameSession = sessionGuard();
-  const { active, orgId } = await loadLocalDraft();
+  await loadLocalDraft();
   if (!isSameSession()) return;
+  adoptCreatedOrg();
+  const { active, orgId } = getDraft();
   if (active && orgId === null) return editDraft({ step: 1 });
   const org = getOrganizations().find(({ id }) => id === orgId);
   if (active && org && canManageOperationalData(org.role)) return setCurrentOrg(org.id);
@@ -29,36 +33,49 @@ export async function openDraft(): Promise<void> {
 /** Creates the organisation, or renames the one that an earlier pass created. */
 export async function submitOrganisation(): Promise<void> {
   const isSameSession = sessionGuard();
+  const { name, country, industry, orgAttempt } = getDraft();
+  if (orgAttempt) {
+    await refreshOrgs();
+    if (!isSameSession()) return;
+    adoptCreatedOrg();
+  }
   const draft = getDraft();
-  const existing = draft.orgId ?? (await createdUnnoticed(draft));
-  if (!isSameSession()) return;
-  if (existing) await renameOrganization(existing, draft.name);
-  else saveDraft({ orgsBefore: getOrganizations().map(({ id }) => id) });
-  const orgId = existing ?? (await createOrganization(draft.name, draft.country, draft.industry));
-  if (!isSameSession()) return;
-  setCurrentOrg(orgId);
-  saveDraft({ orgId, orgsBefore: null, step: 2 });
+  // It exists with earlier choices that can't be changed: stay, so that the user sees them.
+  if (draft.country !== country || draft.industry !== industry) return;
+  if (draft.orgId) await renameOrganization(draft.orgId, name);
+  else saveDraft({ orgAttempt: nextAttempt(orgAttempt, getOrganizations(), name) });
+  const orgId = draft.orgId ?? (await createOrganization(name, country, industry));
+  if (isSameSession()) saveDraft({ orgId, orgAttempt: null, step: 2 });
 }
 
-/** The organisation of an earlier try whose reply was lost. */
-async function createdUnnoticed({ orgsBefore, name }: Draft): Promise<string | null> {
-  if (!orgsBefore) return null;
-  await refreshOrgs();
-  // By name too: an organisation that the user was invited to meanwhile is also new.
-  const found = getOrganizations().find(
-    (org) => !orgsBefore.includes(org.id) && org.role === 'admin' && org.name === name.trim(),
-  );
-  return found?.id ?? null;
+/** Takes over the organisation of an earlier try whose reply was lost, if there is one. */
+function adoptCreatedOrg() {
+  const draft = getDraft();
+  const own = getOrganizations().filter(({ role }) => role === 'admin');
+  const org = createdBy(draft.orgAttempt, own);
+  if (!org) return;
+  setCurrentOrg(org.id);
+  saveDraft({
+    orgId: org.id,
+    orgAttempt: null,
+    country: org.country.toLowerCase() || draft.country,
+    industry: org.industry ?? draft.industry,
+  });
 }
 
-/** Creates the first point, or updates it when an earlier pass or a try whose reply was lost has created it. */
+/** Creates the point, or updates the one that this set-up has created; never anybody else's. */
 export async function submitPoint(orgId: string, point: PointForm): Promise<void> {
   const isSameSession = sessionGuard();
-  const [first] = await service.list(orgId);
+  const existing = await service.list(orgId);
   if (!isSameSession() || getCurrentOrgId() !== orgId) return;
+  const { pointId, pointAttempt } = getDraft();
+  const own = existing.find(({ id }) => id === pointId) ?? createdBy(pointAttempt, existing);
+  const attempt = own ? null : nextAttempt(pointAttempt, existing, point.name);
+  saveDraft({ point, pointId: own?.id ?? null, pointAttempt: attempt });
   await savePointAt(
-    { id: first?.id, name: point.name.trim(), currency: point.currency },
+    { id: own?.id, name: point.name.trim(), currency: point.currency },
     point.place,
   );
-  if (isSameSession()) saveDraft({ point, step: 3 });
+  if (!isSameSession()) return;
+  saveDraft({ pointId: (own ?? createdBy(attempt, getPoints()))?.id ?? null, step: 3 });
 }
