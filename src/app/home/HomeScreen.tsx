@@ -4,11 +4,13 @@ import { chatAccess } from '../../lib/roles';
 import { useAgentAccess } from '../../session/agentAccess';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useUnreadCount } from '../../session/feed';
+import { useIsSupportTeam } from '../../session/me';
 import { lazyScreen } from '../../ui/lazy/lazyScreen';
 import { ScreenSpinner } from '../../ui/lazy/ScreenSpinner';
 import { GlassTabBar } from '../../ui/screen/GlassTabBar';
 import { isTabAvailable, type HomeTab } from '../../ui/screen/homeTabs';
 import { colors } from '../../ui/tokens/colors';
+import { passEnabled, usePassAutoOpen } from '../navigation/passRequest';
 import { DASHBOARD_FEATURES } from './dashboardFeatures';
 import { LazyDashboardScreen } from './LazyDashboardScreen';
 import { showHomeTab, useHomeTab } from './homeTab';
@@ -34,6 +36,7 @@ export function HomeScreen({ onCreateOrg, onLeftLastOrg, onLogout }: Props) {
   const flags = { chatEnabled, agentEnabled };
   const active: HomeTab = isTabAvailable(wanted, flags) ? wanted : 'reports';
   useHomeRequests({ ...flags, onLeftLastOrg });
+  usePassAutoOpen(org?.id, passEnabled(useIsSupportTeam(), agentEnabled));
   const started = useAfterStart();
 
   return (
