@@ -14,6 +14,9 @@ export function orgCaption({ role, sub }: Org, t: Translate): string {
   return [t(`org.role.${role}`), sub].filter(Boolean).join(' · ');
 }
 
+/** Business names are often quoted, and a quotation mark makes a poor initial. */
+const unquoted = (name: string) => name.replace(/[«»"“”„]/g, '');
+
 /** The current organisation; there may be none yet, when the user has to choose. */
 export function OrgCard({ org, onPress }: { org: Org | undefined; onPress: () => void }) {
   const t = useT();
@@ -27,7 +30,7 @@ export function OrgCard({ org, onPress }: { org: Org | undefined; onPress: () =>
       }}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      {org && <ProfileAvatar name={org.name} avatarUrl={org.logoUrl} size={44} />}
+      {org && <ProfileAvatar name={unquoted(org.name)} avatarUrl={org.logoUrl} size={44} />}
       <Private style={styles.texts}>
         <AppText numberOfLines={1} style={styles.name}>
           {org?.name ?? t('org.listTitle')}

@@ -59,9 +59,7 @@ function SearchableOrgs({ onPicked }: { onPicked: () => void }) {
         initialNumToRender={14}
         keyboardDismissMode={DISMISS_ON_DRAG}
         contentContainerStyle={{ paddingHorizontal: 20, paddingBottom: bottom + 24 }}
-        ListEmptyComponent={
-          <ListMessage title={t('dm.nothingFound')} hint={t('mng.cat.emptySub')} />
-        }
+        ListEmptyComponent={<ListMessage title={t('dm.nothingFound')} />}
       />
     </>
   );
