@@ -4,7 +4,7 @@ import { button, openData, press } from './dataScreens.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
-test('connects a database after a wrong password, and stores the password nowhere', async ({
+test('connects a database once, after a wrong password and a lost reply, and stores the password nowhere', async ({
   page,
   service,
 }) => {
@@ -28,11 +28,15 @@ test('connects a database after a wrong password, and stores the password nowher
   await press(page, 'Check access');
   await expect(page.getByRole('checkbox', { name: /^audit\.events/ })).toBeDisabled();
   await page.getByRole('checkbox', { name: /^public\.orders/ }).click();
+  await page.route('**/connections', async (route) => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
   await button(page, 'Connect').dblclick();
-  await expect
-    .poll(() => service.control.requests('POST /orgs/mindal/connections'))
-    .toHaveLength(1);
-  await press(page, 'Done');
+  await expect(page.getByText(/Can’t reach the server/)).toBeVisible();
+  await press(page, 'Connect', 'Done');
+  expect(service.control.requests('POST /orgs/mindal/connections')).toHaveLength(1);
   await expect(button(page, 'shop. Working')).toBeVisible();
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('s3cret');
 });

@@ -28,7 +28,7 @@ export function SourcesStep({ orgId, draft, onQuit, onFinish }: Props) {
   const points = usePoints();
   const point = points.find(({ id }) => id === draft.pointId) ?? points[0];
   const catalog = useCatalog(draft.industry, orgId);
-  const { items, error, refresh } = useLivePointConnections(orgId, point?.id);
+  const { items, error, refresh, refreshIfStale } = useLivePointConnections(orgId, point?.id);
   const [picked, setPicked] = useState<SystemEntry | null>(null);
   const [browsing, setBrowsing] = useState(false);
   // The kind outlives `open`, or the closing sheet would change its content.
@@ -38,6 +38,12 @@ export function SourcesStep({ orgId, draft, onQuit, onFinish }: Props) {
   const connected = catalog.all.filter(({ id }) => connectedIds.includes(id));
   const offered = [...catalog.recommended, ...catalog.custom].filter(({ soon }) => !soon);
   const openWizard = (kind: string) => setWizard({ kind, open: true });
+
+  function closeWizard() {
+    setWizard((old) => ({ ...old, open: false }));
+    // An attempt that showed a failure may have connected all the same.
+    refreshIfStale();
+  }
 
   return (
     <StepPage
@@ -110,7 +116,7 @@ export function SourcesStep({ orgId, draft, onQuit, onFinish }: Props) {
             orgId={orgId}
             pointId={point.id}
             onConnected={refresh}
-            onClose={() => setWizard((old) => ({ ...old, open: false }))}
+            onClose={closeWizard}
           />
         </>
       ) : (

@@ -4,8 +4,8 @@ import type { ConnectRequest } from '../../api/data/connections';
 import { t } from '../../i18n/translate';
 import { useSingleFlight } from '../../lib/useSingleFlight';
 import { failure, success } from '../../ui/tokens/haptics';
-import { connectTracked } from '../connect/connectTracked';
 import type { Surface } from '../forms/wizardStyles';
+import { createConnectOnce } from './connectOnce';
 import { wizardErrorText, type CustomPlugin } from './customPlugins';
 
 export type WizardProps = {
@@ -24,6 +24,7 @@ export type Wizard<Found> = ReturnType<typeof useWizard<Found>>;
 export function useWizard<Found>(plugin_id: CustomPlugin, props: WizardProps, hasInput: boolean) {
   const { orgId, pointId, onDirtyChange, onConnected } = props;
   const [busy, run] = useSingleFlight();
+  const [connectOnce] = useState(createConnectOnce);
   const [found, setFound] = useState<Found | null>(null);
   const [error, setError] = useState<string | null>(null);
   const [done, setDone] = useState(false);
@@ -58,7 +59,7 @@ export function useWizard<Found>(plugin_id: CustomPlugin, props: WizardProps, ha
 
     connect: (settings: Pick<ConnectRequest, 'credentials' | 'config'>) =>
       attempt(async () => {
-        await connectTracked(orgId, { plugin_id, point_ids: [pointId], ...settings });
+        await connectOnce(orgId, { plugin_id, point_ids: [pointId], ...settings });
         setDone(true);
         onConnected?.();
       }),

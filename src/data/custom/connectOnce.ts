@@ -1,0 +1,34 @@
+import { connections, type ConnectRequest } from '../../api/data/connections';
+import { isTransientError } from '../../api/client';
+import { sameJson } from '../../lib/store';
+import { connectTracked } from '../connect/connectTracked';
+import { pointIdsOf } from '../connections/pointConnection';
+
+/**
+ * A point may have any number of custom sources, so the service would take the retry after a lost
+ * reply for a second one. The returned `connect` first looks whether that try went through.
+ */
+export function createConnectOnce() {
+  let unanswered: { request: ConnectRequest; before: string[] } | null = null;
+
+  return async function connect(orgId: string, request: ConnectRequest): Promise<void> {
+    const ids = await bindingIds(orgId, request);
+    const earlier = unanswered;
+    const isRetry = earlier && sameJson(earlier.request, request);
+    if (isRetry && ids.some((id) => !earlier.before.includes(id))) return;
+    try {
+      await connectTracked(orgId, request);
+    } catch (error) {
+      if (isTransientError(error)) unanswered = { request, before: ids };
+      throw error;
+    }
+  };
+}
+
+async function bindingIds(orgId: string, { plugin_id, point_ids }: ConnectRequest) {
+  return (await connections.list(orgId))
+    .filter((system) => system.plugin_id === plugin_id)
+    .flatMap(({ bindings }) => bindings)
+    .filter((binding) => pointIdsOf(binding).some((id) => point_ids.includes(id)))
+    .map(({ id }) => id);
+}
