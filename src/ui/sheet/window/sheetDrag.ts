@@ -1,6 +1,7 @@
 import { usePanGesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { preventFling } from '../../../platform/input/dragFling';
 import { dropClickAfterDrag } from '../../../platform/input/clickAfterDrag';
 import { useStableCallback } from '../../../lib/stableCallback';
 import type { SheetMotion } from './sheetMotion';
@@ -33,6 +34,7 @@ export function useSheetDrag(motion: SheetMotion, { enabled, held, onPullHeld }:
     failOffsetY: -PULL_START,
     failOffsetX: [-SIDE_SWIPE_START, SIDE_SWIPE_START],
     onActivate: ({ translationY }) => {
+      scheduleOnRN(preventFling);
       grabbedAt.set(translationY + position.get() * height.get());
       scheduleOnRN(dropClickAfterDrag);
     },

@@ -10,6 +10,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { preventFling } from '../../../platform/input/dragFling';
 import { useStableCallback } from '../../../lib/stableCallback';
 import { inertProps } from '../../../platform/accessibility/inertProps';
 import { dropClickAfterDrag } from '../../../platform/input/clickAfterDrag';
@@ -58,6 +59,7 @@ export function VariantCarousel({ count, index, onIndexChange, progress, renderS
   const swipe = usePanGesture({
     activeOffsetX: [-SWIPE_START, SWIPE_START],
     onActivate: ({ translationX }) => {
+      scheduleOnRN(preventFling);
       cancelAnimation(progress);
       grabbedAt.set(progress.get() + translationX / step);
       scheduleOnRN(dropClickAfterDrag);
