@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useMinute } from '../agent/kit/useMinute';
+import { useMinute } from '../ui/timing/useMinute';
 import { useT } from '../i18n/translate';
 import { useLocalized } from '../i18n/useLocalized';
 import { canManageTeam } from '../lib/roles';

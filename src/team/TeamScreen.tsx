@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useMinute } from '../agent/kit/useMinute';
+import { useMinute } from '../ui/timing/useMinute';
 import { useDashboards } from '../dashboards/dashboards';
 import { useT } from '../i18n/translate';
 import { openRoute } from '../lib/navigation';

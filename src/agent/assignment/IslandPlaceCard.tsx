@@ -8,7 +8,7 @@ import { AppText } from '../../ui/text/AppText';
 import { colors, withAlpha } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { disc, radii } from '../../ui/tokens/shape';
-import { TapTarget } from '../kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { assignmentStyles as shared } from './assignmentStyles';
 
 type Props = {

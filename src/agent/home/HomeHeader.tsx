@@ -13,7 +13,7 @@ import { AgentCircleButton } from '../kit/AgentCircleButton';
 import { AgentHeader } from '../kit/AgentHeader';
 import { AGENT_ICONS } from '../kit/AgentIcon';
 import { AssignmentAvatar } from '../kit/AssignmentAvatar';
-import { TapTarget } from '../kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { workingLabel } from '../labels/assignmentLabels';
 import type { HomeLists } from './HomeList';
 

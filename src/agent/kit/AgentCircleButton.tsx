@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { colors } from '../../ui/tokens/colors';
 import { iconCircleBtn } from '../../ui/tokens/shape';
 import { AgentIcon } from './AgentIcon';
-import { TapTarget } from './TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 
 type Props = {
   label: string;

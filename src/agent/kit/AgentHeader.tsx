@@ -7,7 +7,7 @@ import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { useHeaderMorph } from './headerMorph';
-import { TapTarget } from './TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 
 /** How long a screen keeps `morphFrom` before it clears it. */
 export const HEADER_MORPH_MS = 480;

@@ -5,7 +5,7 @@ import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { radii } from '../../ui/tokens/shape';
-import { TapTarget } from './TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 
 type Props = {
   label: string;

@@ -4,7 +4,7 @@ import { Private } from '../../ui/feedback/Private';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { rowStyles } from './rowStyles';
-import { TapTarget } from './TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 
 type Props = Omit<ComponentProps<typeof TapTarget>, 'children'> & {
   avatar: ReactNode;

@@ -5,7 +5,7 @@ import { useT } from '../../i18n/translate';
 import { KeyboardHideIcon } from '../../ui/icons/icons';
 import { SPRING } from '../../ui/tokens/motion';
 import { iconCircleBtn } from '../../ui/tokens/shape';
-import { TapTarget } from './TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 
 type Props = { style?: StyleProp<ViewStyle>; onPress?: () => void };
 

@@ -6,7 +6,7 @@ import { AppText } from '../../ui/text/AppText';
 import { chevronColor, colors, pressedFill, withAlpha } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { disc, radii } from '../../ui/tokens/shape';
-import { TapTarget } from '../kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { glueShortWords, tilePalette } from './goalLook';
 
 const GOAL_PREVIEW = 4;

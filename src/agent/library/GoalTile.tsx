@@ -7,7 +7,7 @@ import { AppText } from '../../ui/text/AppText';
 import { colors, withAlpha } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { disc, radii } from '../../ui/tokens/shape';
-import { TapTarget } from '../kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { glueShortWords, TILE_HEIGHT, tilePalette } from './goalLook';
 
 type Props = { goal: PromptGoal; open: boolean; onToggle: (id: string) => void };

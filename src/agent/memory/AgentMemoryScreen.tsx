@@ -20,7 +20,7 @@ import { PushHeader } from '../../ui/screen/PushHeader';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { useMinute } from '../kit/useMinute';
+import { useMinute } from '../../ui/timing/useMinute';
 import { MemoryAddSheet } from './MemoryAddSheet';
 import { MemoryCard, MemorySkeleton } from './MemoryCard';
 import { memoryMeta, memorySections, memoryShort } from './memoryEntries';

@@ -18,7 +18,7 @@ import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { disc } from '../../ui/tokens/shape';
 import { AgentPill } from '../kit/AgentPill';
-import { TapTarget } from '../kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { MEMORY_TEXT_LIMIT } from './memoryEntries';
 import { pickMemoryDocument, pickMemoryPhoto, type MemoryFile } from './pickMemoryFile';
 

@@ -10,7 +10,7 @@ import { colors } from '../../ui/tokens/colors';
 import { cardBase } from '../../ui/tokens/shape';
 import type { RemoteImage } from '../decks/deckFiles';
 import { useRemoteImage } from '../decks/useRemoteImage';
-import { TapTarget } from '../kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { isMemoryPhoto } from './memoryEntries';
 
 type Props = {

@@ -10,7 +10,7 @@ import { chevronColor, colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { AGENT_ICONS, AgentIcon } from '../kit/AgentIcon';
 import { homeStyles } from '../kit/rowStyles';
-import { TapTarget } from '../kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import type { SuggestionsState } from '../stores/suggestions';
 import { watchTemplates, type Industry } from './examples';
 import { QuestionRows } from './QuestionRows';

@@ -8,7 +8,7 @@ import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { rowCard } from '../../ui/tokens/shape';
 import { homeStyles } from '../kit/rowStyles';
-import { TapTarget } from '../kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 
 type Props = {
   items: readonly FocusItem[];

@@ -19,7 +19,7 @@ import { useSceneActive } from '../../ui/motion/sceneActivity';
 import { AppText } from '../../ui/text/AppText';
 import { colors, withAlpha } from '../../ui/tokens/colors';
 import { snapToPixel } from '../../ui/tokens/pixelGrid';
-import { TapTarget } from '../kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 
 export const CHIP_HEIGHT = 36;
 export const CHIP_GAP = 8;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TapTarget } from '../../agent/kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
 import { GroupLabel } from '../../ui/lists/InsetGroup';

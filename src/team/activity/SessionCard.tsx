@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TapTarget } from '../../agent/kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import type { ActivityItem } from '../../api/organisation/activity';
 import { fmtTime24 } from '../../i18n/dates';
 import { useT } from '../../i18n/translate';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { TapTarget } from '../../agent/kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { useT } from '../../i18n/translate';
 import { shareText } from '../../platform/system/share';
 import { notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TapTarget } from '../../agent/kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import type { InviteLink } from '../../api/organisation/team';
 import { seesAllDashboards } from '../../dashboards/dashboard';
 import { TickCircle } from '../../dashboards/picker/sharing/TickCircle';

@@ -1,5 +1,5 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { TapTarget } from '../../agent/kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';

@@ -1,6 +1,6 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { TapTarget } from '../../agent/kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { ChevronRightIcon } from '../../ui/icons/icons';
 import { GroupSep, InsetGroup } from '../../ui/lists/InsetGroup';
 import { chevronColor, pressedFill } from '../../ui/tokens/colors';

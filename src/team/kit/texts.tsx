@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TapTarget } from '../../agent/kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { useT } from '../../i18n/translate';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TapTarget } from '../../agent/kit/TapTarget';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import type { Dashboard } from '../../dashboards/dashboard';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';

@@ -8,7 +8,7 @@ import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { disc, cardBase } from '../../../ui/tokens/shape';
 import { AssignmentAvatar } from '../../kit/AssignmentAvatar';
-import { TapTarget } from '../../kit/TapTarget';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 import { assignmentOwnerName, ownsAssignment } from '../../labels/sharing';
 import { assignmentStyles as shared } from '../assignmentStyles';
 

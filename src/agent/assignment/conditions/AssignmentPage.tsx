@@ -9,7 +9,7 @@ import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
 import { AgentPill } from '../../kit/AgentPill';
-import { TapTarget } from '../../kit/TapTarget';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 import { ownsAssignment } from '../../labels/sharing';
 import { openAgentThread } from '../../openAgentThread';
 import { assignmentStyles as shared } from '../assignmentStyles';

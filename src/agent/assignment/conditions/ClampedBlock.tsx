@@ -9,7 +9,7 @@ import Animated, {
 import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
 import { SOFT_EDGE_STOPS, softEdgeColors } from '../../../ui/motion/softEdge';
 import { AppText } from '../../../ui/text/AppText';
-import { TapTarget } from '../../kit/TapTarget';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 import { assignmentStyles as shared } from '../assignmentStyles';
 
 /** Content that is only this much too tall is shown whole. */

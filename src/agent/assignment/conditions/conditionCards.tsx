@@ -7,7 +7,7 @@ import { WarnIcon } from '../../../ui/icons/icons';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { radii } from '../../../ui/tokens/shape';
-import { useMinute } from '../../kit/useMinute';
+import { useMinute } from '../../../ui/timing/useMinute';
 import { activePauseUntil, pausedLabel } from '../../labels/pause';
 import { isMyUserId, isSharedAssignment, lastAuthoredChange } from '../../labels/sharing';
 import { whenLabel } from '../../labels/timeLabels';

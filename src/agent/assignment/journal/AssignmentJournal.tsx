@@ -13,7 +13,7 @@ import { AppText } from '../../../ui/text/AppText';
 import { useForegroundPoll } from '../../../ui/timing/foregroundPoll';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
-import { useMinute } from '../../kit/useMinute';
+import { useMinute } from '../../../ui/timing/useMinute';
 import { assignmentStyles as shared } from '../assignmentStyles';
 import type { OpenRelease } from './DayRunsList';
 import { JournalDayBlock, type JournalContext } from './JournalDayBlock';

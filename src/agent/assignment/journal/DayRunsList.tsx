@@ -9,7 +9,7 @@ import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { homeStyles } from '../../kit/rowStyles';
-import { TapTarget } from '../../kit/TapTarget';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 import { assignmentStyles as shared } from '../assignmentStyles';
 import { runRow } from './journalLabels';
 import type { DayRuns } from './journalStore';

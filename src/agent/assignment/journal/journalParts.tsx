@@ -8,7 +8,7 @@ import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
 import { homeStyles } from '../../kit/rowStyles';
-import { TapTarget } from '../../kit/TapTarget';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 import { assignmentStyles as shared } from '../assignmentStyles';
 import { summaryParts, summaryText } from './journalLabels';
 import type { RunCounts } from './journalSections';

@@ -21,7 +21,7 @@ import { colors, chevronColor } from '../../../ui/tokens/colors';
 import { disc } from '../../../ui/tokens/shape';
 import { addRecipients } from '../../actions/sharingActions';
 import { homeStyles } from '../../kit/rowStyles';
-import { TapTarget } from '../../kit/TapTarget';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 import { assignmentShortTitle } from '../../labels/assignmentLabels';
 import { assignmentStyles as shared } from '../assignmentStyles';
 import { personRow, roleText, SharingNote } from './recipientParts';

@@ -13,7 +13,7 @@ import { colors } from '../../../ui/tokens/colors';
 import { disc, radii } from '../../../ui/tokens/shape';
 import { muteAssignment, removeRecipient } from '../../actions/sharingActions';
 import { homeStyles } from '../../kit/rowStyles';
-import { TapTarget } from '../../kit/TapTarget';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 import { assignmentOwnerName, ownsAssignment } from '../../labels/sharing';
 import { assignmentStyles as shared } from '../assignmentStyles';
 import { AddRecipientSheet } from './AddRecipientSheet';

@@ -8,7 +8,7 @@ import { colors, searchFill } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
 import { AgentHeader } from '../../kit/AgentHeader';
 import { AGENT_ICONS, AgentIcon } from '../../kit/AgentIcon';
-import { TapTarget } from '../../kit/TapTarget';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 
 type Props = { query: string; onChange: (text: string) => void; onCancel: () => void };
 

@@ -9,7 +9,7 @@ import { AgentRow } from '../../kit/AgentRow';
 import { AssignmentAvatar } from '../../kit/AssignmentAvatar';
 import { Notice } from '../../kit/Notice';
 import { homeStyles, rowStyles } from '../../kit/rowStyles';
-import { useMinute } from '../../kit/useMinute';
+import { useMinute } from '../../../ui/timing/useMinute';
 import { assignmentCaption } from '../../labels/assignmentLabels';
 import type { HomeActions } from '../homeActions';
 import type { HomeLists } from '../HomeList';

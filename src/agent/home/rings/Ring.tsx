@@ -6,7 +6,7 @@ import { HOLD_MS } from '../../../ui/menu/HoldMenu';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
-import { TapTarget } from '../../kit/TapTarget';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 
 export const RING_DISC = 58;
 

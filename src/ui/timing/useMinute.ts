@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useSceneActive } from '../../ui/motion/sceneActivity';
-import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
+import { useSceneActive } from '../motion/sceneActivity';
+import { useForegroundPoll } from './foregroundPoll';
 
 const MINUTE_MS = 60_000;
 

@@ -5,7 +5,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { tap } from '../../ui/tokens/haptics';
+import { tap } from '../tokens/haptics';
 
 type Props = Omit<PressableProps, 'style' | 'onPress'> & {
   onPress: () => void;
