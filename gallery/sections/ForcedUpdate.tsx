@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { UpdateMode } from '../../src/lib/releasePage';
+import type { UpdateMode } from '../../src/lib/pages/releasePage';
 import { PlainScreen } from '../../src/release/update/PlainScreen';
 import { UpdatePage } from '../../src/release/update/UpdatePage';
 import { updateView } from '../../src/release/update/updateView';

@@ -1,7 +1,7 @@
 import { widgets } from '../../src/api/dashboards/widgets';
 import { getDashboards, refreshDashboards } from '../../src/dashboards/dashboards';
 import WidgetEditorScreen from '../../src/editor/WidgetEditorScreen';
-import { useLoad } from '../../src/lib/useLoad';
+import { useLoad } from '../../src/lib/async/useLoad';
 import { setCurrentOrgById } from '../../src/session/currentOrg';
 import { ConfirmHost } from '../../src/ui/feedback/ConfirmHost';
 import { ToastHost } from '../../src/ui/feedback/ToastHost';

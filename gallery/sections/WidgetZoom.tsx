@@ -4,7 +4,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { liveWidgets } from '../../src/api/dashboards/liveWidgets';
 import { useT } from '../../src/i18n/translate';
-import { useLoad } from '../../src/lib/useLoad';
+import { useLoad } from '../../src/lib/async/useLoad';
 import { PushHeader } from '../../src/ui/screen/PushHeader';
 import type { WidgetDetailTarget } from '../../src/widgets/detail/detailStore';
 import { detailMeasures } from '../../src/widgets/detail/insets';

@@ -1,5 +1,5 @@
 import { getLocale } from '../i18n/locale';
-import { sleep } from '../lib/sleep';
+import { sleep } from '../lib/async/sleep';
 import { API_BASE } from '../platform/network/service';
 import { ApiError } from './errors';
 import { apiTelemetry } from './telemetry';

@@ -1,6 +1,6 @@
 import Animated from 'react-native-reanimated';
 import { useT } from '../i18n/translate';
-import { useStoreSelector } from '../lib/store';
+import { useStoreSelector } from '../lib/state/store';
 import { ConversationLoadError } from './conversation/ConversationLoadError';
 import { ConversationSkeleton } from './conversation/ConversationSkeleton';
 import type { ChatController } from './flow/chatController';

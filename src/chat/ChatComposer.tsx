@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Composer } from '../composer/Composer';
 import { ComposerFog } from '../composer/ComposerFog';
 import { useT } from '../i18n/translate';
-import { useStoreSelector } from '../lib/store';
+import { useStoreSelector } from '../lib/state/store';
 import { apiEnabled } from '../platform/network/service';
 import { Private } from '../ui/feedback/Private';
 import { CloseIcon } from '../ui/icons/icons';

@@ -1,4 +1,4 @@
-import { useStoreSelector } from '../lib/store';
+import { useStoreSelector } from '../lib/state/store';
 import { lazySheet } from '../ui/lazy/lazySheet';
 import { AnswerFeedbackSheet } from './feedback/AnswerFeedbackSheet';
 import type { ChatController } from './flow/chatController';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useT } from '../i18n/translate';
-import { useStableCallback } from '../lib/stableCallback';
+import { useStableCallback } from '../lib/async/stableCallback';
 import { inertProps } from '../platform/accessibility/inertProps';
 import { tap } from '../ui/tokens/haptics';
 import { absoluteFill } from '../ui/tokens/shape';

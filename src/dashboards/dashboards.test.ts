@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
-import { resetSessionState } from '../lib/sessionReset';
+import { resetSessionState } from '../lib/state/sessionReset';
 import { setCurrentOrg } from '../session/currentOrg';
 import { refreshOrgs } from '../session/organisations';
 import { answer, forgetRequests, refuse, sent, settle } from '../session/testing/heldService';

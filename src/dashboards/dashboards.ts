@@ -1,5 +1,5 @@
 import { dashboards as service } from '../api/dashboards/dashboards';
-import { createPrefetchCache } from '../lib/prefetchCache';
+import { createPrefetchCache } from '../lib/state/prefetchCache';
 import { getCurrentOrgId } from '../session/currentOrg';
 import { createOrgScopedStore } from '../session/orgs/orgScopedStore';
 import { fromApi, type Dashboard } from './dashboard';

@@ -1,6 +1,6 @@
 import type { PeriodKind } from '../api/dashboards/period';
-import { createLatestRequest } from '../lib/latestRequest';
-import { createStore } from '../lib/store';
+import { createLatestRequest } from '../lib/async/latestRequest';
+import { createStore } from '../lib/state/store';
 import { keyValueStore } from '../platform/storage/keyValueStore';
 import { onHomescreenWidgetDataCleared } from '../platform/system/nativeWidgets';
 import { getMe } from '../session/me';

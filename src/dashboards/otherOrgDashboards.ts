@@ -1,5 +1,5 @@
 import { dashboards as service } from '../api/dashboards/dashboards';
-import { useLoad } from '../lib/useLoad';
+import { useLoad } from '../lib/async/useLoad';
 import { apiEnabled } from '../platform/network/service';
 import { fromApi, type Dashboard } from './dashboard';
 

@@ -4,7 +4,7 @@ import type { ComposerAttachment } from '../composer/attachments/attachment';
 import { Composer } from '../composer/Composer';
 import { useT } from '../i18n/translate';
 import type { ScreenProps } from '../lib/routes';
-import { useStableCallback } from '../lib/stableCallback';
+import { useStableCallback } from '../lib/async/stableCallback';
 import { onBackKey } from '../platform/input/backKey';
 import { useCurrentOrg } from '../session/currentOrg';
 import { refreshPoints, usePoints, usePointsLoadState } from '../session/points';

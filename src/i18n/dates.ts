@@ -1,4 +1,4 @@
-import { calendarDaysAgo, startOfDay, weekdayIndex } from '../lib/dayKey';
+import { calendarDaysAgo, startOfDay, weekdayIndex } from '../lib/calendar/dayKey';
 import { getLocale } from './locale';
 import type { LocaleCode } from './locales';
 import { t } from './translate';

@@ -1,4 +1,4 @@
-import { createStore } from '../lib/store';
+import { createStore } from '../lib/state/store';
 import { deviceLanguageTags } from '../platform/system/deviceLocale';
 import { keyValueStore } from '../platform/storage/keyValueStore';
 import { withChunkRecovery } from '../platform/version/chunkRecovery';

@@ -1,5 +1,5 @@
-import { dateFromKey } from '../lib/dayKey';
-import { REFERENCE_DAY } from '../lib/periods';
+import { dateFromKey } from '../lib/calendar/dayKey';
+import { REFERENCE_DAY } from '../lib/calendar/periods';
 import { fmtDayMonthFull, fmtDayMonthShort } from './dates';
 
 /** Days by their keys, as periods are named by them: the year only when it is not the present one. */

@@ -1,5 +1,5 @@
 import type { PushedRouteName, RouteArgs, RouteName, RouteParams } from './routes';
-import { createStore } from './store';
+import { createStore } from './state/store';
 
 export type RouteRequest = {
   action: 'open' | 'push' | 'stack';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useT } from '../i18n/translate';
-import { useLoad } from '../lib/useLoad';
+import { useLoad } from '../lib/async/useLoad';
 import { useCurrentOrg, useCurrentOrgId } from '../session/currentOrg';
 import { confirmSheet } from '../ui/feedback/confirmSheet';
 import { notifySaved } from '../ui/feedback/saveFeedback';

@@ -1,5 +1,5 @@
 import { onboardingDraft } from '../api/organisation/onboardingDraft';
-import { resetSessionState } from '../lib/sessionReset';
+import { resetSessionState } from '../lib/state/sessionReset';
 import { removeSessionValues } from '../platform/storage/persisted';
 import { clearDraft, editDraft, getDraft, loadDraft, NO_DRAFT } from './draft';
 

@@ -3,8 +3,8 @@ import { onboardingDraft } from '../api/organisation/onboardingDraft';
 import { flag, id, oneOf, orElse, orNull, shape, text, textOrNull } from '../api/reply';
 import type { PointForm } from '../data/points/PointFields';
 import { isRecord } from '../lib/isRecord';
-import { sessionGuard } from '../lib/sessionReset';
-import { createTaskChain } from '../lib/taskChain';
+import { sessionGuard } from '../lib/state/sessionReset';
+import { createTaskChain } from '../lib/async/taskChain';
 import { createPersisted } from '../platform/storage/persisted';
 import { readAttempt, type Attempt } from './attempt';
 

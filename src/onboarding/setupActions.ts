@@ -3,7 +3,7 @@ import { COUNTRIES } from '../data/places/regions';
 import type { PointForm } from '../data/points/PointFields';
 import { savePointAt } from '../data/points/pointActions';
 import { canManageOperationalData } from '../lib/roles';
-import { sessionGuard } from '../lib/sessionReset';
+import { sessionGuard } from '../lib/state/sessionReset';
 import { getCurrentOrgId, getCurrentOrgObject, setCurrentOrg } from '../session/currentOrg';
 import {
   createOrganization,

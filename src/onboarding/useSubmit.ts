@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native';
-import { useSingleFlight } from '../lib/useSingleFlight';
+import { useSingleFlight } from '../lib/async/useSingleFlight';
 import { notifySaveFailed } from '../ui/feedback/saveFeedback';
 
 /** A step's save: one at a time, with a toast when it fails. */

@@ -10,7 +10,7 @@ import { fmtDateFull } from '../i18n/dates';
 import { useT } from '../i18n/translate';
 import { useLocalized } from '../i18n/useLocalized';
 import type { ScreenProps } from '../lib/routes';
-import { useLoad } from '../lib/useLoad';
+import { useLoad } from '../lib/async/useLoad';
 import { useCurrentOrgId } from '../session/currentOrg';
 import { confirmSheet } from '../ui/feedback/confirmSheet';
 import { saveWithFeedback } from '../ui/feedback/saveFeedback';

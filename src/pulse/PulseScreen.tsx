@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../i18n/translate';
 import { openRoute } from '../lib/navigation';
-import { useStableCallback } from '../lib/stableCallback';
+import { useStableCallback } from '../lib/async/stableCallback';
 import { NotificationDetail } from '../reports/NotificationDetail';
 import { useFeedLoadState } from '../session/feed';
 import { Segmented } from '../ui/controls/Segmented';

@@ -1,6 +1,6 @@
 import { useT } from '../i18n/translate';
 import { useLocalized } from '../i18n/useLocalized';
-import { useLoad } from '../lib/useLoad';
+import { useLoad } from '../lib/async/useLoad';
 import type { ReportSettingsPanelProps } from '../reports/deckEditor/reportSettingsSlot';
 import { useCurrentOrgId } from '../session/currentOrg';
 import { useOrgMembers } from '../session/members';

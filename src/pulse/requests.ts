@@ -1,4 +1,4 @@
-import { createIntent } from '../lib/intent';
+import { createIntent } from '../lib/state/intent';
 import { sameChatTenant, type ChatTenant } from '../session/chatTenant';
 
 /** A report's preview build to open, named by a push or by a live activity's link. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
-import { createLatestRequest } from '../lib/latestRequest';
+import { createLatestRequest } from '../lib/async/latestRequest';
 import { useCurrentOrgId } from '../session/currentOrg';
 import { refreshFeed } from '../session/feed';
 import { refreshReportSchedules } from './schedules/reportSchedules';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { onBackKey } from '../platform/input/backKey';
 import type { FeedItem } from '../session/feedItem';
-import { useStableCallback } from '../lib/stableCallback';
+import { useStableCallback } from '../lib/async/stableCallback';
 import { deckAttachment, revisedDeck, type DeckRevision } from './deck';
 import { loadPresentationPdf } from './files/presentationFiles';
 

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 import { reports } from '../api/assistant/reports';
-import type { LoadState } from '../lib/loadState';
+import type { LoadState } from '../lib/state/loadState';
 import { notifications } from '../platform/system/notifications';
 import type { ReceivedPush } from '../platform/system/notifications.types';
 import { apiEnabled } from '../platform/network/service';

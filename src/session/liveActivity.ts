@@ -1,4 +1,4 @@
-import { onSessionReset } from '../lib/sessionReset';
+import { onSessionReset } from '../lib/state/sessionReset';
 import type { aiLiveActivityDriver } from '../platform/system/nativeWidgets';
 import type { LiveActivityStart, LiveActivityState } from '../platform/system/widgetsModule.types';
 import { liveActivityLabels } from './liveActivityLabels';

@@ -1,7 +1,7 @@
 import { getLocale, initLocale, setLocale } from '../i18n/locale';
 import { keyValueStore } from '../platform/storage/keyValueStore';
 import { syncRequiredBuild } from '../platform/storage/requiredBuild';
-import { resetSessionState } from '../lib/sessionReset';
+import { resetSessionState } from '../lib/state/sessionReset';
 import { confirmEmailChange, getMe, refreshMe, saveName } from './me';
 import { answer, forgetRequests, refuse, sent } from './testing/heldService';
 

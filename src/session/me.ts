@@ -2,7 +2,7 @@ import { auth, type UserRecord } from '../api/account/auth';
 import { getLocale, hasChosenLocale, setLocale } from '../i18n/locale';
 import { isLocale, type LocaleCode } from '../i18n/locales';
 import { errorCodeOf } from '../lib/errorCode';
-import { createSessionStore, sessionGuard } from '../lib/sessionReset';
+import { createSessionStore, sessionGuard } from '../lib/state/sessionReset';
 import { buildSettings } from '../platform/version/buildSettings';
 import { syncRequiredBuild } from '../platform/storage/requiredBuild';
 import { apiEnabled } from '../platform/network/service';

@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
-import { resetSessionState } from '../lib/sessionReset';
+import { resetSessionState } from '../lib/state/sessionReset';
 import { keyValueStore } from '../platform/storage/keyValueStore';
 import {
   getCurrentOrgId,

@@ -1,7 +1,7 @@
 import { track } from '../analytics/analytics';
 import { orgs as service } from '../api/organisation/orgs';
-import { createIntent } from '../lib/intent';
-import { sessionGuard } from '../lib/sessionReset';
+import { createIntent } from '../lib/state/intent';
+import { sessionGuard } from '../lib/state/sessionReset';
 import { apiEnabled } from '../platform/network/service';
 import { setCurrentOrg } from './currentOrg';
 import { currentOrgId, orgFromRecord, orgs } from './orgs/orgStores';

@@ -5,7 +5,7 @@ import { refreshDashboards, useDashboards, useDashboardsLoadState } from '../das
 import NewDashboardSheet from '../dashboards/newDashboard/NewDashboardSheet';
 import { requestOpenDashboard } from '../dashboards/requests';
 import { useT } from '../i18n/translate';
-import { combineLoadStatus } from '../lib/loadState';
+import { combineLoadStatus } from '../lib/state/loadState';
 import { openRoute } from '../lib/navigation';
 import { canManageDashboardContent, canManageGrants } from '../lib/roles';
 import type { ScreenProps } from '../lib/routes';

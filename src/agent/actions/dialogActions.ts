@@ -1,7 +1,7 @@
 import { agent } from '../../api/agent/agent';
 import type { AgentDialog } from '../../api/agent/dialog';
 import { t } from '../../i18n/translate';
-import { sessionGuard } from '../../lib/sessionReset';
+import { sessionGuard } from '../../lib/state/sessionReset';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { forgetDialog, rememberDialog } from '../stores/dialogList';

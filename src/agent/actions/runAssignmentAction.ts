@@ -1,7 +1,7 @@
 import type { Assignment } from '../../api/agent/assignment';
 import { t } from '../../i18n/translate';
 import { errorCodeOf } from '../../lib/errorCode';
-import { sessionGuard } from '../../lib/sessionReset';
+import { sessionGuard } from '../../lib/state/sessionReset';
 import { notifyFailed, notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { loadAssignment, rememberAssignment } from '../stores/assignments';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
-import type { IslandPlace } from '../../lib/islandProtocol';
+import type { IslandPlace } from '../../lib/pages/islandProtocol';
 import type { ScreenProps } from '../../lib/routes';
 import { ViewerStatusBar } from '../../reports/viewer/ViewerStatusBar';
 import { Segmented } from '../../ui/controls/Segmented';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import type { IslandPlace } from '../../lib/islandProtocol';
+import type { IslandPlace } from '../../lib/pages/islandProtocol';
 import { Private } from '../../ui/feedback/Private';
 import { IconTile } from '../../ui/icons/IconTile';
 import { Sheet } from '../../ui/sheet/Sheet';

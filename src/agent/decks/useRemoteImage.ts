@@ -1,5 +1,5 @@
 import { loadRemoteAttachment } from '../../composer/files/attachmentFiles';
-import { useLoad } from '../../lib/useLoad';
+import { useLoad } from '../../lib/async/useLoad';
 import { files } from '../../platform/files/files';
 import type { RemoteImage } from './deckFiles';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { RouteParams } from '../../lib/routes';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import type { ChatTenant } from '../../session/chatTenant';
 import type { DialogScroll } from './engine/dialogCore';
 import { createDialogEngine } from './engine/dialogEngine';

@@ -1,4 +1,4 @@
-import type { HostMessage } from '../../lib/islandProtocol';
+import type { HostMessage } from '../../lib/pages/islandProtocol';
 import { settle } from '../../session/testing/heldService';
 import { anAssignment } from '../testing/records';
 import { islandAgent } from './islandAgents';

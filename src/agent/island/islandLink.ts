@@ -1,6 +1,6 @@
 import { isRecord } from '../../lib/isRecord';
-import { sameJson } from '../../lib/store';
-import { createTaskChain } from '../../lib/taskChain';
+import { sameJson } from '../../lib/state/store';
+import { createTaskChain } from '../../lib/async/taskChain';
 import type {
   HostMessage,
   IslandAgent,
@@ -8,7 +8,7 @@ import type {
   IslandOptions,
   IslandPlace,
   PageMessage,
-} from '../../lib/islandProtocol';
+} from '../../lib/pages/islandProtocol';
 import { loadIslandIcons } from './islandAgents';
 import { keepIslandSnapshot, takeIslandSnapshot } from './islandHandover';
 import { playIslandHaptic } from './islandHaptics';

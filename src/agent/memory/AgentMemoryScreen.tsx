@@ -9,7 +9,7 @@ import { useImagePreview } from '../../composer/images/useImagePreview';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
 import type { ScreenProps } from '../../lib/routes';
-import { useLoad } from '../../lib/useLoad';
+import { useLoad } from '../../lib/async/useLoad';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useMe } from '../../session/me';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';

@@ -2,7 +2,7 @@ import type { MemoryAttachment, MemoryEntry } from '../../api/agent/memory';
 import { fmtDateFull } from '../../i18n/dates';
 import { t } from '../../i18n/translate';
 import { cutText } from '../../lib/cutText';
-import { calendarDaysAgo } from '../../lib/dayKey';
+import { calendarDaysAgo } from '../../lib/calendar/dayKey';
 
 export const MEMORY_TEXT_LIMIT = 2_000;
 const SHORT_LIMIT = 90;

@@ -6,8 +6,8 @@ import {
   createSessionStore,
   onSessionReset,
   sessionGuard,
-} from '../../lib/sessionReset';
-import { sameJson } from '../../lib/store';
+} from '../../lib/state/sessionReset';
+import { sameJson } from '../../lib/state/store';
 import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
 
 const UNREAD_POLL_MS = 60_000;

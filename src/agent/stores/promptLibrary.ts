@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { agent } from '../../api/agent/agent';
 import type { PromptLibrary } from '../../api/agent/starters';
 import { getLocale, useLocale } from '../../i18n/locale';
-import { createSessionMap, createSessionStore, sessionGuard } from '../../lib/sessionReset';
+import { createSessionMap, createSessionStore, sessionGuard } from '../../lib/state/sessionReset';
 import { chatTenantKey, type ChatTenant } from '../../session/chatTenant';
 import { cleanPromptLibrary } from './cleanStarters';
 

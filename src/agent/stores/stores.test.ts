@@ -1,5 +1,5 @@
 import { ApiError } from '../../api/errors';
-import { resetSessionState } from '../../lib/sessionReset';
+import { resetSessionState } from '../../lib/state/sessionReset';
 import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
 import { aDialog, anAssignment } from '../testing/records';
 import {

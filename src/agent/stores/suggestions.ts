@@ -7,8 +7,8 @@ import {
   createSessionStore,
   onSessionReset,
   sessionGuard,
-} from '../../lib/sessionReset';
-import { sameJson } from '../../lib/store';
+} from '../../lib/state/sessionReset';
+import { sameJson } from '../../lib/state/store';
 import { chatTenantKey, type ChatTenant } from '../../session/chatTenant';
 import { cleanFocus, cleanSuggestions, cleanWatch } from './cleanStarters';
 

@@ -1,5 +1,5 @@
 import type { PeriodKind, PeriodParams } from './period';
-import type { PeriodSelection } from '../../lib/periodSelection';
+import type { PeriodSelection } from '../../lib/calendar/periodSelection';
 
 /** A period's query parameters. */
 export function widgetsQueryParams(selection: PeriodSelection): PeriodParams {

@@ -1,4 +1,4 @@
-import { sleep } from '../../lib/sleep';
+import { sleep } from '../../lib/async/sleep';
 import { createStopCheck, isRetryableJobError, type JobLoopOptions } from './jobLoop';
 
 // Repeating a start is safe: it carries the client's own job id, by which the service finds the first one.

@@ -1,4 +1,4 @@
-import { createSessionStore } from '../../lib/sessionReset';
+import { createSessionStore } from '../../lib/state/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 
 export type BootState = {

@@ -1,5 +1,5 @@
 import { hasSession } from '../../api/tokens';
-import { createLatestRequest } from '../../lib/latestRequest';
+import { createLatestRequest } from '../../lib/async/latestRequest';
 import { refreshMe } from '../../session/me';
 import { getOrganizations, refreshOrgs } from '../../session/organisations';
 import { describeBootFailure, isTransientBootFailure, BOOT_DEADLINE_FAILURE } from './bootFailure';

@@ -1,4 +1,4 @@
-import { createSessionStore } from '../../lib/sessionReset';
+import { createSessionStore } from '../../lib/state/sessionReset';
 import type { HomeTab } from '../../ui/screen/homeTabs';
 import { trackHomeTab } from '../navigation/tracking';
 

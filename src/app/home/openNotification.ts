@@ -1,4 +1,4 @@
-import { createLatestRequest } from '../../lib/latestRequest';
+import { createLatestRequest } from '../../lib/async/latestRequest';
 import {
   clearPendingReportPreview,
   requestOpenPulseReportPreview,

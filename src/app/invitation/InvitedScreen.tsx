@@ -6,7 +6,7 @@ import { balancedLines } from '../../platform/display/balancedLines';
 import { onBackKey } from '../../platform/input/backKey';
 import { PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';
 import { AppText } from '../../ui/text/AppText';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import AuroraScene, { AURORA_CARD, AURORA_INK_DIM } from '../auth/aurora/AuroraScene';

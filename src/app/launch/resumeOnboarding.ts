@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { createSessionStore, sessionGuard } from '../../lib/sessionReset';
+import { createSessionStore, sessionGuard } from '../../lib/state/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 import { getCurrentOrgId } from '../../session/currentOrg';
 import { launchPhase } from './launchPhase';

@@ -1,7 +1,7 @@
 import { saveTokens } from '../../api/tokens';
 import { refreshDashboards } from '../../dashboards/dashboards';
 import { requestOpenDashboard } from '../../dashboards/requests';
-import type * as Stores from '../../lib/store';
+import type * as Stores from '../../lib/state/store';
 import { keyValueStore } from '../../platform/storage/keyValueStore';
 import type * as PersistedValues from '../../platform/storage/persisted';
 import { secureStore } from '../../platform/storage/secureStore';
@@ -21,8 +21,8 @@ jest.mock('../../platform/network/service', () => ({
 }));
 jest.mock('../../platform/storage/sessionFiles', () => ({ sessionFiles: { clear: jest.fn() } }));
 // Records every store that any module creates, so that none has to be listed here.
-jest.mock('../../lib/store', () => {
-  const actual = jest.requireActual<typeof Stores>('../../lib/store');
+jest.mock('../../lib/state/store', () => {
+  const actual = jest.requireActual<typeof Stores>('../../lib/state/store');
   const created: Stores.Store<unknown>[] = [];
   function createStore(initial: unknown) {
     const store = actual.createStore(initial);
@@ -32,7 +32,7 @@ jest.mock('../../lib/store', () => {
   return { ...actual, createStore, created };
 });
 
-const { created } = jest.requireMock<{ created: Stores.Store<unknown>[] }>('../../lib/store');
+const { created } = jest.requireMock<{ created: Stores.Store<unknown>[] }>('../../lib/state/store');
 
 /** Whatever still mentions the first person, in memory or in storage. */
 async function traces(): Promise<string[]> {

@@ -1,7 +1,7 @@
 import { track } from '../../analytics/analytics';
 import { followOtherTabs, hasSession, onSessionLost, takeSessionLoadIssue } from '../../api/tokens';
 import { initLocale } from '../../i18n/locale';
-import { createStore } from '../../lib/store';
+import { createStore } from '../../lib/state/store';
 import { prepareWhatsNew } from '../../release/whatsNew/whatsNew';
 import { startActivityTracking } from '../../session/memberActivity';
 import { prefetchHome } from '../home/prefetchHome';

@@ -1,7 +1,7 @@
 import { track } from '../../analytics/analytics';
 import { hasSession } from '../../api/tokens';
 import { requestOpenDashboard } from '../../dashboards/requests';
-import { sessionGuard } from '../../lib/sessionReset';
+import { sessionGuard } from '../../lib/state/sessionReset';
 import { links } from '../../platform/system/links';
 import { apiEnabled } from '../../platform/network/service';
 import { requestChatTab } from '../../session/chatIntents';

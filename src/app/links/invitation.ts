@@ -4,7 +4,7 @@ import { hasSession } from '../../api/tokens';
 import { refreshDashboards } from '../../dashboards/dashboards';
 import { errorCodeOf, isApiError } from '../../lib/errorCode';
 import type { OrgRole } from '../../lib/roles';
-import { createStore } from '../../lib/store';
+import { createStore } from '../../lib/state/store';
 import { apiEnabled } from '../../platform/network/service';
 import { setCurrentOrg } from '../../session/currentOrg';
 import { refreshMe } from '../../session/me';

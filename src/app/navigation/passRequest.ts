@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { createIntent } from '../../lib/intent';
+import { createIntent } from '../../lib/state/intent';
 import { openRoute } from '../../lib/navigation';
 import { AGENT_ONLY_BUILD } from '../../ui/screen/homeTabs';
 

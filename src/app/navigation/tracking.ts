@@ -1,6 +1,6 @@
 import { screen } from '../../analytics/analytics';
 import type { RouteName } from '../../lib/routes';
-import { onSessionReset } from '../../lib/sessionReset';
+import { onSessionReset } from '../../lib/state/sessionReset';
 import type { HomeTab } from '../../ui/screen/homeTabs';
 
 let homeTab: HomeTab = 'reports';

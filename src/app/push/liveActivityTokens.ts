@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 import { liveActivities } from '../../api/account/liveActivities';
 import { errorCodeOf } from '../../lib/errorCode';
-import { onSessionReset } from '../../lib/sessionReset';
+import { onSessionReset } from '../../lib/state/sessionReset';
 import { installLiveActivityPushTokenHandler } from '../../platform/system/nativeWidgets';
 import type { LiveActivityPushToken } from '../../platform/system/widgetsModule.types';
 import { markLiveActivityRegistered } from '../../session/liveActivity';

@@ -1,8 +1,8 @@
 import { track } from '../../analytics/analytics';
 import { requestOpenDashboard, requestOpenDashboardEditor } from '../../dashboards/requests';
 import { isRecord } from '../../lib/isRecord';
-import { createLatestRequest } from '../../lib/latestRequest';
-import { onSessionReset } from '../../lib/sessionReset';
+import { createLatestRequest } from '../../lib/async/latestRequest';
+import { onSessionReset } from '../../lib/state/sessionReset';
 import { notifications } from '../../platform/system/notifications';
 import type { PushTap } from '../../platform/system/notifications.types';
 import { requestOpenReportPreview } from '../../pulse/requests';

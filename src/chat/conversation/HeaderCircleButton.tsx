@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { GEAR_PATH } from '../../lib/gearPath';
+import { GEAR_PATH } from '../../lib/pages/gearPath';
 import { LinePath } from '../../ui/icons/lineIcon';
 import { colors } from '../../ui/tokens/colors';
 import { tap } from '../../ui/tokens/haptics';

@@ -1,4 +1,4 @@
-import { WORDMARK_PATH } from '../../lib/wordmarkPath';
+import { WORDMARK_PATH } from '../../lib/pages/wordmarkPath';
 import { colors } from '../../ui/tokens/colors';
 import { WIDGET_FONT_CSS } from '../../web/bundled/widgetPage';
 import type { PdfAssets } from './pdfHtml';

@@ -1,6 +1,6 @@
 import { encodeAttachments } from '../../composer/attachments/encodeAttachments';
 import { setLocale } from '../../i18n/locale';
-import { resetSessionState } from '../../lib/sessionReset';
+import { resetSessionState } from '../../lib/state/sessionReset';
 import { keyValueStore } from '../../platform/storage/keyValueStore';
 import { removeSessionValues } from '../../platform/storage/persisted';
 import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';

@@ -2,7 +2,7 @@ import { track } from '../../analytics/analytics';
 import { chat, type ChatFeedback } from '../../api/assistant/chat';
 import type { ComposerAttachment } from '../../composer/attachments/attachment';
 import { t } from '../../i18n/translate';
-import { sameJson } from '../../lib/store';
+import { sameJson } from '../../lib/state/store';
 import {
   clearLastConversation,
   getLastConversation,

@@ -1,5 +1,5 @@
 import { draftAfterStop } from '../../composer/draftAfterStop';
-import { createStore } from '../../lib/store';
+import { createStore } from '../../lib/state/store';
 import type { ChatTenant } from '../../session/chatTenant';
 import {
   withoutPendingQuestion,

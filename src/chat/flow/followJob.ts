@@ -7,7 +7,7 @@ import {
   unexpectedErrorMessage,
 } from '../../api/errors';
 import { errorCodeOf } from '../../lib/errorCode';
-import { sameJson } from '../../lib/store';
+import { sameJson } from '../../lib/state/store';
 import { setLastConversation, type ChatTenant } from '../../session/chatTenant';
 import { tap } from '../../ui/tokens/haptics';
 import { isTerminalJobStatus, pollChatJob } from '../jobs/chatJobs';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useStoreSelector } from '../../lib/store';
+import { useStoreSelector } from '../../lib/state/store';
 import {
   clearPendingChat,
   clearPendingConversation,

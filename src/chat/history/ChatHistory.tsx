@@ -3,7 +3,7 @@ import { chat, type ChatConversationSummary } from '../../api/assistant/chat';
 import { fmtDayMonthShort } from '../../i18n/dates';
 import { t as translate, useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
-import { useStoreSelector } from '../../lib/store';
+import { useStoreSelector } from '../../lib/state/store';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
 import { EmptyState } from '../../ui/placeholders/EmptyState';

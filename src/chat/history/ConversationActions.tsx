@@ -1,7 +1,7 @@
 import { Fragment, useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/translate';
-import { useLoad } from '../../lib/useLoad';
+import { useLoad } from '../../lib/async/useLoad';
 import { Button } from '../../ui/controls/Button';
 import { Private } from '../../ui/feedback/Private';
 import { notifySaved } from '../../ui/feedback/saveFeedback';

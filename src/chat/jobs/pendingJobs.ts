@@ -1,5 +1,5 @@
 import { string } from '../../api/reply';
-import { createTaskChain } from '../../lib/taskChain';
+import { createTaskChain } from '../../lib/async/taskChain';
 import { createPersistedFamily, removeObsoleteValues } from '../../platform/storage/persisted';
 import { sessionTexts } from '../../platform/storage/sessionTexts';
 import { chatTenantKey, sameChatTenant, type ChatTenant } from '../../session/chatTenant';

@@ -1,4 +1,4 @@
-import { onSessionReset } from '../../lib/sessionReset';
+import { onSessionReset } from '../../lib/state/sessionReset';
 import { chatTenantKey, type ChatTenant } from '../../session/chatTenant';
 
 type Gate = { released: Promise<void>; release: () => void };

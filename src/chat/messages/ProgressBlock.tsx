@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useT } from '../../i18n/translate';
-import { useStoreSelector } from '../../lib/store';
+import { useStoreSelector } from '../../lib/state/store';
 import { PROGRESS_ENTER, PROGRESS_EXIT } from '../conversation/dialogTransitions';
 import type { ChatController } from '../flow/chatController';
 import { CompactProgress } from '../progress/CompactProgress';

@@ -1,7 +1,7 @@
 import type { AnswerPresentation } from '../../api/assistant/answer';
 import type { ChatFeedback, ChatFile, ChatMessageRecord } from '../../api/assistant/chat';
 import type { ComposerAttachment } from '../../composer/attachments/attachment';
-import { sameJson } from '../../lib/store';
+import { sameJson } from '../../lib/state/store';
 
 /** The message that a question replies to, with the fragment it quotes. */
 export type Reply = { messageId: string; text?: string };

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { chat } from '../../api/assistant/chat';
-import { useStableCallback } from '../../lib/stableCallback';
-import { useStoreSelector } from '../../lib/store';
+import { useStableCallback } from '../../lib/async/stableCallback';
+import { useStoreSelector } from '../../lib/state/store';
 import { dismissViewedChatLiveActivities } from '../../platform/system/nativeWidgets';
 import type { ChatController } from '../flow/chatController';
 import type { AnswerTarget } from '../flow/chatState';

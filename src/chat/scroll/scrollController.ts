@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/store';
+import { createStore } from '../../lib/state/store';
 
 export const SETTLE_QUIET_MS = 120;
 export const SETTLE_CAP_MS = 900;

@@ -1,6 +1,6 @@
 import { useState, useSyncExternalStore } from 'react';
 import { t } from '../../i18n/translate';
-import { createStore } from '../../lib/store';
+import { createStore } from '../../lib/state/store';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import { showToast } from '../../ui/feedback/toast';
 import { addAttachments, freeSlots, type ComposerAttachment } from './attachment';

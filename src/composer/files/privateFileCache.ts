@@ -1,6 +1,6 @@
 import { refreshAuthHeader } from '../../api/client';
 import { authHeader } from '../../api/tokens';
-import { onSessionReset } from '../../lib/sessionReset';
+import { onSessionReset } from '../../lib/state/sessionReset';
 import { files } from '../../platform/files/files';
 import { API_BASE } from '../../platform/network/service';
 import { onHomescreenWidgetDataCleared } from '../../platform/system/nativeWidgets';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { unexpectedErrorMessage } from '../../api/errors';
-import { createLatestRequest } from '../../lib/latestRequest';
+import { createLatestRequest } from '../../lib/async/latestRequest';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import { useSceneActive } from '../../ui/motion/sceneActivity';
 import { useScreenFocused } from '../../ui/navigation/screenFocus';

@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useT } from '../../i18n/translate';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { ModalWindow } from '../../platform/display/modalWindow';
 import { Private } from '../../ui/feedback/Private';
 import { CloseIcon } from '../../ui/icons/icons';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { useRecorder } from '../../platform/audio/recorder';
 import { useSceneActive } from '../../ui/motion/sceneActivity';
 import { useScreenFocused } from '../../ui/navigation/screenFocus';

@@ -1,7 +1,7 @@
 import type { AppStateStatus } from 'react-native';
 import { track } from '../../analytics/analytics';
-import { createLatestRequest } from '../../lib/latestRequest';
-import { createTaskChain } from '../../lib/taskChain';
+import { createLatestRequest } from '../../lib/async/latestRequest';
+import { createTaskChain } from '../../lib/async/taskChain';
 import { microphone } from '../../platform/audio/microphone';
 import type { MicrophoneAccess } from '../../platform/audio/microphone.types';
 import type { Recorder } from '../../platform/audio/recorder';

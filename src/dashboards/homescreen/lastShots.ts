@@ -1,4 +1,4 @@
-import { createSessionStore } from '../../lib/sessionReset';
+import { createSessionStore } from '../../lib/state/sessionReset';
 import { onHomescreenWidgetDataCleared } from '../../platform/system/nativeWidgets';
 
 /** The pair of images stored last. File names repeat, so `storedAt` tells the versions apart. */

@@ -1,7 +1,7 @@
 import { liveWidgets } from '../../api/dashboards/liveWidgets';
 import type { PeriodParams } from '../../api/dashboards/period';
 import { widgetsQueryParams } from '../../api/dashboards/periodParams';
-import { todayParts } from '../../lib/dayKey';
+import { todayParts } from '../../lib/calendar/dayKey';
 import { files } from '../../platform/files/files';
 import type { HomescreenPin } from '../homescreenPins';
 import { isRangePresetId, rangeChoiceSelection } from '../rangeChoice';

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { createStore } from '../../lib/store';
+import { createStore } from '../../lib/state/store';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import type { Dashboard } from '../dashboard';
 import { newCreateDraft, type CreateDraft } from './create/createDraft';

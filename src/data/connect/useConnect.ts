@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { ConnectRequest } from '../../api/data/connections';
 import { unexpectedErrorMessage } from '../../api/errors';
 import { t } from '../../i18n/translate';
-import { sessionGuard } from '../../lib/sessionReset';
+import { sessionGuard } from '../../lib/state/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 import { buildSettings } from '../../platform/version/buildSettings';
 import { saveErrorMessage } from '../../ui/feedback/saveFeedback';

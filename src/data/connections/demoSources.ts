@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/store';
+import { createStore } from '../../lib/state/store';
 import { apiEnabled } from '../../platform/network/service';
 import type { SourceStatus } from './pointConnection';
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { connections } from '../../api/data/connections';
-import { createLatestRequest } from '../../lib/latestRequest';
-import { sameJson } from '../../lib/store';
-import { useLoad } from '../../lib/useLoad';
+import { createLatestRequest } from '../../lib/async/latestRequest';
+import { sameJson } from '../../lib/state/store';
+import { useLoad } from '../../lib/async/useLoad';
 import { apiEnabled } from '../../platform/network/service';
 import { useScreenFocused } from '../../ui/navigation/screenFocus';
 import { flattenPointConnections, groupOrgConnections, pointIdsOf } from './pointConnection';

@@ -1,6 +1,6 @@
 import { connections, type ConnectRequest } from '../../api/data/connections';
 import { isTransientError } from '../../api/client';
-import { sameJson } from '../../lib/store';
+import { sameJson } from '../../lib/state/store';
 import { connectTracked } from '../connect/connectTracked';
 import { pointIdsOf } from '../connections/pointConnection';
 

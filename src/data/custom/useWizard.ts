@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { ConnectRequest } from '../../api/data/connections';
 import { t } from '../../i18n/translate';
-import { useSingleFlight } from '../../lib/useSingleFlight';
+import { useSingleFlight } from '../../lib/async/useSingleFlight';
 import { failure, success } from '../../ui/tokens/haptics';
 import type { Surface } from '../forms/wizardStyles';
 import { createConnectOnce } from './connectOnce';

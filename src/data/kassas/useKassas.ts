@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { frontolKassas } from '../../api/data/frontolKassas';
 import { kassas } from '../../api/data/kassas';
-import { useLoad } from '../../lib/useLoad';
+import { useLoad } from '../../lib/async/useLoad';
 import { apiEnabled } from '../../platform/network/service';
 import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
 

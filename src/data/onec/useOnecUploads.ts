@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { onecUploads } from '../../api/data/onecUploads';
-import { sameJson } from '../../lib/store';
-import { useLoad } from '../../lib/useLoad';
+import { sameJson } from '../../lib/state/store';
+import { useLoad } from '../../lib/async/useLoad';
 import type { PickedDocument } from '../../platform/files/pickers.types';
 import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
 import { isActiveUpload, latestUpload, throttleProgress } from './onecUpload';

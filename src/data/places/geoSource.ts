@@ -2,7 +2,7 @@ import { geo, type Country, type PlaceSearch } from '../../api/organisation/geo'
 import { useLocale } from '../../i18n/locale';
 import { t } from '../../i18n/translate';
 import { matchesSearch } from '../../lib/searchText';
-import { useLoad } from '../../lib/useLoad';
+import { useLoad } from '../../lib/async/useLoad';
 import { apiEnabled } from '../../platform/network/service';
 import { createPersisted } from '../../platform/storage/persisted';
 import { isCountryCode } from './countries';

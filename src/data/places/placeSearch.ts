@@ -1,8 +1,8 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { Place } from '../../api/organisation/geo';
 import { useLocale } from '../../i18n/locale';
-import { createLatestRequest } from '../../lib/latestRequest';
-import { createStore } from '../../lib/store';
+import { createLatestRequest } from '../../lib/async/latestRequest';
+import { createStore } from '../../lib/state/store';
 import { fetchPlaces } from './geoSource';
 
 export const PLACES_SEARCH_DEBOUNCE_MS = 250;

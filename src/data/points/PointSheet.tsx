@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/translate';
-import { useMountGuard } from '../../lib/useMountGuard';
+import { useMountGuard } from '../../lib/async/useMountGuard';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { Button } from '../../ui/controls/Button';
 import { notifySaved, saveWithFeedback } from '../../ui/feedback/saveFeedback';

@@ -2,7 +2,7 @@ import type { LastReconciliation, Reconciliation } from '../../api/data/connecti
 import { fmtDayMonthShort } from '../../i18n/dates';
 import { getLocale } from '../../i18n/locale';
 import { t } from '../../i18n/translate';
-import { dateFromKey } from '../../lib/dayKey';
+import { dateFromKey } from '../../lib/calendar/dayKey';
 import { insideText } from '../connections/sourceItem';
 import { isoToDayKey, toIsoDate } from '../refresh/refreshPeriod';
 

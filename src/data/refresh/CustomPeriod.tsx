@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { fmtDateFull, fmtDayMonthFull } from '../../i18n/dates';
 import { t as translate, useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
-import { dateFromKey, keyFromDate } from '../../lib/dayKey';
+import { dateFromKey, keyFromDate } from '../../lib/calendar/dayKey';
 import { CalendarMonth } from '../../ui/dates/CalendarMonth';
 import { GroupFooter, GroupRow, InsetGroup } from '../../ui/lists/InsetGroup';
 import { AppText } from '../../ui/text/AppText';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { connections } from '../../api/data/connections';
 import { custom } from '../../api/data/custom';
 import { useT } from '../../i18n/translate';
-import { useLoad } from '../../lib/useLoad';
+import { useLoad } from '../../lib/async/useLoad';
 import { Button } from '../../ui/controls/Button';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { confirmUnsaved } from '../../ui/feedback/confirmUnsaved';

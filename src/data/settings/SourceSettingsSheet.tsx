@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { connections, type BindingField } from '../../api/data/connections';
 import { useT } from '../../i18n/translate';
-import { useLoad } from '../../lib/useLoad';
+import { useLoad } from '../../lib/async/useLoad';
 import { links } from '../../platform/system/links';
 import { Button } from '../../ui/controls/Button';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';

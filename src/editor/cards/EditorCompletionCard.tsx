@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ChangeJobItem } from '../../api/dashboards/dashboardChanges';
 import { useT } from '../../i18n/translate';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { Private } from '../../ui/feedback/Private';
 import { CheckIcon, TemplatesIcon } from '../../ui/icons/icons';
 import { IconTile } from '../../ui/icons/IconTile';

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { type FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
-import type { Store } from '../../lib/store';
+import type { Store } from '../../lib/state/store';
 import { Button } from '../../ui/controls/Button';
 import { Chip } from '../../ui/controls/Chip';
 import { SearchField } from '../../ui/controls/SearchField';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useT } from '../../i18n/translate';
 import { openRoute } from '../../lib/navigation';
-import { useStableCallback } from '../../lib/stableCallback';
-import { createStore } from '../../lib/store';
+import { useStableCallback } from '../../lib/async/stableCallback';
+import { createStore } from '../../lib/state/store';
 import { PageSheetTransition } from '../../ui/sheet/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { colors } from '../../ui/tokens/colors';

@@ -1,6 +1,6 @@
 import { widgets } from '../../api/dashboards/widgets';
 import { useDashboards } from '../../dashboards/dashboards';
-import { useLoad } from '../../lib/useLoad';
+import { useLoad } from '../../lib/async/useLoad';
 import { toLibraryItems } from '../../widgets/library/libraryItem';
 
 export type CatalogPlace = { orgId: string; dashboardId: string };

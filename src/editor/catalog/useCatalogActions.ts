@@ -3,7 +3,7 @@ import { track } from '../../analytics/analytics';
 import { widgets } from '../../api/dashboards/widgets';
 import { t } from '../../i18n/translate';
 import { errorCodeOf } from '../../lib/errorCode';
-import { useSingleFlight } from '../../lib/useSingleFlight';
+import { useSingleFlight } from '../../lib/async/useSingleFlight';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { notifyLiveWidgetsChanged, queueLiveWidgetInsertion } from '../../widgets/live/changes';
 import { removeWidget } from '../../widgets/live/removeWidget';

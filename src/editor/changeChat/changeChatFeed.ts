@@ -1,13 +1,13 @@
-import { sleep } from '../../lib/sleep';
+import { sleep } from '../../lib/async/sleep';
 import type {
   ChangeChatMessage,
   ChangeChatReply,
   DashboardChangeJob,
 } from '../../api/dashboards/dashboardChanges';
 import { unexpectedErrorMessage } from '../../api/errors';
-import { patchStore } from '../../lib/patchStore';
-import { sessionGuard } from '../../lib/sessionReset';
-import { sameJson, type Store } from '../../lib/store';
+import { patchStore } from '../../lib/state/patchStore';
+import { sessionGuard } from '../../lib/state/sessionReset';
+import { sameJson, type Store } from '../../lib/state/store';
 import { editorMode, isWorking, type ChangeChatState } from './changeChatState';
 
 const REFRESH_MS = 2500;

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import { createSessionMap } from '../../lib/sessionReset';
-import { createStore, type Store } from '../../lib/store';
+import { createSessionMap } from '../../lib/state/sessionReset';
+import { createStore, type Store } from '../../lib/state/store';
 
 const requests = createSessionMap<string, Store<string>>();
 

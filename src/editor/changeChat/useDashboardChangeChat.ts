@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import type { WidgetSurface } from '../../api/dashboards/period';
 import { widgetsQueryParams } from '../../api/dashboards/periodParams';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import {
   dashboardQueryToSelection,
   type DashboardQuery,

@@ -1,5 +1,5 @@
 import { isRecord } from '../../lib/isRecord';
-import { scriptJson } from '../../lib/scriptJson';
+import { scriptJson } from '../../lib/pages/scriptJson';
 import {
   CM_PICK,
   CM_PICKED,
@@ -9,7 +9,7 @@ import {
   CM_POINT,
   CM_POINT_RESULT,
   type PagePin,
-} from '../../lib/commentProtocol';
+} from '../../lib/pages/commentProtocol';
 import { WIDGET_COMMENT_BRIDGE_SCRIPT } from '../../web/bundled/commentBridge';
 import { numberOr, readPointResult, type Point } from './point';
 

@@ -1,7 +1,7 @@
 import { cutText } from '../../lib/cutText';
-import { patchStore } from '../../lib/patchStore';
-import { createStore, sameJson } from '../../lib/store';
-import { TARGET_LABEL_MAX } from '../../lib/commentProtocol';
+import { patchStore } from '../../lib/state/patchStore';
+import { createStore, sameJson } from '../../lib/state/store';
+import { TARGET_LABEL_MAX } from '../../lib/pages/commentProtocol';
 import {
   COMMENT_MAX,
   draftKey,

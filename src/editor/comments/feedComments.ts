@@ -1,4 +1,4 @@
-import { createSessionMap, sessionGuard } from '../../lib/sessionReset';
+import { createSessionMap, sessionGuard } from '../../lib/state/sessionReset';
 import type { CommentSource } from '../changeChat/changeChatEngine';
 import type { CommentsController } from './commentsController';
 import { hasText, isSameComment, toAnchor, type Draft, type Pin } from './drafts';

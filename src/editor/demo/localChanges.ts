@@ -1,5 +1,5 @@
 import { toggleIds } from '../../lib/idLists';
-import { createStore, useStoreSelector } from '../../lib/store';
+import { createStore, useStoreSelector } from '../../lib/state/store';
 import type { DashboardQuery } from '../../widgets/periods/dashboardQuery';
 import type { DemoWidget } from './demoDashboard';
 

@@ -11,7 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { ComposerFog } from '../../composer/ComposerFog';
 import { useT } from '../../i18n/translate';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { inertProps } from '../../platform/accessibility/inertProps';
 import { showToast } from '../../ui/feedback/toast';
 import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';

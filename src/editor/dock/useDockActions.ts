@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { track } from '../../analytics/analytics';
 import { widgets } from '../../api/dashboards/widgets';
 import { t } from '../../i18n/translate';
-import { sessionGuard } from '../../lib/sessionReset';
+import { sessionGuard } from '../../lib/state/sessionReset';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { notifySaved, notifySaveFailed, saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { showToast } from '../../ui/feedback/toast';

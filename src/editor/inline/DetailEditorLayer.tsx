@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { withTiming } from 'react-native-reanimated';
 import { useT } from '../../i18n/translate';
-import type { PagePin, PinLook } from '../../lib/commentProtocol';
+import type { PagePin, PinLook } from '../../lib/pages/commentProtocol';
 import { DetailEditFab } from '../../widgets/detail/chrome/DetailEditFab';
 import type { DetailEditorLayerProps } from '../../widgets/detail/detailEditor';
 import { EDITOR_SHIFT_MS } from '../../widgets/feed/editor/editorSlots';

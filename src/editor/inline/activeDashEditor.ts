@@ -1,4 +1,4 @@
-import { createSessionStore } from '../../lib/sessionReset';
+import { createSessionStore } from '../../lib/state/sessionReset';
 import type { DetailEditor } from '../../widgets/detail/detailEditor';
 
 /** The inline editor's part of a widget's detail, while the dashboard screen offers one. */

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { resetSessionState } from '../../lib/sessionReset';
+import { resetSessionState } from '../../lib/state/sessionReset';
 import { unsentRequest, useRequestDraft } from '../changeChat/unsentRequest';
 import { createDashEditor, type DashEditor } from './dashEditor';
 

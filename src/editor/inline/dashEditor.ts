@@ -1,6 +1,6 @@
 import { track } from '../../analytics/analytics';
-import { patchStore } from '../../lib/patchStore';
-import { createStore } from '../../lib/store';
+import { patchStore } from '../../lib/state/patchStore';
+import { createStore } from '../../lib/state/store';
 import { selection } from '../../ui/tokens/haptics';
 import type { DashboardQuery } from '../../widgets/periods/dashboardQuery';
 import type { ChangeChat } from '../changeChat/useDashboardChangeChat';

@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/store';
+import { createStore } from '../../lib/state/store';
 import type { DetailEditor, DetailEditorLayerProps } from '../../widgets/detail/detailEditor';
 import type { CardEditor } from '../../widgets/feed/editor/editorSlots';
 import { FeedPinLayer } from '../pins/FeedPinLayer';

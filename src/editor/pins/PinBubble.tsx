@@ -6,7 +6,7 @@ import { useVoiceInput, type VoiceInput } from '../../composer/voice/useVoiceInp
 import { MicrophoneIcon } from '../../composer/voice/VoiceRecordButton';
 import { VoiceWaveform } from '../../composer/voice/VoiceWaveform';
 import { useT } from '../../i18n/translate';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { MessageField } from '../../platform/input/messageField';
 import { Private } from '../../ui/feedback/Private';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';

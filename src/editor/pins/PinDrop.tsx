@@ -6,7 +6,7 @@ import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { AppText } from '../../ui/text/AppText';
 import { colors, withAlpha } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { PIN_LABEL_MAX, PIN_RING, type PinLook } from '../../lib/commentProtocol';
+import { PIN_LABEL_MAX, PIN_RING, type PinLook } from '../../lib/pages/commentProtocol';
 import { TapButton } from '../TapButton';
 import { PIN_BOX } from './pinGeometry';
 

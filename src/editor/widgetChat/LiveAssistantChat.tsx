@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { firstDashboard } from '../../api/dashboards/firstDashboard';
 import { periodKey, type WidgetSurface } from '../../api/dashboards/period';
 import { widgetsQueryParams } from '../../api/dashboards/periodParams';
-import { useStableCallback } from '../../lib/stableCallback';
-import { useLoad } from '../../lib/useLoad';
+import { useStableCallback } from '../../lib/async/stableCallback';
+import { useLoad } from '../../lib/async/useLoad';
 import { Skeleton } from '../../ui/placeholders/Skeleton';
 import {
   dashboardQueryToSelection,

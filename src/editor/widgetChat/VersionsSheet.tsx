@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { t, useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
-import { useSingleFlight } from '../../lib/useSingleFlight';
+import { useSingleFlight } from '../../lib/async/useSingleFlight';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { Private } from '../../ui/feedback/Private';
 import { CheckIcon } from '../../ui/icons/icons';

@@ -6,7 +6,7 @@ import { loadPendingWidgetJob } from './pendingWidgetJob';
 import { createWidgetChatEngine } from './widgetChatEngine';
 import { initialChatState, type WidgetChatTarget } from './widgetChatState';
 
-jest.mock('../../lib/sleep', () => ({
+jest.mock('../../lib/async/sleep', () => ({
   sleep: () => new Promise((resolve) => setImmediate(resolve)),
 }));
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { useTimers } from '../../ui/timing/timers';
 
 /** A sprite scaled by less than this looks sharp as it is. */

@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 import ownSwatch from '../../../assets/agent-icons/own-swatch.png';
 import fieldPicture from '../../../assets/agent-icons/palette-field.png';
 import { useT } from '../../i18n/translate';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { inertProps } from '../../platform/accessibility/inertProps';
 import { CloseIcon } from '../../ui/icons/icons';
 import { AppText } from '../../ui/text/AppText';

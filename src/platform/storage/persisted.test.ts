@@ -1,4 +1,4 @@
-import { resetSessionState } from '../../lib/sessionReset';
+import { resetSessionState } from '../../lib/state/sessionReset';
 import { keyValueStore } from './keyValueStore';
 import { createPersisted, removeSessionValues } from './persisted';
 

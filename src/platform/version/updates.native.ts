@@ -1,5 +1,5 @@
 import * as ExpoUpdates from 'expo-updates';
-import { createStore } from '../../lib/store';
+import { createStore } from '../../lib/state/store';
 import type { Updates, UpdatesState } from './updates.types';
 
 const state = createStore<UpdatesState>({});

@@ -1,4 +1,4 @@
-import { withoutLeakyMarkup } from '../../lib/pageMarkup';
+import { withoutLeakyMarkup } from '../../lib/pages/pageMarkup';
 import { LEAK_GUARD_SCRIPT } from '../../web/bundled/leakGuard';
 
 /** The tags that begin a page, as far as it has them. */

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
-import { isLocalDocumentRequest, LOCAL_DOCUMENT_ORIGINS } from '../../lib/localDocument';
+import { isLocalDocumentRequest, LOCAL_DOCUMENT_ORIGINS } from '../../lib/pages/localDocument';
 import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';

@@ -6,8 +6,8 @@ import {
 } from '../../api/assistant/reports';
 import { t } from '../../i18n/translate';
 import { errorCodeOf } from '../../lib/errorCode';
-import { sessionGuard } from '../../lib/sessionReset';
-import { createTaskChain } from '../../lib/taskChain';
+import { sessionGuard } from '../../lib/state/sessionReset';
+import { createTaskChain } from '../../lib/async/taskChain';
 import { getCurrentOrgId } from '../../session/currentOrg';
 import { createOrgScopedStore } from '../../session/orgs/orgScopedStore';
 import { notifyFailed, notifySaveFailed } from '../../ui/feedback/saveFeedback';

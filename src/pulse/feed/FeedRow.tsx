@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useT, type Translate } from '../../i18n/translate';
-import { sameJson } from '../../lib/store';
+import { sameJson } from '../../lib/state/store';
 import { ScheduleAvatar } from '../../looks/avatars/ScheduleAvatar';
 import { PelmoraWidgetZoomSource } from '../../platform/system/nativeWidgets';
 import { Private } from '../../ui/feedback/Private';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useT } from '../../i18n/translate';
-import { sessionGuard } from '../../lib/sessionReset';
+import { sessionGuard } from '../../lib/state/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 import { refreshFeed } from '../../session/feed';
 import { usePoints } from '../../session/points';

@@ -3,7 +3,7 @@ import { track } from '../../analytics/analytics';
 import type { ReportPreview } from '../../api/assistant/reportSchedules';
 import { ApiError } from '../../api/errors';
 import { t } from '../../i18n/translate';
-import { createLatestRequest } from '../../lib/latestRequest';
+import { createLatestRequest } from '../../lib/async/latestRequest';
 import { canManageOperationalData } from '../../lib/roles';
 import { currentChatTenantScope, sameChatTenant } from '../../session/chatTenant';
 import { getCurrentOrgId, getCurrentOrgObject, useCurrentOrgId } from '../../session/currentOrg';

@@ -1,4 +1,4 @@
-import { combineLoadStatus, type LoadStatus } from '../../lib/loadState';
+import { combineLoadStatus, type LoadStatus } from '../../lib/state/loadState';
 import { refreshOrgMembers, useOrgMembersLoadState } from '../../session/members';
 import { refreshPoints, usePointsLoadState } from '../../session/points';
 import { useReportScheduleLoadState } from './reportSchedules';

@@ -3,7 +3,7 @@ import type {
   ReportSchedule,
   ReportScheduleWrite,
 } from '../../api/assistant/reportSchedules';
-import { sameJson } from '../../lib/store';
+import { sameJson } from '../../lib/state/store';
 import {
   DEFAULT_AVATAR,
   DEFAULT_REPORT,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { TextKey } from '../../i18n/dictionary';
 import { useT } from '../../i18n/translate';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { ActionSheet, type ActionSheetMenu } from '../../ui/sheet/ActionSheet';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
 import { PageSheetTransition } from '../../ui/sheet/PageSheetTransition';

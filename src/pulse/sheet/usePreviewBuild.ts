@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { ReportPreview } from '../../api/assistant/reportSchedules';
 import { pollUntilDone } from '../../api/jobs/pollUntilDone';
 import { t } from '../../i18n/translate';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import type { AutomationDraft } from '../schedules/automation';
 import { isBuilding } from '../schedules/reportBuildActivity';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { ReportTheme } from '../../api/assistant/reportThemes';
-import { createLatestRequest } from '../../lib/latestRequest';
-import { createSessionMap } from '../../lib/sessionReset';
+import { createLatestRequest } from '../../lib/async/latestRequest';
+import { createSessionMap } from '../../lib/state/sessionReset';
 import { notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
 import type { ReportLogo } from './reportLogo';

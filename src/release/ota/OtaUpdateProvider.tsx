@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 import { t } from '../../i18n/translate';
-import { useStoreSelector } from '../../lib/store';
+import { useStoreSelector } from '../../lib/state/store';
 import { showSystemDialog } from '../../platform/system/dialog';
 import { updates } from '../../platform/version/updates';
 import { onAppActiveChange, useAppActive } from '../../ui/timing/appActive';

@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/store';
+import { createStore } from '../../lib/state/store';
 import type { UpdatesState } from '../../platform/version/updates.types';
 import { deriveOtaUiState } from './otaStatus';
 import { createOtaUpdater } from './otaUpdater';

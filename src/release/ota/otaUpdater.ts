@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/store';
+import { createStore } from '../../lib/state/store';
 import type { Updates } from '../../platform/version/updates.types';
 import { shouldCheckForUpdate } from './otaStatus';
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Pressable, StatusBar, StyleSheet, View } from 'react-native';
 import { useT } from '../../i18n/translate';
-import type { UpdateView } from '../../lib/releasePage';
+import type { UpdateView } from '../../lib/pages/releasePage';
 import { splash } from '../../platform/display/splash';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';

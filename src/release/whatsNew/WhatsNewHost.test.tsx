@@ -1,5 +1,5 @@
 import { act, render, renderHook } from '@testing-library/react-native';
-import { resetSessionState } from '../../lib/sessionReset';
+import { resetSessionState } from '../../lib/state/sessionReset';
 import { getMe, setMe } from '../../session/me';
 import { closeWhatsNew, prepareWhatsNew, useWhatsNew } from './whatsNew';
 import { WhatsNewHost } from './WhatsNewHost';

@@ -3,7 +3,7 @@ import { StatusBar, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
-import type { PageMessage } from '../../lib/releasePage';
+import type { PageMessage } from '../../lib/pages/releasePage';
 import { onBackKey } from '../../platform/input/backKey';
 import { onAppActiveChange } from '../../ui/timing/appActive';
 import { success, tap } from '../../ui/tokens/haptics';

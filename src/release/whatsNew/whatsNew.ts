@@ -1,6 +1,6 @@
 import { isRecord } from '../../lib/isRecord';
-import { onSessionReset } from '../../lib/sessionReset';
-import { createStore } from '../../lib/store';
+import { onSessionReset } from '../../lib/state/sessionReset';
+import { createStore } from '../../lib/state/store';
 import { createPersisted } from '../../platform/storage/persisted';
 
 export const WHATS_NEW_RELEASE = 'agents-2026-11';

@@ -1,5 +1,5 @@
 import type { PendingEditRequest } from '../../api/assistant/reportEditor';
-import { createStore } from '../../lib/store';
+import { createStore } from '../../lib/state/store';
 import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
 import { createDeckEditSession } from './deckEditSession';
 

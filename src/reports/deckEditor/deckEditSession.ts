@@ -9,9 +9,9 @@ import type { AttachmentPayload } from '../../api/attachmentPayload';
 import { draftAfterStop } from '../../composer/draftAfterStop';
 import { t } from '../../i18n/translate';
 import { errorCodeOf } from '../../lib/errorCode';
-import { createLatestRequest } from '../../lib/latestRequest';
-import { patchStore } from '../../lib/patchStore';
-import { createStore, sameJson } from '../../lib/store';
+import { createLatestRequest } from '../../lib/async/latestRequest';
+import { patchStore } from '../../lib/state/patchStore';
+import { createStore, sameJson } from '../../lib/state/store';
 import { notifySaved } from '../../ui/feedback/saveFeedback';
 import { failure } from '../../ui/tokens/haptics';
 

@@ -1,4 +1,4 @@
-import { resetSessionState } from '../../lib/sessionReset';
+import { resetSessionState } from '../../lib/state/sessionReset';
 import { files } from '../../platform/files/files';
 import { loadPresentationImage } from './presentationFiles';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useLoad } from '../../lib/useLoad';
+import { useLoad } from '../../lib/async/useLoad';
 import { files } from '../../platform/files/files';
 
 /** The local file of a slide's picture. `key` names the picture; a new one loads again. */

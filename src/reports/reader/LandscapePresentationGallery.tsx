@@ -4,7 +4,7 @@ import Animated, { useAnimatedScrollHandler, type SharedValue } from 'react-nati
 import type { NotificationAttachment } from '../../api/assistant/reports';
 import { ImageViewer } from '../../composer/images/ImageViewer';
 import { useT } from '../../i18n/translate';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { Private } from '../../ui/feedback/Private';
 import { AppText } from '../../ui/text/AppText';
 import { defaultLoadSlide } from '../files/presentationFiles';

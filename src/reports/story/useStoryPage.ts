@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { track } from '../../analytics/analytics';
-import { useLoad } from '../../lib/useLoad';
+import { useLoad } from '../../lib/async/useLoad';
 import { files } from '../../platform/files/files';
 import type { DocumentViewHandle } from '../../platform/webView/documentView.types';
 import type { ViewedDeck } from '../deck';

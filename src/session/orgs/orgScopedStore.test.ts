@@ -1,4 +1,4 @@
-import { resetSessionState } from '../../lib/sessionReset';
+import { resetSessionState } from '../../lib/state/sessionReset';
 import { answer, api, forgetRequests, refuse } from '../testing/heldService';
 import { createOrgScopedStore } from './orgScopedStore';
 import { currentOrgId } from './orgStores';

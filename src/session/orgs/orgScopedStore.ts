@@ -1,7 +1,7 @@
-import { createLatestRequest } from '../../lib/latestRequest';
-import { failedState, refreshingState, type LoadState } from '../../lib/loadState';
-import { onSessionReset } from '../../lib/sessionReset';
-import { createStore } from '../../lib/store';
+import { createLatestRequest } from '../../lib/async/latestRequest';
+import { failedState, refreshingState, type LoadState } from '../../lib/state/loadState';
+import { onSessionReset } from '../../lib/state/sessionReset';
+import { createStore } from '../../lib/state/store';
 import { apiEnabled } from '../../platform/network/service';
 import { currentOrgId } from './orgStores';
 

@@ -4,7 +4,7 @@ import { activity, type MemberQuestion } from '../../api/organisation/activity';
 import { chatDayLabel, fmtTime24 } from '../../i18n/dates';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
-import { useLoad } from '../../lib/useLoad';
+import { useLoad } from '../../lib/async/useLoad';
 import { Private } from '../../ui/feedback/Private';
 import { GroupLabel } from '../../ui/lists/InsetGroup';
 import { Markdown } from '../../ui/markdown/Markdown';

@@ -1,6 +1,6 @@
 import { activity } from '../../api/organisation/activity';
-import { useLoad } from '../../lib/useLoad';
-import { useSingleFlight } from '../../lib/useSingleFlight';
+import { useLoad } from '../../lib/async/useLoad';
+import { useSingleFlight } from '../../lib/async/useSingleFlight';
 import { apiEnabled } from '../../platform/network/service';
 import { groupSessions } from './sessions';
 

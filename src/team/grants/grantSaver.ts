@@ -1,6 +1,6 @@
 import { sameIds } from '../../lib/idLists';
-import { createSessionMap, sessionGuard } from '../../lib/sessionReset';
-import { createTaskChain } from '../../lib/taskChain';
+import { createSessionMap, sessionGuard } from '../../lib/state/sessionReset';
+import { createTaskChain } from '../../lib/async/taskChain';
 
 type Options = {
   /** The list as the service has it. */

@@ -1,6 +1,6 @@
 import { grants } from '../../api/organisation/grants';
 import { toggleIds } from '../../lib/idLists';
-import { createSessionMap } from '../../lib/sessionReset';
+import { createSessionMap } from '../../lib/state/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 
 /** The offline demo's dashboard ids by user id. */

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { toggleId } from '../../lib/idLists';
-import { resetSessionState } from '../../lib/sessionReset';
+import { resetSessionState } from '../../lib/state/sessionReset';
 import { notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { useGrantEditor } from './useGrantEditor';
 

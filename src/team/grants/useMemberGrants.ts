@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { seesAllDashboards } from '../../dashboards/dashboard';
-import type { LoadStatus } from '../../lib/loadState';
-import { sameJson } from '../../lib/store';
-import { useLoad } from '../../lib/useLoad';
+import type { LoadStatus } from '../../lib/state/loadState';
+import { sameJson } from '../../lib/state/store';
+import { useLoad } from '../../lib/async/useLoad';
 import { useCurrentOrgId } from '../../session/currentOrg';
 import { useOrgMembers } from '../../session/members';
 import { grantSavesSettled } from './grantSaver';

@@ -4,7 +4,7 @@ import type { InviteLink } from '../../api/organisation/team';
 import { seesAllDashboards } from '../../dashboards/dashboard';
 import { useT } from '../../i18n/translate';
 import type { OrgRole } from '../../lib/roles';
-import { useSingleFlight } from '../../lib/useSingleFlight';
+import { useSingleFlight } from '../../lib/async/useSingleFlight';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { PageSheetTransition } from '../../ui/sheet/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';

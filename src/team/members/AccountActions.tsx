@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { auth } from '../../api/account/auth';
 import { useT } from '../../i18n/translate';
-import { sessionGuard } from '../../lib/sessionReset';
-import { useMountGuard } from '../../lib/useMountGuard';
-import { useSingleFlight } from '../../lib/useSingleFlight';
+import { sessionGuard } from '../../lib/state/sessionReset';
+import { useMountGuard } from '../../lib/async/useMountGuard';
+import { useSingleFlight } from '../../lib/async/useSingleFlight';
 import { getCurrentOrgId } from '../../session/currentOrg';
 import { leaveOrg, type Org } from '../../session/organisations';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';

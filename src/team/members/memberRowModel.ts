@@ -1,6 +1,6 @@
 import { seesAllDashboards } from '../../dashboards/dashboard';
 import { t } from '../../i18n/translate';
-import type { LoadStatus } from '../../lib/loadState';
+import type { LoadStatus } from '../../lib/state/loadState';
 import { canManageGrants, canManageTeam, type OrgRole } from '../../lib/roles';
 import type { OrgMember } from '../../session/members';
 import type { GrantMap } from '../grants/useMemberGrants';

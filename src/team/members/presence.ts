@@ -1,6 +1,6 @@
 import { fmtDayMonthFull, fmtDayMonthShort, fmtTime24 } from '../../i18n/dates';
 import { t } from '../../i18n/translate';
-import { calendarDaysAgo } from '../../lib/dayKey';
+import { calendarDaysAgo } from '../../lib/calendar/dayKey';
 import type { OrgMember } from '../../session/members';
 
 export type Presence = { kind: 'online' | 'never' | 'unknown' | 'ago'; text: string };

@@ -5,7 +5,7 @@ import type { Dashboard } from '../../dashboards/dashboard';
 import { fmtDayMonthFull, fmtDayMonthShort, fmtTime24 } from '../../i18n/dates';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
-import { useLoad } from '../../lib/useLoad';
+import { useLoad } from '../../lib/async/useLoad';
 import { apiEnabled } from '../../platform/network/service';
 import { Private } from '../../ui/feedback/Private';
 import { GroupLabel } from '../../ui/lists/InsetGroup';

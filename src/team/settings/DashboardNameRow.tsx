@@ -4,7 +4,7 @@ import type { Dashboard } from '../../dashboards/dashboard';
 import { renameDashboard } from '../../dashboards/dashboardChanges';
 import { getDashboards } from '../../dashboards/dashboards';
 import { useT } from '../../i18n/translate';
-import { useSingleFlight } from '../../lib/useSingleFlight';
+import { useSingleFlight } from '../../lib/async/useSingleFlight';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';

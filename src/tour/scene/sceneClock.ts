@@ -8,7 +8,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
 
 /** A shared or derived value that its receiver only reads. */

@@ -13,7 +13,7 @@ import { useLocalized } from '../../i18n/useLocalized';
 import { ChevronLeftIcon, ChevronRightIcon } from '../icons/icons';
 import { SIDE_SWIPE_START } from '../sheet/window/sheetDrag';
 import { AppText } from '../text/AppText';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
 import { tap } from '../tokens/haptics';

@@ -1,4 +1,4 @@
-import { WORDMARK_PATH } from '../../lib/wordmarkPath';
+import { WORDMARK_PATH } from '../../lib/pages/wordmarkPath';
 import { Path, Svg } from '../../platform/display/svg';
 
 /** Width over height. */

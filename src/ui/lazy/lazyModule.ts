@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/store';
+import { createStore } from '../../lib/state/store';
 import { withChunkRecovery } from '../../platform/version/chunkRecovery';
 
 /**

@@ -10,7 +10,7 @@ import Animated, {
   type WithTimingConfig,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { createLatestRequest } from '../../lib/latestRequest';
+import { createLatestRequest } from '../../lib/async/latestRequest';
 import { absoluteFill } from '../tokens/shape';
 import { type MotionReport, useMotionMeter } from './motionMeter';
 import { SceneActiveProvider, useSceneActive } from './sceneActivity';

@@ -5,7 +5,7 @@ import type { ToastPlacement } from '../feedback/toast';
 import { colors } from '../tokens/colors';
 import { tap } from '../tokens/haptics';
 import { RefreshControl } from './refreshControl';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 
 type Feedback = {
   onStart?: () => void;

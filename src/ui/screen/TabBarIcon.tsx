@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react';
-import { BARS, BUBBLE, FRONT_BUBBLE, REAR_BUBBLE, SHOULDERS } from '../../lib/tabGlyphShapes';
+import { BARS, BUBBLE, FRONT_BUBBLE, REAR_BUBBLE, SHOULDERS } from '../../lib/pages/tabGlyphShapes';
 import { Circle, G, Mask, Path, Rect, Svg } from '../../platform/display/svg';
 import type { HomeTab } from './homeTabs';
 

@@ -16,7 +16,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { inertProps } from '../../platform/accessibility/inertProps';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { absoluteFill } from '../tokens/shape';
 import { turnTo, type Page } from './pages';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { dismiss, applyVisible, leave, present } from './window/presentation';
 import { LazySheetWindow, useSheetPreload } from './window/LazySheetWindow';
 import type { SheetProps } from './sheetProps';

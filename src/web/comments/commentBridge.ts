@@ -9,7 +9,7 @@ import {
   CM_POINT_RESULT,
   CM_SCROLL_BY,
   CM_SCROLL_TO,
-} from '../../lib/commentProtocol';
+} from '../../lib/pages/commentProtocol';
 
 /** The page's side of comment pins: it says what a point shows, catches picks and draws pins. */
 

@@ -1,6 +1,10 @@
 import { cutText } from '../../lib/cutText';
 import { clean, distanceTo, hasOwnText, textOf } from './elementText';
-import { TARGET_LABEL_MAX, type FramePoint, type TargetKind } from '../../lib/commentProtocol';
+import {
+  TARGET_LABEL_MAX,
+  type FramePoint,
+  type TargetKind,
+} from '../../lib/pages/commentProtocol';
 import { headingAbove } from './sectionHeading';
 
 type Target = { kind: TargetKind; label: string };

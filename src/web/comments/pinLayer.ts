@@ -6,7 +6,7 @@ import {
   PIN_RING,
   PIN_SIZE,
   type PagePin,
-} from '../../lib/commentProtocol';
+} from '../../lib/pages/commentProtocol';
 
 // The client's own colours, not the page's variables, which a widget may change.
 const BRAND = '#2E45F0';

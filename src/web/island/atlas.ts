@@ -1,4 +1,4 @@
-import type { IslandIconCell } from '../../lib/islandProtocol';
+import type { IslandIconCell } from '../../lib/pages/islandProtocol';
 import sprite from './sprite.webp';
 import { SPRITE_CELL, SPRITE_COLUMNS, SPRITE_ICONS } from './spriteIcons';
 

@@ -1,4 +1,4 @@
-import { LEAKY_MARKUP, withoutLeakyMarkup } from '../../lib/pageMarkup';
+import { LEAKY_MARKUP, withoutLeakyMarkup } from '../../lib/pages/pageMarkup';
 
 /**
  * Runs before a page's own scripts and closes the ways out that its CSP leaves open. The host has cleaned the

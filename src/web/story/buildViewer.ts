@@ -1,4 +1,4 @@
-import type { StoryViewerOptions } from '../../lib/storyViewerOptions';
+import type { StoryViewerOptions } from '../../lib/pages/storyViewerOptions';
 import { postToHost } from '../page/host';
 import { VIEWPORT_RULES } from './viewportRules';
 import type { StoryViewer } from './viewerTypes';

@@ -1,4 +1,4 @@
-import type { StoryViewerOptions } from '../../lib/storyViewerOptions';
+import type { StoryViewerOptions } from '../../lib/pages/storyViewerOptions';
 import { buildViewer } from './buildViewer';
 import { softenStorySound } from './softenStorySound';
 import { tellBackground } from './tellBackground';

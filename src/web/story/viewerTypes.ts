@@ -1,4 +1,4 @@
-import type { StoryViewerOptions } from '../../lib/storyViewerOptions';
+import type { StoryViewerOptions } from '../../lib/pages/storyViewerOptions';
 
 /** What the client drives a story page through: `window.PelmoraStoryViewer`. */
 export type StoryViewer = {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import type { Store } from '../../lib/store';
+import type { Store } from '../../lib/state/store';
 import { announce } from '../../platform/accessibility/announce';
 import { focusForScreenReader } from '../../platform/accessibility/screenReaderFocus';
 import { onBackKey } from '../../platform/input/backKey';

@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/store';
+import { createStore } from '../../lib/state/store';
 import type { CardFrame } from '../feed/cardFrame';
 import type { SurfaceGradient } from '../host/backgrounds/widgetBackground';
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Easing, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../lib/stableCallback';
-import { createStore } from '../../lib/store';
+import { useStableCallback } from '../../lib/async/stableCallback';
+import { createStore } from '../../lib/state/store';
 import { tap } from '../../ui/tokens/haptics';
 import { afterFrames } from './afterFrames';
 

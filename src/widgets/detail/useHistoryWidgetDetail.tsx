@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { RouteParams } from '../../lib/routes';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { useModalOverlayRoute } from '../../ui/sheet/modalOverlayRoute';
 import { WidgetDetailScreen } from './WidgetDetailScreen';
 

@@ -4,7 +4,7 @@ import { DocumentView } from '../../platform/webView/documentView';
 import type { DocumentViewHandle } from '../../platform/webView/documentView.types';
 import { PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';
 import { useSceneActive } from '../../ui/motion/sceneActivity';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { WIDGET_KIT_INLINE_JS } from '../../web/bundled/widgetKit';
 import { SCROLL_TOP_SCRIPT } from '../../web/bundled/widgetPage';
 import { useWebViewMountAllowed, useWidgetFeedReveal } from './reveal/feedHandoff';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { liveWidgets, type CatalogWidget } from '../../api/dashboards/liveWidgets';
-import { useLoad } from '../../lib/useLoad';
+import { useLoad } from '../../lib/async/useLoad';
 import { apiEnabled } from '../../platform/network/service';
 import { toLibraryItems } from './libraryItem';
 

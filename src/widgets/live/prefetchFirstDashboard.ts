@@ -2,10 +2,10 @@ import { liveWidgets as service, type WidgetsReply } from '../../api/dashboards/
 import { isRangeDashboard, type Dashboard } from '../../dashboards/dashboard';
 import { prefetchDashboards } from '../../dashboards/dashboards';
 import { readLastDashboardId } from '../../dashboards/lastDashboard';
-import { REFERENCE_KEY } from '../../lib/periods';
-import type { PeriodSelection } from '../../lib/periodSelection';
-import { createPrefetchCache } from '../../lib/prefetchCache';
-import { sessionGuard } from '../../lib/sessionReset';
+import { REFERENCE_KEY } from '../../lib/calendar/periods';
+import type { PeriodSelection } from '../../lib/calendar/periodSelection';
+import { createPrefetchCache } from '../../lib/state/prefetchCache';
+import { sessionGuard } from '../../lib/state/sessionReset';
 import { createPersistedFamily } from '../../platform/storage/persisted';
 import { apiEnabled } from '../../platform/network/service';
 import { readSavedCurrentOrgId } from '../../session/currentOrg';

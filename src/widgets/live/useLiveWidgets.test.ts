@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import { fromApi } from '../../dashboards/dashboard';
-import type { PeriodSelection } from '../../lib/periodSelection';
+import type { PeriodSelection } from '../../lib/calendar/periodSelection';
 import { setCurrentOrg } from '../../session/currentOrg';
 import { answer, forgetRequests, refuse, sent, settle } from '../../session/testing/heldService';
 import { resolveWidgetCaller } from '../host/calls/callProviders';
@@ -11,8 +11,8 @@ import { useLiveWidgets } from './useLiveWidgets';
 
 jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
 // The client was started on this day.
-jest.mock('../../lib/dayKey', () => ({
-  ...jest.requireActual<object>('../../lib/dayKey'),
+jest.mock('../../lib/calendar/dayKey', () => ({
+  ...jest.requireActual<object>('../../lib/calendar/dayKey'),
   todayParts: () => ({ y: 2026, m: 6, d: 20 }),
 }));
 jest.mock('../../platform/network/service', () => ({

@@ -6,8 +6,8 @@ import {
   type WidgetsReply,
 } from '../../api/dashboards/liveWidgets';
 import { errorCodeOf } from '../../lib/errorCode';
-import { createLatestRequest } from '../../lib/latestRequest';
-import { createStore, sameJson } from '../../lib/store';
+import { createLatestRequest } from '../../lib/async/latestRequest';
+import { createStore, sameJson } from '../../lib/state/store';
 import type { WidgetCaller } from '../host/calls/callProviders';
 import type { LiveWidgetChange } from './changes';
 import { dashboardLoadTiming } from './loadTiming';

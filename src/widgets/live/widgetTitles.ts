@@ -1,5 +1,5 @@
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
-import { createSessionMap } from '../../lib/sessionReset';
+import { createSessionMap } from '../../lib/state/sessionReset';
 
 /** By dashboard and widget, of the list loaded last. */
 const titles = createSessionMap<string, Map<string, string>>();

@@ -1,5 +1,5 @@
 import type { PeriodParams } from '../../api/dashboards/period';
-import type { PeriodSelection } from '../../lib/periodSelection';
+import type { PeriodSelection } from '../../lib/calendar/periodSelection';
 import { widgetsQueryParams } from '../../api/dashboards/periodParams';
 
 /** One dashboard over one period. Equal keys mean equal requests. */

@@ -8,7 +8,7 @@ import { MenuBackdrop } from '../../ui/menu/MenuBackdrop';
 import { useLingering } from '../../ui/motion/lingering';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
 import { AppText } from '../../ui/text/AppText';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { colors, withAlpha } from '../../ui/tokens/colors';
 import { tap } from '../../ui/tokens/haptics';
 import { absoluteFill, radii } from '../../ui/tokens/shape';

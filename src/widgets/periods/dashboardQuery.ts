@@ -7,9 +7,14 @@ import {
 import { fmtMonthYear } from '../../i18n/dates';
 import { fmtDayFull, fmtDays, fmtRangeDates } from '../../i18n/periodDates';
 import { t } from '../../i18n/translate';
-import { calendarDaysAgo, dateFromKey } from '../../lib/dayKey';
-import { customPeriodSelection, customPreset, REFERENCE_DAY, weekAgo } from '../../lib/periods';
-import type { CustomPeriod, PeriodSelection } from '../../lib/periodSelection';
+import { calendarDaysAgo, dateFromKey } from '../../lib/calendar/dayKey';
+import {
+  customPeriodSelection,
+  customPreset,
+  REFERENCE_DAY,
+  weekAgo,
+} from '../../lib/calendar/periods';
+import type { CustomPeriod, PeriodSelection } from '../../lib/calendar/periodSelection';
 import type { PeriodChoice } from './periodChoice';
 
 /** The dashboard context passed to the AI editor and other screens opened from it. */

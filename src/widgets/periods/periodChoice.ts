@@ -7,8 +7,8 @@ import {
   weekAgo,
   type PeriodMonth,
   type PeriodWeek,
-} from '../../lib/periods';
-import type { PeriodSelection } from '../../lib/periodSelection';
+} from '../../lib/calendar/periods';
+import type { PeriodSelection } from '../../lib/calendar/periodSelection';
 
 /** The selection of each period tab. Each keeps its own while another is active. */
 export type PeriodChoice = {

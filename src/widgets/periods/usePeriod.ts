@@ -7,7 +7,7 @@ import {
   type RangeChoice,
 } from '../../dashboards/rangeChoice';
 import { useLocalized } from '../../i18n/useLocalized';
-import { REFERENCE_DAY } from '../../lib/periods';
+import { REFERENCE_DAY } from '../../lib/calendar/periods';
 import { periodQuery, rangeDashboardQuery } from './dashboardQuery';
 import { FIRST_CHOICE, periodSelection, type PeriodChoice } from './periodChoice';
 

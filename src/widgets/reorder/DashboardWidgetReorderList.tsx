@@ -10,7 +10,7 @@ import {
 import { ScrollView, StyleSheet, View, type RefreshControlProps } from 'react-native';
 import { GestureRoot } from '../../platform/input/gestureRoot';
 import { inReadingOrder } from '../../platform/accessibility/readingOrder';
-import { useStableCallback } from '../../lib/stableCallback';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { tap } from '../../ui/tokens/haptics';
 import type { CardTexts, TitledCard } from './card/CardControls';
 import { createCardOrder } from './cardOrder';

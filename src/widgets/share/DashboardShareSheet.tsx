@@ -1,6 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useT } from '../../i18n/translate';
-import type { PeriodSelection } from '../../lib/periodSelection';
+import type { PeriodSelection } from '../../lib/calendar/periodSelection';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { PageSheetTransition } from '../../ui/sheet/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';

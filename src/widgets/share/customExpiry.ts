@@ -1,5 +1,5 @@
-import { dateFromKey, dayKeyOrd, keyFromDate } from '../../lib/dayKey';
-import { REFERENCE_DAY } from '../../lib/periods';
+import { dateFromKey, dayKeyOrd, keyFromDate } from '../../lib/calendar/dayKey';
+import { REFERENCE_DAY } from '../../lib/calendar/periods';
 
 /** The day key and the whole hour at which a link is to stop working. */
 export type CustomExpiry = { day: string; hour: number };

@@ -4,15 +4,15 @@ import { nextRangePick } from '../../dashboards/rangeChoice';
 import { fmtMonthYear } from '../../i18n/dates';
 import { fmtDayFull, fmtDays } from '../../i18n/periodDates';
 import { t } from '../../i18n/translate';
-import { dateFromKey, dayKey, keyFromDate } from '../../lib/dayKey';
+import { dateFromKey, dayKey, keyFromDate } from '../../lib/calendar/dayKey';
 import {
   customPeriodSelection,
   REFERENCE_DAY,
   REFERENCE_KEY,
   weekAgo,
   type PeriodMonth,
-} from '../../lib/periods';
-import type { CustomPeriod, PeriodSelection } from '../../lib/periodSelection';
+} from '../../lib/calendar/periods';
+import type { CustomPeriod, PeriodSelection } from '../../lib/calendar/periodSelection';
 
 /** The first and the last day, as day keys. */
 export function selectionDays(selection: PeriodSelection): { startKey: string; endKey: string } {

@@ -6,7 +6,7 @@ import type {
 } from '../../api/dashboards/dashboardShares';
 import { fmtDateFull, fmtTime24 } from '../../i18n/dates';
 import { t } from '../../i18n/translate';
-import type { PeriodSelection } from '../../lib/periodSelection';
+import type { PeriodSelection } from '../../lib/calendar/periodSelection';
 import { selectionFromDates } from './linkPeriod';
 
 export type PublicLink = {

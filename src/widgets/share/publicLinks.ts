@@ -1,9 +1,9 @@
 import { track } from '../../analytics/analytics';
 import { dashboardShares, type PublicLinkCreate } from '../../api/dashboards/dashboardShares';
 import { t } from '../../i18n/translate';
-import { createLatestRequest } from '../../lib/latestRequest';
-import { sessionGuard } from '../../lib/sessionReset';
-import { createStore } from '../../lib/store';
+import { createLatestRequest } from '../../lib/async/latestRequest';
+import { sessionGuard } from '../../lib/state/sessionReset';
+import { createStore } from '../../lib/state/store';
 import { notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { toPublicLink, type PublicLink } from './publicLink';
 

@@ -4,7 +4,7 @@ import {
   type PublicLinkRecord,
 } from '../../api/dashboards/dashboardShares';
 import { setLocale } from '../../i18n/locale';
-import type { PeriodSelection } from '../../lib/periodSelection';
+import type { PeriodSelection } from '../../lib/calendar/periodSelection';
 import { nextValidExpiry } from './customExpiry';
 import { canCreate, linkRequest, newLinkForm } from './linkForm';
 import { labelForSelection, pickRangeDay, selectionFromDates } from './linkPeriod';

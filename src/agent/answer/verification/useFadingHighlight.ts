@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { onSessionReset } from '../../../lib/sessionReset';
+import { onSessionReset } from '../../../lib/state/sessionReset';
 import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
 
 const RECENT_MS = 30 * 60_000;

@@ -1,5 +1,5 @@
-import { WIDGET_SANDBOX_CSP } from '../../../lib/localDocument';
-import { scriptJson } from '../../../lib/scriptJson';
+import { WIDGET_SANDBOX_CSP } from '../../../lib/pages/localDocument';
+import { scriptJson } from '../../../lib/pages/scriptJson';
 import {
   AGENT_WIDGET_CSS,
   AGENT_WIDGET_HAPTIC_JS,

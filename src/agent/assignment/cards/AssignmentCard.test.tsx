@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { agent } from '../../../api/agent/agent';
-import { resetSessionState } from '../../../lib/sessionReset';
+import { resetSessionState } from '../../../lib/state/sessionReset';
 import { openAppSettings } from '../../../platform/system/pushPermission';
 import { getAssignment } from '../../stores/assignments';
 import { anAssignment } from '../../testing/records';

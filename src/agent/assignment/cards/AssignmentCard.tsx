@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { Assignment } from '../../../api/agent/assignment';
 import { useT } from '../../../i18n/translate';
-import { useLoad } from '../../../lib/useLoad';
+import { useLoad } from '../../../lib/async/useLoad';
 import { Private } from '../../../ui/feedback/Private';
 import { SkeletonLines } from '../../../ui/placeholders/Skeleton';
 import { AppText } from '../../../ui/text/AppText';

@@ -4,7 +4,7 @@ import type { EnabledNotice } from '../../../api/agent/answer';
 import { t as translate, useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
 import { errorCodeOf } from '../../../lib/errorCode';
-import { useLoad } from '../../../lib/useLoad';
+import { useLoad } from '../../../lib/async/useLoad';
 import { AgentAvatar } from '../../../looks/avatars/AgentAvatar';
 import { Private } from '../../../ui/feedback/Private';
 import { AppText } from '../../../ui/text/AppText';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Assignment } from '../../../api/agent/assignment';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
-import { useLoad } from '../../../lib/useLoad';
+import { useLoad } from '../../../lib/async/useLoad';
 import { openAppSettings, pushPermissionGranted } from '../../../platform/system/pushPermission';
 import { Private } from '../../../ui/feedback/Private';
 import { LockIcon, PeopleIcon, WarnIcon } from '../../../ui/icons/icons';

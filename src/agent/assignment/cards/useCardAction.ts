@@ -1,7 +1,7 @@
 import { agent } from '../../../api/agent/agent';
 import type { Assignment } from '../../../api/agent/assignment';
-import { useMountGuard } from '../../../lib/useMountGuard';
-import { useSingleFlight } from '../../../lib/useSingleFlight';
+import { useMountGuard } from '../../../lib/async/useMountGuard';
+import { useSingleFlight } from '../../../lib/async/useSingleFlight';
 import { success } from '../../../ui/tokens/haptics';
 import { runAssignmentAction } from '../../actions/runAssignmentAction';
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import type { Assignment } from '../../../api/agent/assignment';
 import { useT } from '../../../i18n/translate';
-import { sessionGuard } from '../../../lib/sessionReset';
+import { sessionGuard } from '../../../lib/state/sessionReset';
 import { Private } from '../../../ui/feedback/Private';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';

@@ -3,8 +3,8 @@ import { agent } from '../../../api/agent/agent';
 import type { Assignment } from '../../../api/agent/assignment';
 import { t } from '../../../i18n/translate';
 import { openRoute } from '../../../lib/navigation';
-import { useMountGuard } from '../../../lib/useMountGuard';
-import { useSingleFlight } from '../../../lib/useSingleFlight';
+import { useMountGuard } from '../../../lib/async/useMountGuard';
+import { useSingleFlight } from '../../../lib/async/useSingleFlight';
 import { confirmSheet } from '../../../ui/feedback/confirmSheet';
 import {
   confirmDeleteAssignment,

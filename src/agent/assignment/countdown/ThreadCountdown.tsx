@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Assignment } from '../../../api/agent/assignment';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
-import { useSingleFlight } from '../../../lib/useSingleFlight';
+import { useSingleFlight } from '../../../lib/async/useSingleFlight';
 import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';

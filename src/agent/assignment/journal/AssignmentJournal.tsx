@@ -4,7 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import type { RunJournal } from '../../../api/agent/run';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
-import { useStoreSelector } from '../../../lib/store';
+import { useStoreSelector } from '../../../lib/state/store';
 import { Segmented } from '../../../ui/controls/Segmented';
 import { Private } from '../../../ui/feedback/Private';
 import { Collapsible } from '../../../ui/motion/Collapsible';

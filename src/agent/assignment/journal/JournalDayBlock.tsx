@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { JournalDay } from '../../../api/agent/run';
-import { useStoreSelector } from '../../../lib/store';
+import { useStoreSelector } from '../../../lib/state/store';
 import { Collapsible } from '../../../ui/motion/Collapsible';
 import { colors } from '../../../ui/tokens/colors';
 import { DayRunsList, type OpenRelease } from './DayRunsList';

@@ -1,5 +1,5 @@
 import type { JournalDay, RunJournal } from '../../../api/agent/run';
-import { calendarDaysAgo } from '../../../lib/dayKey';
+import { calendarDaysAgo } from '../../../lib/calendar/dayKey';
 
 /** Younger days are shown one by one. */
 const RECENT_DAYS = 3;

@@ -1,7 +1,7 @@
 import type { AgentDialog } from '../../../api/agent/dialog';
 import { newProgressId } from '../../../lib/progressId';
-import { sessionGuard } from '../../../lib/sessionReset';
-import { createStore, sameJson } from '../../../lib/store';
+import { sessionGuard } from '../../../lib/state/sessionReset';
+import { createStore, sameJson } from '../../../lib/state/store';
 import type { ChatTenant } from '../../../session/chatTenant';
 import { markDialogRead } from '../../stores/dialogList';
 import { canRetryAgentError, isTechFailure } from './agentErrors';

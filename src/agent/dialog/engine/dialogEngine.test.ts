@@ -2,7 +2,7 @@ import { agent } from '../../../api/agent/agent';
 import { readDialog } from '../../../api/agent/dialog';
 import { readJob, readMessage, type AgentMessage } from '../../../api/agent/message';
 import { ApiError } from '../../../api/errors';
-import { resetSessionState } from '../../../lib/sessionReset';
+import { resetSessionState } from '../../../lib/state/sessionReset';
 import { loadPendingAgentJob, savePendingAgentJob } from '../../stores/pendingJob';
 import { createDialogEngine } from './dialogEngine';
 

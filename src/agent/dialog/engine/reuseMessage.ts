@@ -1,5 +1,5 @@
 import type { AgentMessage } from '../../../api/agent/message';
-import { sameJson } from '../../../lib/store';
+import { sameJson } from '../../../lib/state/store';
 
 /** `old` itself when both lists hold the same objects. */
 export function reuseList<T>(old: T[], fresh: T[]): T[] {

@@ -6,7 +6,7 @@ import { previewFileName } from '../../../composer/files/attachmentFiles';
 import { t } from '../../../i18n/translate';
 import { errorCodeOf } from '../../../lib/errorCode';
 import { newProgressId } from '../../../lib/progressId';
-import { sessionGuard } from '../../../lib/sessionReset';
+import { sessionGuard } from '../../../lib/state/sessionReset';
 import { photoUploadName } from '../../labels/photoUploadName';
 import { clearPendingAgentJob, savePendingAgentJob } from '../../stores/pendingJob';
 import { agentErrorMessage, isTechFailure } from './agentErrors';

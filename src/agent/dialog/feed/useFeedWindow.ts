@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
 import type { ChatScroll } from '../../../chat/scroll/useChatScroll';
-import { useStableCallback } from '../../../lib/stableCallback';
+import { useStableCallback } from '../../../lib/async/stableCallback';
 import { holdIdleMounts } from '../../../ui/motion/idleMount';
 import type { DialogState } from '../engine/dialogCore';
 import { createFeedGrowth } from './feedGrowth';

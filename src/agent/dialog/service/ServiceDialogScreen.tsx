@@ -8,7 +8,7 @@ import { ConversationSkeleton } from '../../../chat/conversation/ConversationSke
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
 import type { ScreenProps } from '../../../lib/routes';
-import { useLoad } from '../../../lib/useLoad';
+import { useLoad } from '../../../lib/async/useLoad';
 import type { ScrollViewHandle } from '../../../platform/input/scrollView.types';
 import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
 import { useSceneActive } from '../../../ui/motion/sceneActivity';

@@ -1,4 +1,4 @@
-import { createSessionStore } from '../../../lib/sessionReset';
+import { createSessionStore } from '../../../lib/state/sessionReset';
 import { dropClickAfterDrag } from '../../../platform/input/clickAfterDrag';
 import { tap } from '../../../ui/tokens/haptics';
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
 import { matchesSearch } from '../../../lib/searchText';
-import { useStableCallback } from '../../../lib/stableCallback';
+import { useStableCallback } from '../../../lib/async/stableCallback';
 import { usePoints } from '../../../session/points';
 import { SearchField } from '../../../ui/controls/SearchField';
 import type { HoldMenuRequest } from '../../../ui/menu/HoldMenu';

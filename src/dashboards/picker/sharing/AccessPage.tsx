@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { grants } from '../../../api/organisation/grants';
 import { useT } from '../../../i18n/translate';
-import { useLoad } from '../../../lib/useLoad';
+import { useLoad } from '../../../lib/async/useLoad';
 import { DashboardTile } from '../../../looks/DashboardTile';
 import { tileLook } from '../../../looks/look';
 import { refreshOrgMembers, useOrgMembers } from '../../../session/members';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
 import { toggleId, toggleIds } from '../../../lib/idLists';
-import { useStableCallback } from '../../../lib/stableCallback';
+import { useStableCallback } from '../../../lib/async/stableCallback';
 import {
   memberDisplayName,
   refreshOrgMembers,

@@ -1,5 +1,5 @@
 import { fmtNumber, NBSP } from '../../../i18n/numbers';
-import { escapeHtml } from '../../../lib/escapeHtml';
+import { escapeHtml } from '../../../lib/pages/escapeHtml';
 import { colors, withAlpha } from '../../../ui/tokens/colors';
 import { buildWidgetHtml } from '../../../widgets/host/document/widgetDocument';
 

@@ -4,7 +4,7 @@ import { GestureDetector, useCompetingGestures } from 'react-native-gesture-hand
 import Animated, { useAnimatedStyle, withSpring, type DerivedValue } from 'react-native-reanimated';
 import type { ReportEditorSlide } from '../../../api/assistant/reportEditor';
 import type { NotificationAttachment } from '../../../api/assistant/reports';
-import { useStableCallback } from '../../../lib/stableCallback';
+import { useStableCallback } from '../../../lib/async/stableCallback';
 import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
 import { slideCacheKey, slideUrl } from '../../deck';
 import {

@@ -1,7 +1,7 @@
 import { usePanGesture } from 'react-native-gesture-handler';
 import { cancelAnimation, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../../lib/stableCallback';
+import { useStableCallback } from '../../../lib/async/stableCallback';
 import { preventFling } from '../../../platform/input/dragFling';
 import { tap } from '../../../ui/tokens/haptics';
 import { clamp, RELEASE, SETTLE } from '../../viewer/reportPresentationMotion';

@@ -6,7 +6,7 @@ import {
   withSpring,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../../lib/stableCallback';
+import { useStableCallback } from '../../../lib/async/stableCallback';
 import { light, tap } from '../../../ui/tokens/haptics';
 import { clamp, SETTLE } from '../../viewer/reportPresentationMotion';
 import type { CarouselValues } from './carouselValues';

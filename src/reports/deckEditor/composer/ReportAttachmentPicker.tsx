@@ -5,7 +5,7 @@ import { freeSlots, type ComposerAttachment } from '../../../composer/attachment
 import type { PickerChoice } from '../../../composer/attachments/useAttachmentList';
 import { AttachSheet } from '../../../composer/AttachSheet';
 import { ComposerAttachmentButton } from '../../../composer/input/ComposerAttachmentButton';
-import { useStableCallback } from '../../../lib/stableCallback';
+import { useStableCallback } from '../../../lib/async/stableCallback';
 import { notifyFailed } from '../../../ui/feedback/saveFeedback';
 import { tap } from '../../../ui/tokens/haptics';
 import { addReportAttachments, pickReportAttachments } from './reportAttachments';

@@ -7,7 +7,7 @@ import { acceptWebFiles } from '../../../composer/attachments/webFiles';
 import { ComposerInput } from '../../../composer/input/ComposerInput';
 import type { ComposerInputProps } from '../../../composer/input/composerInputProps';
 import { useT } from '../../../i18n/translate';
-import { sameJson } from '../../../lib/store';
+import { sameJson } from '../../../lib/state/store';
 import { notifyFailed } from '../../../ui/feedback/saveFeedback';
 import { tap } from '../../../ui/tokens/haptics';
 import { ReportAttachmentPicker } from './ReportAttachmentPicker';

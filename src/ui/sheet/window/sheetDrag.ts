@@ -3,7 +3,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { preventFling } from '../../../platform/input/dragFling';
 import { dropClickAfterDrag } from '../../../platform/input/clickAfterDrag';
-import { useStableCallback } from '../../../lib/stableCallback';
+import { useStableCallback } from '../../../lib/async/stableCallback';
 import type { SheetMotion } from './sheetMotion';
 
 /** A horizontal swipe this long belongs to the content, such as a calendar. */

@@ -1,4 +1,4 @@
-import type { IslandPlace } from '../../../lib/islandProtocol';
+import type { IslandPlace } from '../../../lib/pages/islandProtocol';
 import { PLACES, type PlaceId } from './places';
 import { momentText, statusLine } from './texts';
 import { spotOf, stepOf, type Agent } from './world';

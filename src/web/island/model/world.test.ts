@@ -1,4 +1,4 @@
-import type { IslandAgent } from '../../../lib/islandProtocol';
+import type { IslandAgent } from '../../../lib/pages/islandProtocol';
 import { createWorld, spotOf, type World } from './world';
 
 const agent = (state: IslandAgent['state'], outputs: string[] = []): IslandAgent => ({

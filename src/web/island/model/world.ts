@@ -1,4 +1,4 @@
-import type { IslandAgent } from '../../../lib/islandProtocol';
+import type { IslandAgent } from '../../../lib/pages/islandProtocol';
 import { isTool, type PlaceId } from './places';
 import { advanceRun, ARRIVED, settleRun, startRun, type Run, type Step } from './run';
 

@@ -1,5 +1,5 @@
 import { MathUtils, OrthographicCamera, Vector3 } from 'three';
-import type { IslandOptions } from '../../../lib/islandProtocol';
+import type { IslandOptions } from '../../../lib/pages/islandProtocol';
 
 const CENTRE = new Vector3(0, 0.8, 0.8);
 const WHOLE_ISLAND = 12;

@@ -1,4 +1,4 @@
-import { escapeHtml } from '../../../lib/escapeHtml';
+import { escapeHtml } from '../../../lib/pages/escapeHtml';
 
 const SHORT_WORD = /(^|\s)([А-яЁёA-Za-zҚқҒғҮүҰұӘәӨөҢңІіҺһЎўʻ']{1,2})\s/g;
 

@@ -1,4 +1,4 @@
-import { GEAR_PATH } from '../../../lib/gearPath';
+import { GEAR_PATH } from '../../../lib/pages/gearPath';
 
 const PATHS = {
   clip: 'm20 11.5-8 8a5 5 0 0 1-7-7L13.5 4a3.3 3.3 0 0 1 4.7 4.7l-8.4 8.4a1.65 1.65 0 0 1-2.4-2.3L15 7.2',

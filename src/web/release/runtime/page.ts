@@ -1,4 +1,4 @@
-import type { HostMessage, PageMessage, ReleasePageConfig } from '../../../lib/releasePage';
+import type { HostMessage, PageMessage, ReleasePageConfig } from '../../../lib/pages/releasePage';
 
 /** What every release page begins with: its configuration, texts, messages and scaling. */
 

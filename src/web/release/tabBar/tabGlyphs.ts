@@ -1,4 +1,10 @@
-import { BARS, BUBBLE, FRONT_BUBBLE, REAR_BUBBLE, SHOULDERS } from '../../../lib/tabGlyphShapes';
+import {
+  BARS,
+  BUBBLE,
+  FRONT_BUBBLE,
+  REAR_BUBBLE,
+  SHOULDERS,
+} from '../../../lib/pages/tabGlyphShapes';
 import { each } from '../runtime/dom';
 
 export type Tab = 'reports' | 'chat' | 'agent' | 'pulse' | 'profile';

@@ -1,5 +1,5 @@
 import { config, fitCanvas, onHostMessage, post, text } from '../runtime/page';
-import type { UpdateMode, UpdateView } from '../../../lib/releasePage';
+import type { UpdateMode, UpdateView } from '../../../lib/pages/releasePage';
 import { bindText } from '../runtime/bindText';
 import { afterPaint, find, reveal } from '../runtime/dom';
 import { icon } from '../runtime/icons';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Store } from '../../../lib/store';
+import type { Store } from '../../../lib/state/store';
 import { inertProps } from '../../../platform/accessibility/inertProps';
 
 type Props = { covered: Store<boolean>; children: ReactNode };

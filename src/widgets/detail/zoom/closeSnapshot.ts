@@ -1,5 +1,5 @@
-import { createLatestRequest } from '../../../lib/latestRequest';
-import { createStore } from '../../../lib/store';
+import { createLatestRequest } from '../../../lib/async/latestRequest';
+import { createStore } from '../../../lib/state/store';
 import { viewCapture } from '../../../platform/display/viewCapture';
 import type { ViewCapture } from '../../../platform/display/viewCapture.types';
 

@@ -7,8 +7,8 @@ import { usePeriod } from '../../periods/usePeriod';
 import { useHomePin } from './useHomePin';
 
 jest.mock('../../../api/client', () => jest.requireActual('../../../session/testing/heldService'));
-jest.mock('../../../lib/dayKey', () => ({
-  ...jest.requireActual<object>('../../../lib/dayKey'),
+jest.mock('../../../lib/calendar/dayKey', () => ({
+  ...jest.requireActual<object>('../../../lib/calendar/dayKey'),
   todayParts: () => ({ y: 2026, m: 7, d: 5 }),
 }));
 

@@ -13,7 +13,7 @@ import {
   type HomescreenPin,
 } from '../../../dashboards/homescreenPins';
 import { useT } from '../../../i18n/translate';
-import { customPeriodSelection } from '../../../lib/periods';
+import { customPeriodSelection } from '../../../lib/calendar/periods';
 import { failure } from '../../../ui/tokens/haptics';
 import type { Period } from '../../periods/usePeriod';
 import type { ShownDashboard } from '../features';

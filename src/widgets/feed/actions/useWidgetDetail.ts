@@ -4,7 +4,7 @@ import { track } from '../../../analytics/analytics';
 import type { LiveWidget } from '../../../api/dashboards/liveWidgets';
 import { widgetsQueryParams } from '../../../api/dashboards/periodParams';
 import { openRoute } from '../../../lib/navigation';
-import { createStore } from '../../../lib/store';
+import { createStore } from '../../../lib/state/store';
 import {
   accelerateClosingWidgetZoom,
   supportsNativeWidgetSystemZoom,

@@ -6,8 +6,8 @@ import {
   removeWidgetWithFeedback,
 } from '../../../dashboards/actionFeedback';
 import { useT } from '../../../i18n/translate';
-import { createLatestRequest } from '../../../lib/latestRequest';
-import { createTaskChain } from '../../../lib/taskChain';
+import { createLatestRequest } from '../../../lib/async/latestRequest';
+import { createTaskChain } from '../../../lib/async/taskChain';
 import { confirmSheet } from '../../../ui/feedback/confirmSheet';
 import { useTimers } from '../../../ui/timing/timers';
 import { notifyLiveWidgetsChanged } from '../../live/changes';

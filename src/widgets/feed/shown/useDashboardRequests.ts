@@ -10,7 +10,7 @@ import {
   usePendingWidgetResult,
 } from '../../../dashboards/requests';
 import { canManageDashboardContent, type OrgRole } from '../../../lib/roles';
-import { useStableCallback } from '../../../lib/stableCallback';
+import { useStableCallback } from '../../../lib/async/stableCallback';
 import type { EditorOptions } from '../features';
 import type { useShownDashboard } from './useShownDashboard';
 

@@ -1,4 +1,4 @@
-import { scriptJson } from '../../../lib/scriptJson';
+import { scriptJson } from '../../../lib/pages/scriptJson';
 import { reportClientError } from '../../../analytics/analytics';
 import { t } from '../../../i18n/translate';
 import { isRecord } from '../../../lib/isRecord';

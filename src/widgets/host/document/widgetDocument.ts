@@ -1,4 +1,4 @@
-import { WIDGET_SANDBOX_CSP } from '../../../lib/localDocument';
+import { WIDGET_SANDBOX_CSP } from '../../../lib/pages/localDocument';
 import { WIDGET_KIT_CSS, WIDGET_KIT_INLINE_JS } from '../../../web/bundled/widgetKit';
 import {
   WIDGET_CALL_BRIDGE_SCRIPT,

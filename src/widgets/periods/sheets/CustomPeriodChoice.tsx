@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { nextRangePick } from '../../../dashboards/rangeChoice';
 import { useT } from '../../../i18n/translate';
-import { CUSTOM_PERIOD_PRESETS, type PeriodMonth } from '../../../lib/periods';
+import { CUSTOM_PERIOD_PRESETS, type PeriodMonth } from '../../../lib/calendar/periods';
 import { SheetScroll } from '../../../ui/sheet/sheetContent';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';

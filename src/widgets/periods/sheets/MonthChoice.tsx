@@ -1,7 +1,7 @@
 import { fmtMonthName, fmtMonthYear } from '../../../i18n/dates';
 import { t as translate, useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
-import { PERIOD_MONTHS, REFERENCE_DAY, type PeriodMonth } from '../../../lib/periods';
+import { PERIOD_MONTHS, REFERENCE_DAY, type PeriodMonth } from '../../../lib/calendar/periods';
 import { SheetScroll } from '../../../ui/sheet/sheetContent';
 import { SheetRow } from '../../../ui/sheet/SheetRow';
 import { NOTHING_PICKED, type PeriodChoice } from '../periodChoice';

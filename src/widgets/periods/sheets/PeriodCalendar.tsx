@@ -1,4 +1,4 @@
-import { REFERENCE_KEY, type PeriodMonth } from '../../../lib/periods';
+import { REFERENCE_KEY, type PeriodMonth } from '../../../lib/calendar/periods';
 import { CalendarMonth } from '../../../ui/dates/CalendarMonth';
 import type { DayChoice } from '../../../ui/dates/monthGrid';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useT } from '../../../i18n/translate';
-import { REFERENCE_DAY } from '../../../lib/periods';
+import { REFERENCE_DAY } from '../../../lib/calendar/periods';
 import { Sheet } from '../../../ui/sheet/Sheet';
 import type { Period } from '../usePeriod';
 import { CustomPeriodChoice } from './CustomPeriodChoice';

@@ -6,8 +6,8 @@ import {
   type RangeChoice,
 } from '../../../dashboards/rangeChoice';
 import { useT } from '../../../i18n/translate';
-import { dateFromKey } from '../../../lib/dayKey';
-import { REFERENCE_KEY } from '../../../lib/periods';
+import { dateFromKey } from '../../../lib/calendar/dayKey';
+import { REFERENCE_KEY } from '../../../lib/calendar/periods';
 import { SheetScroll } from '../../../ui/sheet/sheetContent';
 import { PresetChips } from './PresetChips';
 import { RangeCalendar } from './RangeCalendar';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { fmtDays } from '../../../i18n/periodDates';
 import { useLocalized } from '../../../i18n/useLocalized';
-import { PERIOD_WEEKS, type PeriodWeek } from '../../../lib/periods';
+import { PERIOD_WEEKS, type PeriodWeek } from '../../../lib/calendar/periods';
 import { SheetScroll } from '../../../ui/sheet/sheetContent';
 import { SheetRow } from '../../../ui/sheet/SheetRow';
 

@@ -11,7 +11,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { preventFling } from '../../../platform/input/dragFling';
-import { useStableCallback } from '../../../lib/stableCallback';
+import { useStableCallback } from '../../../lib/async/stableCallback';
 import { inertProps } from '../../../platform/accessibility/inertProps';
 import { dropClickAfterDrag } from '../../../platform/input/clickAfterDrag';
 import { tap } from '../../../ui/tokens/haptics';

@@ -11,7 +11,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import type { VariantList, WidgetVariant } from '../../../api/dashboards/widgetVersions';
 import { useT } from '../../../i18n/translate';
-import { useStableCallback } from '../../../lib/stableCallback';
+import { useStableCallback } from '../../../lib/async/stableCallback';
 import { dropClickAfterDrag } from '../../../platform/input/clickAfterDrag';
 import { DisclosureChevron } from '../../../ui/controls/DisclosureChevron';
 import { Private } from '../../../ui/feedback/Private';

@@ -4,7 +4,7 @@ import { unexpectedErrorMessage } from '../../../api/errors';
 import type { ComposerAttachment } from '../../../composer/attachments/attachment';
 import { encodeAttachments } from '../../../composer/attachments/encodeAttachments';
 import { t } from '../../../i18n/translate';
-import { useSingleFlight } from '../../../lib/useSingleFlight';
+import { useSingleFlight } from '../../../lib/async/useSingleFlight';
 import { notifyFailed } from '../../../ui/feedback/saveFeedback';
 import type { VariantScope } from './scope';
 

@@ -1,5 +1,5 @@
 import { DirectionalLight, HemisphereLight, PerspectiveCamera, Scene, WebGLRenderer } from 'three';
-import type { UpdateView } from '../../../../lib/releasePage';
+import type { UpdateView } from '../../../../lib/pages/releasePage';
 import { flightAt, type Stage } from './flight';
 import { createGround } from './ground';
 import { createRocket } from './rocket';

@@ -1,4 +1,4 @@
-import { WORDMARK_PATH } from '../../../../lib/wordmarkPath';
+import { WORDMARK_PATH } from '../../../../lib/pages/wordmarkPath';
 import { bindText } from '../../runtime/bindText';
 import { each } from '../../runtime/dom';
 import { text } from '../../runtime/page';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { createStore } from './store';
+import { createStore } from '../state/store';
 
 /** Runs one action at a time: a call made while one is running, even in the same tick, does nothing. */
 export function useSingleFlight() {
