@@ -11,6 +11,17 @@ async function centreOf(target: Locator) {
   return { x: Math.round(x + width / 2), y: Math.round(y + height / 2) };
 }
 
+function whatShows(hive: Locator) {
+  return hive.evaluate((surface) => {
+    const pixels = surface.querySelector('canvas')?.getContext('2d')?.getImageData(0, 0, 400, 400);
+    const cells = [...surface.querySelectorAll('[role=button]:not([aria-selected=true])')];
+    return {
+      canvas: pixels?.data.some((value) => value > 0),
+      views: cells.some((cell) => getComputedStyle(cell).opacity !== '0'),
+    };
+  });
+}
+
 test('the honeycomb loads only the sheets near the view, pans, and centres what is picked', async ({
   page,
   service,
@@ -30,11 +41,10 @@ test('the honeycomb loads only the sheets near the view, pans, and centres what 
 
   const finger = await fingerOn(hive);
   await finger.moveBy(500);
-  // Cells are compositor layers while they move, and painted sharp again at rest.
-  const cell = hive.getByRole('button').first();
-  await expect(cell).toHaveCSS('will-change', 'transform, opacity');
+  // A canvas draws the icons while they move, and their own views take over at rest.
+  await expect.poll(() => whatShows(hive)).toEqual({ canvas: true, views: false });
   await finger.lift();
-  await expect(cell).toHaveCSS('will-change', 'auto');
+  await expect.poll(() => whatShows(hive)).toEqual({ canvas: false, views: true });
   await expect(teapot).toHaveCount(0);
   await expect(page.getByTestId('look-body')).toContainText('3d:teapot');
 });

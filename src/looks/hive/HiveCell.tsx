@@ -1,7 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { cellLayers } from '../../platform/motion/cellLayers';
+import type { SharedValue } from 'react-native-reanimated';
+import type { FrameInput } from '../../platform/motion/frameUpdates';
+import { PosedView } from '../../platform/motion/posedView';
+import type { Pose } from '../../platform/motion/posedView.types';
 import { snapToEvenPixels, snapToPixel } from '../../ui/tokens/pixelGrid';
 import { ColorFill } from '../color/ColorFill';
 import { colorGradient } from '../color/palette';
@@ -25,8 +27,10 @@ type Props = {
   discColor?: string;
   view: Size;
   centre: SharedValue<Point>;
-  bubbles: Pick<SharedValue<Bubble[]>, 'get'>;
+  bubbles: Pick<SharedValue<Bubble[]>, 'get'> & FrameInput;
   appear: SharedValue<number>;
+  /** True while a canvas draws the unselected cells. */
+  onCanvas: SharedValue<boolean>;
   crispScale?: number;
   crispReady: boolean;
   onCrispLoad: (icon: number, scale: number) => void;
@@ -43,6 +47,7 @@ export const HiveCell = memo(function HiveCell(props: Props) {
     centre,
     bubbles,
     appear,
+    onCanvas,
     crispScale,
     crispReady,
     onCrispLoad,
@@ -52,7 +57,9 @@ export const HiveCell = memo(function HiveCell(props: Props) {
   const half = (selected ? SELECTED_DISC : HIVE_BOX) / 2;
   const raster = selected ? HIVE_MAX_SCALE : 1;
 
-  const placed = useAnimatedStyle(() => {
+  const pose = (): Pose => {
+    'worklet';
+    if (!selected && onCanvas.get()) return { opacity: 0 };
     const place = hiveCell(cell, centre.get(), view, bubbles.get());
     const pop = popIn(cell.ring, appear.get());
     const scale = (place.scale * pop.scale) / raster;
@@ -67,10 +74,12 @@ export const HiveCell = memo(function HiveCell(props: Props) {
         { scale },
       ],
     };
-  });
+  };
 
   return (
-    <Animated.View
+    <PosedView
+      pose={pose}
+      inputs={[centre, bubbles, appear, onCanvas]}
       accessible
       focusable
       role="button"
@@ -78,7 +87,7 @@ export const HiveCell = memo(function HiveCell(props: Props) {
       aria-selected={selected}
       // Screen readers and keyboards only: touches pass through to the honeycomb's own hit test.
       onClick={() => onActivate(cell)}
-      style={[styles.cell, cellLayers.cell, { width: 2 * half, height: 2 * half }, placed]}
+      style={[styles.cell, { width: 2 * half, height: 2 * half }]}
     >
       {selected ? (
         <ColorFill
@@ -95,7 +104,7 @@ export const HiveCell = memo(function HiveCell(props: Props) {
           )}
         </>
       )}
-    </Animated.View>
+    </PosedView>
   );
 });
 

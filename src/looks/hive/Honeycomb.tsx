@@ -4,10 +4,10 @@ import { GestureDetector, useCompetingGestures, useTapGesture } from 'react-nati
 import { Easing, useAnimatedReaction, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '../../lib/async/stableCallback';
-import { cellLayers } from '../../platform/motion/cellLayers';
 import { HIVE_BOX, HiveCell, type Cell } from './HiveCell';
 import { hullOf, type Point } from './hull';
 import { hiveLayout } from './layout';
+import { MOVES_ON_CANVAS, MovingCells } from './MovingCells';
 import { APPEAR_MS, cellAt, hiveCell, isInView, type Size } from './placement';
 import { useBubbles } from './useBubbles';
 import { useCrispLayers } from './useCrispLayers';
@@ -58,7 +58,10 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
     },
   });
 
-  const { settle } = crisp;
+  const { settle, moving } = crisp;
+  const onCanvas = useSharedValue(false);
+  useEffect(() => onCanvas.set(MOVES_ON_CANVAS && moving), [onCanvas, moving]);
+
   const pan = useHivePan({
     centre,
     hull,
@@ -121,11 +124,16 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
 
   return (
     <GestureDetector gesture={gesture}>
-      <View
-        testID="icon-hive"
-        collapsable={false}
-        style={[styles.surface, view, crisp.moving && cellLayers.moving]}
-      >
+      <View testID="icon-hive" collapsable={false} style={[styles.surface, view]}>
+        <MovingCells
+          cells={mounted}
+          selected={selected}
+          view={view}
+          centre={centre}
+          bubbles={bubbles}
+          appear={appear}
+          onCanvas={onCanvas}
+        />
         {mounted.map((cell) => (
           <HiveCell
             key={cell.icon}
@@ -136,6 +144,7 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
             centre={centre}
             bubbles={bubbles}
             appear={appear}
+            onCanvas={onCanvas}
             crispScale={crisp.wanted.get(cell.icon)}
             crispReady={
               crisp.wanted.has(cell.icon) &&

@@ -1,34 +1,17 @@
-import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { SheetCrop } from '../../platform/display/sheetCrop';
+import type { SheetCropProps } from '../../platform/display/sheetCrop.types';
 import { snapToPixel } from '../../ui/tokens/pixelGrid';
 import { AGENT_ICON_SHIFT } from '../catalogue/icons';
 import { spritePlace } from './spritePlace';
 
-type Props = {
+type Props = Pick<SheetCropProps, 'size' | 'hidden' | 'onLoad' | 'style'> & {
   /** The catalogue number. */
   n: number;
-  size: number;
-  /** Transparent, but still loaded. */
-  hidden?: boolean;
-  onLoad?: () => void;
-  style?: StyleProp<ViewStyle>;
 };
 
-export function AgentIconSprite({ n, size, hidden = false, onLoad, style }: Props) {
-  const { key, load, frame } = spritePlace(n, size);
-  return (
-    <View style={[styles.clip, { width: size, height: size }, style]}>
-      {load && (
-        <Image
-          // A reused native image would show its old bitmap, stretched, until the new one is decoded.
-          key={key}
-          source={load()}
-          fadeDuration={0}
-          onLoad={onLoad}
-          style={[styles.sheet, frame, hidden && styles.hidden]}
-        />
-      )}
-    </View>
-  );
+export function AgentIconSprite({ n, ...props }: Props) {
+  const { key, load, frame } = spritePlace(n, props.size);
+  return <SheetCrop {...props} source={load?.()} frame={frame} decodeKey={key} />;
 }
 
 /** The sprite, moved so that a lopsided picture looks centred. */
@@ -42,9 +25,3 @@ export function CenteredSprite({ n, size }: Pick<Props, 'n' | 'size'>) {
     />
   );
 }
-
-const styles = StyleSheet.create({
-  clip: { overflow: 'hidden', pointerEvents: 'none' },
-  sheet: { position: 'absolute' },
-  hidden: { opacity: 0 },
-});
