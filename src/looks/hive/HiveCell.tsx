@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import type { FrameInput } from '../../platform/motion/frameUpdates';
-import { PosedView } from '../../platform/motion/posedView';
+import { ownLayer, PosedView } from '../../platform/motion/posedView';
 import type { Pose } from '../../platform/motion/posedView.types';
 import { snapToEvenPixels, snapToPixel } from '../../ui/tokens/pixelGrid';
 import { ColorFill } from '../color/ColorFill';
@@ -87,7 +87,7 @@ export const HiveCell = memo(function HiveCell(props: Props) {
       aria-selected={selected}
       // Screen readers and keyboards only: touches pass through to the honeycomb's own hit test.
       onClick={() => onActivate(cell)}
-      style={[styles.cell, { width: 2 * half, height: 2 * half }]}
+      style={[styles.cell, selected && ownLayer, { width: 2 * half, height: 2 * half }]}
     >
       {selected ? (
         <ColorFill

@@ -36,7 +36,11 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
   const centre = useSharedValue<Point>(ORIGIN);
   const appear = useSharedValue(0);
   const [windowCentre, setWindowCentre] = useState(ORIGIN);
-  const mounted = cellsAround(cells, windowCentre, view);
+  const nearby = cellsAround(cells, windowCentre, view);
+  // Mounting cells costs a browser a frame, so behind the canvas their window waits until the honeycomb stops.
+  const [mountedCentre, setMountedCentre] = useState(ORIGIN);
+  const disc = nearby.find(({ icon }) => icon === selected);
+  const mounted = cells.filter((cell) => cell === disc || isAround(cell, mountedCentre, view));
 
   const { bubbles, swell } = useBubbles(cells.find(({ icon }) => icon === selected));
 
@@ -58,9 +62,13 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
     },
   });
 
-  const { settle, moving } = crisp;
+  const behindCanvas = MOVES_ON_CANVAS && crisp.moving;
+  const settle = useStableCallback(() => {
+    if (behindCanvas) setMountedCentre(centre.get());
+    crisp.settle();
+  });
   const onCanvas = useSharedValue(false);
-  useEffect(() => onCanvas.set(MOVES_ON_CANVAS && moving), [onCanvas, moving]);
+  useEffect(() => onCanvas.set(behindCanvas), [onCanvas, behindCanvas]);
 
   const pan = useHivePan({
     centre,
@@ -79,7 +87,7 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
   });
 
   const tapAt = useStableCallback((point: Point) => {
-    const cell = cellAt(point, mounted, currentPlacement());
+    const cell = cellAt(point, nearby, currentPlacement());
     if (cell) pick(cell);
   });
   const tap = useTapGesture({
@@ -90,8 +98,10 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
   const gesture = useCompetingGestures(pan.gesture, tap);
 
   const moveWindow = useStableCallback((to: Point) => {
-    const icons = new Set(cellsAround(cells, to, view).map(({ icon }) => icon));
     setWindowCentre(to);
+    if (behindCanvas) return;
+    const icons = new Set(cellsAround(cells, to, view).map(({ icon }) => icon));
+    setMountedCentre(to);
     crisp.keepOnly((icon) => icons.has(icon));
   });
   const reported = useSharedValue(ORIGIN);
@@ -126,7 +136,7 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
     <GestureDetector gesture={gesture}>
       <View testID="icon-hive" collapsable={false} style={[styles.surface, view]}>
         <MovingCells
-          cells={mounted}
+          cells={nearby}
           selected={selected}
           view={view}
           centre={centre}
@@ -164,11 +174,14 @@ function layOut(ids: readonly number[]) {
   return { cells, hull: hullOf(cells) };
 }
 
-function cellsAround(cells: readonly Cell[], centre: Point, { width, height }: Size): Cell[] {
-  return cells.filter(
-    ({ x, y }) =>
-      Math.abs(x - centre.x) < width / 2 + WINDOW_MARGIN &&
-      Math.abs(y - centre.y) < height / 2 + WINDOW_MARGIN,
+function cellsAround(cells: readonly Cell[], centre: Point, view: Size): Cell[] {
+  return cells.filter((cell) => isAround(cell, centre, view));
+}
+
+function isAround({ x, y }: Point, centre: Point, { width, height }: Size): boolean {
+  return (
+    Math.abs(x - centre.x) < width / 2 + WINDOW_MARGIN &&
+    Math.abs(y - centre.y) < height / 2 + WINDOW_MARGIN
   );
 }
 

@@ -1,7 +1,10 @@
 import { useLayoutEffect, useRef, type ComponentRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { followInputs } from './frameUpdates';
 import type { Pose, PosedViewProps } from './posedView.types';
+
+/** For a view that moves alone: without a compositor layer, the page under it is repainted on every frame. */
+export const ownLayer = { willChange: 'transform, opacity' } as ViewStyle;
 
 /** Writes straight to the element: an animated style for each of a hundred views takes most of a frame in a browser. */
 export function PosedView({ pose, inputs, ...props }: PosedViewProps) {
