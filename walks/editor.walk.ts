@@ -2,7 +2,7 @@ import { launch } from './harness/app';
 import { answerAlert } from './harness/device/system';
 import { page } from './harness/device/webView';
 import { eventually, findAll, gone, see } from './harness/screen';
-import { back, fill, press } from './harness/user';
+import { back, fill, longPress, press } from './harness/user';
 
 const COMMENT = 'What would you change here, or what would you ask?';
 
@@ -67,4 +67,9 @@ test('pins a comment, follows the job, reads the revision, undoes it and uses th
   await eventually(() => expect(control.requests('DELETE')).toHaveLength(1));
   await back();
   await gone('Close the editor');
+
+  // A card's menu leads to the same editor, not to the editor's screen.
+  await longPress(/“Revenue”. Open details/);
+  await press('Edit');
+  await see('Close the editor');
 });

@@ -88,15 +88,6 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
     widgets: live.widgets,
     mayManage,
   });
-  const homePin = useHomePin(shown, period);
-  const menu = useWidgetMenu({
-    shown,
-    role: org?.role,
-    widgets: live.widgets,
-    features,
-    homePin,
-    onReorder: ordering.start,
-  });
 
   const { openEditor } = features;
   const isPending = live.loading || (live.widgets.length > 0 && revealedKey !== feedKey);
@@ -115,6 +106,17 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
     reordering: ordering.active,
     isPending: isPending || !choice.settled,
     isHomeOnTop,
+  });
+  const editWidget = (focusWidgetId: string) => edit({ focusWidgetId });
+  const homePin = useHomePin(shown, period);
+  const menu = useWidgetMenu({
+    shown,
+    role: org?.role,
+    widgets: live.widgets,
+    features,
+    homePin,
+    onEdit: editWidget,
+    onReorder: ordering.start,
   });
   useDashboardRequests({ ...choice, role: org?.role, openEditor: edit });
   useDashboardVisits(dashboard?.id, selection.period, isHomeOnTop);
@@ -195,7 +197,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
         onMissing={detail.store.close}
         store={detail.store}
         feedCovered={detail.feedCovered}
-        onEditWidget={mayEdit ? (focusWidgetId) => edit({ focusWidgetId }) : undefined}
+        onEditWidget={mayEdit ? editWidget : undefined}
         editor={inline?.detail}
       />
       {teamPreview ? (

@@ -21,6 +21,7 @@ type Inputs = {
   widgets: LiveWidget[];
   features: DashboardFeatures;
   homePin: ReturnType<typeof useHomePin>;
+  onEdit: (widgetId: string) => void;
   onReorder: () => void;
 };
 
@@ -28,7 +29,8 @@ type Inputs = {
 const MENU_GONE_MS = 420;
 
 /** A widget's long-press menu and its actions. */
-export function useWidgetMenu({ shown, role, widgets, features, homePin, onReorder }: Inputs) {
+export function useWidgetMenu(inputs: Inputs) {
+  const { shown, role, widgets, features, homePin, onEdit, onReorder } = inputs;
   const t = useT();
   const [store] = useState(createWidgetMenuStore);
   const [afterMenu] = useState(() => createDeferredAction(MENU_GONE_MS));
@@ -87,7 +89,7 @@ export function useWidgetMenu({ shown, role, widgets, features, homePin, onReord
         openEditor && {
           label: t('dash.editWidget'),
           icon: 'edit',
-          onPress: () => runAfterMenu(() => shown && openEditor({ focusWidgetId: id }, shown)),
+          onPress: () => runAfterMenu(() => onEdit(id)),
         },
       mayManage && {
         label: t('dash.reorder'),
