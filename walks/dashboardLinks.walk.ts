@@ -1,0 +1,38 @@
+import { act } from '@testing-library/react-native';
+import { routeUrl } from '../src/app/links/followLinks';
+import { routePushData } from '../src/app/push/pushRouting';
+import { switchOrg } from '../src/session/currentOrg';
+import { launch } from './harness/app';
+import { gone, see } from './harness/screen';
+import { back, press } from './harness/user';
+
+const EDITOR = 'AI widget editor';
+
+test('pushes and links open their dashboard or its editor, in its organisation', async () => {
+  await launch({ scene: { widgets: 1 } });
+  await press({ role: 'tab', name: /Profile/ });
+  await act(async () => switchOrg('tal'));
+
+  await act(() => routePushData({ kind: 'dashboard', dash: 'kitchen', org_id: 'mindal' }));
+  await see('Kitchen and stock');
+
+  await act(() => routeUrl('pelmora://dashboard/network?from=widget'));
+  await see('All restaurants');
+
+  // The service no longer knows the job, so there is no widget to edit.
+  await act(() => routeUrl('pelmora://live/widget/mindal/kitchen/forgotten'));
+  await see('Kitchen and stock');
+  await gone(EDITOR);
+
+  await act(async () => switchOrg('tal'));
+  await act(() => routePushData({ kind: 'dashboard-change', dash: 'network', org_id: 'mindal' }));
+  await see(EDITOR);
+  await see(/dashboard "All restaurants"/);
+
+  // The open editor follows a link to another dashboard.
+  await act(() => routeUrl('pelmora://live/dashboard/mindal/kitchen/job'));
+  await see(/dashboard "Kitchen and stock"/);
+  await back();
+  await gone(EDITOR);
+  await see('Kitchen and stock');
+}, 90_000);
