@@ -20,5 +20,4 @@ export async function readLastDashboardId(orgId: string): Promise<string | null>
 }
 
 /** The same without waiting; undefined until it has been read once. */
-export // Survives logout: a setting of the device, and only ids.
-const knownLastDashboardId = (orgId: string) => known.get(orgId);
+export const knownLastDashboardId = (orgId: string) => known.get(orgId);
