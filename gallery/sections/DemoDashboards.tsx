@@ -29,7 +29,7 @@ export default function DemoDashboardsSection() {
     >
       {PERIODS.flatMap((period) =>
         buildDashboardFor({ ...DEFAULT_QUERY, period }).map((shown) => (
-          <View key={period + shown.id} style={{ width: 370, gap: 6 }}>
+          <View key={period + shown.id} style={{ width: '100%', maxWidth: 370, gap: 6 }}>
             <Chip label={shown.title} onPress={() => setWidget(shown)} />
             <WidgetIsland html={shown.html} height={shown.height} />
           </View>
