@@ -3,17 +3,13 @@ import { type FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
 import type { Store } from '../../lib/state/store';
-import { Button } from '../../ui/controls/Button';
 import { Chip } from '../../ui/controls/Chip';
 import { SearchField } from '../../ui/controls/SearchField';
 import { Private } from '../../ui/feedback/Private';
-import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
-import { EmptyState } from '../../ui/placeholders/EmptyState';
 import { Skeleton, SkeletonShell } from '../../ui/placeholders/Skeleton';
 import { SheetFlatList } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { cardBase, radii } from '../../ui/tokens/shape';
+import { radii } from '../../ui/tokens/shape';
 import { listGroupTitle } from '../../ui/tokens/textStyles';
 import { CatalogCard } from './CatalogCard';
 import {
@@ -23,6 +19,7 @@ import {
   type EditorCatalogItem,
 } from './catalogRows';
 import type { CatalogPlace, EditorCatalog } from './useCatalog';
+import { NoItems } from '../../widgets/library/pages/NoItems';
 
 const BATCH = 8;
 /** No run of rows is lower than this on average. */
@@ -144,29 +141,12 @@ function NoRows({ catalog, view }: Pick<Props, 'catalog' | 'view'>) {
       </SkeletonShell>
     );
   }
-  if (catalog.status === 'error') {
-    return (
-      <View style={[styles.message, cardBase]}>
-        <AppText style={styles.note}>{t('common.unexpectedError')}</AppText>
-        <Button variant="ghost" label={t('dash.retry')} onPress={catalog.retry} />
-      </View>
-    );
-  }
-  if (view.search.trim() === '')
-    return (
-      <EmptyState
-        compact
-        fill
-        image={EMPTY_IMAGES.dashboards}
-        title={t('editor.libraryEmpty')}
-        sub={t('editor.libraryEmptyHint')}
-      />
-    );
   return (
-    <View style={styles.message}>
-      <AppText style={listGroupTitle}>{t('editor.libraryNoResults')}</AppText>
-      <AppText style={styles.note}>{t('editor.librarySearchHint')}</AppText>
-    </View>
+    <NoItems
+      failed={catalog.status === 'error'}
+      empty={view.search.trim() === ''}
+      onRetry={catalog.retry}
+    />
   );
 }
 
@@ -176,6 +156,4 @@ const styles = StyleSheet.create({
   bleed: { marginHorizontal: -16 },
   chips: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
   section: { gap: 2, marginTop: 8 },
-  message: { alignItems: 'center', gap: 8, padding: 20 },
-  note: { textAlign: 'center', color: colors.textSecondary },
 });

@@ -2,16 +2,12 @@ import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type FlatList } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../../i18n/translate';
-import { Button } from '../../../ui/controls/Button';
 import { Private } from '../../../ui/feedback/Private';
-import { EMPTY_IMAGES } from '../../../ui/placeholders/emptyImages';
-import { EmptyState } from '../../../ui/placeholders/EmptyState';
 import { Skeleton, SkeletonShell } from '../../../ui/placeholders/Skeleton';
 import { SheetFlatList } from '../../../ui/sheet/sheetContent';
 import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { cardBase, radii } from '../../../ui/tokens/shape';
-import { listGroupTitle, sectionTitle } from '../../../ui/tokens/textStyles';
+import { radii } from '../../../ui/tokens/shape';
+import { sectionTitle } from '../../../ui/tokens/textStyles';
 import type { LibraryItem } from '../libraryItem';
 import {
   libraryRows,
@@ -23,6 +19,7 @@ import { useLibraryTexts } from '../libraryTexts';
 import type { LibraryCatalog } from '../useLibraryCatalog';
 import { ListHeader } from './ListHeader';
 import { Tile, TILE_GAP, tileSize } from './Tile';
+import { NoItems } from './NoItems';
 
 const BATCH = 6;
 /** No run of rows is lower than this on average. */
@@ -118,30 +115,14 @@ function NoRows({ catalog, size }: { catalog: LibraryCatalog; size: ReturnType<t
       </SkeletonShell>
     );
   }
-  if (catalog.status === 'error') {
-    return (
-      <View style={[styles.message, cardBase]}>
-        <AppText style={styles.note}>{t('common.unexpectedError')}</AppText>
-        <Button variant="ghost" label={t('dash.retry')} onPress={catalog.retry} />
-      </View>
-    );
-  }
-  if (catalog.items.length === 0) {
-    return (
-      <EmptyState
-        compact
-        fill
-        image={EMPTY_IMAGES.dashboards}
-        title={t('editor.libraryEmpty')}
-        sub={t('editor.libraryEmptyHint')}
-      />
-    );
-  }
   return (
-    <View style={styles.message}>
-      <AppText style={listGroupTitle}>{t('editor.libraryNoResults')}</AppText>
-      <AppText style={styles.note}>{t('editor.librarySearchHint')}</AppText>
-    </View>
+    <NoItems
+      failed={catalog.status === 'error'}
+      empty={catalog.items.length === 0}
+      onRetry={catalog.retry}
+      style={styles.message}
+      noteStyle={styles.note}
+    />
   );
 }
 
@@ -150,6 +131,6 @@ const styles = StyleSheet.create({
   head: { paddingTop: 18, paddingBottom: 10 },
   pair: { flexDirection: 'row', alignItems: 'flex-start', gap: TILE_GAP, paddingBottom: 14 },
   skeletons: { flexDirection: 'row', flexWrap: 'wrap', gap: TILE_GAP, paddingTop: 18 },
-  message: { alignItems: 'center', gap: 10, marginTop: 18, padding: 20 },
-  note: { lineHeight: 21, textAlign: 'center', color: colors.textSecondary },
+  message: { gap: 10, marginTop: 18 },
+  note: { lineHeight: 21 },
 });
