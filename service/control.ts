@@ -38,6 +38,17 @@ export function createControl({ service, user, faults, requestLog, url, dropConn
       faults.add(which, { kind: 'gateway', status }, times),
     silence: (which: Requests, times?: number) => faults.add(which, { kind: 'silent' }, times),
     cut: (which: Requests, times?: number) => faults.add(which, { kind: 'cut' }, times),
+    garble: (which: Requests, data: unknown = { unexpected: true }, times?: number) =>
+      faults.add(which, { kind: 'garbled', data }, times),
+    /** Keeps requests in flight until the returned function lets them through. */
+    hold(which: Requests, times?: number) {
+      const { promise: until, resolve } = Promise.withResolvers<void>();
+      const remove = faults.add(which, { kind: 'held', until }, times);
+      return () => {
+        remove();
+        resolve();
+      };
+    },
     /** Breaks every open connection now, also one that is still sending its request. */
     dropConnections,
     /** Removes all faults. */

@@ -6,7 +6,11 @@ export type Refusal = { code?: string; status?: number; message?: string; data?:
 /** How an endpoint misbehaves. */
 export type Fault =
   | { kind: 'slow'; ms: number }
+  /** The request waits, and is then answered as usual. */
+  | { kind: 'held'; until: Promise<void> }
   | { kind: 'refuse'; refusal: Refusal }
+  /** A success whose data is not what the endpoint promises. Nothing is saved. */
+  | { kind: 'garbled'; data: unknown }
   /** A non-JSON response, as a gateway would send. */
   | { kind: 'gateway'; status: number }
   /** The request hangs. */

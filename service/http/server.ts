@@ -117,7 +117,12 @@ async function applyFaults(faults: Fault[], response: ServerResponse): Promise<b
       await wait(fault.ms, null, { ref: false });
       continue;
     }
+    if (fault.kind === 'held') {
+      await fault.until;
+      continue;
+    }
     if (fault.kind === 'cut') response.destroy();
+    if (fault.kind === 'garbled') sendJson(response, 200, { status: 'OK', data: fault.data });
     if (fault.kind === 'gateway') {
       sendFile(response, fault.status, new FileReply(Buffer.from('<html>'), 'text/html'));
     }
