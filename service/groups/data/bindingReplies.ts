@@ -7,7 +7,8 @@ import type {
 import { say, type Language } from '../../language.ts';
 import type { Clock } from '../../world/clock.ts';
 import { HISTORY_STEPS, type Binding } from './binding.ts';
-import type { Feed, System, SystemField } from './systems.ts';
+import type { Feed } from './feeds.ts';
+import type { System, SystemField } from './systems.ts';
 
 export const MAX_REFRESH_DAYS = 62;
 export const SECONDS_PER_DAY = 90;
@@ -31,7 +32,11 @@ export function catalogItem(system: System, order: number, language: Language) {
   const note = say(
     {
       ru: 'Откройте филиал на карте и скопируйте адрес страницы.',
+      kk: 'Филиалды картадан ашып, беттің мекенжайын көшіріңіз.',
+      ky: 'Филиалды картадан ачып, барактын дарегин көчүрүңүз.',
+      uz: 'Filialni xaritada oching va sahifa manzilini nusxalang.',
       en: 'Open the branch on the map and copy the page’s address.',
+      tr: 'Şubeyi haritada açın ve sayfanın adresini kopyalayın.',
     },
     language,
   );

@@ -98,13 +98,17 @@ function fieldsOf(
     return [
       field(
         'city',
-        { ru: 'Город', en: 'City' },
+        { ru: 'Город', kk: 'Қала', ky: 'Шаар', uz: 'Shahar', en: 'City', tr: 'Şehir' },
         { editable: false, value: place ? say(place.name, language) : null },
       ),
     ];
   }
   const fields = [
-    field('title', { ru: 'Название', en: 'Name' }, { required: false }),
+    field(
+      'title',
+      { ru: 'Название', kk: 'Атауы', ky: 'Аталышы', uz: 'Nomi', en: 'Name', tr: 'Ad' },
+      { required: false },
+    ),
     ...(system.credentials ?? []).map(({ key, label, secure = false }) =>
       field(key, label, { kind: 'credential', secure }),
     ),
@@ -113,10 +117,21 @@ function fieldsOf(
   if (system.custom !== 'gsheets') return fields;
   return [
     ...fields,
-    field('url', { ru: 'Ссылка', en: 'Link' }, { editable: false }),
+    field(
+      'url',
+      { ru: 'Ссылка', kk: 'Сілтеме', ky: 'Шилтеме', uz: 'Havola', en: 'Link', tr: 'Bağlantı' },
+      { editable: false },
+    ),
     field(
       'tables',
-      { ru: 'Вкладки', en: 'Tabs' },
+      {
+        ru: 'Вкладки',
+        kk: 'Қойындылар',
+        ky: 'Өтмөктөр',
+        uz: 'Varaqlar',
+        en: 'Tabs',
+        tr: 'Sekmeler',
+      },
       { editable: false, value: tables.map(({ name }) => name).join(', ') },
     ),
   ];

@@ -19,10 +19,24 @@ type Desk = {
 };
 
 const DEPARTMENTS: Record<string, Phrase> = {
-  hall: { ru: 'Зал', en: 'Dining room' },
-  bar: { ru: 'Бар', en: 'Bar' },
-  terrace: { ru: 'Терраса', en: 'Terrace' },
-  delivery: { ru: 'Доставка', en: 'Delivery' },
+  hall: { ru: 'Зал', kk: 'Зал', ky: 'Зал', uz: 'Zal', en: 'Dining room', tr: 'Salon' },
+  bar: { ru: 'Бар', kk: 'Бар', ky: 'Бар', uz: 'Bar', en: 'Bar', tr: 'Bar' },
+  terrace: {
+    ru: 'Терраса',
+    kk: 'Терраса',
+    ky: 'Терраса',
+    uz: 'Terrasa',
+    en: 'Terrace',
+    tr: 'Teras',
+  },
+  delivery: {
+    ru: 'Доставка',
+    kk: 'Жеткізу',
+    ky: 'Жеткирүү',
+    uz: 'Yetkazish',
+    en: 'Delivery',
+    tr: 'Teslimat',
+  },
 };
 
 function sampleDesks({ id }: Organisation): {
@@ -110,7 +124,11 @@ export const kassas: Group = ({ world, clock, stateOf }) => {
       if (boundTo && !department)
         throw new Failure('KASSA_DEPARTMENT_REQUIRED', 422, {
           ru: 'Выберите подразделение',
+          kk: 'Бөлімшені таңдаңыз',
+          ky: 'Бөлүмдү тандаңыз',
+          uz: 'Boʻlimni tanlang',
           en: 'Choose a department',
+          tr: 'Bir departman seçin',
         });
       Object.assign(desk, { boundTo, department });
     }),
@@ -121,7 +139,11 @@ export const kassas: Group = ({ world, clock, stateOf }) => {
       if (!id)
         throw new Failure('AGENT_CLIENT_INVALID', 422, {
           ru: 'ID клиента выглядит как client-1042',
+          kk: 'Клиент ID үлгісі: client-1042',
+          ky: 'Кардардын ID’синин үлгүсү: client-1042',
+          uz: 'Mijoz ID namunasi: client-1042',
           en: 'A client ID looks like client-1042',
+          tr: 'Müşteri kimliği şöyle görünür: client-1042',
         });
       desks.clientId = id;
     }),

@@ -17,9 +17,20 @@ const STEPS_PER_STAGE = 4;
 
 const BROKEN = {
   ru: 'Файл повреждён: базу не удалось восстановить',
+  kk: 'Файл бүлінген: базаны қалпына келтіру мүмкін болмады',
+  ky: 'Файл бузулган: базаны калыбына келтирүү мүмкүн болбоду',
+  uz: 'Fayl shikastlangan: bazani tiklab boʻlmadi',
   en: 'The file is damaged: the database could not be restored',
+  tr: 'Dosya bozuk: veritabanı geri yüklenemedi',
 };
-const WARNING = { ru: 'У 12 товаров не указана группа', en: '12 goods have no group' };
+const WARNING = {
+  ru: 'У 12 товаров не указана группа',
+  kk: '12 тауардың тобы көрсетілмеген',
+  ky: '12 товардын тобу көрсөтүлгөн эмес',
+  uz: '12 ta tovarning guruhi koʻrsatilmagan',
+  en: '12 goods have no group',
+  tr: '12 ürünün grubu belirtilmemiş',
+};
 
 /** Files exported from 1C. One with "broken" in its name fails. */
 export const onecUploads: Group = ({ world, clock, jobs, stateOf }) => {
@@ -71,11 +82,22 @@ export const onecUploads: Group = ({ world, clock, jobs, stateOf }) => {
       const uploads = pointUploads(call);
       const size_bytes = call.files.get('file')?.bytes.length ?? 0;
       if (size_bytes === 0)
-        throw new Failure('ONEC_FILE_EMPTY', 422, { ru: 'Файл пустой', en: 'The file is empty' });
+        throw new Failure('ONEC_FILE_EMPTY', 422, {
+          ru: 'Файл пустой',
+          kk: 'Файл бос',
+          ky: 'Файл бош',
+          uz: 'Fayl boʻsh',
+          en: 'The file is empty',
+          tr: 'Dosya boş',
+        });
       if (uploads.some(({ finished_at }) => !finished_at)) {
         throw new Failure('ONEC_UPLOAD_IN_PROGRESS', 409, {
           ru: 'Предыдущий файл ещё обрабатывается',
+          kk: 'Алдыңғы файл әлі өңделуде',
+          ky: 'Мурунку файл дагы эле иштетилүүдө',
+          uz: 'Oldingi fayl hali qayta ishlanmoqda',
           en: 'The previous file is still being processed',
+          tr: 'Önceki dosya hâlâ işleniyor',
         });
       }
       const upload = {

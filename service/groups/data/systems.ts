@@ -1,6 +1,18 @@
 import type { Phrase } from '../../language.ts';
+import {
+  ADS,
+  GUESTS,
+  MENU,
+  REVIEWS,
+  SALES,
+  SHIFTS,
+  STOCK,
+  TABLES,
+  WASTE,
+  WEATHER,
+  type Feed,
+} from './feeds.ts';
 
-export type Feed = { title: Phrase; summary: Phrase; kind: string; everyMinutes: number };
 export type SystemField = { key: string; label: Phrase; secure?: true };
 
 export type System = {
@@ -23,86 +35,79 @@ export type System = {
   privateTo?: string;
 };
 
-const p = (ru: string, en = ru): Phrase => ({ ru, en });
-const feed = (title: Phrase, summary: Phrase, kind: string, everyMinutes: number): Feed => ({
-  title,
-  summary,
-  kind,
-  everyMinutes,
-});
-
-const SALES = feed(
-  p('Продажи', 'Sales'),
-  p('Чеки, позиции, скидки и оплаты', 'Receipts, items, discounts and payments'),
-  'daily',
-  15,
-);
-const STOCK = feed(
-  p('Остатки', 'Stock'),
-  p('Товары на складах', 'Goods in the stores'),
-  'snapshot',
-  60,
-);
-const WASTE = feed(
-  p('Списания', 'Write-offs'),
-  p('Акты списания с причинами', 'Write-offs with their reasons'),
-  'accumulated',
-  1440,
-);
-const SHIFTS = feed(p('Смены', 'Shifts'), p('Явки сотрудников', 'Staff attendance'), 'daily', 120);
-const MENU = feed(
-  p('Меню', 'Menu'),
-  p('Блюда, цены и себестоимость', 'Dishes, prices and costs'),
-  'snapshot',
-  1440,
-);
-const REVIEWS = feed(
-  p('Отзывы', 'Reviews'),
-  p('Тексты, оценки и ответы', 'Texts, ratings and replies'),
-  'accumulated',
-  360,
-);
-const WEATHER = feed(
-  p('Погода по дням', 'Daily weather'),
-  p('Температура и осадки', 'Temperature and rain'),
-  'daily',
-  180,
-);
-const ADS = feed(
-  p('Кампании', 'Campaigns'),
-  p('Расходы, показы и клики', 'Spend, impressions and clicks'),
-  'daily',
-  360,
-);
-const GUESTS = feed(
-  p('Гости', 'Guests'),
-  p('Карты, бонусы и визиты', 'Cards, bonuses and visits'),
-  'journal',
-  60,
-);
-const TABLES = feed(
-  p('Таблицы', 'Tables'),
-  p('Выбранные при подключении', 'Those chosen when connecting'),
-  'snapshot',
-  60,
-);
+/** A name that is the same in every language. */
+const brand = (name: string): Phrase => ({ ru: name, en: name });
 
 const SERVER_LOGIN: SystemField[] = [
-  { key: 'server', label: p('Сервер', 'Server') },
-  { key: 'login', label: p('Логин', 'Login') },
-  { key: 'password', label: p('Пароль', 'Password'), secure: true },
+  {
+    key: 'server',
+    label: { ru: 'Сервер', kk: 'Сервер', ky: 'Сервер', uz: 'Server', en: 'Server', tr: 'Sunucu' },
+  },
+  {
+    key: 'login',
+    label: { ru: 'Логин', kk: 'Логин', ky: 'Логин', uz: 'Login', en: 'Login', tr: 'Kullanıcı adı' },
+  },
+  {
+    key: 'password',
+    label: {
+      ru: 'Пароль',
+      kk: 'Құпиясөз',
+      ky: 'Сырсөз',
+      uz: 'Parol',
+      en: 'Password',
+      tr: 'Parola',
+    },
+    secure: true,
+  },
 ];
-const API_KEY: SystemField[] = [{ key: 'api_key', label: p('API-ключ', 'API key'), secure: true }];
-const BRANCH: SystemField = { key: 'url', label: p('Ссылка на филиал', 'Branch link') };
-const REVIEWS_SUMMARY = p('Отзывы и рейтинг филиала', 'The branch’s reviews and rating');
+const API_KEY: SystemField[] = [
+  {
+    key: 'api_key',
+    label: {
+      ru: 'API-ключ',
+      kk: 'API кілті',
+      ky: 'API ачкычы',
+      uz: 'API kaliti',
+      en: 'API key',
+      tr: 'API anahtarı',
+    },
+    secure: true,
+  },
+];
+const BRANCH: SystemField = {
+  key: 'url',
+  label: {
+    ru: 'Ссылка на филиал',
+    kk: 'Филиал сілтемесі',
+    ky: 'Филиалдын шилтемеси',
+    uz: 'Filial havolasi',
+    en: 'Branch link',
+    tr: 'Şube bağlantısı',
+  },
+};
+const REVIEWS_SUMMARY = {
+  ru: 'Отзывы и рейтинг филиала',
+  kk: 'Филиалдың пікірлері мен рейтингі',
+  ky: 'Филиалдын пикирлери жана рейтинги',
+  uz: 'Filial sharhlari va reytingi',
+  en: 'The branch’s reviews and rating',
+  tr: 'Şubenin yorumları ve puanı',
+};
 
 /** In the catalogue's order. */
 export const SYSTEMS: System[] = [
   {
     id: 'iiko',
-    title: p('iiko'),
+    title: brand('iiko'),
     category: 'pos',
-    summary: p('Продажи, склад и смены ресторана', 'A restaurant’s sales, stock and shifts'),
+    summary: {
+      ru: 'Продажи, склад и смены ресторана',
+      kk: 'Мейрамхананың сатылымы, қоймасы және ауысымдары',
+      ky: 'Ресторандын сатуулары, кампасы жана нөөмөттөрү',
+      uz: 'Restoran savdosi, ombori va smenalari',
+      en: 'A restaurant’s sales, stock and shifts',
+      tr: 'Restoranın satışları, stoku ve vardiyaları',
+    },
     feeds: [SALES, STOCK, WASTE, SHIFTS, MENU],
     credentials: SERVER_LOGIN,
     historyYears: 4,
@@ -110,26 +115,47 @@ export const SYSTEMS: System[] = [
   },
   {
     id: 'iiko_cloud',
-    title: p('iiko Cloud'),
+    title: brand('iiko Cloud'),
     category: 'pos',
-    summary: p('Заказы доставки и меню', 'Delivery orders and the menu'),
+    summary: {
+      ru: 'Заказы доставки и меню',
+      kk: 'Жеткізу тапсырыстары мен мәзір',
+      ky: 'Жеткирүү буйрутмалары жана меню',
+      uz: 'Yetkazish buyurtmalari va menyu',
+      en: 'Delivery orders and the menu',
+      tr: 'Teslimat siparişleri ve menü',
+    },
     feeds: [SALES, MENU],
     credentials: API_KEY,
     historyYears: 2,
   },
   {
     id: 'rkeeper',
-    title: p('r_keeper'),
+    title: brand('r_keeper'),
     category: 'pos',
-    summary: p('Продажи ресторана', 'A restaurant’s sales'),
+    summary: {
+      ru: 'Продажи ресторана',
+      kk: 'Мейрамхана сатылымы',
+      ky: 'Ресторандын сатуулары',
+      uz: 'Restoran savdosi',
+      en: 'A restaurant’s sales',
+      tr: 'Restoranın satışları',
+    },
     feeds: [SALES],
     soon: true,
   },
   {
     id: 'iikocard',
-    title: p('iikoCard'),
+    title: brand('iikoCard'),
     category: 'crm',
-    summary: p('Программа лояльности', 'The loyalty programme'),
+    summary: {
+      ru: 'Программа лояльности',
+      kk: 'Адалдық бағдарламасы',
+      ky: 'Лоялдуулук программасы',
+      uz: 'Sodiqlik dasturi',
+      en: 'The loyalty programme',
+      tr: 'Sadakat programı',
+    },
     feeds: [GUESTS],
     credentials: API_KEY,
     historyYears: 2,
@@ -137,16 +163,23 @@ export const SYSTEMS: System[] = [
   },
   {
     id: 'qonaq',
-    title: p('Qonaq'),
+    title: brand('Qonaq'),
     category: 'crm',
-    summary: p('Брони и гости', 'Bookings and guests'),
+    summary: {
+      ru: 'Брони и гости',
+      kk: 'Броньдар мен қонақтар',
+      ky: 'Брондор жана коноктор',
+      uz: 'Bronlar va mehmonlar',
+      en: 'Bookings and guests',
+      tr: 'Rezervasyonlar ve misafirler',
+    },
     feeds: [GUESTS],
     credentials: API_KEY,
     historyYears: 1,
   },
   {
     id: 'reviews_yandex',
-    title: p('Яндекс Карты'),
+    title: brand('Яндекс Карты'),
     category: 'reviews',
     summary: REVIEWS_SUMMARY,
     feeds: [REVIEWS],
@@ -155,7 +188,7 @@ export const SYSTEMS: System[] = [
   },
   {
     id: 'reviews_2gis',
-    title: p('2ГИС'),
+    title: brand('2ГИС'),
     category: 'reviews',
     summary: REVIEWS_SUMMARY,
     feeds: [REVIEWS],
@@ -164,45 +197,94 @@ export const SYSTEMS: System[] = [
   },
   {
     id: 'meta_ads',
-    title: p('Meta Ads'),
+    title: brand('Meta Ads'),
     category: 'ads',
-    summary: p('Расходы и результаты рекламы', 'Ad spend and results'),
+    summary: {
+      ru: 'Расходы и результаты рекламы',
+      kk: 'Жарнама шығыны мен нәтижелері',
+      ky: 'Жарнаманын чыгымы жана натыйжасы',
+      uz: 'Reklama xarajatlari va natijalari',
+      en: 'Ad spend and results',
+      tr: 'Reklam harcaması ve sonuçları',
+    },
     feeds: [ADS],
     credentials: API_KEY,
     historyYears: 1,
   },
   {
     id: 'weather',
-    title: p('Погода', 'Weather'),
+    title: {
+      ru: 'Погода',
+      kk: 'Ауа райы',
+      ky: 'Аба ырайы',
+      uz: 'Ob-havo',
+      en: 'Weather',
+      tr: 'Hava durumu',
+    },
     category: 'context',
-    summary: p('Объясняет спады и всплески продаж', 'Explains dips and peaks in sales'),
+    summary: {
+      ru: 'Объясняет спады и всплески продаж',
+      kk: 'Сатылымның құлдырауы мен өсуін түсіндіреді',
+      ky: 'Сатуунун азайышын жана өсүшүн түшүндүрөт',
+      uz: 'Savdo pasayishi va oʻsishini tushuntiradi',
+      en: 'Explains dips and peaks in sales',
+      tr: 'Satışlardaki iniş çıkışları açıklar',
+    },
     feeds: [WEATHER],
     geo: true,
     historyYears: 4,
   },
   {
     id: 'gsheets',
-    title: p('Google Sheets'),
+    title: brand('Google Sheets'),
     category: 'tables',
-    summary: p('Планы, бюджеты и ваши таблицы', 'Plans, budgets and your own tables'),
+    summary: {
+      ru: 'Планы, бюджеты и ваши таблицы',
+      kk: 'Жоспарлар, бюджеттер және кестелеріңіз',
+      ky: 'Пландар, бюджеттер жана таблицаларыңыз',
+      uz: 'Rejalar, byudjetlar va jadvallaringiz',
+      en: 'Plans, budgets and your own tables',
+      tr: 'Planlar, bütçeler ve tablolarınız',
+    },
     feeds: [TABLES],
     custom: 'gsheets',
     limit: null,
   },
   {
     id: 'pgext',
-    title: p('PostgreSQL'),
+    title: brand('PostgreSQL'),
     category: 'pg',
-    summary: p('Таблицы вашей базы данных', 'Tables of your own database'),
+    summary: {
+      ru: 'Таблицы вашей базы данных',
+      kk: 'Дерекқорыңыздың кестелері',
+      ky: 'Маалымат базаңыздын таблицалары',
+      uz: 'Maʼlumotlar bazangiz jadvallari',
+      en: 'Tables of your own database',
+      tr: 'Veritabanınızın tabloları',
+    },
     feeds: [TABLES],
     custom: 'pg',
     limit: null,
   },
   {
     id: 'onecdt',
-    title: p('1С (файл выгрузки)', '1C (export file)'),
+    title: {
+      ru: '1С (файл выгрузки)',
+      kk: '1С (экспорт файлы)',
+      ky: '1С (экспорт файлы)',
+      uz: '1C (eksport fayli)',
+      en: '1C (export file)',
+      tr: '1C (dışa aktarım dosyası)',
+    },
     category: 'erp',
-    summary: p('Учёт из файла .dt', 'Accounting from a .dt file'),
+    summary: {
+      ru: 'Учёт из файла .dt',
+      kk: '.dt файлындағы есеп',
+      ky: '.dt файлындагы эсеп',
+      uz: '.dt faylidagi hisob',
+      en: 'Accounting from a .dt file',
+      tr: '.dt dosyasından muhasebe',
+    },
     feeds: [{ ...STOCK, everyMinutes: 0 }],
   },
 ];

@@ -10,10 +10,21 @@ import { perRecord } from '../../world/perRecord.ts';
 const RULES = [
   {
     id: 'average-bill',
-    title: { ru: 'Средний чек', en: 'Average bill' },
+    title: {
+      ru: 'Средний чек',
+      kk: 'Орташа чек',
+      ky: 'Орточо чек',
+      uz: 'Oʻrtacha chek',
+      en: 'Average bill',
+      tr: 'Ortalama fiş',
+    },
     method: {
       ru: 'Выручка после скидок, делённая на число закрытых чеков. Банкеты и питание персонала не учитываются.',
+      kk: 'Жеңілдіктен кейінгі түсім жабылған чектер санына бөлінеді. Банкеттер мен қызметкерлер тамағы есептелмейді.',
+      ky: 'Арзандатуудан кийинки түшүм жабылган чектердин санына бөлүнөт. Банкеттер жана кызматкерлердин тамагы эсептелбейт.',
+      uz: 'Chegirmadan keyingi tushum yopilgan cheklar soniga boʻlinadi. Banketlar va xodimlar ovqati hisobga olinmaydi.',
       en: 'Revenue after discounts divided by closed bills. Banquets and staff meals are left out.',
+      tr: 'İndirim sonrası ciro, kapanan fiş sayısına bölünür. Ziyafetler ve personel yemekleri sayılmaz.',
     },
   },
 ];
@@ -23,14 +34,22 @@ const FACTS = [
     id: 'terrace',
     text: {
       ru: 'Летняя терраса работает с мая по сентябрь.',
+      kk: 'Жазғы терраса мамырдан қыркүйекке дейін жұмыс істейді.',
+      ky: 'Жайкы терраса майдан сентябрга чейин иштейт.',
+      uz: 'Yozgi terrasa maydan sentabrgacha ishlaydi.',
       en: 'The terrace is open from May to September.',
+      tr: 'Teras mayıstan eylüle kadar açık.',
     },
   },
   {
     id: 'lunch',
     text: {
       ru: 'Бизнес-ланч подают по будням с 12 до 15.',
+      kk: 'Бизнес-ланч жұмыс күндері 12-ден 15-ке дейін беріледі.',
+      ky: 'Бизнес-ланч иш күндөрү 12ден 15ке чейин берилет.',
+      uz: 'Biznes-lanch ish kunlari 12 dan 15 gacha beriladi.',
       en: 'Lunch sets are served on weekdays from 12 to 3.',
+      tr: 'Öğle menüsü hafta içi 12 ile 15 arasında sunulur.',
     },
   },
 ];
