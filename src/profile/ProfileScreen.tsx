@@ -9,7 +9,7 @@ import { openRoute } from '../lib/navigation';
 import { apiEnabled } from '../platform/network/service';
 import { OtaUpdateCard } from '../release/ota/OtaUpdateCard';
 import { useCurrentOrgObject } from '../session/currentOrg';
-import { useMe } from '../session/me';
+import { saveLocale, useMe } from '../session/me';
 import { confirmSheet } from '../ui/feedback/confirmSheet';
 import { PRIVATE_VIEW_PROPS } from '../ui/feedback/Private';
 import { BellIcon, DocumentIcon, GlobeIcon, LockIcon, PlusIcon } from '../ui/icons/icons';
@@ -117,6 +117,8 @@ export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
         onMissing={() => setChoosesLanguage(false)}
         name="profile_language"
         visible={choosesLanguage}
+        // Pushes and reports are written in the stored language. The next start repeats a failed save.
+        onPicked={(picked) => void saveLocale(picked).catch(() => {})}
         onClose={() => setChoosesLanguage(false)}
       />
     </View>
