@@ -28,7 +28,7 @@ export function OrgRows({ org: { id: orgId, role } }: { org: Org }) {
         <ProfileRow
           Icon={TemplatesIcon}
           label={t('profile.dashAccess')}
-          caption={canManageGrants(role) ? undefined : t('dm.rowSubEditor')}
+          caption={t(canManageGrants(role) ? 'mng.acc.rowSub' : 'dm.rowSubEditor')}
           onPress={() => openRoute('org-dashboards', { orgId })}
         />
       )}
