@@ -115,7 +115,7 @@ function Settings({ settings }: { settings: NotificationSettings }) {
   );
 }
 
-type RowProps = { label: string; value: boolean; onChange: (value: boolean) => Promise<void> };
+type RowProps = { label: string; value: boolean; onChange: (value: boolean) => Promise<unknown> };
 
 function SwitchRow({ label, value, onChange }: RowProps) {
   return (

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NotificationSettings } from '../../api/assistant/reports';
 import { useT } from '../../i18n/translate';
+import { useSingleFlight } from '../../lib/async/useSingleFlight';
 import { Button } from '../../ui/controls/Button';
 import { HOURS_00, TimeWheel } from '../../ui/controls/TimeWheel';
 import { Sheet } from '../../ui/sheet/Sheet';
@@ -23,10 +24,11 @@ function QuietHoursForm({ settings, onClose }: Omit<Props, 'visible'>) {
   const t = useT();
   const [from, setFrom] = useState(settings.quiet_from_hour);
   const [to, setTo] = useState(settings.quiet_to_hour);
+  const [saving, run] = useSingleFlight();
 
-  function save() {
-    void changeNotificationSettings({ quiet_from_hour: from, quiet_to_hour: to });
-    onClose();
+  async function save() {
+    // Stays open after a failure, with the picked hours.
+    if (await changeNotificationSettings({ quiet_from_hour: from, quiet_to_hour: to })) onClose();
   }
 
   return (
@@ -38,7 +40,12 @@ function QuietHoursForm({ settings, onClose }: Omit<Props, 'visible'>) {
       <AppText variant="caption" style={styles.hint}>
         {from === to ? t('nset.sameHour') : ''}
       </AppText>
-      <Button label={t('common.save')} disabled={from === to} onPress={save} />
+      <Button
+        label={t('common.save')}
+        disabled={from === to}
+        loading={saving}
+        onPress={() => void run(save)}
+      />
     </>
   );
 }

@@ -34,11 +34,12 @@ export function isPushTypeOn({ push_types }: NotificationSettings, type: PushTyp
   return push_types?.[type] !== false;
 }
 
-/** Shows a change at once and saves it; a refused one is rolled back with a toast. */
-export async function changeNotificationSettings(change: Change): Promise<void> {
+/** Shows a change at once and saves it; a refused one is rolled back with a toast, and gives false. */
+export async function changeNotificationSettings(change: Change): Promise<boolean> {
   const before = settings.get();
-  if (!before) return;
+  if (!before) return false;
   const isSameSession = sessionGuard();
+  const startedIn = getCurrentOrgId();
   try {
     await settings.mutateOptimistically(
       (orgId) =>
@@ -53,8 +54,10 @@ export async function changeNotificationSettings(change: Change): Promise<void> 
         }),
       (held) => held && changed(held, change),
     );
+    return true;
   } catch (error) {
-    if (!isSameSession()) return;
+    // The rest is about the settings on screen, which would be another organisation's.
+    if (!isSameSession() || getCurrentOrgId() !== startedIn) return false;
     if (errorCodeOf(error) === 'TELEGRAM_NOT_LINKED') {
       settings.update(
         (held) => held && { ...held, telegram_linked: false, telegram_releases: false },
@@ -65,6 +68,7 @@ export async function changeNotificationSettings(change: Change): Promise<void> 
     }
     // The change may have arrived all the same, with only the reply lost.
     refreshNotificationSettings();
+    return false;
   }
 }
 
