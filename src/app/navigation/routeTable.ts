@@ -16,6 +16,9 @@ export type Route<Name extends PushedRouteName> = {
   getId?: (params: RouteParams[Name]) => string | undefined;
 };
 
+const fadeWithoutSwipe = () =>
+  ({ animation: 'fade', gestureEnabled: false, fullScreenGestureEnabled: false }) as const;
+
 /** The screen of each route over the home screen. A screen's code is loaded when it is first opened. */
 export const ROUTES: { [Name in PushedRouteName]: Route<Name> } = {
   'widget-detail': { load: () => import('./WidgetDetailRoute') },
@@ -51,9 +54,9 @@ export const ROUTES: { [Name in PushedRouteName]: Route<Name> } = {
   'agent-island': {
     load: () => import('../../agent/assignment/AgentIslandScreen'),
     // Drags turn the island, so no swipe may close it.
-    options: () => ({ animation: 'fade', gestureEnabled: false, fullScreenGestureEnabled: false }),
+    options: fadeWithoutSwipe,
   },
   'agent-assignment': { load: () => import('../../agent/assignment/AgentAssignmentScreen') },
   'agent-memory': { load: () => import('../../agent/memory/AgentMemoryScreen') },
-  pass: { load: () => import('../../profile/PassScreen') },
+  pass: { load: () => import('../../profile/PassScreen'), options: fadeWithoutSwipe },
 };
