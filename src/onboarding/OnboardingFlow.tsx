@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { track } from '../analytics/analytics';
 import { useT } from '../i18n/translate';
 import { useLoad } from '../lib/async/useLoad';
 import { useCurrentOrg, useCurrentOrgId } from '../session/currentOrg';
@@ -35,7 +36,13 @@ function Steps({ onClose, onFinished }: Props) {
     if (movedAway) leave();
   }, [movedAway]);
 
+  const shown = draft.active && !movedAway;
+  useEffect(() => {
+    if (shown) track('onboarding_step_viewed', { step: `step_${step}` });
+  }, [shown, step]);
+
   function abandon() {
+    track('onboarding_abandoned', { step });
     clearDraft();
     onClose();
   }
@@ -50,12 +57,13 @@ function Steps({ onClose, onFinished }: Props) {
   }
 
   function finish() {
+    track('onboarding_completed');
     clearDraft();
     onFinished();
     notifySaved(t('org.createdToast', { name: orgName }), 'bar');
   }
 
-  if (movedAway || !draft.active) return null;
+  if (!shown) return null;
   return (
     <Animated.View key={step} entering={FadeIn.duration(180)} style={styles.fill}>
       {!orgId || step === 1 ? (

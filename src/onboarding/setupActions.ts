@@ -1,3 +1,4 @@
+import { track } from '../analytics/analytics';
 import { points as service } from '../api/organisation/points';
 import { COUNTRIES } from '../data/places/regions';
 import type { PointForm } from '../data/points/PointFields';
@@ -45,7 +46,9 @@ export async function submitOrganisation(): Promise<void> {
   if (draft.orgId) await renameOrganization(draft.orgId, name);
   else saveDraft({ orgAttempt: nextAttempt(orgAttempt, getOrganizations(), name) });
   const orgId = draft.orgId ?? (await createOrganization(name, country, industry));
-  if (isSameSession()) saveDraft({ orgId, orgAttempt: null, step: 2 });
+  if (!isSameSession()) return;
+  if (!draft.orgId) track('org_created', { org_id: orgId });
+  saveDraft({ orgId, orgAttempt: null, step: 2 });
 }
 
 /** Takes over the organisation of an earlier try whose reply was lost, if there is one. */
@@ -54,6 +57,7 @@ function adoptCreatedOrg() {
   const own = getOrganizations().filter(({ role }) => role === 'admin');
   const org = createdBy(draft.orgAttempt, own);
   if (!org) return;
+  track('org_created', { org_id: org.id });
   setCurrentOrg(org.id);
   saveDraft({
     orgId: org.id,
@@ -76,6 +80,7 @@ export async function submitPoint(orgId: string, point: PointForm): Promise<void
     { id: own?.id, name: point.name.trim(), currency: point.currency },
     point.place,
   );
-  if (!isSameSession()) return;
+  // After a switch `getPoints` is another organisation's; the attempt finds the point on return.
+  if (!isSameSession() || getCurrentOrgId() !== orgId) return;
   saveDraft({ pointId: (own ?? createdBy(attempt, getPoints()))?.id ?? null, step: 3 });
 }

@@ -1,6 +1,7 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { track } from '../analytics/analytics';
 import { help } from '../api/account/help';
 import { unexpectedErrorMessage } from '../api/errors';
 import { UserBubble } from '../chat/conversation/UserBubble';
@@ -33,6 +34,7 @@ export default function HelpChatScreen({ navigation }: ScreenProps<'help-chat'>)
   /** False leaves the question in the composer. */
   async function ask(question: string) {
     Keyboard.dismiss();
+    track('help_question_asked');
     setAsking(true);
     const outcome = await saveWithFeedback(() => help.ask(question, getLocale()), {
       placement: 'bar',
@@ -82,6 +84,7 @@ export default function HelpChatScreen({ navigation }: ScreenProps<'help-chat'>)
 }
 
 async function contactSupport() {
+  track('help_escalated_to_support');
   if (!(await links.open(buildSettings.supportUrl))) notifyFailed(unexpectedErrorMessage(), 'bar');
 }
 
