@@ -8,8 +8,9 @@ import { perRecord } from '../../world/perRecord.ts';
 import type { Organisation } from '../../world/records.ts';
 import { createDialog } from './dialog.ts';
 import type { AgentData, StoredAssignment, StoredDialog, StoredMessage } from './records.ts';
-import { sampleAssignments } from './sampleAssignments.ts';
-import { sampleDialogs, sampleThreads } from './sampleDialogs.ts';
+import { sampleAssignments } from './samples/assignments.ts';
+import { sampleDialogs } from './samples/dialogs.ts';
+import { sampleThreads } from './samples/threads.ts';
 
 /** Each organisation's assignments and dialogs, shared by the agent groups and by tests. */
 export function agentState({ world, clock }: Service) {
@@ -28,7 +29,11 @@ export function agentState({ world, clock }: Service) {
     if (!personOf(world, call).agent_enabled) {
       throw new Failure('AGENT_FORBIDDEN', 403, {
         ru: 'Раздел пока недоступен',
+        kk: 'Бөлім әзірге қолжетімсіз',
+        ky: 'Бөлүм азырынча жеткиликсиз',
+        uz: 'Boʻlim hozircha mavjud emas',
         en: 'This section is not available yet',
+        tr: 'Bu bölüm henüz kullanılamıyor',
       });
     }
     return { org, data: of(org) };

@@ -11,7 +11,14 @@ import { assignmentRuns } from './assignments/runs.ts';
 import { unreadCount } from './dialog.ts';
 import type { StoredAssignment, Terms } from './records.ts';
 
-const ALL_POINTS = { ru: 'Все объекты', en: 'All locations' };
+const ALL_POINTS = {
+  ru: 'Все объекты',
+  kk: 'Барлық нысандар',
+  ky: 'Бардык объекттер',
+  uz: 'Barcha obyektlar',
+  en: 'All locations',
+  tr: 'Tüm lokasyonlar',
+};
 
 /** An assignment as the caller sees it: their own thread, unread count and mute. */
 export function assignmentReply(

@@ -10,12 +10,16 @@ import type { Organisation } from '../../world/records.ts';
 import { agentState } from './agentState.ts';
 import { agentResponders } from './answers/responders.ts';
 import { asSentence } from './assignments/changes.ts';
-import { sampleMemory, type StoredMemory } from './sampleMemory.ts';
+import { sampleMemory, type StoredMemory } from './samples/memory.ts';
 
 const ASKS_TO_REMEMBER = /^(?:remember|запомни)[\s,:]+(?:that |что )?(.+)/is;
 const REMEMBERED = {
   ru: 'Запомнил. Буду учитывать это в ответах.',
+  kk: 'Есте сақтадым. Жауаптарда ескеремін.',
+  ky: 'Эстеп калдым. Жоопторумда эске алам.',
+  uz: 'Eslab qoldim. Javoblarda hisobga olaman.',
   en: 'Remembered. I will take it into account.',
+  tr: 'Aklımda. Yanıtlarımda dikkate alacağım.',
 };
 
 /** What the agent remembers about an organisation. Editors add entries; admins and an entry's author delete it. */

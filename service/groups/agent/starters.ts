@@ -3,7 +3,7 @@ import { route } from '../../http/routes.ts';
 import { requestLanguage, say } from '../../language.ts';
 import type { Group } from '../../service.ts';
 import { agentState } from './agentState.ts';
-import { FOCUS, GOALS, SUGGESTIONS } from './sampleStarters.ts';
+import { FOCUS, GOALS, SUGGESTIONS } from './samples/starters.ts';
 
 /** What a member could ask. Only restaurants get any; the client has examples of its own for the rest. */
 export const agentStarters: Group = ({ clock, stateOf }) => {

@@ -4,7 +4,14 @@ import { inLanguage } from '../../../world/names.ts';
 import type { StoredAssignment, StoredChange, Terms } from '../records.ts';
 import { readSchedule, scheduleOf, scheduleText, timeText } from './schedule.ts';
 
-const NEW_TIME: Phrase = { ru: 'Новое расписание', en: 'New schedule' };
+const NEW_TIME: Phrase = {
+  ru: 'Новое расписание',
+  kk: 'Жаңа кесте',
+  ky: 'Жаңы график',
+  uz: 'Yangi jadval',
+  en: 'New schedule',
+  tr: 'Yeni zamanlama',
+};
 
 /** A wish that names a time moves the schedule; any other becomes the condition's last sentence. */
 export function withWish({ wake, condition, backtest }: Terms, wish: string, language: Language) {

@@ -6,69 +6,156 @@ import type { StoredAssignment } from '../records.ts';
 import { asSentence } from './changes.ts';
 import { readSchedule, scheduleText } from './schedule.ts';
 
-const ON_EVENT: Phrase = { ru: 'Сразу, как случится', en: 'As soon as it happens' };
+const ON_EVENT: Phrase = {
+  ru: 'Сразу, как случится',
+  kk: 'Болған бойда',
+  ky: 'Болоору менен',
+  uz: 'Sodir boʻlishi bilan',
+  en: 'As soon as it happens',
+  tr: 'Olur olmaz',
+};
 
 type Subject = { title: Phrase; short_title: Phrase; icon: string; color: string };
 
-const subject = (
-  icon: string,
-  color: string,
-  ru: [string, string],
-  en: [string, string],
-): Subject => ({
-  icon: `3d:${icon}`,
-  color,
-  title: { ru: ru[0], en: en[0] },
-  short_title: { ru: ru[1], en: en[1] },
-});
-
 const SUBJECTS = {
-  revenue: subject(
-    'money_bag',
-    'teal',
-    ['Выручка и средний чек', 'Выручка'],
-    ['Revenue and the average bill', 'Revenue'],
-  ),
-  bestSellers: subject(
-    'trophy',
-    'amber',
-    ['Что продаётся лучше всего', 'Хиты'],
-    ['What sells best', 'Best sellers'],
-  ),
-  comparePoints: subject(
-    'bar_chart',
-    'blue',
-    ['Сравнение объектов', 'Объекты'],
-    ['Locations side by side', 'Locations'],
-  ),
-  reviews: subject(
-    'star',
-    'violet',
-    ['Новые отзывы гостей', 'Новые отзывы'],
-    ['New guest reviews', 'New reviews'],
-  ),
-  schedule: subject(
-    'spiral_calendar',
-    'blue',
-    ['Главное за период', 'Главное'],
-    ['The highlights', 'Highlights'],
-  ),
-  event: subject(
-    'bell',
-    'coral',
-    ['Сигнал об отклонении', 'Отклонения'],
-    ['Deviation alert', 'Deviations'],
-  ),
-};
+  revenue: {
+    icon: '3d:money_bag',
+    color: 'teal',
+    title: {
+      ru: 'Выручка и средний чек',
+      kk: 'Түсім және орташа чек',
+      ky: 'Киреше жана орточо чек',
+      uz: 'Tushum va oʻrtacha chek',
+      en: 'Revenue and the average bill',
+      tr: 'Ciro ve ortalama adisyon',
+    },
+    short_title: {
+      ru: 'Выручка',
+      kk: 'Түсім',
+      ky: 'Киреше',
+      uz: 'Tushum',
+      en: 'Revenue',
+      tr: 'Ciro',
+    },
+  },
+  bestSellers: {
+    icon: '3d:trophy',
+    color: 'amber',
+    title: {
+      ru: 'Что продаётся лучше всего',
+      kk: 'Не жақсы сатылады',
+      ky: 'Эмне жакшы сатылат',
+      uz: 'Nima yaxshi sotiladi',
+      en: 'What sells best',
+      tr: 'En çok ne satıyor',
+    },
+    short_title: {
+      ru: 'Хиты',
+      kk: 'Хиттер',
+      ky: 'Хиттер',
+      uz: 'Xitlar',
+      en: 'Best sellers',
+      tr: 'Çok satanlar',
+    },
+  },
+  comparePoints: {
+    icon: '3d:bar_chart',
+    color: 'blue',
+    title: {
+      ru: 'Сравнение объектов',
+      kk: 'Нысандарды салыстыру',
+      ky: 'Объекттерди салыштыруу',
+      uz: 'Obyektlarni solishtirish',
+      en: 'Locations side by side',
+      tr: 'Lokasyon karşılaştırması',
+    },
+    short_title: {
+      ru: 'Объекты',
+      kk: 'Нысандар',
+      ky: 'Объекттер',
+      uz: 'Obyektlar',
+      en: 'Locations',
+      tr: 'Lokasyonlar',
+    },
+  },
+  reviews: {
+    icon: '3d:star',
+    color: 'violet',
+    title: {
+      ru: 'Новые отзывы гостей',
+      kk: 'Қонақтардың жаңа пікірлері',
+      ky: 'Коноктордун жаңы пикирлери',
+      uz: 'Mehmonlarning yangi sharhlari',
+      en: 'New guest reviews',
+      tr: 'Yeni misafir yorumları',
+    },
+    short_title: {
+      ru: 'Новые отзывы',
+      kk: 'Жаңа пікірлер',
+      ky: 'Жаңы пикирлер',
+      uz: 'Yangi sharhlar',
+      en: 'New reviews',
+      tr: 'Yeni yorumlar',
+    },
+  },
+  schedule: {
+    icon: '3d:spiral_calendar',
+    color: 'blue',
+    title: {
+      ru: 'Главное за период',
+      kk: 'Кезеңнің ең маңыздысы',
+      ky: 'Мезгилдин эң маанилүүсү',
+      uz: 'Davrning eng muhimlari',
+      en: 'The highlights',
+      tr: 'Dönemin öne çıkanları',
+    },
+    short_title: {
+      ru: 'Главное',
+      kk: 'Ең маңызды',
+      ky: 'Эң маанилүү',
+      uz: 'Eng muhimi',
+      en: 'Highlights',
+      tr: 'Öne çıkanlar',
+    },
+  },
+  event: {
+    icon: '3d:bell',
+    color: 'coral',
+    title: {
+      ru: 'Сигнал об отклонении',
+      kk: 'Ауытқу туралы белгі',
+      ky: 'Четтөө тууралуу белги',
+      uz: 'Ogʻish haqida signal',
+      en: 'Deviation alert',
+      tr: 'Sapma uyarısı',
+    },
+    short_title: {
+      ru: 'Отклонения',
+      kk: 'Ауытқулар',
+      ky: 'Четтөөлөр',
+      uz: 'Ogʻishlar',
+      en: 'Deviations',
+      tr: 'Sapmalar',
+    },
+  },
+} satisfies Record<string, Subject>;
 
 const WHAT: Record<StoredAssignment['wake']['kind'], Phrase> = {
   schedule: {
     ru: 'Главные цифры и сравнение с прошлым периодом',
+    kk: 'Басты сандар және өткен кезеңмен салыстыру',
+    ky: 'Негизги сандар жана өткөн мезгил менен салыштыруу',
+    uz: 'Asosiy raqamlar va oʻtgan davr bilan solishtirish',
     en: 'The key figures, compared with the period before',
+    tr: 'Temel rakamlar ve önceki dönemle karşılaştırma',
   },
   event: {
     ru: 'Что случилось, где и на какую сумму',
+    kk: 'Не болды, қайда және қандай сомаға',
+    ky: 'Эмне болду, кайда жана канча суммага',
+    uz: 'Nima boʻldi, qayerda va qancha summaga',
     en: 'What happened, where, and for how much',
+    tr: 'Ne oldu, nerede ve hangi tutarda',
   },
 };
 

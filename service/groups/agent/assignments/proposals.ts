@@ -14,29 +14,62 @@ import { noChange, wrongStatus } from './refusals.ts';
 import { nextRunAt, readSchedule, scheduleOf, timeText } from './schedule.ts';
 
 const ASKS_TO_WATCH =
-  /tell me (right away )?(if|when)|let me know|warn me|keep an eye|сообщи|сообщай|предупре|следи за|хабарла|кабарла|xabar ber|haber ver/i;
-const ASKS_TO_SEND = /\bsend|присыл|жібер|жөнөт|yubor|gönder/i;
+  /tell me (right away )?(if|when)|let me know|warn me|keep an eye|сообщи|сообщай|предупре|следи за|хабарла|кабарла|xabar ber|haber ver|bildir/i;
+const ASKS_TO_SEND = /\bsend|присыл|жібер|жибер|жөнөт|yubor|gönder/i;
 const ASKS_TO_CHANGE =
-  /^(change|move|add|skip|only|send (it|less)|измени|перенеси|добавь|пропускай|только|присылать реже)|өзгерт|өзгөрт|o‘zgartir|değiştir/i;
-/** The composer's prefill: "Change the conditions: ". */
+  /^(change|move|add|skip|only|send (it|less)|измени|перенеси|добавь|пропускай|только|присылать реже|сирегірек|сейрегирээк|kamroq|daha seyrek)|өзгерт|өзгөрт|o[ʻ‘']zgartir|değiştir/i;
+/** The composer's prefill: "Change the assignment “…”: ". */
 const PREFILL = /^.*?(?:[»”]|\D):\s+/;
 
 const PHRASES = {
   proposal: {
     ru: 'Вот что я предлагаю. Проверьте условия и запускайте.',
+    kk: 'Менің ұсынысым осы. Шарттарды тексеріп, іске қосыңыз.',
+    ky: 'Менин сунушум ушул. Шарттарды текшерип, ишке киргизиңиз.',
+    uz: 'Mening taklifim shu. Shartlarni tekshirib, ishga tushiring.',
     en: 'Here is what I suggest. Check the conditions and launch it.',
+    tr: 'Önerim şu. Koşulları kontrol edip başlatın.',
   },
-  redrafted: { ru: 'Поправил. Можно запускать.', en: 'Updated. It is ready to launch.' },
+  redrafted: {
+    ru: 'Поправил. Можно запускать.',
+    kk: 'Түзеттім. Іске қосуға болады.',
+    ky: 'Оңдодум. Ишке киргизсе болот.',
+    uz: 'Tuzatdim. Ishga tushirish mumkin.',
+    en: 'Updated. It is ready to launch.',
+    tr: 'Güncelledim. Başlatmaya hazır.',
+  },
   change: {
     ru: 'Вот что изменится в поручении.',
+    kk: 'Тапсырмада мыналар өзгереді.',
+    ky: 'Тапшырмада төмөнкүлөр өзгөрөт.',
+    uz: 'Topshiriqda quyidagilar oʻzgaradi.',
     en: 'Here is what would change in the assignment.',
+    tr: 'Görevde şunlar değişecek.',
   },
   whatToChange: {
     ru: 'Что изменить? Напишите своими словами, например: «перенеси на 10:00».',
+    kk: 'Нені өзгертейін? Өз сөзіңізбен жазыңыз, мысалы: «10:00-ге ауыстыр».',
+    ky: 'Эмнени өзгөртөйүн? Өз сөзүңүз менен жазыңыз, мисалы: «10:00гө жылдыр».',
+    uz: 'Nimani oʻzgartiray? Oʻz soʻzlaringiz bilan yozing, masalan: «10:00 ga koʻchir».',
     en: 'What should I change? Say it in your own words, such as “move it to 10:00”.',
+    tr: 'Neyi değiştireyim? Kendi sözlerinizle yazın, örneğin: “10:00’a al”.',
   },
-  launched: { ru: 'Поручение запущено', en: 'The assignment is launched' },
-  changed: { ru: 'Условия изменены', en: 'Conditions changed' },
+  launched: {
+    ru: 'Поручение запущено',
+    kk: 'Тапсырма іске қосылды',
+    ky: 'Тапшырма ишке киргизилди',
+    uz: 'Topshiriq ishga tushirildi',
+    en: 'The assignment is launched',
+    tr: 'Görev başlatıldı',
+  },
+  changed: {
+    ru: 'Условия изменены',
+    kk: 'Шарттар өзгерді',
+    ky: 'Шарттар өзгөрдү',
+    uz: 'Shartlar oʻzgardi',
+    en: 'Conditions changed',
+    tr: 'Koşullar değişti',
+  },
 };
 
 /** The agent proposes an assignment or a change to one, and the member decides. */

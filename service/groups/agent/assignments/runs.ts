@@ -9,11 +9,18 @@ import { inLanguage } from '../../../world/names.ts';
 import type { Organisation } from '../../../world/records.ts';
 import { agentState } from '../agentState.ts';
 import type { StoredAssignment, StoredRun } from '../records.ts';
-import { sampleRuns } from './sampleRuns.ts';
+import { sampleRuns } from '../samples/runs.ts';
 import { nextRunAt } from './schedule.ts';
 
 const CHECK_EVERY_MS = 300_000;
-const STOPPED = { ru: 'поручение остановлено', en: 'the assignment was stopped' };
+const STOPPED = {
+  ru: 'поручение остановлено',
+  kk: 'тапсырма тоқтатылды',
+  ky: 'тапшырма токтотулду',
+  uz: 'topshiriq toʻxtatildi',
+  en: 'the assignment was stopped',
+  tr: 'görev durduruldu',
+};
 
 type Input = { org: Organisation; assignment: StoredAssignment; run: StoredRun };
 

@@ -4,14 +4,17 @@ import type { StoredAssignment } from '../records.ts';
 export type Schedule = { every: 'day' | 'week' | 'month'; hour: number; minute: number };
 
 const PERIODS: [Schedule['every'], RegExp][] = [
-  ['month', /\b1st\b|every month|1-го|каждый месяц|ай сайын|har oy|her ay/i],
+  [
+    'month',
+    /\b1st\b|every month|1-го|каждый месяц|ай сайын|ай[дн]ы[ңн] 1|har oy|oyning 1|her ay|ayın 1/i,
+  ],
   [
     'week',
-    /monday|every week|less often|понедельник|каждую неделю|реже|дүйсенбі|дүйшөмбү|dushanba|pazartesi/i,
+    /monday|every week|less often|понедельник|каждую неделю|реже|сирегірек|сейрегирээк|kamroq|seyrek|дүйсенбі|дүйшөмбү|dushanba|pazartesi/i,
   ],
   [
     'day',
-    /every (day|morning|evening)|daily|кажд(ый день|ое утро|ый вечер)|күн сайын|таң сайын|har (kuni|tong)|her (gün|sabah)/i,
+    /every (day|morning|evening)|daily|кажд(ый день|ое утро|ый вечер)|күн сайын|күнде|таң сайын|har (kuni|tong)|her (gün|sabah)/i,
   ],
 ];
 
@@ -36,9 +39,30 @@ export const timeText = ({ hour, minute }: Schedule) =>
 export function scheduleText(schedule: Schedule): Phrase {
   const time = timeText(schedule);
   return {
-    day: { ru: `Каждый день в ${time}`, en: `Every day at ${time}` },
-    week: { ru: `По понедельникам в ${time}`, en: `Mondays at ${time}` },
-    month: { ru: `1-го числа в ${time}`, en: `On the 1st at ${time}` },
+    day: {
+      ru: `Каждый день в ${time}`,
+      kk: `Күн сайын сағат ${time}`,
+      ky: `Күн сайын саат ${time}`,
+      uz: `Har kuni ${time} da`,
+      en: `Every day at ${time}`,
+      tr: `Her gün saat ${time}`,
+    },
+    week: {
+      ru: `По понедельникам в ${time}`,
+      kk: `Әр дүйсенбіде сағат ${time}`,
+      ky: `Ар дүйшөмбүдө саат ${time}`,
+      uz: `Har dushanba ${time} da`,
+      en: `Mondays at ${time}`,
+      tr: `Her pazartesi saat ${time}`,
+    },
+    month: {
+      ru: `1-го числа в ${time}`,
+      kk: `Айдың 1-і күні сағат ${time}`,
+      ky: `Айдын 1инде саат ${time}`,
+      uz: `Oyning 1-kuni ${time} da`,
+      en: `On the 1st at ${time}`,
+      tr: `Ayın 1’inde saat ${time}`,
+    },
   }[schedule.every];
 }
 

@@ -7,7 +7,14 @@ import { personOf } from '../../../world/access.ts';
 import { agentState } from '../agentState.ts';
 import { assignmentReply, teammateOf } from '../assignmentReply.ts';
 
-const NO_AGENT = { ru: 'Раздел «Агенты» не открыт', en: 'Has no access to agents' };
+const NO_AGENT = {
+  ru: 'Раздел «Агенты» не открыт',
+  kk: '«Агенттер» бөлімі ашылмаған',
+  ky: '«Агенттер» бөлүмү ачылган эмес',
+  uz: '«Agentlar» boʻlimi ochilmagan',
+  en: 'Has no access to agents',
+  tr: 'Ajanlara erişimi yok',
+};
 
 /** Who receives an assignment. Only its owner decides that; anybody may mute it for themselves. */
 export const assignmentSharing: Group = (service) => {

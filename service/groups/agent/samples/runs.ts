@@ -1,12 +1,26 @@
 import type { Phrase } from '../../../language.ts';
 import type { StoredAssignment, StoredDialog, StoredRun } from '../records.ts';
-import { isRunDay, scheduleOf } from './schedule.ts';
+import { isRunDay, scheduleOf } from '../assignments/schedule.ts';
 
 const HOUR_MS = 3_600_000;
 const HISTORY_DAYS = 38;
 
-const NOTHING_NEW: Phrase = { ru: 'ничего необычного', en: 'nothing unusual' };
-const NO_DATA: Phrase = { ru: 'касса не прислала данные', en: 'the register sent no data' };
+const NOTHING_NEW: Phrase = {
+  ru: 'ничего необычного',
+  kk: 'ерекше ештеңе жоқ',
+  ky: 'өзгөчө эч нерсе жок',
+  uz: 'gʻayrioddiy narsa yoʻq',
+  en: 'nothing unusual',
+  tr: 'olağan dışı bir şey yok',
+};
+const NO_DATA: Phrase = {
+  ru: 'касса не прислала данные',
+  kk: 'касса дерек жібермеді',
+  ky: 'касса маалымат жиберген жок',
+  uz: 'kassa maʼlumot yubormadi',
+  en: 'the register sent no data',
+  tr: 'kasa veri göndermedi',
+};
 
 /** The past of a sample assignment, newest first: its thread's releases, and older runs that went every way. */
 export function sampleRuns(

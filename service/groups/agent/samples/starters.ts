@@ -1,0 +1,275 @@
+import type { StarterKind } from '../../../../src/api/agent/starters.ts';
+import type { Localized, Phrase } from '../../../language.ts';
+
+type TwoTexts = Localized<[string, string]>;
+
+/** A chip's label and its prompt. */
+export const SUGGESTIONS: TwoTexts[] = [
+  {
+    ru: ['Алматы или Астана?', 'Сравни выручку Алматы и Астаны за месяц'],
+    kk: ['Алматы ма, Астана ма?', 'Алматы мен Астананың осы айдағы түсімін салыстыр'],
+    ky: ['Алматыбы же Астанабы?', 'Алматы менен Астананын бул айдагы кирешесин салыштыр'],
+    uz: ['Olmaotami yoki Ostona?', 'Olmaota va Ostonaning shu oydagi tushumini solishtir'],
+    en: ['Almaty or Astana?', 'Compare this month’s revenue in Almaty and Astana'],
+    tr: ['Almatı mı, Astana mı?', 'Almatı ve Astana’nın bu ayki cirosunu karşılaştır'],
+  },
+  {
+    ru: ['Как идёт доставка?', 'Как менялась выручка доставки за четыре недели?'],
+    kk: ['Жеткізу қалай жүріп жатыр?', 'Жеткізу түсімі төрт аптада қалай өзгерді?'],
+    ky: ['Жеткирүү кандай жүрүп жатат?', 'Жеткирүүнүн кирешеси төрт аптада кандай өзгөрдү?'],
+    uz: ['Yetkazish qanday ketyapti?', 'Yetkazish tushumi toʻrt haftada qanday oʻzgardi?'],
+    en: ['How is delivery doing?', 'How has delivery revenue changed over four weeks?'],
+    tr: ['Teslimat nasıl gidiyor?', 'Teslimat cirosu dört haftada nasıl değişti?'],
+  },
+  {
+    ru: ['Где больше списаний?', 'В каком ресторане больше всего списаний и почему?'],
+    kk: ['Шығын қайда көп?', 'Қай мейрамханада есептен шығару ең көп және неге?'],
+    ky: ['Чыгым кайда көп?', 'Кайсы ресторанда эсептен чыгаруу эң көп жана эмне үчүн?'],
+    uz: ['Isrof qayerda koʻp?', 'Qaysi restoranda hisobdan chiqarish eng koʻp va nega?'],
+    en: ['Where is the most waste?', 'Which restaurant has the most waste, and why?'],
+    tr: ['En çok fire nerede?', 'En çok fire hangi restoranda ve neden?'],
+  },
+];
+
+/** A question and why it is worth asking. */
+export const FOCUS: (TwoTexts & { kind: StarterKind })[] = [
+  {
+    kind: 'question',
+    ru: ['Почему в Mindal Navoi меньше гостей?', 'Минус 11 % за две недели'],
+    kk: ['Mindal Navoi-да қонақ неге азайды?', 'Екі аптада 11 %-ға азайды'],
+    ky: ['Mindal Navoi коноктору эмнеге азайды?', 'Эки аптада 11 % азайды'],
+    uz: ['Mindal Navoi’da mehmonlar nega kamaydi?', 'Ikki haftada 11 % kamaydi'],
+    en: ['Why does Mindal Navoi have fewer guests?', 'Down 11% in two weeks'],
+    tr: ['Mindal Navoi’de misafir neden azaldı?', 'İki haftada %11 düşüş'],
+  },
+  {
+    kind: 'question',
+    ru: ['Что даёт рост в Mindal Esil?', 'Лучшая неделя за квартал'],
+    kk: ['Mindal Esil ненің есебінен өсіп жатыр?', 'Тоқсандағы ең жақсы апта'],
+    ky: ['Mindal Esil эмненин эсебинен өсүп жатат?', 'Чейректеги эң мыкты апта'],
+    uz: ['Mindal Esil nima hisobiga oʻsmoqda?', 'Chorakdagi eng yaxshi hafta'],
+    en: ['What drives the growth at Mindal Esil?', 'Its best week this quarter'],
+    tr: ['Mindal Esil’deki büyümeyi ne sağlıyor?', 'Çeyreğin en iyi haftası'],
+  },
+  {
+    kind: 'assignment',
+    ru: ['Сообщай, если скидки превысят 5 % выручки', 'Вчера было 4,6 %'],
+    kk: ['Жеңілдіктер түсімнің 5 %-ынан асса, хабарла', 'Кеше 4,6 % болды'],
+    ky: ['Арзандатуулар кирешенин 5 %ынан ашса, кабарла', 'Кечээ 4,6 % болгон'],
+    uz: ['Chegirmalar tushumning 5 % idan oshsa, xabar ber', 'Kecha 4,6 % edi'],
+    en: ['Tell me if discounts exceed 5% of revenue', 'Yesterday they were 4.6%'],
+    tr: ['İndirimler cironun %5’ini aşarsa haber ver', 'Dün %4,6 idi'],
+  },
+];
+
+type Goal = {
+  id: string;
+  icon: string;
+  palette: string;
+  title: Phrase;
+  questions: (TwoTexts & { partial?: boolean })[];
+};
+
+export const GOALS: Goal[] = [
+  {
+    id: 'revenue',
+    icon: 'chart',
+    palette: 'blue',
+    title: {
+      ru: 'Поднять выручку',
+      kk: 'Түсімді өсіру',
+      ky: 'Кирешени өстүрүү',
+      uz: 'Tushumni oshirish',
+      en: 'Grow revenue',
+      tr: 'Ciroyu artırmak',
+    },
+    questions: [
+      {
+        ru: ['В какие часы мы недозарабатываем', 'Сравни часы с лучшей неделей'],
+        kk: ['Қай сағаттарда түсім аз', 'Сағаттарды ең жақсы аптамен салыстыр'],
+        ky: ['Кайсы сааттарда киреше аз', 'Сааттарды эң мыкты апта менен салыштыр'],
+        uz: ['Qaysi soatlarda tushum kam', 'Soatlarni eng yaxshi hafta bilan solishtir'],
+        en: ['Which hours earn too little', 'Compare the hours with our best week'],
+        tr: ['Hangi saatler az kazandırıyor', 'Saatleri en iyi haftamızla karşılaştır'],
+      },
+      {
+        ru: ['Какой ресторан растёт быстрее', 'Возьми последние 3 месяца'],
+        kk: ['Қай мейрамхана жылдам өсуде', 'Соңғы 3 айды ал'],
+        ky: ['Кайсы ресторан тез өсүүдө', 'Акыркы 3 айды ал'],
+        uz: ['Qaysi restoran tezroq oʻsmoqda', 'Oxirgi 3 oyni ol'],
+        en: ['Which restaurant grows fastest', 'Take the last 3 months'],
+        tr: ['En hızlı hangi restoran büyüyor', 'Son 3 ayı al'],
+      },
+      {
+        ru: ['Выполним ли план месяца', 'Дай прогноз по каждому ресторану'],
+        kk: ['Ай жоспарын орындаймыз ба', 'Әр мейрамханаға болжам бер'],
+        ky: ['Айдын планын аткарабызбы', 'Ар бир ресторанга божомол бер'],
+        uz: ['Oy rejasini bajaramizmi', 'Har bir restoranga prognoz ber'],
+        en: ['Will we meet this month’s plan', 'Forecast each restaurant'],
+        tr: ['Bu ayın hedefini tutturur muyuz', 'Her restoran için tahmin yap'],
+      },
+      {
+        ru: ['Что поднимает средний чек', 'Разбери напитки, десерты и закуски'],
+        kk: ['Орташа чекті не көтереді', 'Сусындарды, десерттерді және тіскебасарларды талда'],
+        ky: ['Орточо чекти эмне көтөрөт', 'Суусундуктарды, десерттерди жана шам-шумду талда'],
+        uz: ['Oʻrtacha chekni nima oshiradi', 'Ichimlik, desert va gazaklarni tahlil qil'],
+        en: ['What lifts the average bill', 'Look at drinks, desserts and starters'],
+        tr: ['Ortalama adisyonu ne yükseltiyor', 'İçeceklere, tatlılara ve başlangıçlara bak'],
+      },
+      {
+        ru: ['Окупаются ли скидки', 'Сравни чеки со скидкой и без'],
+        kk: ['Жеңілдіктер өзін ақтай ма', 'Жеңілдігі бар және жоқ чектерді салыстыр'],
+        ky: ['Арзандатуулар өзүн актайбы', 'Арзандатуусу бар жана жок чектерди салыштыр'],
+        uz: ['Chegirmalar oʻzini oqlaydimi', 'Chegirmali va chegirmasiz cheklarni solishtir'],
+        en: ['Do discounts pay off', 'Compare bills with and without them'],
+        tr: [
+          'İndirimler karşılığını veriyor mu',
+          'İndirimli ve indirimsiz adisyonları karşılaştır',
+        ],
+      },
+      {
+        partial: true,
+        ru: ['Как погода влияет на выручку', 'Сравни дождливые и ясные дни'],
+        kk: ['Ауа райы түсімге қалай әсер етеді', 'Жаңбырлы және ашық күндерді салыстыр'],
+        ky: ['Аба ырайы кирешеге кандай таасир этет', 'Жаанчыл жана ачык күндөрдү салыштыр'],
+        uz: ['Ob-havo tushumga qanday taʼsir qiladi', 'Yomgʻirli va ochiq kunlarni solishtir'],
+        en: ['How does weather affect revenue', 'Compare rainy and clear days'],
+        tr: ['Hava durumu ciroyu nasıl etkiliyor', 'Yağmurlu ve açık günleri karşılaştır'],
+      },
+    ],
+  },
+  {
+    id: 'menu',
+    icon: 'dish',
+    palette: 'amber',
+    title: {
+      ru: 'Улучшить меню',
+      kk: 'Мәзірді жақсарту',
+      ky: 'Менюну жакшыртуу',
+      uz: 'Menyuni yaxshilash',
+      en: 'Improve the menu',
+      tr: 'Menüyü iyileştirmek',
+    },
+    questions: [
+      {
+        ru: ['Какие блюда приносят больше всего', 'Учти себестоимость'],
+        kk: ['Қай тағамдар ең көп пайда әкеледі', 'Өзіндік құнын ескер'],
+        ky: ['Кайсы тамактар эң көп пайда берет', 'Өздүк наркын эске ал'],
+        uz: ['Qaysi taomlar eng koʻp foyda keltiradi', 'Tannarxni hisobga ol'],
+        en: ['Which dishes earn the most', 'Take their cost into account'],
+        tr: ['En çok hangi yemekler kazandırıyor', 'Maliyetlerini hesaba kat'],
+      },
+      {
+        ru: ['Что заказывают вместе', 'Предложи 3 комбо'],
+        kk: ['Нені бірге алады', '3 комбо ұсын'],
+        ky: ['Эмнени чогуу алышат', '3 комбо сунушта'],
+        uz: ['Nimalar birga buyurtma qilinadi', '3 ta kombo taklif qil'],
+        en: ['What is ordered together', 'Suggest 3 combos'],
+        tr: ['Neler birlikte sipariş ediliyor', '3 menü öner'],
+      },
+      {
+        partial: true,
+        ru: ['Где пора поднять цену', 'Найди блюда с упавшей наценкой'],
+        kk: ['Бағаны қайда көтеру керек', 'Үстемесі азайған тағамдарды тап'],
+        ky: ['Бааны кайда көтөрүү керек', 'Үстөгү азайган тамактарды тап'],
+        uz: ['Narxni qayerda oshirish kerak', 'Ustamasi kamaygan taomlarni top'],
+        en: ['Where should prices go up', 'Find dishes whose margin has fallen'],
+        tr: ['Fiyatlar nerede artmalı', 'Kâr marjı düşen yemekleri bul'],
+      },
+    ],
+  },
+  {
+    id: 'losses',
+    icon: 'shield',
+    palette: 'coral',
+    title: {
+      ru: 'Сократить потери',
+      kk: 'Шығынды азайту',
+      ky: 'Жоготууларды азайтуу',
+      uz: 'Yoʻqotishlarni kamaytirish',
+      en: 'Cut losses',
+      tr: 'Kayıpları azaltmak',
+    },
+    questions: [
+      {
+        ru: ['Кто чаще удаляет заказы', 'Покажи по кассирам и сменам'],
+        kk: ['Тапсырыстарды кім жиі жояды', 'Кассирлер мен ауысымдар бойынша көрсет'],
+        ky: ['Буйрутмаларды ким көп өчүрөт', 'Кассирлер жана нөөмөттөр боюнча көрсөт'],
+        uz: ['Buyurtmalarni kim koʻp oʻchiradi', 'Kassirlar va smenalar boʻyicha koʻrsat'],
+        en: ['Who deletes orders most often', 'Show cashiers and shifts'],
+        tr: ['Siparişleri en çok kim siliyor', 'Kasiyerlere ve vardiyalara göre göster'],
+      },
+      {
+        ru: ['Что мы списываем больше всего', 'Посчитай в деньгах за месяц'],
+        kk: ['Нені ең көп есептен шығарамыз', 'Ай бойынша ақшамен есепте'],
+        ky: ['Эмнени эң көп эсептен чыгарабыз', 'Ай боюнча акча менен эсепте'],
+        uz: ['Nimani eng koʻp hisobdan chiqaramiz', 'Oy boʻyicha pulda hisobla'],
+        en: ['What do we write off most', 'Count it in money for the month'],
+        tr: ['En çok neyi zayi ediyoruz', 'Ay için para olarak hesapla'],
+      },
+    ],
+  },
+  {
+    id: 'guests',
+    icon: 'star',
+    palette: 'green',
+    title: {
+      ru: 'Вернуть гостей',
+      kk: 'Қонақтарды қайтару',
+      ky: 'Конокторду кайтаруу',
+      uz: 'Mehmonlarni qaytarish',
+      en: 'Bring guests back',
+      tr: 'Misafirleri geri kazanmak',
+    },
+    questions: [
+      {
+        ru: ['На что жалуются гости', 'Сгруппируй отзывы за месяц'],
+        kk: ['Қонақтар неге шағымданады', 'Осы айдың пікірлерін топтастыр'],
+        ky: ['Коноктор эмнеге нааразы', 'Бул айдын пикирлерин топто'],
+        uz: ['Mehmonlar nimadan shikoyat qiladi', 'Shu oy sharhlarini guruhla'],
+        en: ['What do guests complain about', 'Group this month’s reviews'],
+        tr: ['Misafirler neden şikâyet ediyor', 'Bu ayın yorumlarını grupla'],
+      },
+      {
+        partial: true,
+        ru: ['Сколько гостей приходит снова', 'Сравни рестораны'],
+        kk: ['Қанша қонақ қайта келеді', 'Мейрамханаларды салыстыр'],
+        ky: ['Канча конок кайра келет', 'Ресторандарды салыштыр'],
+        uz: ['Qancha mehmon qayta keladi', 'Restoranlarni solishtir'],
+        en: ['How many guests return', 'Compare the restaurants'],
+        tr: ['Kaç misafir yeniden geliyor', 'Restoranları karşılaştır'],
+      },
+    ],
+  },
+  {
+    id: 'team',
+    icon: 'flag',
+    palette: 'violet',
+    title: {
+      ru: 'Усилить команду',
+      kk: 'Команданы күшейту',
+      ky: 'Команданы күчөтүү',
+      uz: 'Jamoani kuchaytirish',
+      en: 'Strengthen the team',
+      tr: 'Ekibi güçlendirmek',
+    },
+    questions: [
+      {
+        ru: ['Кому из официантов нужна помощь', 'Сравни чек и скорость'],
+        kk: ['Қай даяшыға көмек керек', 'Чек пен жылдамдықты салыстыр'],
+        ky: ['Кайсы официантка жардам керек', 'Чекти жана ылдамдыкты салыштыр'],
+        uz: ['Qaysi ofitsiantga yordam kerak', 'Chek va tezlikni solishtir'],
+        en: ['Which waiters need help', 'Compare their bills and speed'],
+        tr: ['Hangi garsonların yardıma ihtiyacı var', 'Adisyonlarını ve hızlarını karşılaştır'],
+      },
+      {
+        ru: ['Хватает ли людей в часы пик', 'Сопоставь смены и заказы'],
+        kk: ['Қарбалас сағаттарда адам жете ме', 'Ауысымдар мен тапсырыстарды салыстыр'],
+        ky: ['Кызуу сааттарда киши жетеби', 'Нөөмөттөрдү буйрутмалар менен салыштыр'],
+        uz: ['Tigʻiz soatlarda odam yetadimi', 'Smenalarni buyurtmalar bilan solishtir'],
+        en: ['Are there enough people at peak hours', 'Match shifts against orders'],
+        tr: ['Yoğun saatlerde personel yetiyor mu', 'Vardiyaları siparişlerle karşılaştır'],
+      },
+    ],
+  },
+];
