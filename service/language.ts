@@ -17,3 +17,19 @@ export function requestLanguage(header: string | undefined): Language {
   const asked = header?.slice(0, 2).toLowerCase();
   return LANGUAGES.find((language) => language === asked) ?? 'en';
 }
+
+/** A value in every language, each made when it is first read: most runs use only one. */
+export function inEveryLanguage<T>(make: (language: Language) => T): Record<Language, T> {
+  const values = {} as Record<Language, T>;
+  for (const language of LANGUAGES) {
+    let made: T | undefined;
+    const get = () => (made ??= make(language));
+    Object.defineProperty(values, language, { enumerable: true, get });
+  }
+  return values;
+}
+
+/** Puts values into the `{name}` gaps of a text. */
+export function fill(template: string, values: Partial<Record<string, string>>): string {
+  return template.replace(/\{(\w+)\}/g, (_, name: string) => values[name] ?? '');
+}

@@ -6,6 +6,7 @@ import type {
 import type { Figures } from '../figures/figures.ts';
 import { sum, type VenueDay } from '../figures/venueDay.ts';
 import type { Formatter } from '../formatter.ts';
+import { fill } from '../language.ts';
 import { comparedWith, growth, growthOf, ofVenue, ratio } from '../widgets/compare.ts';
 import { soldGoods } from '../widgets/menu/soldGoods.ts';
 import { reviewCount, reviews as reviewsWidget } from '../widgets/people/reviews.ts';
@@ -33,10 +34,6 @@ function changed(share: number, figures: Figures, { t }: Formatter) {
     change_percent: Math.round(share * 1000) / 10,
     comparison_label: t(comparedWith(figures)),
   };
-}
-
-function fill(template: string, values: Record<string, string>): string {
-  return template.replace(/\{(\w+)\}/g, (_, name: string) => values[name] ?? '');
 }
 
 export function revenue(figures: Figures, formatter: Formatter): Finding {

@@ -4,9 +4,10 @@ import type { DeckTheme } from '../../decks/deck.ts';
 import { readFigures } from '../../figures/figures.ts';
 import { requestedDays } from '../../figures/period.ts';
 import { Failure } from '../../http/failure.ts';
+import type { Language } from '../../language.ts';
 import type { Clock } from '../../world/clock.ts';
 import type { Organisation } from '../../world/records.ts';
-import { currentSlides, salesReportDeck } from '../reports/reportDeck.ts';
+import { deckTexts, salesReportDeck } from '../reports/reportDeck.ts';
 
 const PERIODS = {
   daily: { type: 'day', days: 1 },
@@ -25,7 +26,22 @@ type Order = {
 export function firstIssue({ org, draft, scheduleId, theme }: Order, clock: Clock) {
   const { type, days } = PERIODS[draft.cadence];
   const target = clock.ago({ hours: days * 24 }).slice(0, 10);
-  const asked = requestedDays(type, { target, start: null, end: null }, clock.ms());
+  const now = clock.ms();
+  const asked = requestedDays(type, { target, start: null, end: null }, now);
+  const figures = (language: Language) => {
+    const read = readFigures(org.trade, draft.point_ids, asked, now, language);
+    if (read) return read;
+    throw new Failure('REPORT_NO_DATA', 409, {
+      ru: 'По этим объектам ещё нет данных',
+      kk: 'Бұл нүктелер бойынша әзірге деректер жоқ',
+      ky: 'Бул объекттер боюнча азырынча маалымат жок',
+      uz: 'Bu nuqtalar bo‘yicha hozircha ma’lumot yo‘q',
+      en: 'These locations have no data yet',
+      tr: 'Bu lokasyonların henüz verisi yok',
+    });
+  };
+  // The slides are written only when read, which is too late for the build to fail.
+  figures('en');
   const deck = salesReportDeck({
     id: randomUUID(),
     title: { ru: draft.name, en: draft.name },
@@ -33,25 +49,7 @@ export function firstIssue({ org, draft, scheduleId, theme }: Order, clock: Cloc
     scheduleId: scheduleId ?? undefined,
     orientation: draft.presentation_orientation,
     theme,
-    figures(language) {
-      const figures = readFigures(org.trade, draft.point_ids, asked, clock.ms(), language);
-      if (figures) return figures;
-      throw new Failure('REPORT_NO_DATA', 409, {
-        ru: 'По этим объектам ещё нет данных',
-        en: 'These locations have no data yet',
-      });
-    },
+    figures,
   });
-  const text = (language: 'ru' | 'en') => ({
-    title: draft.name,
-    body: currentSlides(deck)
-      .map(({ content }) => `**${content[language].headline}** ${content[language].note}`)
-      .join('\n\n'),
-  });
-  return {
-    kind: 'ai_report',
-    texts: { ru: text('ru'), en: text('en') },
-    avatar: draft.avatar,
-    deck,
-  };
+  return { kind: 'ai_report', texts: deckTexts(deck), avatar: draft.avatar, deck };
 }

@@ -52,7 +52,11 @@ export function readSchedule(
   if (schedule.recipient_ids.some((id) => !eligible.includes(id))) {
     throw new Failure('RECIPIENT_NOT_ELIGIBLE', 409, {
       ru: 'У одного из получателей нет доступа к выбранным объектам',
+      kk: 'Алушылардың бірінде таңдалған нүктелерге қолжетімділік жоқ',
+      ky: 'Алуучулардын биринде тандалган объекттерге уруксат жок',
+      uz: 'Qabul qiluvchilardan birida tanlangan nuqtalarga ruxsat yo‘q',
       en: 'One of the recipients has no access to the chosen locations',
+      tr: 'Alıcılardan birinin seçilen lokasyonlara erişimi yok',
     });
   }
   return schedule;

@@ -3,6 +3,7 @@ import { DECK_THEMES, type DeckTheme } from '../../decks/deck.ts';
 import { say, type Language, type Phrase } from '../../language.ts';
 import { perRecord } from '../../world/perRecord.ts';
 import type { Organisation } from '../../world/records.ts';
+import { REPORT_TITLES } from '../assistant/notificationPhrases.ts';
 
 /** A sample has a name in every language until someone renames it. */
 export type StoredSchedule = ReportSchedule & { sampleName?: Phrase };
@@ -45,12 +46,12 @@ function samples({ points, members }: Organisation): StoredSchedule[] {
     {
       ...daily,
       id: 'day-schedule',
-      sampleName: { ru: 'Итоги вчерашнего дня', en: 'Yesterday in numbers' },
+      sampleName: REPORT_TITLES.day,
     },
     {
       ...daily,
       id: 'week-schedule',
-      sampleName: { ru: 'Итоги недели', en: 'The week in numbers' },
+      sampleName: REPORT_TITLES.week,
       cadence: 'weekly',
       hour: 10,
       presentation_orientation: 'landscape',
@@ -59,7 +60,14 @@ function samples({ points, members }: Organisation): StoredSchedule[] {
     {
       ...daily,
       id: 'almaty-schedule',
-      sampleName: { ru: 'Месяц в Алматы', en: 'The month in Almaty' },
+      sampleName: {
+        ru: 'Месяц в Алматы',
+        kk: 'Алматыдағы бір ай',
+        ky: 'Алматыдагы бир ай',
+        uz: 'Olmaotada bir oy',
+        en: 'The month in Almaty',
+        tr: 'Almatı’da bir ay',
+      },
       cadence: 'monthly',
       minute: 30,
       active: false,

@@ -23,11 +23,31 @@ const dark = (background: string, glow: string, accent: string): DeckTheme => ({
 
 const DESIGNS: Design[] = [
   {
-    name: { ru: 'Изумруд и золото', en: 'Emerald and gold' },
+    name: {
+      ru: 'Изумруд и золото',
+      kk: 'Зүмірет пен алтын',
+      ky: 'Зумурут жана алтын',
+      uz: 'Zumrad va oltin',
+      en: 'Emerald and gold',
+      tr: 'Zümrüt ve altın',
+    },
     colors: dark('#0b2f2a', '#17806a', '#f0c66b'),
   },
-  { name: { ru: 'Гранат', en: 'Pomegranate' }, colors: dark('#33101c', '#a3274a', '#ffb59e') },
-  { name: { ru: 'Глубокое море', en: 'Deep sea' }, colors: dark('#08243d', '#1273a8', '#7fdcff') },
+  {
+    name: { ru: 'Гранат', kk: 'Анар', ky: 'Анар', uz: 'Anor', en: 'Pomegranate', tr: 'Nar' },
+    colors: dark('#33101c', '#a3274a', '#ffb59e'),
+  },
+  {
+    name: {
+      ru: 'Глубокое море',
+      kk: 'Терең теңіз',
+      ky: 'Терең деңиз',
+      uz: 'Chuqur dengiz',
+      en: 'Deep sea',
+      tr: 'Derin deniz',
+    },
+    colors: dark('#08243d', '#1273a8', '#7fdcff'),
+  },
 ];
 
 const ORIENTATIONS = [
@@ -93,7 +113,11 @@ function themeReply(
       say(
         {
           ru: 'Тёмный фон, крупные цифры и один яркий акцент',
+          kk: 'Қою фон, ірі сандар және бір жарқын екпін',
+          ky: 'Күңүрт фон, чоң сандар жана бир ачык басым',
+          uz: 'To‘q fon, yirik raqamlar va bitta yorqin urg‘u',
           en: 'A dark background, large figures and one bright accent',
+          tr: 'Koyu zemin, büyük rakamlar ve tek bir canlı vurgu',
         },
         language,
       ),

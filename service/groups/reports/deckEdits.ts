@@ -1,6 +1,6 @@
 import type { ReportEditorChange } from '../../../src/api/assistant/reportEditor.ts';
 import type { Slide } from '../../decks/deck.ts';
-import { say, type Language, type Phrase } from '../../language.ts';
+import { inEveryLanguage, say, type Language, type Phrase } from '../../language.ts';
 import { currentSlides, type ReportDeck, type ReportSlide } from './reportDeck.ts';
 
 export type DeckEdit = {
@@ -22,17 +22,26 @@ export function editDeck(report: ReportDeck, request: string, slideId: string | 
   );
   const rewritten = (edit: (slide: Slide) => Partial<Slide>) =>
     slides.map((slide, index) => {
-      const { ru, en } = slide.content;
-      return index === place
-        ? { id: slide.id, content: { ru: { ...ru, ...edit(ru) }, en: { ...en, ...edit(en) } } }
-        : slide;
+      if (index !== place) return slide;
+      const content = inEveryLanguage((language) => {
+        const before = say(slide.content, language);
+        return { ...before, ...edit(before) };
+      });
+      return { id: slide.id, content };
     });
 
   const headline = QUOTED.exec(request)?.[1];
   if (headline) {
     return {
       slides: rewritten(() => ({ headline })),
-      answer: { ru: 'Заменил заголовок слайда.', en: 'I changed the slide’s headline.' },
+      answer: {
+        ru: 'Заменил заголовок слайда.',
+        kk: 'Слайд тақырыбын ауыстырдым.',
+        ky: 'Слайддын аталышын алмаштырдым.',
+        uz: 'Slayd sarlavhasini almashtirdim.',
+        en: 'I changed the slide’s headline.',
+        tr: 'Slaytın başlığını değiştirdim.',
+      },
     };
   }
   if (SHORTEN.test(request)) {
@@ -40,7 +49,11 @@ export function editDeck(report: ReportDeck, request: string, slideId: string | 
       slides: rewritten(({ note }) => ({ note: /^.+?\.(?= )/.exec(note)?.[0] ?? '' })),
       answer: {
         ru: 'Сократил текст: осталось только главное.',
+        kk: 'Мәтінді қысқарттым: тек бастысы қалды.',
+        ky: 'Текстти кыскарттым: негизгиси гана калды.',
+        uz: 'Matnni qisqartirdim: faqat asosiysi qoldi.',
         en: 'I shortened the text to what matters most.',
+        tr: 'Metni kısalttım: yalnızca en önemlisi kaldı.',
       },
     };
   }
@@ -48,11 +61,25 @@ export function editDeck(report: ReportDeck, request: string, slideId: string | 
     return slides.length > 1
       ? {
           slides: slides.toSpliced(place, 1),
-          answer: { ru: 'Убрал этот слайд.', en: 'I removed that slide.' },
+          answer: {
+            ru: 'Убрал этот слайд.',
+            kk: 'Бұл слайдты алып тастадым.',
+            ky: 'Бул слайдды алып салдым.',
+            uz: 'Bu slaydni olib tashladim.',
+            en: 'I removed that slide.',
+            tr: 'Bu slaytı kaldırdım.',
+          },
         }
       : {
           slides: null,
-          answer: { ru: 'Последний слайд убрать нельзя.', en: 'The last slide has to stay.' },
+          answer: {
+            ru: 'Последний слайд убрать нельзя.',
+            kk: 'Соңғы слайдты алып тастауға болмайды.',
+            ky: 'Акыркы слайдды алып салууга болбойт.',
+            uz: 'Oxirgi slaydni olib tashlab bo‘lmaydi.',
+            en: 'The last slide has to stay.',
+            tr: 'Son slayt kaldırılamaz.',
+          },
         };
   }
   if (ADD.test(request)) {
@@ -62,28 +89,71 @@ export function editDeck(report: ReportDeck, request: string, slideId: string | 
           slides: slides.toSpliced(place + 1, 0, spare),
           answer: {
             ru: 'Добавил слайд с новым показателем.',
+            kk: 'Жаңа көрсеткіші бар слайд қостым.',
+            ky: 'Жаңы көрсөткүчү бар слайд коштум.',
+            uz: 'Yangi ko‘rsatkichli slayd qo‘shdim.',
             en: 'I added a slide with a new metric.',
+            tr: 'Yeni bir metrik içeren slayt ekledim.',
           },
         }
       : {
           slides: null,
           answer: {
             ru: 'Все доступные показатели уже в отчёте.',
+            kk: 'Қолжетімді көрсеткіштердің бәрі есепте бар.',
+            ky: 'Жеткиликтүү көрсөткүчтөрдүн баары отчётто бар.',
+            uz: 'Mavjud ko‘rsatkichlarning barchasi hisobotda bor.',
             en: 'The report has every available metric already.',
+            tr: 'Mevcut tüm metrikler zaten raporda.',
           },
         };
   }
   return {
     slides: rewritten(() => ({ note: request })),
-    answer: { ru: 'Добавил ваш комментарий на слайд.', en: 'I put your comment on the slide.' },
+    answer: {
+      ru: 'Добавил ваш комментарий на слайд.',
+      kk: 'Пікіріңізді слайдқа қостым.',
+      ky: 'Пикириңизди слайдга коштум.',
+      uz: 'Izohingizni slaydga qo‘shdim.',
+      en: 'I put your comment on the slide.',
+      tr: 'Yorumunuzu slayta ekledim.',
+    },
   };
 }
 
 const DESCRIPTIONS = {
-  created: { ru: 'Новый слайд', en: 'New slide' },
-  removed: { ru: 'Слайд убран из отчёта', en: 'Removed from the report' },
-  edited: { ru: 'Изменён текст', en: 'The text was changed' },
-  moved: { ru: 'Слайд на новом месте', en: 'Moved to another place' },
+  created: {
+    ru: 'Новый слайд',
+    kk: 'Жаңа слайд',
+    ky: 'Жаңы слайд',
+    uz: 'Yangi slayd',
+    en: 'New slide',
+    tr: 'Yeni slayt',
+  },
+  removed: {
+    ru: 'Слайд убран из отчёта',
+    kk: 'Есептен алынды',
+    ky: 'Отчёттон алынды',
+    uz: 'Hisobotdan olib tashlandi',
+    en: 'Removed from the report',
+    tr: 'Rapordan kaldırıldı',
+  },
+  edited: {
+    ru: 'Изменён текст',
+    kk: 'Мәтін өзгерді',
+    ky: 'Текст өзгөрдү',
+    uz: 'Matn o‘zgardi',
+    en: 'The text was changed',
+    tr: 'Metin değişti',
+  },
+  moved: {
+    ru: 'Слайд на новом месте',
+    kk: 'Басқа орынға жылжыды',
+    ky: 'Башка орунга жылды',
+    uz: 'Boshqa joyga ko‘chirildi',
+    en: 'Moved to another place',
+    tr: 'Yeri değişti',
+  },
 };
 
 export function changesBetween(

@@ -3,7 +3,13 @@ import type { Deck, DeckTheme, Slide } from '../../decks/deck.ts';
 import { salesSlides, type SalesSlideId } from '../../decks/salesSlides.ts';
 import type { Figures } from '../../figures/figures.ts';
 import { createFormatter } from '../../formatter.ts';
-import { say, type Language, type Localized, type Phrase } from '../../language.ts';
+import {
+  inEveryLanguage,
+  say,
+  type Language,
+  type Localized,
+  type Phrase,
+} from '../../language.ts';
 
 export type ReportSlide = { id: string; content: Localized<Slide> };
 
@@ -24,7 +30,7 @@ export type ReportDeck = {
 type SalesReport = Pick<ReportDeck, 'id' | 'title' | 'orientation' | 'theme'> & {
   orgName: string;
   scheduleId?: string;
-  figures: (language: 'ru' | 'en') => Figures;
+  figures: (language: Language) => Figures;
 };
 
 export function salesReportDeck({
@@ -33,17 +39,17 @@ export function salesReportDeck({
   scheduleId,
   ...look
 }: SalesReport): ReportDeck {
-  const read = { ru: figures('ru'), en: figures('en') };
-  const [ru, en] = [salesSlides(read.ru), salesSlides(read.en)];
+  const read = inEveryLanguage(figures);
+  const written = inEveryLanguage((language) => salesSlides(read[language]));
   const slides = (...ids: SalesSlideId[]) =>
-    ids.map((id) => ({ id, content: { ru: ru[id], en: en[id] } }));
+    ids.map((id) => ({ id, content: inEveryLanguage((language) => written[language][id]) }));
   const footer = ({ period: { spans }, language }: Figures) => {
     const ends = [spans[0], spans.at(-1)].flatMap((span) => span?.day ?? []);
     return `${orgName} · ${[...new Set(ends)].map(createFormatter(language).date).join(' – ')}`;
   };
   return {
     ...look,
-    footer: { ru: footer(read.ru), en: footer(read.en) },
+    footer: inEveryLanguage((language) => footer(read[language])),
     scheduleId: scheduleId ?? null,
     revisions: [slides('summary', 'time', 'venues', 'goods', 'actions')],
     spareSlides: slides('guests', 'channels'),
@@ -51,6 +57,17 @@ export function salesReportDeck({
 }
 
 export const currentSlides = ({ revisions }: ReportDeck) => revisions.at(-1) ?? [];
+
+/** The text of the notification that delivers a deck: the findings of its first revision. */
+export function deckTexts({ title, revisions: [slides = []] }: ReportDeck) {
+  return inEveryLanguage((language) => ({
+    title: say(title, language),
+    body: slides
+      .map(({ content }) => say(content, language))
+      .map(({ headline, note }) => `**${headline}.** ${note}`)
+      .join('\n\n'),
+  }));
+}
 
 /** One revision in one language, ready to be drawn. */
 export function deckOf(report: ReportDeck, slides: ReportSlide[], language: Language): Deck {
