@@ -2,6 +2,16 @@ import { defineConfig } from '@playwright/test';
 import { PHONE } from './e2e/phone.ts';
 import { findChromium } from './scripts/chromium.ts';
 
+const SMALL_PHONE = { width: 360, height: 640 };
+const TOURS = 'screens/*.spec.ts';
+const TOUR_VIEWPORTS = { ky: SMALL_PHONE, ru: SMALL_PHONE, en: PHONE.viewport };
+
+/**
+ * The screen tours run in Kyrgyz, which has the longest texts. `SCREENS=all` (or "ru", "ky,en") chooses other
+ * languages, and saves a picture of every screen in build/screens.
+ */
+const tourLanguages = process.env.SCREENS ?? 'ky';
+
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
@@ -12,6 +22,12 @@ export default defineConfig({
   expect: { timeout: 10_000 },
   outputDir: 'test-results',
   reporter: [['list'], ['json', { outputFile: 'build/browser.json' }]],
+  projects: [
+    { name: 'features', testIgnore: TOURS },
+    ...Object.entries(TOUR_VIEWPORTS)
+      .filter(([locale]) => tourLanguages === 'all' || tourLanguages.includes(locale))
+      .map(([locale, viewport]) => ({ name: locale, testMatch: TOURS, use: { locale, viewport } })),
+  ],
   use: {
     ...PHONE,
     launchOptions: { executablePath: findChromium() },

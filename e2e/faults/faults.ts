@@ -1,0 +1,76 @@
+import type { Page } from '@playwright/test';
+import type { Control } from '../../service/control.ts';
+import type { Requests } from '../../service/http/faults.ts';
+import { expect, test } from '../client.ts';
+import { switchOrganisation } from '../profileTab.ts';
+
+const FAULTS = {
+  'a dropped connection': (control, requests) => control.cut(requests),
+  'a 502 with an HTML body': (control, requests) => control.gateway(requests),
+  'a reply of the wrong shape': (control, requests) => control.garble(requests),
+} satisfies Record<string, (control: Control, requests: Requests) => () => void>;
+
+export type FaultName = keyof typeof FAULTS;
+
+/** For a request whose reply the client doesn't read. */
+export const TRANSPORT_FAULTS: FaultName[] = ['a dropped connection', 'a 502 with an HTML body'];
+
+type Attempt = {
+  requests: Requests;
+  /** Saves or sends; called again after each failure, when it is the user's retry. */
+  send(): Promise<void>;
+  /** Asserts the message, and that what was typed is still there. */
+  failed(): Promise<void>;
+  faults?: FaultName[];
+};
+
+/** Sends under each fault in turn, and leaves the service healthy for the retry that succeeds. */
+export async function underEachFault(control: Control, attempt: Attempt) {
+  const { requests, send, failed, faults = Object.keys(FAULTS) as FaultName[] } = attempt;
+  for (const name of faults) {
+    await test.step(name, async () => {
+      const heal = FAULTS[name](control, requests);
+      await sendAndArrive(control, requests, send);
+      await failed();
+      heal();
+    });
+  }
+}
+
+type Switch = {
+  requests: Requests;
+  send(): Promise<void>;
+  /** Gets from where `send` left the user back to the tabs. */
+  leave?(): Promise<void>;
+};
+
+/** Switches to Tal Market while the request is in flight, and resolves once its reply is in the page. */
+export async function switchInMidRequest(
+  page: Page,
+  control: Control,
+  { requests, send, leave }: Switch,
+) {
+  const release = control.hold(requests);
+  await sendAndArrive(control, requests, send);
+  const held = control.requests(requests).at(-1);
+  const reply = page.waitForResponse(
+    (response) =>
+      response.request().method() === held?.method && response.url().endsWith(held.path),
+  );
+  await leave?.();
+  await switchOrganisation(page, 'Tal Market');
+  release();
+  await (await reply).finished();
+  await page.evaluate(
+    () => new Promise((done) => requestAnimationFrame(() => setTimeout(done, 100))),
+  );
+}
+
+/** The toast on the screen, if any. */
+export const toast = (page: Page) => page.getByTestId(/toast/).filter({ hasText: /./ });
+
+async function sendAndArrive(control: Control, requests: Requests, send: () => Promise<void>) {
+  const before = control.requests(requests).length;
+  await send();
+  await expect.poll(() => control.requests(requests).length).toBeGreaterThan(before);
+}
