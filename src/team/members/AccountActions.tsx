@@ -7,7 +7,7 @@ import { useSingleFlight } from '../../lib/async/useSingleFlight';
 import { getCurrentOrgId } from '../../session/currentOrg';
 import { leaveOrg, type Org } from '../../session/organisations';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { notifySaved, saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { DangerCard } from '../kit/DangerCard';
 
 type Props = { org: Org; onLeft: () => void; onAccountDeleted: () => void };
@@ -22,8 +22,11 @@ export function AccountActions({ org, onLeft, onAccountDeleted }: Props) {
   async function leave() {
     // `leaveOrg` acts on the current organisation, which a push may have switched under the question.
     if (getCurrentOrgId() !== org.id) return;
-    const { ok } = await saveWithFeedback(leaveOrg, { saved: t('org.toastLeft') });
-    if (ok) onLeft();
+    const { ok } = await saveWithFeedback(leaveOrg, {});
+    if (!ok) return;
+    // Leaving switches the organisation, which would silence `saved`.
+    notifySaved(t('org.toastLeft'));
+    onLeft();
   }
 
   function askToLeave() {

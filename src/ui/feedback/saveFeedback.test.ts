@@ -1,5 +1,7 @@
 import { reportClientError } from '../../analytics/analytics';
 import { ApiError } from '../../api/errors';
+import { resetSessionState } from '../../lib/state/sessionReset';
+import { currentOrgId } from '../../session/orgs/orgStores';
 import { saveWithFeedback } from './saveFeedback';
 import { openToastHost, type Toast } from './toast';
 
@@ -36,4 +38,18 @@ test('a save tells of its success only when it has words for it', async () => {
   expect(shown).toBeNull();
   await saveWithFeedback(rename, { saved: 'Переименовано', placement: 'tabbar' });
   expect(shown).toEqual({ message: 'Переименовано', placement: 'tabbar', tone: 'success' });
+});
+
+const switchOrg = () => currentOrgId.set(`${currentOrgId.get()}-next`);
+
+test.each([
+  ['a success after an organisation switch', switchOrg, async () => {}, undefined],
+  ['a failure after an organisation switch', switchOrg, fails(EXPLAINED), 'error'],
+  ['a success after a sign-out', resetSessionState, async () => {}, undefined],
+  ['a failure after a sign-out', resetSessionState, fails(EXPLAINED), undefined],
+])('%s', async (_, leave, save, tone) => {
+  const saving = saveWithFeedback(save, { saved: 'Сохранено' });
+  leave();
+  await saving;
+  expect(shown?.tone).toBe(tone);
 });

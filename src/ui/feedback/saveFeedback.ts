@@ -1,6 +1,8 @@
 import { reportClientError } from '../../analytics/analytics';
 import { unexpectedErrorMessage } from '../../api/errors';
 import { isApiError } from '../../lib/errorCode';
+import { sessionGuard } from '../../lib/state/sessionReset';
+import { orgGuard } from '../../session/orgGuard';
 import { failure, success } from '../tokens/haptics';
 import { showToast, type ToastPlacement } from './toast';
 
@@ -39,17 +41,22 @@ export function saveErrorMessage(error: unknown, fallback?: string): string {
   return fallback || unexplained;
 }
 
-/** Runs a save and shows a toast for the outcome. Never throws: check `ok`. */
+/**
+ * Runs a save and shows a toast for the outcome. Never throws: check `ok`. After an organisation switch only a
+ * failure is still reported, or the user would believe the change was made; after a sign-out nothing is.
+ */
 export async function saveWithFeedback<T>(
   operation: () => Promise<T>,
   { saved, failed, placement }: SaveTexts,
 ): Promise<SaveOutcome<T>> {
+  const isSameSession = sessionGuard();
+  const isSameOrg = orgGuard();
   try {
     const value = await operation();
-    if (saved) notifySaved(saved, placement);
+    if (saved && isSameOrg()) notifySaved(saved, placement);
     return { ok: true, value };
   } catch (error) {
-    notifySaveFailed(error, placement, failed);
+    if (isSameSession()) notifySaveFailed(error, placement, failed);
     return { ok: false, error };
   }
 }
