@@ -54,7 +54,7 @@ test.describe('with a service', () => {
     await button(page, 'What went wrong?').click();
     await button(page, 'Took too long').click();
     await button(page, 'Save').click();
-    await expect(button(page, 'What went wrong?')).toHaveAttribute('aria-selected', 'true');
+    await expect(button(page, 'What went wrong?')).toHaveAttribute('aria-pressed', 'true');
 
     await list(page).getByText('Revenue, as a file').selectText();
     await button(page, 'Ask about this').click();

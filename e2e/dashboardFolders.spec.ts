@@ -35,7 +35,7 @@ test("support copies another organisation's dashboard for the team, into a new f
   await page.getByRole('checkbox', { name: /Elena/ }).click();
   await button(page, 'New').click();
   await answerPrompt(page, 'Retail');
-  await expect(button(page, 'Retail')).toHaveAttribute('aria-selected', 'true');
+  await expect(button(page, 'Retail')).toHaveAttribute('aria-pressed', 'true');
   await button(page, 'Next').click();
   await button(page, 'Teal').click();
 
@@ -45,7 +45,7 @@ test("support copies another organisation's dashboard for the team, into a new f
   await expect(page.getByText('unexpected error')).toBeVisible();
   await button(page, 'Create for 2 people').click();
   await expect(button(page, 'Retail, 1')).toBeVisible();
-  await expect(button(page, /^Shops — copy/)).toHaveAttribute('aria-selected', 'true');
+  await expect(button(page, /^Shops — copy/)).toHaveAttribute('aria-pressed', 'true');
   expect(service.control.requests('POST /orgs/mindal/dashboards').at(-1)?.body).toMatchObject({
     source_org_id: 'tal',
     source_dashboard_id: 'shops',

@@ -14,7 +14,7 @@ async function centreOf(target: Locator) {
 function whatShows(hive: Locator) {
   return hive.evaluate((surface) => {
     const pixels = surface.querySelector('canvas')?.getContext('2d')?.getImageData(0, 0, 400, 400);
-    const cells = [...surface.querySelectorAll('[role=button]:not([aria-selected=true])')];
+    const cells = [...surface.querySelectorAll('[role=button]:not([aria-pressed=true])')];
     return {
       canvas: pixels?.data.some((value) => value > 0),
       views: cells.some((cell) => getComputedStyle(cell).opacity !== '0'),

@@ -1,4 +1,5 @@
 import { createStore } from '../lib/state/store';
+import { setDocumentLanguage } from '../platform/accessibility/documentLanguage';
 import { deviceLanguageTags } from '../platform/system/deviceLocale';
 import { keyValueStore } from '../platform/storage/keyValueStore';
 import { withChunkRecovery } from '../platform/version/chunkRecovery';
@@ -62,7 +63,10 @@ const loadNeededParts = (code: LocaleCode) =>
 async function change(code: LocaleCode): Promise<void> {
   wanted = code;
   while (wanted === code) {
-    if (hasNeededParts(code)) return locale.set(code);
+    if (hasNeededParts(code)) {
+      setDocumentLanguage(code);
+      return locale.set(code);
+    }
     const loading = withChunkRecovery(() => loadNeededParts(code));
     // Nothing can be shown without texts, so keep trying until the connection is back.
     await loading.catch(() => new Promise((resolve) => setTimeout(resolve, RETRY_MS)));

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { colors } from '../../ui/tokens/colors';
 import { iconCircleBtn } from '../../ui/tokens/shape';
 import { AgentIcon } from './AgentIcon';
@@ -17,7 +18,7 @@ export function AgentCircleButton({ label, path, selected = false, ...props }: P
     <TapTarget
       {...props}
       aria-label={label}
-      aria-selected={selected || undefined}
+      {...selectedProps(selected || undefined)}
       hitSlop={4}
       style={[iconCircleBtn, selected && styles.selected]}
     >

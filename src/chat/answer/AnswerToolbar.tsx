@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { t as translate, useT } from '../../i18n/translate';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { clipboard } from '../../platform/system/clipboard';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import { showToast } from '../../ui/feedback/toast';
@@ -54,7 +55,7 @@ export function AnswerToolbar(props: Props) {
           key={action}
           role="button"
           aria-label={t(LABELS[action])}
-          aria-selected={action === rating}
+          {...selectedProps(action === rating)}
           onPress={() => run(action)}
           style={({ pressed }) => [styles.button, pressed && styles.pressed]}
         >

@@ -1,5 +1,6 @@
 import { useId, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { Circle, Defs, LinearGradient, Path, Rect, Stop, Svg } from '../../platform/display/svg';
 import { AppText } from '../../ui/text/AppText';
 import { colors, mixColors } from '../../ui/tokens/colors';
@@ -32,7 +33,7 @@ export function Plot({ kind, points, format }: DrawingProps & { kind: string }) 
             key={index}
             role="button"
             aria-label={`${label}: ${format(value)}`}
-            aria-selected={index === selected}
+            {...selectedProps(index === selected)}
             onPress={() => select(index)}
             style={[styles.entry, index === selected && styles.selected]}
           >

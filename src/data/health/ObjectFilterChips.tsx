@@ -6,6 +6,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useT } from '../../i18n/translate';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { tap } from '../../ui/tokens/haptics';
@@ -62,7 +63,7 @@ function FilterChip({
   }
 
   return (
-    <Pressable role="button" aria-selected={selected} onPress={press}>
+    <Pressable role="button" {...selectedProps(selected)} onPress={press}>
       <Animated.View style={[styles.chip, fill]}>
         <Animated.Text style={[styles.label, ink]}>{label}</Animated.Text>
       </Animated.View>

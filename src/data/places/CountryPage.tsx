@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Country } from '../../api/organisation/geo';
 import { useT } from '../../i18n/translate';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { Button } from '../../ui/controls/Button';
 import { SearchField } from '../../ui/controls/SearchField';
 import { CheckIcon } from '../../ui/icons/icons';
@@ -105,7 +106,7 @@ function CountryRow({
     <Pressable
       role="button"
       aria-label={country.name}
-      aria-selected={selected}
+      {...selectedProps(selected)}
       onPress={() => {
         tap();
         onPick(country);

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useT } from '../../i18n/translate';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { CloseIcon } from '../../ui/icons/icons';
 import { lineIcon } from '../../ui/icons/lineIcon';
 import { AppText } from '../../ui/text/AppText';
@@ -71,7 +72,7 @@ export function PickButton({ on, disabled, label, hint, onPress }: Props) {
       <Pressable
         role="button"
         aria-label={label}
-        aria-selected={on}
+        {...selectedProps(on)}
         disabled={disabled}
         hitSlop={4}
         onPress={() => {

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { useT } from '../../i18n/translate';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { Button } from '../../ui/controls/Button';
 import { CheckIcon } from '../../ui/icons/icons';
 import { StickyFooter } from '../../ui/screen/StickyFooter';
@@ -87,7 +88,7 @@ function Swatch({ color, name, selected, onPick }: SwatchProps) {
     <Pressable
       role="button"
       aria-label={name}
-      aria-selected={selected}
+      {...selectedProps(selected)}
       style={styles.swatch}
       onPress={() => {
         if (selected) return;

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { t, useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
 import { useSingleFlight } from '../../lib/async/useSingleFlight';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { Private } from '../../ui/feedback/Private';
 import { CheckIcon } from '../../ui/icons/icons';
@@ -79,7 +80,7 @@ function VersionHistoryRow({
   return (
     <Pressable
       role="button"
-      aria-selected={current}
+      {...selectedProps(current)}
       disabled={disabled}
       style={[styles.row, disabled && styles.dimmed]}
       onPress={() => {

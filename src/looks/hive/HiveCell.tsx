@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import type { FrameInput } from '../../platform/motion/frameUpdates';
 import { ownLayer, PosedView } from '../../platform/motion/posedView';
 import type { Pose } from '../../platform/motion/posedView.types';
@@ -84,7 +85,7 @@ export const HiveCell = memo(function HiveCell(props: Props) {
       focusable
       role="button"
       aria-label={label}
-      aria-selected={selected}
+      {...selectedProps(selected)}
       // Screen readers and keyboards only: touches pass through to the honeycomb's own hit test.
       onClick={() => onActivate(cell)}
       style={[styles.cell, selected && ownLayer, { width: 2 * half, height: 2 * half }]}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useT } from '../../i18n/translate';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { PipetteGlyph } from '../../ui/icons/icons';
 import { colors } from '../../ui/tokens/colors';
 import { tap } from '../../ui/tokens/haptics';
@@ -59,7 +60,7 @@ function Swatch({ on, label, onPress, children }: SwatchProps) {
     <Pressable
       role="button"
       aria-label={label}
-      aria-selected={on}
+      {...selectedProps(on)}
       hitSlop={4}
       onPress={press}
       style={styles.swatch}

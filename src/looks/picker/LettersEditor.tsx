@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useT } from '../../i18n/translate';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { SheetScroll, SheetTextInput } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
@@ -51,7 +52,7 @@ export function LettersEditor({ letters, ideas, autoFocus, onChange }: Props) {
           <Pressable
             key={idea}
             role="button"
-            aria-selected={idea === letters}
+            {...selectedProps(idea === letters)}
             onPress={() => pickIdea(idea)}
             style={[styles.idea, idea === letters && styles.ideaOn]}
           >

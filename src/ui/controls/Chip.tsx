@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
@@ -25,7 +26,7 @@ export function Chip(props: Props) {
   return (
     <Pressable
       role="button"
-      aria-selected={selected}
+      {...selectedProps(selected)}
       aria-disabled={disabled}
       disabled={disabled}
       onPress={press}

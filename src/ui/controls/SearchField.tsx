@@ -3,6 +3,8 @@ import { SearchIcon } from '../icons/icons';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
 
+const RADIUS = 14;
+
 type Props = {
   value: string;
   /** Called at every change: lists are filtered as one types. */
@@ -16,7 +18,6 @@ export function SearchField(props: Props) {
   const { value, onChangeText, placeholder, background = colors.bg, style } = props;
   return (
     <View style={[styles.field, { backgroundColor: background }, style]}>
-      <SearchIcon size={16} />
       <TextInput
         role="searchbox"
         aria-label={placeholder}
@@ -27,6 +28,9 @@ export function SearchField(props: Props) {
         autoCorrect={false}
         style={styles.input}
       />
+      <View style={styles.icon}>
+        <SearchIcon size={16} />
+      </View>
     </View>
   );
 }
@@ -35,11 +39,16 @@ const styles = StyleSheet.create({
   field: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 12,
-    borderRadius: 14,
+    borderRadius: RADIUS,
   },
+  icon: { position: 'absolute', left: 12, pointerEvents: 'none' },
+  // It fills the field, so that a browser's focus ring follows the rounded corners.
   input: {
+    alignSelf: 'stretch',
+    borderRadius: RADIUS,
+    outlineOffset: -2,
+    paddingLeft: 36,
+    paddingRight: 12,
     flex: 1,
     minWidth: 0,
     paddingVertical: 10,

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { GlidingView } from '../../platform/motion/glidingView';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';
@@ -37,7 +38,7 @@ export function Segmented<Value extends string | number>(props: Props<Value>) {
         <Pressable
           key={option.value}
           role="button"
-          aria-selected={index === chosen}
+          {...selectedProps(index === chosen)}
           style={styles.segment}
           onPress={() => {
             if (index === chosen) return;

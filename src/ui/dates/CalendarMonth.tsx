@@ -10,6 +10,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { fmtMonthYear, weekdaysShort } from '../../i18n/dates';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { ChevronLeftIcon, ChevronRightIcon } from '../icons/icons';
 import { SIDE_SWIPE_START } from '../sheet/window/sheetDrag';
 import { AppText } from '../text/AppText';
@@ -123,7 +124,7 @@ function Day({ day: { day, key, disabled, picked }, monthTitle, onPickDay }: Day
       role="button"
       aria-label={`${day} ${monthTitle}`}
       aria-disabled={disabled}
-      aria-selected={picked}
+      {...selectedProps(picked)}
       disabled={disabled}
       style={[styles.day, picked && styles.pickedDay]}
       onPress={() => {

@@ -61,7 +61,7 @@ export function PushHeader({
       <View style={styles.row}>
         {!atRoot && <BackButton onBack={onBack} />}
         <View style={styles.texts} {...(masked && PRIVATE_VIEW_PROPS)}>
-          <AppText numberOfLines={1} style={styles.title}>
+          <AppText role={title ? 'heading' : undefined} numberOfLines={1} style={styles.title}>
             {title}
           </AppText>
           {caption != null && (

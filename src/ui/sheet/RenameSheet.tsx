@@ -25,12 +25,12 @@ export function RenameSheet({ visible, title, onClose, ...form }: Props) {
   return (
     <Sheet visible={visible} title={title} onClose={onClose}>
       {/* A new `initialName` resets the form. */}
-      <RenameForm key={form.initialName} {...form} onDone={onClose} />
+      <RenameForm key={form.initialName} {...form} title={title} onDone={onClose} />
     </Sheet>
   );
 }
 
-type FormProps = Omit<Props, 'visible' | 'title' | 'onClose'> & { onDone: () => void };
+type FormProps = Omit<Props, 'visible' | 'onClose'> & { onDone: () => void };
 
 function RenameForm(props: FormProps) {
   const { initialName, savedMessage, hint, placeholder, actionLabel, onSave, onDone } = props;
@@ -58,7 +58,7 @@ function RenameForm(props: FormProps) {
         autoFocus
         value={text}
         onChangeText={setText}
-        aria-label={placeholder ?? hint}
+        aria-label={placeholder ?? props.title}
         placeholder={placeholder}
         placeholderTextColor={colors.textTertiary}
         returnKeyType="done"

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { PRIVATE_VIEW_PROPS } from '../feedback/Private';
 import { CheckIcon } from '../icons/icons';
 import { AppText } from '../text/AppText';
@@ -36,7 +37,7 @@ export function SheetRow(props: Props) {
     <View style={styles.row}>
       <Pressable
         role="button"
-        aria-selected={selected}
+        {...selectedProps(selected)}
         // The mask hides the texts from screen readers too.
         aria-label={masked ? [label, sub].filter(Boolean).join(', ') : undefined}
         delayLongPress={LONG_PRESS_MS}

@@ -8,6 +8,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { useT } from '../../i18n/translate';
+import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { ChevronLeftIcon, ChevronRightIcon } from '../../ui/icons/icons';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
@@ -68,7 +69,7 @@ export function VariantPager({ count, index, progress, onChange }: Props) {
               key={page}
               role="button"
               aria-label={label}
-              aria-selected={page === index}
+              {...selectedProps(page === index)}
               style={[styles.crumb, !measured && page === index && styles.filled]}
               onPress={() => page !== index && onChange(page)}
               onLayout={({ nativeEvent: { layout } }) =>

@@ -14,6 +14,7 @@ import { OwnColorPanel } from '../../../looks/picker/OwnColorPanel';
 import { useOwnColorPalette } from '../../../looks/picker/useOwnColorPalette';
 import { usePop } from '../../../looks/picker/usePop';
 import { Veil } from '../../../looks/picker/Veil';
+import { selectedProps } from '../../../platform/accessibility/selectedProps';
 import { SearchField } from '../../../ui/controls/SearchField';
 import { Private } from '../../../ui/feedback/Private';
 import { AppText } from '../../../ui/text/AppText';
@@ -146,7 +147,7 @@ function Chips({ categories, active, onPick }: ChipsProps) {
         <Pressable
           key={category.key}
           role="button"
-          aria-selected={category === active}
+          {...selectedProps(category === active)}
           onPress={() => onPick(category)}
           style={[styles.chip, category === active && styles.activeChip]}
         >

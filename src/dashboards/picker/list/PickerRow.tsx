@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { selectedProps } from '../../../platform/accessibility/selectedProps';
 import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
 import { CheckIcon } from '../../../ui/icons/icons';
 import { AppText } from '../../../ui/text/AppText';
@@ -44,7 +45,7 @@ export function PickerRow(props: PickerRowProps) {
     <HoldPressable
       {...pressable}
       aria-label={[label, caption].filter(Boolean).join(', ')}
-      aria-selected={selected}
+      {...selectedProps(selected)}
       aria-disabled={pressable.disabled}
       style={({ pressed }) => [styles.row, tall && styles.tall, pressed && styles.pressed]}
     >

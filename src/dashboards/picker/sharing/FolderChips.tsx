@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
+import { selectedProps } from '../../../platform/accessibility/selectedProps';
 import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
@@ -70,7 +71,7 @@ function FolderChip({ label, selected = false, masked, adds, onPress }: ChipProp
     <Pressable
       role="button"
       aria-label={label}
-      aria-selected={selected}
+      {...selectedProps(selected)}
       style={[styles.chip, selected && styles.selected, adds && styles.adds]}
       onPress={() => {
         tap();

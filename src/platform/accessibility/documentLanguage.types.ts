@@ -1,0 +1,2 @@
+/** Tells screen readers and the hyphenator which language the interface is in. */
+export type SetDocumentLanguage = (tag: string) => void;

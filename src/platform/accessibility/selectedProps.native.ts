@@ -1,0 +1,3 @@
+import type { SelectedProps } from './selectedProps.types';
+
+export const selectedProps: SelectedProps = (selected) => ({ 'aria-selected': selected });
