@@ -42,6 +42,11 @@ export function Composer(props: ComposerProps) {
     [attachmentSource, attachmentsEnabled, sending, list],
   );
 
+  const { prefill } = props;
+  useEffect(() => {
+    if (prefill?.attachments) list.replace(prefill.attachments);
+  }, [prefill, list]);
+
   // Compares with the draft as it is when the send ends: newer text must not be lost.
   const clearSentDraft = useStableCallback((sent: string) => {
     if (draft !== sent) return;

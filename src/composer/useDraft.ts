@@ -1,9 +1,13 @@
 import { useState } from 'react';
+import type { ComposerAttachment } from './attachments/attachment';
+
+/** Without `attachments` the composer keeps its own. */
+export type Prefill = { text: string; attachments?: ComposerAttachment[] };
 
 export type DraftProps = {
   initialText?: string;
   /** Each new object replaces the composer's own draft, even with the same text as before. */
-  prefill?: { text: string } | null;
+  prefill?: Prefill | null;
   /** Makes the draft controlled, so that it can outlive the composer. */
   draftText?: string;
   /** Called on every edit, and with the empty text after a send. */

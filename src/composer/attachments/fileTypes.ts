@@ -2,7 +2,7 @@ import { colors } from '../../ui/tokens/colors';
 
 export type FileKind = 'pdf' | 'excel' | 'csv' | 'generic';
 
-export const FILE_KIND_META: Record<FileKind, { color: string; label: string }> = {
+const FILE_KIND_META: Record<FileKind, { color: string; label: string }> = {
   pdf: { color: colors.bad, label: 'PDF' },
   excel: { color: colors.ok, label: 'XLS' },
   csv: { color: colors.warn, label: 'CSV' },
@@ -47,6 +47,12 @@ export function fileKind(name: string): FileKind {
   const ext = extOf(name);
   if (ext === 'xls' || ext === 'xlsx') return 'excel';
   return ext === 'pdf' || ext === 'csv' ? ext : 'generic';
+}
+
+/** The colour and label of a file's icon. A sent photo comes back as a name only, and is no "DOC". */
+export function fileBadge(name: string) {
+  const isPhoto = mimeFor(name).startsWith('image/');
+  return isPhoto ? { color: colors.brand, label: 'IMG' } : FILE_KIND_META[fileKind(name)];
 }
 
 export function hasKnownExtension(name: string): boolean {

@@ -45,6 +45,7 @@ function createAttachmentList() {
     subscribe: store.subscribe,
     add,
     pick,
+    replace: store.set,
     removeAt: (index: number) => store.set(store.get().filter((_, at) => at !== index)),
     /** Keeps a list that has changed since `sent` was read from it. */
     clearSent(sent: ComposerAttachment[]) {

@@ -4,7 +4,7 @@ import { Private } from '../../ui/feedback/Private';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { AppText } from '../../ui/text/AppText';
 import { cardBase, radii } from '../../ui/tokens/shape';
-import { FILE_KIND_META, fileKind } from '../attachments/fileTypes';
+import { fileBadge } from '../attachments/fileTypes';
 import { formatSize } from '../attachments/formatSize';
 import { FileIcon } from './FileIcon';
 
@@ -13,7 +13,7 @@ export type FileCardProps = { name: string; size?: number | null; compact?: bool
 export function FileCard(props: FileCardProps & { loading?: boolean }) {
   const { name, size, compact = false, loading = false } = props;
   const sizeText = useLocalized(formatSize)(size);
-  const caption = [FILE_KIND_META[fileKind(name)].label, sizeText].filter(Boolean).join(' · ');
+  const caption = [fileBadge(name).label, sizeText].filter(Boolean).join(' · ');
   return (
     <View style={[styles.card, compact && styles.compactCard]}>
       <FileIcon name={name} size={compact ? 30 : 38} />
