@@ -91,6 +91,23 @@ test.each([
   expect(chat.isBusy()).toBe(false);
 });
 
+test.each([
+  ['with its file and quote', '', true],
+  ['not at all over a newer draft', 'And then?', false],
+])('a stopped question returns %s', async (_, draft, returns) => {
+  const { chat } = await mount();
+  const atts = [{ kind: 'file' as const, uri: 'file:///a.csv', name: 'a.csv' }];
+  const quote = { messageId: 'm', text: 'Sales fell' };
+  chat.update({ quote });
+  chat.ask('Why?', { atts });
+  chat.setDraft(draft);
+  chat.stop();
+  expect(chat.store.get().prefill).toEqual(
+    returns ? { text: 'Why?', attachments: atts } : { text: draft },
+  );
+  expect(chat.store.get().quote).toEqual(returns ? quote : null);
+});
+
 test('Retry after a timeout looks for the same job', async () => {
   const { chat } = await asking();
   await refuse(START, 'TIMEOUT');

@@ -95,10 +95,13 @@ export function createChatCore(tenant: ChatTenant | null) {
     },
 
     /** Empties the composer when it still holds only this question, which was answered after all. */
-    dropReturnedQuestion(question: string) {
+    dropReturnedQuestion({ question, atts }: ChatRetry) {
       if (draft !== question) return;
       draft = '';
-      update({ prefill: { text: draft } });
+      update({
+        prefill: { text: draft, ...(atts.length > 0 && { attachments: [] }) },
+        quote: null,
+      });
     },
 
     /** Moves a stopped question from the list back into the composer, unless it has its answer. */
@@ -106,10 +109,14 @@ export function createChatCore(tenant: ChatTenant | null) {
       update({ mode: null, steps: [] });
       if (hasAnswer) update({ messages: withoutPreparingFiles(store.get().messages) });
       if (hasAnswer || !stopped || stopped.retryMessageId) return;
-      draft = draftAfterStop(draft, stopped.question);
+      const { question, atts, reply } = stopped;
+      draft = draftAfterStop(draft, question);
+      // Its files and quote don't belong to a draft that was begun meanwhile.
+      const returns = draft === question;
       update({
-        messages: withoutPendingQuestion(store.get().messages, stopped.question),
-        prefill: { text: draft },
+        messages: withoutPendingQuestion(store.get().messages, question),
+        prefill: { text: draft, ...(returns && atts.length > 0 && { attachments: atts }) },
+        ...(returns && reply?.text && { quote: reply }),
       });
     },
   };

@@ -1,4 +1,5 @@
 import type { ChatJob } from '../../api/assistant/chat';
+import type { Prefill } from '../../composer/useDraft';
 import type { FeedbackTarget } from '../feedback/AnswerFeedbackSheet';
 import type { ChatMessage, Reply } from '../messages/message';
 
@@ -35,7 +36,7 @@ export type ChatState = DialogState & {
   activeJobs: ChatJob[];
   /** Rises when an open history list should reload. */
   historyRevision: number;
-  prefill: { text: string } | null;
+  prefill: Prefill | null;
   sheet: 'history' | 'export' | 'verify' | 'like' | 'dislike' | null;
 };
 

@@ -163,7 +163,7 @@ export function stopQuestion(core: ChatCore, tenant: ChatTenant) {
     core.invalidate();
     const late = core.beginRun(jobId, null);
     await monitorChatJob(core, tenant, late);
-    if (late.hasAnswer && run?.retry) core.dropReturnedQuestion(run.retry.question);
+    if (late.hasAnswer && run?.retry) core.dropReturnedQuestion(run.retry);
   }
   run.cancelAgain = () => void cancel(run.id);
   void cancel(run.id);

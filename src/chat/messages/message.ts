@@ -87,10 +87,18 @@ export function messagesFromConversation(
   records: readonly ChatMessageRecord[],
   shown: readonly ChatMessage[] = [],
 ): ChatMessage[] {
-  return records.map(toMessage).map((message, index) => {
+  return records.map((record, index) => {
     const old = shown[index];
+    const message = withLocalFiles(toMessage(record), old);
     return old && sameJson(old, message) ? old : message;
   });
+}
+
+/** The service returns only the names of a question's files; those picked on this screen can still be opened. */
+function withLocalFiles(message: Question | Answer, old?: ChatMessage): ChatMessage {
+  if (message.kind !== 'user' || old?.kind !== 'user' || old.text !== message.text) return message;
+  if (old.atts.length !== message.sentFiles?.length) return message;
+  return { ...message, atts: old.atts, sentFiles: [] };
 }
 
 /** A conversation whose latest question is still being answered; the service may have stored it already. */
