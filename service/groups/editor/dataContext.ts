@@ -5,9 +5,30 @@ import type { Group } from '../../service.ts';
 import { membershipOf } from '../../world/access.ts';
 
 const TABLES = {
-  orders: { ru: 'Чеки и оплаты', en: 'Bills and payments' },
-  order_items: { ru: 'Проданные блюда', en: 'Dishes sold' },
-  stock: { ru: 'Остатки и списания', en: 'Stock and write-offs' },
+  orders: {
+    ru: 'Чеки и оплаты',
+    kk: 'Чектер мен төлемдер',
+    ky: 'Чектер жана төлөмдөр',
+    uz: 'Cheklar va to‘lovlar',
+    en: 'Bills and payments',
+    tr: 'Adisyonlar ve ödemeler',
+  },
+  order_items: {
+    ru: 'Проданные блюда',
+    kk: 'Сатылған тағамдар',
+    ky: 'Сатылган тамактар',
+    uz: 'Sotilgan taomlar',
+    en: 'Dishes sold',
+    tr: 'Satılan yemekler',
+  },
+  stock: {
+    ru: 'Остатки и списания',
+    kk: 'Қалдықтар мен есептен шығару',
+    ky: 'Калдыктар жана эсептен чыгаруу',
+    uz: 'Qoldiqlar va hisobdan chiqarish',
+    en: 'Stock and write-offs',
+    tr: 'Stok ve fireler',
+  },
 };
 
 /** The tables that new widgets can be built from. */

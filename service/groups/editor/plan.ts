@@ -18,7 +18,7 @@ export type Wish = { text: string; widgetId?: string | null };
 
 const ADD = /\b(add|create|build)|добав|созда|собер|қос|кош|qo.sh|ekle/i;
 const REMOVE = /\b(remove|delete)|убер|убра|удал|алып|olib|kaldır/i;
-const LIGHT = /\b(light|white)|светл|бел/i;
+const LIGHT = /\b(light|white)|светл|бел|ашық|ачык|och rang|açık/i;
 /** The client's wording for "rebuild all options", in each language. */
 export const REBUILD =
   /build it again|сделай её заново|қайта жаса|кайра жаса|qaytadan yarat|yeniden oluştur/;

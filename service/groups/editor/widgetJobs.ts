@@ -25,32 +25,83 @@ type Input = {
 type Result = { widget: PlacedWidget; answer: Phrase };
 
 const STEPS = [
-  { ru: 'Читаю формулу и данные виджета', en: 'Reading the widget’s formula and data' },
-  { ru: 'Собираю новую версию', en: 'Building the new version' },
-  { ru: 'Проверяю оформление', en: 'Reviewing the design' },
+  {
+    ru: 'Читаю формулу и данные виджета',
+    kk: 'Виджеттің формуласы мен деректерін оқып жатырмын',
+    ky: 'Виджеттин формуласын жана маалыматтарын окуп жатам',
+    uz: 'Vidjet formulasi va ma’lumotlarini o‘qiyapman',
+    en: 'Reading the widget’s formula and data',
+    tr: 'Widget’ın formülünü ve verilerini okuyorum',
+  },
+  {
+    ru: 'Собираю новую версию',
+    kk: 'Жаңа нұсқасын жинап жатырмын',
+    ky: 'Жаңы версиясын чогултуп жатам',
+    uz: 'Yangi versiyani yig‘yapman',
+    en: 'Building the new version',
+    tr: 'Yeni sürümü oluşturuyorum',
+  },
+  {
+    ru: 'Проверяю оформление',
+    kk: 'Безендірілуін тексеріп жатырмын',
+    ky: 'Жасалгасын текшерип жатам',
+    uz: 'Bezagini tekshiryapman',
+    en: 'Reviewing the design',
+    tr: 'Tasarımı kontrol ediyorum',
+  },
 ];
 
 const ANSWERS = {
   created: {
     ru: 'Собрал виджет и сверил цифры с продажами.',
+    kk: 'Виджетті жинап, сандарды сатылыммен салыстырдым.',
+    ky: 'Виджетти чогултуп, сандарды сатуу менен салыштырдым.',
+    uz: 'Vidjetni yig‘dim va raqamlarni savdo bilan solishtirdim.',
     en: 'I built the widget and checked its figures against sales.',
+    tr: 'Widget’ı oluşturdum ve rakamları satışlarla karşılaştırdım.',
   },
   renamed: {
     ru: 'Переименовал виджет. Расчёт прежний.',
+    kk: 'Виджеттің атын өзгерттім. Есебі бұрынғыдай.',
+    ky: 'Виджеттин атын өзгөрттүм. Эсеби мурдагыдай.',
+    uz: 'Vidjet nomini o‘zgartirdim. Hisob avvalgidek.',
     en: 'I renamed the widget. The calculation is the same.',
+    tr: 'Widget’ın adını değiştirdim. Hesaplama aynı.',
   },
   dark: {
     ru: 'Сделал карточку тёмной. Расчёт прежний.',
+    kk: 'Карточканы күңгірт еттім. Есебі бұрынғыдай.',
+    ky: 'Карточканы күңүрт кылдым. Эсеби мурдагыдай.',
+    uz: 'Kartochkani to‘q qildim. Hisob avvalgidek.',
     en: 'The card is dark now. The calculation is the same.',
+    tr: 'Kart artık koyu. Hesaplama aynı.',
   },
   light: {
     ru: 'Сделал карточку светлой. Расчёт прежний.',
+    kk: 'Карточканы ашық түсті еттім. Есебі бұрынғыдай.',
+    ky: 'Карточканы ачык түстүү кылдым. Эсеби мурдагыдай.',
+    uz: 'Kartochkani och rangli qildim. Hisob avvalgidek.',
     en: 'The card is light now. The calculation is the same.',
+    tr: 'Kart artık açık renk. Hesaplama aynı.',
   },
 };
 
-const REVIEWED = { ru: 'Всё читается', en: 'Everything is legible' };
-const REVIEWING = { ru: 'Проверяю отступы и подписи', en: 'Checking spacing and labels' };
+const REVIEWED = {
+  ru: 'Всё читается',
+  kk: 'Бәрі анық оқылады',
+  ky: 'Баары даана окулат',
+  uz: 'Hammasi o‘qiladi',
+  en: 'Everything is legible',
+  tr: 'Her şey okunaklı',
+};
+const REVIEWING = {
+  ru: 'Проверяю отступы и подписи',
+  kk: 'Шегіністер мен жазуларды тексеріп жатырмын',
+  ky: 'Аралыктарды жана жазууларды текшерип жатам',
+  uz: 'Oraliqlar va yozuvlarni tekshiryapman',
+  en: 'Checking spacing and labels',
+  tr: 'Boşlukları ve etiketleri kontrol ediyorum',
+};
 
 /** The widget agent: one widget made or changed by a job of kind "widget". The word "fail" fails its review. */
 export const widgetJobs: Group = ({ world, jobs, stateOf }) => {

@@ -13,12 +13,47 @@ type Request = { text: string; personId: string; at: string; surfaces: WidgetSur
 
 type Version = { id: string; at: string; edit?: WidgetEdit; summary: Phrase; request?: Request };
 
-const FIRST = { ru: 'Первая версия', en: 'First version' };
-const FROM_EDITOR = { ru: 'Изменён в редакторе дашборда', en: 'Changed in the dashboard editor' };
+const FIRST = {
+  ru: 'Первая версия',
+  kk: 'Бірінші нұсқа',
+  ky: 'Биринчи версия',
+  uz: 'Birinchi versiya',
+  en: 'First version',
+  tr: 'İlk sürüm',
+};
+const FROM_EDITOR = {
+  ru: 'Изменён в редакторе дашборда',
+  kk: 'Дашборд редакторында өзгертілді',
+  ky: 'Дашборд редакторунда өзгөртүлдү',
+  uz: 'Dashbord muharririda o‘zgartirildi',
+  en: 'Changed in the dashboard editor',
+  tr: 'Pano düzenleyicisinde değiştirildi',
+};
 const SUGGESTIONS = [
-  { ru: 'Сделай карточку тёмной', en: 'Make it dark' },
-  { ru: 'Сделай карточку светлой', en: 'Make it light' },
-  { ru: 'Назови «Главное за день»', en: 'Call it “Today at a glance”' },
+  {
+    ru: 'Сделай карточку тёмной',
+    kk: 'Карточканы күңгірт ет',
+    ky: 'Карточканы күңүрт кыл',
+    uz: 'Kartochkani to‘q qil',
+    en: 'Make it dark',
+    tr: 'Kartı koyu yap',
+  },
+  {
+    ru: 'Сделай карточку светлой',
+    kk: 'Карточканы ашық түсті ет',
+    ky: 'Карточканы ачык түстүү кыл',
+    uz: 'Kartochkani och rangli qil',
+    en: 'Make it light',
+    tr: 'Kartı açık renk yap',
+  },
+  {
+    ru: 'Назови «Главное за день»',
+    kk: '«Күннің бастысы» деп ата',
+    ky: '«Күндүн башкысы» деп ата',
+    uz: '“Kunning asosiysi” deb nomla',
+    en: 'Call it “Today at a glance”',
+    tr: 'Adını “Günün özeti” yap',
+  },
 ];
 
 /** Each widget's versions, oldest first. Edits made by other groups are noticed by their `version_id`. */
