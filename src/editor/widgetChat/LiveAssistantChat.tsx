@@ -75,7 +75,13 @@ export function LiveAssistantChat({
 
   return (
     <>
-      <WidgetChatLayout isNew={isNew} phase={phase} inSheet={inSheet} onSend={send}>
+      <WidgetChatLayout
+        isNew={isNew}
+        phase={phase}
+        request={state.request}
+        inSheet={inSheet}
+        onSend={send}
+      >
         {widgetId || phase === 'thinking' ? (
           <LivePreviewCard
             state={state}

@@ -1,9 +1,10 @@
-import { useRef, type ComponentRef, type ReactNode } from 'react';
+import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useComposerTail } from '../../chat/scroll/useComposerTail';
 import { Composer } from '../../composer/Composer';
 import { ComposerFog } from '../../composer/ComposerFog';
+import { draftAfterStop } from '../../composer/draftAfterStop';
 import { useT } from '../../i18n/translate';
 import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
 import type { WidgetChatState } from '../widgetJob/widgetChatState';
@@ -13,16 +14,25 @@ export type WidgetChatHandle = { openVersions: () => void };
 type Props = {
   isNew: boolean;
   phase: WidgetChatState['phase'];
+  /** Returns to the composer when the phase turns to "error". */
+  request?: string;
   inSheet?: boolean;
   onSend: (text: string) => void;
   children: ReactNode;
 };
 
 /** The scrolling conversation and the composer, shared by the live and the scripted widget chat. */
-export function WidgetChatLayout({ isNew, phase, inSheet = false, onSend, children }: Props) {
+export function WidgetChatLayout(props: Props) {
+  const { isNew, phase, request = '', inSheet = false, onSend, children } = props;
   const t = useT();
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const { tailStyle, onComposerHeight } = useComposerTail(COMPOSER_SCREEN_OFFSET, 38);
+  const [draft, setDraft] = useState('');
+  const [seenPhase, setSeenPhase] = useState(phase);
+  if (phase !== seenPhase) {
+    setSeenPhase(phase);
+    if (phase === 'error') setDraft(draftAfterStop(draft, request));
+  }
   return (
     <View style={styles.fill}>
       <ScrollView
@@ -46,6 +56,8 @@ export function WidgetChatLayout({ isNew, phase, inSheet = false, onSend, childr
           isNew ? 'editor.createComposerPlaceholder' : 'editor.editComposerPlaceholder',
         )}
         busyPlaceholder={t('editor.inputThinking')}
+        draftText={draft}
+        onDraftChange={setDraft}
         onHeight={onComposerHeight}
         onSend={(text) => onSend(text)}
       />
