@@ -1,6 +1,14 @@
+import { act, renderHook } from '@testing-library/react-native';
 import { DEFAULT_QUERY } from './defaultQuery';
 import { buildDashboardFor } from './demoDashboard';
 import { weekDemo } from './figures';
+import {
+  orderKey,
+  removeDemoWidget,
+  restoreWidget,
+  setOrder,
+  useOrderedWidgets,
+} from './localChanges';
 
 test.each([
   ['day', undefined, 'summary hours channels ai-insights'],
@@ -27,4 +35,18 @@ test('shares make 100, and the top dishes are distinct and descending', () => {
     expect(new Set(dishes.map(({ name }) => name)).size).toBe(5);
     expect(dishes).toEqual(dishes.toSorted((one, other) => other.revenue - one.revenue));
   }
+});
+
+test('a local order and removal hold for every day of the dashboard', async () => {
+  const key = orderKey({ ...DEFAULT_QUERY, period: 'day' });
+  const query = { ...DEFAULT_QUERY, period: 'day' as const, token: '2026-07-03' };
+  const { result } = await renderHook(() => useOrderedWidgets(buildDashboardFor(query), query));
+  const shown = () => result.current.map(({ id }) => id).join(' ');
+  await act(() => {
+    setOrder(key, ['channels', 'unknown']);
+    removeDemoWidget(key, 'hours');
+  });
+  expect(shown()).toBe('channels summary ai-insights');
+  await act(() => restoreWidget(key, 'hours'));
+  expect(shown()).toBe('channels summary hours ai-insights');
 });
