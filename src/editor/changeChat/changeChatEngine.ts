@@ -188,7 +188,7 @@ export function createChangeChatEngine(
         stage: mode === 'building' || mode === 'asking' ? mode : 'planning',
       });
       const request = lastUserRequestText(state.get().messages, job.id);
-      if (request) draft.set(draftAfterStop(draft.get(), request));
+      if (request) void draft.set(draftAfterStop(draft.get(), request));
       await feed.take(cancelled);
     } catch (error) {
       reportClientError(error, 'editor_stop');

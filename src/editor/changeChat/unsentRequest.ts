@@ -1,23 +1,27 @@
 import { useSyncExternalStore } from 'react';
-import { createSessionMap } from '../../lib/state/sessionReset';
-import { createStore, type Store } from '../../lib/state/store';
+import { createPersistedFamily, type Persisted } from '../../platform/storage/persisted';
 
-const requests = createSessionMap<string, Store<string>>();
+export type UnsentRequest = Persisted<string>;
 
-/** What was typed for a dashboard and not sent yet. All of its composers show it, and it outlives them. */
-export function unsentRequest(orgId: string, dashboardId: string): Store<string> {
-  const key = `${orgId}/${dashboardId}`;
-  const request = requests.get(key) ?? createStore('');
-  requests.set(key, request);
+const requests = createPersistedFamily<string>((id) => `pelmora.editor.unsentRequest:${id}`, {
+  lifetime: 'session',
+  fallback: '',
+  parse: (stored) => (typeof stored === 'string' ? stored : undefined),
+});
+
+/** What was typed for a dashboard and not sent yet. All of its composers show it, and it outlives a restart. */
+export function unsentRequest(orgId: string, dashboardId: string): UnsentRequest {
+  const request = requests(`${orgId}/${dashboardId}`);
+  void request.load();
   return request;
 }
 
 /** The props that make a composer edit the request. */
-export function useRequestDraft(request: Store<string>) {
+export function useRequestDraft(request: UnsentRequest) {
   const draftText = useSyncExternalStore(request.subscribe, request.get);
   function onDraftChange(text: string) {
     // A composer that unmounted in mid-send clears what it last rendered, not what was typed elsewhere since.
-    if (text !== '' || request.get() === draftText) request.set(text);
+    if (text !== '' || request.get() === draftText) void request.set(text);
   }
   return { draftText, onDraftChange };
 }

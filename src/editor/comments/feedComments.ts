@@ -1,12 +1,36 @@
-import { createSessionMap, sessionGuard } from '../../lib/state/sessionReset';
+import { id, listOf, number, oneOf, shape, string } from '../../api/reply';
+import { COMMENT_TARGET_KINDS } from '../../lib/pages/commentProtocol';
+import { sessionGuard } from '../../lib/state/sessionReset';
+import { sameJson } from '../../lib/state/store';
+import { createPersistedFamily } from '../../platform/storage/persisted';
 import type { CommentSource } from '../changeChat/changeChatEngine';
 import type { CommentsController } from './commentsController';
 import { hasText, isSameComment, toAnchor, type Draft, type Pin } from './drafts';
 
-/** The unsent comments of the feeds that are not on screen. */
-const setAside = createSessionMap<string, Draft[]>();
+const readDraft = shape<Draft>({
+  id: number,
+  widgetId: id,
+  widgetTitle: string,
+  surface: oneOf(['feed', 'sheet']),
+  fx: number,
+  py: number,
+  kind: oneOf(COMMENT_TARGET_KINDS),
+  label: string,
+  comment: string,
+});
 
-/** Comments belong to one feed, a dashboard's period kind. They wait there while the user looks at another. */
+const unsentComments = createPersistedFamily<Draft[]>(
+  (feedKey) => `pelmora.editor.unsentComments:${feedKey}`,
+  { lifetime: 'session', fallback: [], parse: listOf(readDraft) },
+);
+
+function store(feedKey: string, drafts: Draft[]) {
+  const stored = unsentComments(feedKey);
+  if (sameJson(drafts, stored.get())) return;
+  void (drafts.length > 0 ? stored.set(drafts) : stored.clear());
+}
+
+/** Comments belong to one feed, a dashboard's period kind. They wait there until they are sent, also over a restart. */
 export function createFeedComments(comments: CommentsController, showSent: (sent: Pin[]) => void) {
   let shownKey = '';
 
@@ -14,9 +38,18 @@ export function createFeedComments(comments: CommentsController, showSent: (sent
   function showPinsOf(feedKey: string) {
     const isSameSession = sessionGuard();
     shownKey = feedKey;
-    comments.reset(setAside.get(feedKey));
+    const stored = unsentComments(feedKey);
+    const shownDrafts = () => comments.state.get().drafts;
+    comments.reset(stored.get());
+    void stored.load().then(() => {
+      if (shownKey === feedKey && shownDrafts().length === 0 && stored.get().length > 0)
+        comments.reset(stored.get());
+    });
+    const unsubscribe = comments.state.subscribe(() => {
+      if (isSameSession()) store(feedKey, shownDrafts().filter(hasText));
+    });
     return () => {
-      if (isSameSession()) setAside.set(feedKey, comments.state.get().drafts.filter(hasText));
+      unsubscribe();
       shownKey = '';
       comments.reset();
       showSent([]);
@@ -42,7 +75,7 @@ export function createFeedComments(comments: CommentsController, showSent: (sent
           if (sent.length > 0) showSent(sent);
         } else {
           const isUnsent = (draft: Draft) => !taken.some((pin) => isSameComment(pin, draft));
-          setAside.set(feedKey, setAside.get(feedKey)?.filter(isUnsent) ?? []);
+          store(feedKey, unsentComments(feedKey).get().filter(isUnsent));
         }
       },
     };

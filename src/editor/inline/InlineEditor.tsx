@@ -16,7 +16,7 @@ import { createEditorSlots } from './editorSlots';
 
 /** The AI editor on the dashboard screen. It renders the dock and the bubble, and hands the screen the rest. */
 export default function InlineEditor(props: InlineEditorProps) {
-  const { orgId, dashboardId, query, enabled, caption, onChange } = props;
+  const { orgId, dashboardId, query, widgetIds, enabled, caption, onChange } = props;
   const [editor] = useState(createDashEditor);
   const [slots] = useState(() => createEditorSlots(editor));
   const [shift, setShift] = useState(0);
@@ -33,6 +33,11 @@ export default function InlineEditor(props: InlineEditorProps) {
   // Each period kind has widgets of its own.
   const feedKey = `${orgId}/${dashboardId}/${query.period}`;
   useLayoutEffect(() => editor.showPinsOf(feedKey), [editor, feedKey]);
+  // A pin on a removed widget could be neither seen nor deleted, but would still be sent.
+  const pinCount = editor.comments.state.useSelector(({ drafts }) => drafts.length);
+  useEffect(() => {
+    if (widgetIds && pinCount > 0) editor.comments.pruneWidgets(new Set(widgetIds));
+  }, [editor, widgetIds, pinCount]);
 
   useLayoutEffect(() => {
     slots.context.set({ editor, orgId, dashboardId, query });

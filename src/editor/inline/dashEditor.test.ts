@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { resetSessionState } from '../../lib/state/sessionReset';
+import { removeSessionValues } from '../../platform/storage/persisted';
 import { unsentRequest, useRequestDraft } from '../changeChat/unsentRequest';
 import { createDashEditor, type DashEditor } from './dashEditor';
 
@@ -18,7 +19,10 @@ function comment(editor: DashEditor, text: string) {
   editor.comments.setComment(drafts(editor).at(-1)!.id, text);
 }
 
-afterEach(resetSessionState);
+afterEach(async () => {
+  resetSessionState();
+  await removeSessionValues();
+});
 
 test('a page that claims picks gets one pin, and only when the user asked to place one', () => {
   const editor = createDashEditor();
@@ -65,7 +69,7 @@ test.each([
   ['nothing that was typed since', 'sent, and more', 'sent, and more'],
 ])('a composer that closed in mid-send clears %s', async (_, typed, left) => {
   const request = unsentRequest('o', 'd');
-  request.set('sent');
+  await request.set('sent');
   const { result, unmount } = await renderHook(() => useRequestDraft(request));
   const { onDraftChange } = result.current;
   await unmount();

@@ -102,6 +102,7 @@ function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: 
     shown,
     period,
     widgets: live.widgets,
+    loadFailed: live.error !== null,
     mayManage,
     reordering: ordering.active,
     isPending: isPending || !choice.settled,

@@ -32,6 +32,8 @@ export type InlineEditorProps = {
   orgId: string;
   dashboardId: string;
   query: DashboardQuery;
+  /** Null while the feed's widgets are not known. */
+  widgetIds: readonly string[] | null;
   /** False while the feed is being reordered. */
   enabled: boolean;
   /** Names the dashboard and period in the editor's header. */

@@ -14,6 +14,7 @@ type Feed = {
   shown: ShownDashboard | null;
   period: Period;
   widgets: readonly LiveWidget[];
+  loadFailed: boolean;
   mayManage: boolean;
   reordering: boolean;
   /** The first cards are still on their way; nothing else may compete with them. */
@@ -56,6 +57,7 @@ export function useFeedEditor({ features, shown, period, isPending, isHomeOnTop,
   }
 
   const periodName = period.isRange ? shown?.query.label : t(`period.${kind}`).toLocaleLowerCase();
+  const widgetIds = feed.widgets.map(({ id }) => id);
   const parts = (
     <>
       {ChangeJobs && (
@@ -65,7 +67,7 @@ export function useFeedEditor({ features, shown, period, isPending, isHomeOnTop,
           orgId={feed.orgId}
           dashboardId={shown?.dashboard.id}
           period={kind}
-          widgetIds={feed.widgets.map(({ id }) => id)}
+          widgetIds={widgetIds}
           polling={isHomeOnTop}
           onChange={setJobs}
         />
@@ -77,6 +79,7 @@ export function useFeedEditor({ features, shown, period, isPending, isHomeOnTop,
           orgId={shown.orgId}
           dashboardId={shown.dashboard.id}
           query={shown.query}
+          widgetIds={isPending || feed.loadFailed ? null : widgetIds}
           enabled={!feed.reordering}
           caption={`${shown.dashboard.name} · ${periodName}`}
           onChange={onInlineChange}
