@@ -6,7 +6,6 @@ import { useT } from '../i18n/translate';
 import { useLocalized } from '../i18n/useLocalized';
 import type { ScreenProps } from '../lib/routes';
 import { apiEnabled } from '../platform/network/service';
-import { useCurrentOrgId } from '../session/currentOrg';
 import { showToast } from '../ui/feedback/toast';
 import { ClockIcon, TemplatesIcon } from '../ui/icons/icons';
 import { PushHeader } from '../ui/screen/PushHeader';
@@ -20,6 +19,7 @@ import { dashCaption } from './dashboardChat/dashCaption';
 import { LiveBulkCreateChat } from './dashboardChat/LiveBulkCreateChat';
 import { MissingDashboard } from './dashboardChat/MissingDashboard';
 import { useEditedDashboard } from './dashboardChat/useEditedDashboard';
+import { useEditedOrgId } from './dashboardChat/useEditedOrgId';
 import { DEFAULT_QUERY } from './demo/defaultQuery';
 import { TOP_DISHES_ID } from './demo/demoDashboard';
 import { orderKey, restoreWidget } from './demo/localChanges';
@@ -35,7 +35,7 @@ export default function AIEditorScreen({ params = {}, navigation }: ScreenProps<
     ...DEFAULT_QUERY,
     period: 'day' as const,
   };
-  const orgId = useCurrentOrgId();
+  const orgId = useEditedOrgId(navigation);
   const dashboard = useEditedDashboard(asked.dashboard, params.dashboardId);
   const query = { ...asked, dashboard: dashboard?.name ?? asked.dashboard };
   const live = apiEnabled && orgId && dashboard ? { orgId, dashboardId: dashboard.id } : null;

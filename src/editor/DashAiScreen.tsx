@@ -6,7 +6,7 @@ import { useT } from '../i18n/translate';
 import type { ScreenProps } from '../lib/routes';
 import { useStableCallback } from '../lib/async/stableCallback';
 import { onBackKey } from '../platform/input/backKey';
-import { useCurrentOrg } from '../session/currentOrg';
+import { useCurrentOrg, useCurrentOrgId } from '../session/currentOrg';
 import { refreshPoints, usePoints, usePointsLoadState } from '../session/points';
 import { useScreenFocused } from '../ui/navigation/screenFocus';
 import { ResourceLoadState } from '../ui/placeholders/ResourceLoadState';
@@ -33,11 +33,15 @@ export default function DashAiScreen({ navigation }: ScreenProps<'dash-ai'>) {
   const [idea, setIdea] = useState<DashboardIdea | null>(null);
   const [look, setLook] = useState(DEFAULT_LOOK);
   const { creating, create } = useCreateWithAi(navigation);
-  useEffect(loadPoints, []);
+  const orgId = useCurrentOrgId();
+  useEffect(loadPoints, [orgId]);
 
   const several = points.length > 1;
   const pointIds = points.map(({ id }) => id).filter((id) => !several || selected.includes(id));
   const pointsKnown = points.length > 0 || status === 'ready';
+  // After a switch of organisation the choice is made again; the request and the look stay.
+  const mustChoose = !pointsKnown || (several && pointIds.length === 0);
+  if (mustChoose && step !== 'sources') setStep('sources');
   const shown = step === 'sources' && pointsKnown && !several ? 'idea' : step;
   const previous = shown === 'look' ? 'idea' : shown === 'idea' && several ? 'sources' : null;
 

@@ -1,10 +1,10 @@
 import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ConversationLoadError } from '../chat/conversation/ConversationLoadError';
 import { useT } from '../i18n/translate';
 import { useLocalized } from '../i18n/useLocalized';
 import type { ScreenProps } from '../lib/routes';
 import { apiEnabled } from '../platform/network/service';
-import { useCurrentOrgId } from '../session/currentOrg';
 import { ClockIcon } from '../ui/icons/icons';
 import { Skeleton } from '../ui/placeholders/Skeleton';
 import { PushHeader } from '../ui/screen/PushHeader';
@@ -14,6 +14,7 @@ import { useLiveWidgets } from '../widgets/live/useLiveWidgets';
 import { dashboardQueryToSelection, type DashboardQuery } from '../widgets/periods/dashboardQuery';
 import { dashCaption } from './dashboardChat/dashCaption';
 import { useEditedDashboard } from './dashboardChat/useEditedDashboard';
+import { useEditedOrgId } from './dashboardChat/useEditedOrgId';
 import { buildDashboardFor } from './demo/demoDashboard';
 import { useOrderedWidgets } from './demo/localChanges';
 import { AssistantChat } from './scriptedChat/AssistantChat';
@@ -23,19 +24,19 @@ import type { WidgetChatHandle } from './widgetChat/WidgetChatLayout';
 
 /** Changes one widget in a conversation with the AI. */
 export default function WidgetEditorScreen({ params, navigation }: ScreenProps<'widget-editor'>) {
+  const orgId = useEditedOrgId(navigation);
   const props = {
     query: params.query as DashboardQuery,
     widgetId: params.widgetId,
     onBack: navigation.goBack,
   };
-  return apiEnabled ? <LiveEditor {...props} /> : <DemoEditor {...props} />;
+  return apiEnabled ? <LiveEditor {...props} orgId={orgId} /> : <DemoEditor {...props} />;
 }
 
 type Props = { query: DashboardQuery; widgetId: string; onBack: () => void };
 
-function LiveEditor({ query, widgetId, onBack }: Props) {
+function LiveEditor({ orgId, query, widgetId, onBack }: Props & { orgId: string | null }) {
   const chat = useRef<WidgetChatHandle>(null);
-  const orgId = useCurrentOrgId();
   const dashboardId = useEditedDashboard(query.dashboard)?.id;
   const live = useLiveWidgets(orgId, dashboardId, dashboardQueryToSelection(query));
   const widget = live.widgets.find(({ id }) => id === widgetId);
@@ -56,6 +57,13 @@ function LiveEditor({ query, widgetId, onBack }: Props) {
           dashboardId={dashboardId}
           query={query}
         />
+      </Frame>
+    );
+  }
+  if (live.error) {
+    return (
+      <Frame title="" query={query} onBack={onBack}>
+        <ConversationLoadError text={live.error} onRetry={() => void live.refetch()} />
       </Frame>
     );
   }

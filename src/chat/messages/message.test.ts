@@ -34,6 +34,15 @@ test.each([
   expect(messagesForPendingConversation(records, 'Why so?')).toHaveLength(length);
 });
 
+test('a photo that was sent from this screen stays a picture when the conversation reloads', () => {
+  const atts = [{ kind: 'image' as const, uri: 'file:///a.jpg' }];
+  const reloaded = messagesFromConversation(
+    [asked('Why?\n📎 photo-1.jpg')],
+    [{ kind: 'user', text: 'Why?', atts }],
+  );
+  expect(reloaded).toMatchObject([{ id: 'q', atts, sentFiles: [] }]);
+});
+
 test('a reload replaces only the messages that changed', () => {
   const shown = messagesFromConversation([asked('Why?'), answered('preparing')]);
   const reloaded = messagesFromConversation([asked('Why?'), answered('failed')], shown);

@@ -42,18 +42,17 @@ async function createAndOpen(request: Request, navigation: ScreenNavigation) {
     if (!isSameSession()) return;
     if (result.status === 'not_created') return notifyFailed(unexpectedErrorMessage());
     const { id } = result.dashboard;
-    if (result.started) success();
-    else {
-      notifySaveFailed(result.startError);
-      // The editor opens with the request in its composer, ready to be sent again.
-      if (!isStandInPrompt(request.prompt)) unsentRequest(orgId, id).set(request.prompt);
-    }
+    // The editor opens with the request in its composer, ready to be sent again.
+    if (!result.started && !isStandInPrompt(request.prompt))
+      void unsentRequest(orgId, id).set(request.prompt);
     if (getCurrentOrgId() === orgId) {
+      if (result.started) success();
+      else notifySaveFailed(result.startError);
       requestOpenDashboard(id);
       requestOpenDashboardEditor(id);
     }
     navigation.goBack();
   } catch (error) {
-    if (isSameSession()) notifySaveFailed(error);
+    if (isSameSession() && getCurrentOrgId() === orgId) notifySaveFailed(error);
   }
 }
