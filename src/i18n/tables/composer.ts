@@ -6,7 +6,7 @@ export const composer = table({
     ru: 'Спросите о своём бизнесе…',
     kk: 'Бизнесіңіз туралы сұраңыз…',
     ky: 'Бизнесиңиз жөнүндө сураңыз…',
-    uz: 'Biznesingiz haqida so‘rang…',
+    uz: 'Biznesingiz haqida soʻrang…',
     tr: 'İşletmenizle ilgili sorun…',
   },
   'chat.inputThinking': {
@@ -14,7 +14,7 @@ export const composer = table({
     ru: 'Pelmora AI думает',
     kk: 'Pelmora AI ойланып жатыр',
     ky: 'Pelmora AI ойлонуп жатат',
-    uz: 'Pelmora AI o‘ylamoqda',
+    uz: 'Pelmora AI oʻylamoqda',
     tr: 'Pelmora AI düşünüyor',
   },
   'chat.inputCounter': {
@@ -30,7 +30,7 @@ export const composer = table({
     ru: 'Запрос слишком длинный: {count} из {max} символов. Сократите его.',
     kk: 'Сұрау тым ұзын: {count} / {max} таңба. Оны қысқартыңыз.',
     ky: 'Суроо өтө узун: {count} / {max} белги. Аны кыскартыңыз.',
-    uz: 'So‘rov juda uzun: {count} / {max} belgi. Uni qisqartiring.',
+    uz: 'Soʻrov juda uzun: {count} / {max} belgi. Uni qisqartiring.',
     tr: 'İstek çok uzun: {count} / {max} karakter. Lütfen kısaltın.',
   },
   'chat.stop': {
@@ -38,7 +38,7 @@ export const composer = table({
     ru: 'Остановить',
     kk: 'Тоқтату',
     ky: 'Токтотуу',
-    uz: 'To‘xtatish',
+    uz: 'Toʻxtatish',
     tr: 'Durdur',
   },
   'chat.attachTitle': {
@@ -94,7 +94,7 @@ export const composer = table({
     ru: 'Общий размер вложений — до 8 МБ',
     kk: 'Тіркемелердің жалпы көлемі — 8 МБ-қа дейін',
     ky: 'Тиркемелердин жалпы көлөмү — 8 МБга чейин',
-    uz: 'Biriktirilgan fayllar jami 8 MB gacha bo‘lishi mumkin',
+    uz: 'Biriktirilgan fayllar jami 8 MB gacha boʻlishi mumkin',
     tr: 'Eklerin toplamı en fazla 8 MB olabilir',
   },
   'chat.attachOpenPhoto': {
@@ -142,7 +142,7 @@ export const composer = table({
     ru: 'Отпустите, чтобы прикрепить',
     kk: 'Тіркеу үшін жіберіңіз',
     ky: 'Тиркөө үчүн коё бериңиз',
-    uz: 'Biriktirish uchun qo‘yib yuboring',
+    uz: 'Biriktirish uchun qoʻyib yuboring',
     tr: 'Eklemek için bırakın',
   },
   'chat.dropHint': {
@@ -158,7 +158,7 @@ export const composer = table({
     ru: 'Этот файл нельзя прикрепить — подойдут фото, PDF, Excel или CSV',
     kk: 'Бұл файлды тіркеуге болмайды — фото, PDF, Excel не CSV таңдаңыз',
     ky: 'Бул файлды тиркөөгө болбойт — сүрөт, PDF, Excel же CSV тандаңыз',
-    uz: 'Bu faylni biriktirib bo‘lmaydi — surat, PDF, Excel yoki CSV tanlang',
+    uz: 'Bu faylni biriktirib boʻlmaydi — surat, PDF, Excel yoki CSV tanlang',
     tr: 'Bu dosya eklenemiyor — fotoğraf, PDF, Excel veya CSV kullanın',
   },
   'chat.preparingVoice': {
@@ -190,7 +190,7 @@ export const composer = table({
     ru: 'Речь не распознана. Попробуйте ещё раз',
     kk: 'Сөз танылмады. Қайталап көріңіз',
     ky: 'Сөз таанылган жок. Кайра аракет кылыңыз',
-    uz: 'Nutq aniqlanmadi. Qayta urinib ko‘ring',
+    uz: 'Nutq aniqlanmadi. Qayta urinib koʻring',
     tr: 'Konuşma anlaşılamadı. Tekrar deneyin',
   },
   'chat.micInsecureWeb': {
@@ -206,7 +206,7 @@ export const composer = table({
     ru: 'Микрофон не найден — подключите его и попробуйте ещё раз',
     kk: 'Микрофон табылмады — оны қосып, қайталап көріңіз',
     ky: 'Микрофон табылган жок — аны туташтырып, кайра аракет кылыңыз',
-    uz: 'Mikrofon topilmadi — uni ulab, qayta urinib ko‘ring',
+    uz: 'Mikrofon topilmadi — uni ulab, qayta urinib koʻring',
     tr: 'Mikrofon bulunamadı — bir mikrofon bağlayıp tekrar deneyin',
   },
   'chat.micBusyWeb': {
@@ -238,7 +238,7 @@ export const composer = table({
     ru: 'Надиктовать запрос',
     kk: 'Сұрауды дауыспен жазу',
     ky: 'Суроону үн менен жаздыруу',
-    uz: 'So‘rovni ovoz bilan yozish',
+    uz: 'Soʻrovni ovoz bilan yozish',
     tr: 'İsteğinizi sesle kaydedin',
   },
   'reportEditor.recording': {

@@ -13,7 +13,7 @@ export const customSources = table({
   'csrc.metaFailed': {
     ru: 'Не удалось загрузить данные для доступа',
     kk: 'Рұқсат деректерін жүктеу мүмкін болмады',
-    ky: 'Уруксат маалыматын жүктөө мүмкүн болбоду',
+    ky: 'Уруксат маалыматын жүктөө мүмкүн болгон жок',
     uz: 'Ruxsat maʼlumotlarini yuklab boʻlmadi',
     en: 'Could not load the access details',
     tr: 'Erişim bilgileri yüklenemedi',
@@ -200,7 +200,7 @@ export const customSources = table({
     ky: 'ИИ талдай турган таблицаларды тандаңыз.',
     uz: 'AI tahlil qiladigan jadvallarni tanlang.',
     en: 'Select the tables AI analyzes.',
-    tr: 'Yapay zekânın analiz edeceği tabloları seçin.',
+    tr: 'AI’ın analiz edeceği tabloları seçin.',
   },
   'csrc.pg.tooBig': {
     ru: 'Слишком большая для загрузки',

@@ -45,7 +45,7 @@ export const dashList = table({
   'dlist.holdHint': {
     ru: 'Удерживайте дашборд или папку, чтобы изменить иконку, папку, доступ или название.',
     kk: 'Белгішесін, қалтасын, қолжетімділігін немесе атауын өзгерту үшін дашбордты не қалтаны басып тұрыңыз.',
-    ky: 'Иконкасын, папкасын, кирүү укугун же аталышын өзгөртүү үчүн дашбордду же папканы басып туруңуз.',
+    ky: 'Сүрөтчөсүн, папкасын, кирүү укугун же аталышын өзгөртүү үчүн дашбордду же папканы басып туруңуз.',
     uz: 'Belgisi, papkasi, kirish huquqi yoki nomini oʻzgartirish uchun dashbord yoki papkani bosib turing.',
     en: 'Press and hold a dashboard or a folder to change its icon, folder, access or name.',
     tr: 'Simgesini, klasörünü, erişimini veya adını değiştirmek için bir panoya ya da klasöre basılı tutun.',
@@ -85,7 +85,7 @@ export const dashList = table({
   'dlist.menuIcon': {
     ru: 'Иконка и цвет',
     kk: 'Белгіше мен түс',
-    ky: 'Иконка жана түс',
+    ky: 'Сүрөтчө жана түс',
     uz: 'Belgi va rang',
     en: 'Icon and color',
     tr: 'Simge ve renk',
@@ -204,7 +204,7 @@ export const dashList = table({
   'dlist.kindIcon': {
     ru: 'Иконка',
     kk: 'Белгіше',
-    ky: 'Иконка',
+    ky: 'Сүрөтчө',
     uz: 'Belgi',
     en: 'Icon',
     tr: 'Simge',
@@ -253,7 +253,7 @@ export const dashList = table({
   'dlist.iconSaved': {
     ru: 'Иконка обновлена',
     kk: 'Белгіше жаңартылды',
-    ky: 'Иконка жаңыртылды',
+    ky: 'Сүрөтчө жаңыртылды',
     uz: 'Belgi yangilandi',
     en: 'Icon updated',
     tr: 'Simge güncellendi',

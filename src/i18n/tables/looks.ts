@@ -19,8 +19,8 @@ export const looks = table({
   },
   'pulse.colorTeal': {
     ru: 'Бирюзовый',
-    kk: 'Көгілдір',
-    ky: 'Бирюза',
+    kk: 'Көгілдір жасыл',
+    ky: 'Көгүлтүр жашыл',
     uz: 'Feruza',
     en: 'Teal',
     tr: 'Turkuaz',
@@ -76,7 +76,7 @@ export const looks = table({
   'agent.iconCat.reports': {
     ru: 'Отчёты',
     kk: 'Есептер',
-    ky: 'Отчёттор',
+    ky: 'Отчеттор',
     uz: 'Hisobotlar',
     en: 'Reports',
     tr: 'Raporlar',
@@ -228,7 +228,7 @@ export const looks = table({
   'agent.iconGroup': {
     ru: 'Иконка',
     kk: 'Белгіше',
-    ky: 'Иконка',
+    ky: 'Сүрөтчө',
     uz: 'Belgi',
     en: 'Icon',
     tr: 'Simge',

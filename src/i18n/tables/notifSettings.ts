@@ -28,7 +28,7 @@ export const notifSettings = table({
   'nset.type.releases': {
     ru: 'Новые отчёты',
     kk: 'Жаңа есептер',
-    ky: 'Жаңы отчёттор',
+    ky: 'Жаңы отчеттор',
     uz: 'Yangi hisobotlar',
     en: 'New reports',
     tr: 'Yeni raporlar',
@@ -39,7 +39,7 @@ export const notifSettings = table({
     ky: 'ИИ жооптору',
     uz: 'AI javoblari',
     en: 'AI answers',
-    tr: 'Yapay zekâ yanıtları',
+    tr: 'AI yanıtları',
   },
   'nset.type.dashboards': {
     ru: 'Готовые дашборды и виджеты',
@@ -92,16 +92,16 @@ export const notifSettings = table({
   'nset.telegram': {
     ru: 'Отчёты в Telegram',
     kk: 'Telegram-дағы есептер',
-    ky: 'Telegram’дагы отчёттор',
+    ky: 'Telegram’дагы отчеттор',
     uz: 'Telegramdagi hisobotlar',
     en: 'Reports in Telegram',
     tr: 'Telegram’da raporlar',
   },
   'nset.telegramUnlinked': {
     ru: 'Telegram не привязан к аккаунту',
-    kk: 'Telegram тіркелгіге байланыстырылмаған',
+    kk: 'Telegram аккаунтқа байланыстырылмаған',
     ky: 'Telegram аккаунтка байланган эмес',
-    uz: 'Telegram hisobga bogʻlanmagan',
+    uz: 'Telegram akkauntga bogʻlanmagan',
     en: 'Telegram is not linked to your account',
     tr: 'Telegram hesabınıza bağlı değil',
   },
@@ -116,7 +116,7 @@ export const notifSettings = table({
   'nset.loadFailed': {
     ru: 'Не удалось загрузить настройки',
     kk: 'Баптауларды жүктеу мүмкін болмады',
-    ky: 'Жөндөөлөрдү жүктөө мүмкүн болбоду',
+    ky: 'Жөндөөлөрдү жүктөө мүмкүн болгон жок',
     uz: 'Sozlamalarni yuklab boʻlmadi',
     en: 'Could not load the settings',
     tr: 'Ayarlar yüklenemedi',
@@ -124,7 +124,7 @@ export const notifSettings = table({
   'nset.saveFailed': {
     ru: 'Не удалось сохранить настройку',
     kk: 'Баптауды сақтау мүмкін болмады',
-    ky: 'Жөндөөнү сактоо мүмкүн болбоду',
+    ky: 'Жөндөөнү сактоо мүмкүн болгон жок',
     uz: 'Sozlamani saqlab boʻlmadi',
     en: 'Could not save the setting',
     tr: 'Ayar kaydedilemedi',

@@ -28,7 +28,7 @@ export const onboarding = table({
   'onb.auth.aiMore': {
     ru: 'Подробнее',
     kk: 'Толығырақ',
-    ky: 'Кененирээк',
+    ky: 'Толугураак',
     uz: 'Batafsil',
     en: 'Details',
     tr: 'Ayrıntılar',
@@ -132,7 +132,7 @@ export const onboarding = table({
   'onb.auth.aiSheetLead': {
     ru: 'Чтобы работали чат, виджеты и отчёты по расписанию, мы передаём обезличенные данные двум сервисам:',
     kk: 'Чат, виджеттер және кесте бойынша есептер жұмыс істеуі үшін екі сервиске иесіздендірілген деректерді береміз:',
-    ky: 'Чат, виджеттер жана график боюнча отчёттор иштеши үчүн эки сервиске анонимдештирилген маалыматтарды беребиз:',
+    ky: 'Чат, виджеттер жана график боюнча отчеттор иштеши үчүн эки сервиске анонимдештирилген маалыматтарды беребиз:',
     uz: 'Chat, vidjetlar va jadval boʻyicha hisobotlar ishlashi uchun ikki xizmatga anonimlashtirilgan maʼlumotlarni uzatamiz:',
     en: 'To provide chat, widgets and scheduled reports, we share anonymized data with two services:',
     tr: 'Sohbet, widget’lar ve zamanlanmış raporlar için anonimleştirilmiş verileri iki hizmetle paylaşıyoruz:',

@@ -104,7 +104,7 @@ export const orgSetup = table({
     ky: 'ИИ ушул маалымат боюнча дашборд түзүп, суроолорго жооп берет.',
     uz: 'AI shu maʼlumotlar asosida dashbord tuzadi va savollarga javob beradi.',
     en: 'AI builds dashboards and answers questions from this data.',
-    tr: 'Yapay zekâ bu verilerle panolar oluşturur ve soruları yanıtlar.',
+    tr: 'AI bu verilerle panolar oluşturur ve soruları yanıtlar.',
   },
   'onb.sources.all': {
     ru: 'Все источники',

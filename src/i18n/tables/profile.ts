@@ -21,7 +21,7 @@ export const profile = table({
     ru: 'Выйти из аккаунта?',
     kk: 'Аккаунттан шығасыз ба?',
     ky: 'Аккаунттан чыгасызбы?',
-    uz: 'Hisobdan chiqasizmi?',
+    uz: 'Akkauntdan chiqasizmi?',
     en: 'Sign out of your account?',
     tr: 'Hesabınızdan çıkılsın mı?',
   },

@@ -340,7 +340,7 @@ export const web = table({
   },
   'web.state.pointsLoadingText': {
     ru: 'Для дашборда нужен хотя бы один источник данных',
-    kk: 'Дашбордқа кемінде бір дерек көзі керек',
+    kk: 'Дашбордқа кемінде бір дереккөз керек',
     ky: 'Дашбордго жок дегенде бир маалымат булагы керек',
     uz: 'Dashbord uchun kamida bitta maʼlumot manbai kerak',
     en: 'A dashboard needs at least one data source',
@@ -462,7 +462,7 @@ export const web = table({
     ru: 'Скачать приложение в App Store',
     kk: 'Қолданбаны App Store-дан жүктеп алу',
     ky: 'Колдонмону App Store’дон жүктөп алуу',
-    uz: 'Ilovani App Store’dan yuklab olish',
+    uz: 'Ilovani App Storeʼdan yuklab olish',
     en: 'Download the app from the App Store',
     tr: 'Uygulamayı App Store’dan indir',
   },
@@ -960,7 +960,7 @@ export const web = table({
     ky: 'Кайра текшерүү',
     uz: 'Qayta tekshirish',
     en: 'Check again',
-    tr: 'Yeniden kontrol et',
+    tr: 'Tekrar kontrol et',
   },
   'web.session.errorTitle': {
     ru: 'Не удалось открыть рабочее пространство',
@@ -1136,7 +1136,7 @@ export const web = table({
     ky: 'Диалогдорду жана агенттерди издөө',
     uz: 'Suhbatlar va agentlarni qidirish',
     en: 'Search dialogs and agents',
-    tr: 'Görüşmelerde ve ajanlarda ara',
+    tr: 'Sohbetlerde ve ajanlarda ara',
   },
   'web.agent.noDialogs': {
     ru: 'Диалогов пока нет. Спросите агента о данных — ответ останется здесь.',
@@ -1144,7 +1144,7 @@ export const web = table({
     ky: 'Азырынча диалогдор жок. Агенттен маалыматтарыңыз тууралуу сураңыз — жооп ушул жерде калат.',
     uz: 'Hozircha suhbatlar yoʻq. Agentdan maʼlumotlaringiz haqida soʻrang — javob shu yerda qoladi.',
     en: 'No dialogs yet. Ask the agent about your data — the answer will stay here.',
-    tr: 'Henüz görüşme yok. Ajana verilerinizi sorun — yanıt burada kalacak.',
+    tr: 'Henüz sohbet yok. Ajana verilerinizi sorun — yanıt burada kalacak.',
   },
   'web.agent.firstAgent': {
     ru: 'Поручить агенту',

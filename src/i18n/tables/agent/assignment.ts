@@ -46,7 +46,7 @@ export const agentAssignment = table({
     ru: 'Последняя проверка',
     kk: 'Соңғы тексеру',
     ky: 'Акыркы текшерүү',
-    uz: 'Oxirgi tekshiruv',
+    uz: 'Soʻnggi tekshiruv',
     en: 'Last check',
     tr: 'Son kontrol',
   },
@@ -269,7 +269,7 @@ export const agentAssignment = table({
   'agent.threadBuilding': {
     ru: 'Собираю отчёт…',
     kk: 'Есепті жинап жатырмын…',
-    ky: 'Отчётту түзүп жатам…',
+    ky: 'Отчетту түзүп жатам…',
     uz: 'Hisobotni yigʻyapman…',
     en: 'Building the report…',
     tr: 'Rapor hazırlanıyor…',

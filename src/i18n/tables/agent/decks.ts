@@ -5,7 +5,7 @@ export const agentDecks = table({
   'agent.rateAsk': {
     ru: 'Как вам сегодняшний отчёт?',
     kk: 'Бүгінгі есеп қалай?',
-    ky: 'Бүгүнкү отчёт кандай?',
+    ky: 'Бүгүнкү отчет кандай?',
     uz: 'Bugungi hisobot qanday?',
     en: 'How was today’s report?',
     tr: 'Bugünkü rapor nasıldı?',

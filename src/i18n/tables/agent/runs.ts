@@ -46,7 +46,7 @@ export const agentRuns = table({
     ru: 'Все',
     kk: 'Барлығы',
     ky: 'Баары',
-    uz: 'Hammasi',
+    uz: 'Barchasi',
     en: 'All',
     tr: 'Tümü',
   },

@@ -110,7 +110,7 @@ export const agentStarters = table({
     ru: 'Итоги прошлой недели',
     kk: 'Өткен апта қорытындысы',
     ky: 'Өткөн аптанын жыйынтыгы',
-    uz: 'Oʻtgan hafta yakunlari',
+    uz: 'Oʻtgan hafta yakuni',
     en: 'Last week’s summary',
     tr: 'Geçen haftanın özeti',
   },

@@ -6,7 +6,7 @@ export const chatAnswer = table({
     ru: 'Полный разбор',
     kk: 'Толық талдау',
     ky: 'Толук талдоо',
-    uz: 'To‘liq tahlil',
+    uz: 'Toʻliq tahlil',
     tr: 'Tam analiz',
   },
   'chat.metricPassport': {
@@ -22,7 +22,7 @@ export const chatAnswer = table({
     ru: 'Цифры сверены с данными',
     kk: 'Сандар деректермен салыстырылды',
     ky: 'Сандар маалымат менен салыштырылды',
-    uz: 'Raqamlar ma’lumotlar bilan solishtirildi',
+    uz: 'Raqamlar maʼlumotlar bilan solishtirildi',
     tr: 'Rakamlar verilerle doğrulandı',
   },
   'chat.hypothesisTitle': {
@@ -38,7 +38,7 @@ export const chatAnswer = table({
     ru: 'Это предположение: данные его не подтверждают',
     kk: 'Бұл — болжам: деректер оны растамайды',
     ky: 'Бул — божомол: маалымат аны ырастабайт',
-    uz: 'Bu taxmin: ma’lumotlar uni tasdiqlamaydi',
+    uz: 'Bu taxmin: maʼlumotlar uni tasdiqlamaydi',
     tr: 'Bir varsayım: veriler bunu doğrulamıyor',
   },
   'chat.period': {
@@ -78,7 +78,7 @@ export const chatAnswer = table({
     ru: 'Данные обновлены {time}',
     kk: 'Деректер жаңартылды: {time}',
     ky: 'Маалымат жаңыртылды: {time}',
-    uz: 'Ma’lumotlar yangilandi: {time}',
+    uz: 'Maʼlumotlar yangilandi: {time}',
     tr: 'Veriler güncellendi: {time}',
   },
   'chat.freshnessUnknown': {
@@ -86,7 +86,7 @@ export const chatAnswer = table({
     ru: 'Источник не сообщил, когда обновлялись данные',
     kk: 'Дереккөз деректердің қашан жаңартылғанын хабарламады',
     ky: 'Булак маалымат качан жаңыртылганын билдирген жок',
-    uz: 'Manba ma’lumotlar qachon yangilanganini bildirmadi',
+    uz: 'Manba maʼlumotlar qachon yangilanganini bildirmadi',
     tr: 'Kaynak, verilerinin ne zaman güncellendiğini bildirmedi',
   },
   'chat.methodUnavailable': {
@@ -110,15 +110,15 @@ export const chatAnswer = table({
     ru: 'Подготовь план виджета по этому разбору. Повторно используй проверенные определения метрик, пересчитай данные. Числа ниже — контекст прошлого ответа. Не меняй дашборд без подтверждения плана.',
     kk: 'Осы талдау бойынша виджет жоспарын дайында. Метрикалардың тексерілген анықтамаларын қайта қолданып, деректерді қайта есепте. Төмендегі сандар — алдыңғы жауаптың мәнмәтіні. Жоспар расталмайынша дашбордты өзгертпе.',
     ky: 'Ушул талдоо боюнча виджеттин планын даярда. Метрикалардын текшерилген аныктамаларын колдонуп, маалыматты кайра эсепте. Төмөнкү сандар — мурунку жооптун контексти. План ырасталмайынча дашбордду өзгөртпө.',
-    uz: 'Shu tahlil bo‘yicha vidjet rejasini tayyorla. Metrikalarning tekshirilgan ta’riflaridan foydalan va ma’lumotlarni qayta hisobla. Quyidagi raqamlar oldingi javobga tegishli. Reja tasdiqlanmaguncha dashbordni o‘zgartirma.',
+    uz: 'Shu tahlil boʻyicha vidjet rejasini tayyorla. Metrikalarning tekshirilgan taʼriflaridan foydalan va maʼlumotlarni qayta hisobla. Quyidagi raqamlar oldingi javobga tegishli. Reja tasdiqlanmaguncha dashbordni oʻzgartirma.',
     tr: 'Bu analizden bir widget planı hazırla. Doğrulanmış metrik tanımlarını kullan ve verileri yeniden hesapla. Aşağıdaki değerler önceki yanıta aittir. Plan onaylanmadan panoyu değiştirme.',
   },
   'chat.scheduleDraftPrompt': {
     en: 'Prepare a recurring report on the analysis below. Recalculate metrics for the latest completed period for each edition, using existing metric definitions. Do not copy dates or values from the old answer.',
     ru: 'Готовь регулярный отчёт по теме разбора ниже. Для каждого выпуска заново рассчитывай показатели за актуальный завершённый период; используй существующие определения метрик. Числа и даты старого ответа не копируй.',
     kk: 'Төмендегі талдау тақырыбы бойынша тұрақты есеп дайында. Әр шығарылымда көрсеткіштерді соңғы аяқталған кезең үшін қайта есепте; метрикалардың бар анықтамаларын қолдан. Ескі жауаптың сандары мен күндерін көшірме.',
-    ky: 'Төмөнкү талдоонун темасы боюнча үзгүлтүксүз отчёт даярда. Ар бир чыгарылышта көрсөткүчтөрдү акыркы аяктаган мезгил үчүн кайра эсепте; метрикалардын бар аныктамаларын колдон. Эски жооптун сандарын жана даталарын көчүрбө.',
-    uz: 'Quyidagi tahlil mavzusi bo‘yicha muntazam hisobot tayyorla. Har bir sonda ko‘rsatkichlarni oxirgi tugagan davr uchun qayta hisobla; metrikalarning mavjud ta’riflaridan foydalan. Eski javobdagi raqam va sanalarni ko‘chirma.',
+    ky: 'Төмөнкү талдоонун темасы боюнча үзгүлтүксүз отчет даярда. Ар бир чыгарылышта көрсөткүчтөрдү акыркы аяктаган мезгил үчүн кайра эсепте; метрикалардын бар аныктамаларын колдон. Эски жооптун сандарын жана даталарын көчүрбө.',
+    uz: 'Quyidagi tahlil mavzusi boʻyicha muntazam hisobot tayyorla. Har bir sonda koʻrsatkichlarni soʻnggi tugagan davr uchun qayta hisobla; metrikalarning mavjud taʼriflaridan foydalan. Eski javobdagi raqam va sanalarni koʻchirma.',
     tr: 'Aşağıdaki analiz için düzenli bir rapor hazırla. Her sayıda metrikleri mevcut tanımlarla, tamamlanan son dönem için yeniden hesapla. Eski yanıttaki tarihleri ve değerleri kopyalama.',
   },
   'chat.copyAnswer': {
@@ -150,7 +150,7 @@ export const chatAnswer = table({
     ru: 'Ответ сохранён. Файл подготовить не удалось.',
     kk: 'Жауап сақталды. Файлды дайындау мүмкін болмады.',
     ky: 'Жооп сакталды. Файлды даярдоо мүмкүн болгон жок.',
-    uz: 'Javob saqlandi. Faylni tayyorlab bo‘lmadi.',
+    uz: 'Javob saqlandi. Faylni tayyorlab boʻlmadi.',
     tr: 'Yanıt kaydedildi. Dosya hazırlanamadı.',
   },
   'chat.retryFile': {

@@ -7,7 +7,7 @@ export const chatConversation = table({
     kk: 'ИИ-талдаушы',
     ky: 'ИИ-аналитик',
     uz: 'AI-tahlilchi',
-    tr: 'Yapay Zekâ Analisti',
+    tr: 'AI Analisti',
   },
   'chat.subtitleNew': {
     en: 'new chat',
@@ -22,7 +22,7 @@ export const chatConversation = table({
     ru: 'думает…',
     kk: 'ойлануда…',
     ky: 'ойлонууда…',
-    uz: 'o‘ylamoqda…',
+    uz: 'oʻylamoqda…',
     tr: 'düşünüyor…',
   },
   'chat.subtitleOrg': {
@@ -38,7 +38,7 @@ export const chatConversation = table({
     ru: 'Непрочитанный ответ',
     kk: 'Оқылмаған жауап',
     ky: 'Окулбаган жооп',
-    uz: 'O‘qilmagan javob',
+    uz: 'Oʻqilmagan javob',
     tr: 'Okunmamış yanıt',
   },
   'chat.newDialog': {
@@ -54,7 +54,7 @@ export const chatConversation = table({
     ru: 'Спросите о своём бизнесе',
     kk: 'Бизнесіңіз туралы сұраңыз',
     ky: 'Бизнесиңиз тууралуу сураңыз',
-    uz: 'Biznesingiz haqida so‘rang',
+    uz: 'Biznesingiz haqida soʻrang',
     tr: 'İşletmeniz hakkında sorun',
   },
   'chat.welcomeHint': {
@@ -62,7 +62,7 @@ export const chatConversation = table({
     ru: 'Разберитесь в изменениях и найдите следующий шаг.',
     kk: 'Өзгерістерді түсініп, келесі қадамды табыңыз.',
     ky: 'Өзгөрүүлөрдү түшүнүп, кийинки кадамды табыңыз.',
-    uz: 'O‘zgarishlarni tushuning va keyingi qadamni toping.',
+    uz: 'Oʻzgarishlarni tushuning va keyingi qadamni toping.',
     tr: 'Değişimleri anlayın, sonraki adımınızı bulun.',
   },
   'chat.capabilitiesPill': {
@@ -94,7 +94,7 @@ export const chatConversation = table({
     ru: 'Не удалось открыть диалог',
     kk: 'Диалогты ашу мүмкін болмады',
     ky: 'Диалогду ачуу мүмкүн болгон жок',
-    uz: 'Suhbatni ochib bo‘lmadi',
+    uz: 'Suhbatni ochib boʻlmadi',
     tr: 'Sohbet açılamadı',
   },
   'chat.scrollToBottom': {
@@ -102,7 +102,7 @@ export const chatConversation = table({
     ru: 'К последнему сообщению',
     kk: 'Соңғы хабарламаға өту',
     ky: 'Акыркы билдирүүгө өтүү',
-    uz: 'Oxirgi xabarga o‘tish',
+    uz: 'Soʻnggi xabarga oʻtish',
     tr: 'Son mesaja git',
   },
   'chat.retry': {
@@ -118,7 +118,7 @@ export const chatConversation = table({
     ru: 'Не удалось получить ответ — попробуйте ещё раз',
     kk: 'Жауап алу мүмкін болмады — қайталап көріңіз',
     ky: 'Жооп алуу мүмкүн болгон жок — кайра аракет кылыңыз',
-    uz: 'Javob olib bo‘lmadi — qayta urinib ko‘ring',
+    uz: 'Javob olib boʻlmadi — qayta urinib koʻring',
     tr: 'Yanıt alınamadı — lütfen tekrar deneyin',
   },
   'chat.quotedReply': {

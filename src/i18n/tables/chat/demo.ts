@@ -38,7 +38,7 @@ export const chatDemo = table({
     ru: 'Статьи расчёта по вашей базе. Пройдите по каждой: подтвердите верные или исправьте — ИИ сверит методику с вами в чате.',
     kk: 'Базаңыз бойынша есептеу баптары. Әрқайсысын қарап шығыңыз: дұрысын растаңыз немесе түзетіңіз — ИИ әдістемені сізбен чатта салыстырады.',
     ky: 'Базаңыз боюнча эсептөө беренелери. Ар бирин карап чыгыңыз: туурасын ырастаңыз же оңдоңуз — ИИ ыкманы сиз менен чатта салыштырат.',
-    uz: 'Bazangiz bo‘yicha hisob moddalari. Har birini ko‘rib chiqing: to‘g‘rilarini tasdiqlang yoki tuzating — AI uslubni siz bilan chatda solishtiradi.',
+    uz: 'Bazangiz boʻyicha hisob moddalari. Har birini koʻrib chiqing: toʻgʻrilarini tasdiqlang yoki tuzating — AI uslubni siz bilan chatda solishtiradi.',
     tr: 'Veritabanınıza dayalı hesaplama kalemleri. Her birini inceleyin: doğru olanları onaylayın veya düzeltin — AI yöntemi sohbette sizinle karşılaştırır.',
   },
   'chat.confirmedBy': {
@@ -86,7 +86,7 @@ export const chatDemo = table({
     ru: 'Всё ещё не так',
     kk: 'Әлі де қате',
     ky: 'Дагы эле туура эмес',
-    uz: 'Hali ham noto‘g‘ri',
+    uz: 'Hali ham notoʻgʻri',
     tr: 'Hâlâ yanlış',
   },
   'chat.verifyPlanTitle': {
@@ -102,7 +102,7 @@ export const chatDemo = table({
     ru: 'Сверяю с данными iiko',
     kk: 'iiko деректерімен салыстырып жатырмын',
     ky: 'iiko маалыматы менен салыштырып жатам',
-    uz: 'iiko ma’lumotlari bilan solishtiryapman',
+    uz: 'iiko maʼlumotlari bilan solishtiryapman',
     tr: 'iiko verileriyle karşılaştırıyorum',
   },
   'chat.verifyStep2': {

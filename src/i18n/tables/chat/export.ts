@@ -6,7 +6,7 @@ export const chatExport = table({
     ru: 'Экспорт в PDF',
     kk: 'PDF-ке экспорттау',
     ky: 'PDF’ке экспорттоо',
-    uz: 'PDF’ga eksport',
+    uz: 'PDFʼga eksport',
     tr: 'PDF’ye aktar',
   },
   'chat.exportIntro': {
@@ -14,7 +14,7 @@ export const chatExport = table({
     ru: 'Выберите, какие вопросы и ответы включить.',
     kk: 'Қандай сұрақтар мен жауаптарды қосатыныңызды таңдаңыз.',
     ky: 'Кайсы суроо-жоопторду кошууну тандаңыз.',
-    uz: 'Qaysi savol va javoblarni qo‘shishni tanlang.',
+    uz: 'Qaysi savol va javoblarni qoʻshishni tanlang.',
     tr: 'Hangi soru ve yanıtların ekleneceğini seçin.',
   },
   'chat.selectAll': {
@@ -36,8 +36,8 @@ export const chatExport = table({
   'chat.pdfKicker': {
     en: 'A conversation with the AI analyst',
     ru: 'Разговор с ИИ-аналитиком',
-    kk: 'ИИ-талдаушымен әңгіме',
-    ky: 'ИИ-аналитик менен маек',
+    kk: 'ИИ-талдаушымен диалог',
+    ky: 'ИИ-аналитик менен диалог',
     uz: 'AI-tahlilchi bilan suhbat',
     tr: 'AI analistiyle bir sohbet',
   },

@@ -22,7 +22,7 @@ export const chatFeedback = table({
     ru: 'Точные данные',
     kk: 'Дәл деректер',
     ky: 'Так маалымат',
-    uz: 'Aniq ma’lumotlar',
+    uz: 'Aniq maʼlumotlar',
     tr: 'Doğru veriler',
   },
   'chat.likeClear': {
@@ -70,7 +70,7 @@ export const chatFeedback = table({
     ru: 'Что не так?',
     kk: 'Не дұрыс болмады?',
     ky: 'Эмне туура эмес болду?',
-    uz: 'Nima noto‘g‘ri bo‘ldi?',
+    uz: 'Nima notoʻgʻri boʻldi?',
     tr: 'Ne yanlış gitti?',
   },
   'chat.dislikeWrongData': {
@@ -78,7 +78,7 @@ export const chatFeedback = table({
     ru: 'Неверные данные',
     kk: 'Қате деректер',
     ky: 'Туура эмес маалымат',
-    uz: 'Noto‘g‘ri ma’lumotlar',
+    uz: 'Notoʻgʻri maʼlumotlar',
     tr: 'Yanlış veriler',
   },
   'chat.dislikeWrongDataSub': {
@@ -86,7 +86,7 @@ export const chatFeedback = table({
     ru: 'проведём сверку прямо в чате',
     kk: 'салыстыруды чатта жүргіземіз',
     ky: 'салыштырууну чатта эле жүргүзөбүз',
-    uz: 'solishtirishni chatning o‘zida o‘tkazamiz',
+    uz: 'solishtirishni chatning oʻzida oʻtkazamiz',
     tr: 'mutabakatı doğrudan sohbette yapalım',
   },
   'chat.reconcileRequest': {
@@ -94,7 +94,7 @@ export const chatFeedback = table({
     ru: 'В последнем ответе неверные данные. Проведи сверку расчёта по подключённым источникам и задай мне уточняющие вопросы, если они нужны.',
     kk: 'Соңғы жауаптағы деректер қате. Есептеуді қосылған дереккөздермен салыстыр және қажет болса, нақтылау сұрақтарын қой.',
     ky: 'Акыркы жооптогу маалымат туура эмес. Эсептөөнү туташкан булактар менен салыштыр жана керек болсо, тактоочу суроолорду бер.',
-    uz: 'Oxirgi javobdagi ma’lumotlar noto‘g‘ri. Hisob-kitobni ulangan manbalar bilan solishtir va kerak bo‘lsa, aniqlovchi savollar ber.',
+    uz: 'Soʻnggi javobdagi maʼlumotlar notoʻgʻri. Hisob-kitobni ulangan manbalar bilan solishtir va kerak boʻlsa, aniqlovchi savollar ber.',
     tr: 'Son yanıttaki veriler yanlış. Hesaplamayı bağlı kaynaklarla karşılaştır ve gerekiyorsa açıklayıcı sorular sor.',
   },
   'chat.dislikeOffTopic': {

@@ -22,15 +22,15 @@ export const chatHistory = table({
     ru: 'В этом диалоге пока нет файлов',
     kk: 'Бұл диалогта әзірге файл жоқ',
     ky: 'Бул диалогдо азырынча файл жок',
-    uz: 'Bu suhbatda hozircha fayl yo‘q',
+    uz: 'Bu suhbatda hozircha fayl yoʻq',
     tr: 'Bu sohbette henüz dosya yok',
   },
   'chat.rename': {
     en: 'Rename',
     ru: 'Переименовать',
-    kk: 'Атын өзгерту',
+    kk: 'Атауын өзгерту',
     ky: 'Атын өзгөртүү',
-    uz: 'Nomini o‘zgartirish',
+    uz: 'Nomini oʻzgartirish',
     tr: 'Yeniden adlandır',
   },
   'chat.pin': {
@@ -118,7 +118,7 @@ export const chatHistory = table({
     ru: 'Ничего не найдено — попробуйте другой запрос',
     kk: 'Ештеңе табылмады — басқа сұрауды көріңіз',
     ky: 'Эч нерсе табылган жок — башкача издеп көрүңүз',
-    uz: 'Hech narsa topilmadi — boshqa so‘rovni sinab ko‘ring',
+    uz: 'Hech narsa topilmadi — boshqa soʻrovni sinab koʻring',
     tr: 'Sonuç bulunamadı — başka bir arama deneyin',
   },
   'chat.historyLoadError': {
@@ -126,7 +126,7 @@ export const chatHistory = table({
     ru: 'Не удалось загрузить историю',
     kk: 'Тарихты жүктеу мүмкін болмады',
     ky: 'Тарыхты жүктөө мүмкүн болгон жок',
-    uz: 'Tarixni yuklab bo‘lmadi',
+    uz: 'Tarixni yuklab boʻlmadi',
     tr: 'Geçmiş yüklenemedi',
   },
   'chat.historyGroupToday': {

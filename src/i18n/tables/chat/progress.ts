@@ -6,7 +6,7 @@ export const chatProgress = table({
     ru: 'Разбираю вопрос и ищу данные',
     kk: 'Сұрақты талдап, деректерді іздеп жатырмын',
     ky: 'Суроону талдап, маалымат издеп жатам',
-    uz: 'Savolni tahlil qilib, ma’lumot izlayapman',
+    uz: 'Savolni tahlil qilib, maʼlumot izlayapman',
     tr: 'Soruyu çözümlüyor, verileri buluyorum',
   },
   'chat.stepCalculate': {
@@ -14,7 +14,7 @@ export const chatProgress = table({
     ru: 'Считаю средний чек по месяцам',
     kk: 'Орташа чекті айлар бойынша есептеп жатырмын',
     ky: 'Орточо чекти айлар боюнча эсептеп жатам',
-    uz: 'O‘rtacha chekni oylar bo‘yicha hisoblayapman',
+    uz: 'Oʻrtacha chekni oylar boʻyicha hisoblayapman',
     tr: 'Aylara göre ortalama fişi hesaplıyorum',
   },
   'chat.stepCompose': {
@@ -44,9 +44,9 @@ export const chatProgress = table({
   'chat.longWaitBody': {
     en: 'Analysis continues in the background\nWe’ll send a push when it is ready',
     ru: 'Анализ продолжается в фоне\nПришлём уведомление, когда будет готово',
-    kk: 'Талдау фонда жалғасуда\nДайын болғанда хабарлама жібереміз',
+    kk: 'Талдау фонда жалғасуда\nДайын болғанда хабарландыру жібереміз',
     ky: 'Талдоо фондо уланууда\nДаяр болгондо билдирме жөнөтөбүз',
-    uz: 'Tahlil fonda davom etmoqda\nTayyor bo‘lganda bildirishnoma yuboramiz',
+    uz: 'Tahlil fonda davom etmoqda\nTayyor boʻlganda bildirishnoma yuboramiz',
     tr: 'Analiz arka planda sürüyor\nHazır olunca bildirim göndereceğiz',
   },
   'chat.liveActivityTitle': {
@@ -54,7 +54,7 @@ export const chatProgress = table({
     ru: 'Анализирую данные',
     kk: 'Деректерді талдап жатырмын',
     ky: 'Маалыматты талдап жатам',
-    uz: 'Ma’lumotlarni tahlil qilyapman',
+    uz: 'Maʼlumotlarni tahlil qilyapman',
     tr: 'Veriler analiz ediliyor',
   },
   'chat.liveActivityReady': {
@@ -70,7 +70,7 @@ export const chatProgress = table({
     ru: 'Откройте приложение, чтобы прочитать',
     kk: 'Оқу үшін қолданбаны ашыңыз',
     ky: 'Окуу үчүн колдонмону ачыңыз',
-    uz: 'O‘qish uchun ilovani oching',
+    uz: 'Oʻqish uchun ilovani oching',
     tr: 'Okumak için uygulamayı açın',
   },
   'chat.liveActivityFailed': {
@@ -78,7 +78,7 @@ export const chatProgress = table({
     ru: 'Не получилось подготовить ответ',
     kk: 'Жауап дайындау мүмкін болмады',
     ky: 'Жооп даярдоо мүмкүн болгон жок',
-    uz: 'Javob tayyorlab bo‘lmadi',
+    uz: 'Javob tayyorlab boʻlmadi',
     tr: 'Yanıt hazırlanamadı',
   },
   'chat.liveActivityStopped': {
@@ -86,7 +86,7 @@ export const chatProgress = table({
     ru: 'Запрос остановлен',
     kk: 'Сұрау тоқтатылды',
     ky: 'Сурам токтотулду',
-    uz: 'So‘rov to‘xtatildi',
+    uz: 'Soʻrov toʻxtatildi',
     tr: 'İstek durduruldu',
   },
   'chat.liveActivityOpen': {

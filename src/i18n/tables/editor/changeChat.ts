@@ -6,7 +6,7 @@ export const changeChat = table({
     ru: 'Что хотите изменить?',
     kk: 'Нені өзгерткіңіз келеді?',
     ky: 'Эмнени өзгөрткүңүз келет?',
-    uz: 'Nimani o‘zgartirmoqchisiz?',
+    uz: 'Nimani oʻzgartirmoqchisiz?',
     tr: 'Neyi düzenlemek istersiniz?',
   },
   'editor.emptyChatSubtitle': {
@@ -30,7 +30,7 @@ export const changeChat = table({
     ru: 'Ответьте на вопрос или напишите своё',
     kk: 'Сұраққа жауап беріңіз не өзіңіз жазыңыз',
     ky: 'Суроого жооп бериңиз же өзүңүз жазыңыз',
-    uz: 'Savolga javob bering yoki o‘zingiz yozing',
+    uz: 'Savolga javob bering yoki oʻzingiz yozing',
     tr: 'Soruyu yanıtlayın veya kendiniz yazın',
   },
   'editor.chatInputAdd': {
@@ -38,7 +38,7 @@ export const changeChat = table({
     ru: 'Что хотите добавить?',
     kk: 'Не қосқыңыз келеді?',
     ky: 'Эмне кошкуңуз келет?',
-    uz: 'Nima qo‘shmoqchisiz?',
+    uz: 'Nima qoʻshmoqchisiz?',
     tr: 'Ne eklemek istersiniz?',
   },
   'editor.chatLoading': {
@@ -47,7 +47,7 @@ export const changeChat = table({
     kk: 'Дашборд талқылауы жүктелуде',
     ky: 'Дашборд талкуусу жүктөлүүдө',
     uz: 'Dashbord muhokamasi yuklanmoqda',
-    tr: 'Pano görüşmesi yükleniyor',
+    tr: 'Pano sohbeti yükleniyor',
   },
   'editor.focusTagCaption': {
     en: 'Selected widget',
@@ -94,7 +94,7 @@ export const changeChat = table({
     ru: 'Изменение не опубликовано: пока оно собиралось, дашборд изменился.',
     kk: 'Өзгеріс жарияланбады: ол жасалып жатқанда дашборд өзгерді.',
     ky: 'Өзгөртүү жарыяланган жок: ал даярдалып жатканда дашборд өзгөрдү.',
-    uz: 'O‘zgarish e’lon qilinmadi: u tayyorlanayotganda dashbord o‘zgardi.',
+    uz: 'Oʻzgarish eʼlon qilinmadi: u tayyorlanayotganda dashbord oʻzgardi.',
     tr: 'Değişiklik yayımlanmadı: hazırlanırken pano değişti.',
   },
   'editor.liveConcurrentTask': {
@@ -110,7 +110,7 @@ export const changeChat = table({
     ru: 'Сейчас редактируется другой период этого дашборда. Запрос остался в поле ввода — отправьте его, когда текущая задача завершится.',
     kk: 'Қазір осы дашбордтың басқа кезеңі өңделуде. Сұрау енгізу өрісінде қалды — ағымдағы тапсырма аяқталғанда жіберіңіз.',
     ky: 'Азыр бул дашборддун башка мезгили түзөтүлүүдө. Суроо киргизүү талаасында калды — учурдагы тапшырма бүткөндө жөнөтүңүз.',
-    uz: 'Hozir bu dashbordning boshqa davri tahrirlanmoqda. So‘rov kiritish maydonida qoldi — joriy vazifa tugagach yuboring.',
+    uz: 'Hozir bu dashbordning boshqa davri tahrirlanmoqda. Soʻrov kiritish maydonida qoldi — joriy vazifa tugagach yuboring.',
     tr: 'Bu panonun başka bir dönemi düzenleniyor. İsteğiniz yazma alanında duruyor; geçerli görev bitince gönderin.',
   },
   'editor.surfaceScopeConflict': {
@@ -118,7 +118,7 @@ export const changeChat = table({
     ru: 'Выбранная область не совпадает с запросом. Выберите телефон, компьютер или оба.',
     kk: 'Таңдалған аймақ сұрауға сәйкес келмейді. Телефонды, компьютерді не екеуін таңдаңыз.',
     ky: 'Тандалган аймак суроого дал келбейт. Телефонду, компьютерди же экөөнү тандаңыз.',
-    uz: 'Tanlangan qamrov so‘rovga mos emas. Telefon, kompyuter yoki ikkalasini tanlang.',
+    uz: 'Tanlangan qamrov soʻrovga mos emas. Telefon, kompyuter yoki ikkalasini tanlang.',
     tr: 'Seçilen kapsam isteğinizle çelişiyor. Telefon, masaüstü veya ikisini seçin.',
   },
   'editor.widgetOtherPeriod': {
@@ -126,7 +126,7 @@ export const changeChat = table({
     ru: 'Этот виджет относится к другому периоду. Откройте его период, чтобы изменить, — запрос остался в поле ввода.',
     kk: 'Бұл виджет басқа кезеңге жатады. Өзгерту үшін сол кезеңді ашыңыз — сұрау енгізу өрісінде қалды.',
     ky: 'Бул виджет башка мезгилге таандык. Өзгөртүү үчүн ошол мезгилди ачыңыз — суроо киргизүү талаасында калды.',
-    uz: 'Bu vidjet boshqa davrga tegishli. O‘zgartirish uchun o‘sha davrni oching — so‘rov kiritish maydonida qoldi.',
+    uz: 'Bu vidjet boshqa davrga tegishli. Oʻzgartirish uchun oʻsha davrni oching — soʻrov kiritish maydonida qoldi.',
     tr: 'Bu widget başka bir döneme ait. Düzenlemek için o dönemi açın; isteğiniz yazma alanında duruyor.',
   },
   'editor.changeChipPlanning': {

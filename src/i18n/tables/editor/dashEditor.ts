@@ -22,15 +22,15 @@ export const dashEditor = table({
     ru: 'Или напишите свой ответ',
     kk: 'Не өз жауабыңызды жазыңыз',
     ky: 'Же өз жообуңузду жазыңыз',
-    uz: 'Yoki o‘z javobingizni yozing',
+    uz: 'Yoki oʻz javobingizni yozing',
     tr: 'Ya da yanıtınızı yazın',
   },
   'dashEditor.inputNote': {
     en: 'A note, if needed',
     ru: 'Пояснение, если нужно',
-    kk: 'Қажет болса, түсініктеме',
+    kk: 'Қажет болса, пікір',
     ky: 'Керек болсо, түшүндүрмө',
-    uz: 'Kerak bo‘lsa, izoh',
+    uz: 'Kerak boʻlsa, izoh',
     tr: 'Gerekirse bir not',
   },
   'dashEditor.inputWidget': {
@@ -38,7 +38,7 @@ export const dashEditor = table({
     ru: 'Что изменить в виджете?',
     kk: 'Виджетте не өзгерту керек?',
     ky: 'Виджетте эмне өзгөрсүн?',
-    uz: 'Vidjetda nima o‘zgarsin?',
+    uz: 'Vidjetda nima oʻzgarsin?',
     tr: 'Widget’ta ne değişsin?',
   },
   'dashEditor.inputAsk': {
@@ -70,7 +70,7 @@ export const dashEditor = table({
     ru: 'Указать место на дашборде',
     kk: 'Дашбордтағы орынды көрсету',
     ky: 'Дашборддогу жерди көрсөтүү',
-    uz: 'Dashborddagi joyni ko‘rsatish',
+    uz: 'Dashborddagi joyni koʻrsatish',
     tr: 'Panoda bir yeri işaretle',
   },
   'dashEditor.hintFeed': {
@@ -78,7 +78,7 @@ export const dashEditor = table({
     ru: 'Нажмите кнопку, затем место на\u00A0дашборде\u00A0—\nи\u00A0напишите, что\u00A0там изменить',
     kk: 'Батырманы, сосын дашбордтағы орынды басып\u00A0—\nонда не өзгерту керегін жазыңыз',
     ky: 'Баскычты, анан дашборддогу жерди басып\u00A0—\nал\u00A0жерде эмне өзгөрөрүн жазыңыз',
-    uz: 'Tugmani, so‘ng dashborddagi joyni bosing\u00A0—\nva u yerda nima o‘zgarishini yozing',
+    uz: 'Tugmani, soʻng dashborddagi joyni bosing\u00A0—\nva u yerda nima oʻzgarishini yozing',
     tr: 'Düğmeye, sonra panoda bir yere dokunun\u00A0—\nve orada neyin değişeceğini yazın',
   },
   'dashEditor.hintSheet': {
@@ -86,7 +86,7 @@ export const dashEditor = table({
     ru: 'Нажмите кнопку, затем место в\u00A0виджете\u00A0—\nи\u00A0напишите, что\u00A0там изменить',
     kk: 'Батырманы, сосын виджеттегі орынды басып\u00A0—\nонда не өзгерту керегін жазыңыз',
     ky: 'Баскычты, анан виджеттеги жерди басып\u00A0—\nал\u00A0жерде эмне өзгөрөрүн жазыңыз',
-    uz: 'Tugmani, so‘ng vidjetdagi joyni bosing\u00A0—\nva u yerda nima o‘zgarishini yozing',
+    uz: 'Tugmani, soʻng vidjetdagi joyni bosing\u00A0—\nva u yerda nima oʻzgarishini yozing',
     tr: 'Düğmeye, sonra widget’ta bir yere dokunun\u00A0—\nve orada neyin değişeceğini yazın',
   },
   'dashEditor.pickFeed': {
@@ -110,7 +110,7 @@ export const dashEditor = table({
     ru: 'Отменить выбор места',
     kk: 'Орын таңдауды тоқтату',
     ky: 'Жер тандоону токтотуу',
-    uz: 'Joy tanlashni to‘xtatish',
+    uz: 'Joy tanlashni toʻxtatish',
     tr: 'İşaretlemeyi bırak',
   },
   'dashEditor.pinLabel': {
@@ -174,7 +174,7 @@ export const dashEditor = table({
     ru: 'Собираю изменения',
     kk: 'Өзгерістер жасалуда',
     ky: 'Өзгөртүүлөр жасалууда',
-    uz: 'O‘zgartirilmoqda',
+    uz: 'Oʻzgartirilmoqda',
     tr: 'Değişiklikler yapılıyor',
   },
   'dashEditor.widgets': {
@@ -206,7 +206,7 @@ export const dashEditor = table({
     ru: 'Свернуть ответ',
     kk: 'Жауапты жию',
     ky: 'Жоопту жыйноо',
-    uz: 'Javobni yig‘ish',
+    uz: 'Javobni yigʻish',
     tr: 'Yanıtı daralt',
   },
   'dashEditor.allHistory': {
@@ -214,7 +214,7 @@ export const dashEditor = table({
     ru: 'Вся история',
     kk: 'Толық тарих',
     ky: 'Толук тарых',
-    uz: 'To‘liq tarix',
+    uz: 'Toʻliq tarix',
     tr: 'Tüm geçmiş',
   },
   'dashEditor.openHistory': {
@@ -246,7 +246,7 @@ export const dashEditor = table({
     ru: 'Дашборд изменился',
     kk: 'Дашборд өзгерді',
     ky: 'Дашборд өзгөрдү',
-    uz: 'Dashbord o‘zgardi',
+    uz: 'Dashbord oʻzgardi',
     tr: 'Pano değişti',
   },
   'dashEditor.conflictHint': {
@@ -254,7 +254,7 @@ export const dashEditor = table({
     ru: 'отправьте запрос ещё раз',
     kk: 'сұрауды қайта жіберіңіз',
     ky: 'суроону кайра жөнөтүңүз',
-    uz: 'so‘rovni qayta yuboring',
+    uz: 'soʻrovni qayta yuboring',
     tr: 'isteği yeniden gönderin',
   },
   'dashEditor.retry': {
@@ -262,15 +262,15 @@ export const dashEditor = table({
     ru: 'Повторить',
     kk: 'Қайталау',
     ky: 'Кайталоо',
-    uz: 'Takrorlash',
-    tr: 'Yeniden dene',
+    uz: 'Qayta urinish',
+    tr: 'Tekrar dene',
   },
   'dashEditor.added': {
     en: 'Added',
     ru: 'Добавлен',
     kk: 'Қосылды',
     ky: 'Кошулду',
-    uz: 'Qo‘shildi',
+    uz: 'Qoʻshildi',
     tr: 'Eklendi',
   },
   'dashEditor.addedRemove': {
@@ -326,7 +326,7 @@ export const dashEditor = table({
     ru: 'После этой правки дашборд менялся. Откройте её в истории.',
     kk: 'Осы түзетуден кейін дашборд өзгерді. Оны тарихтан ашыңыз.',
     ky: 'Бул түзөтүүдөн кийин дашборд өзгөрдү. Аны тарыхтан ачыңыз.',
-    uz: 'Bu tahrirdan keyin dashbord o‘zgargan. Uni tarixdan oching.',
+    uz: 'Bu tahrirdan keyin dashbord oʻzgargan. Uni tarixdan oching.',
     tr: 'Bu düzenlemeden sonra pano değişti. Geçmişten açın.',
   },
 });

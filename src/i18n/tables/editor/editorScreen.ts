@@ -54,7 +54,7 @@ export const editorScreen = table({
     ru: 'превью соберётся на ваших данных',
     kk: 'көрініс сіздің деректеріңізден жасалады',
     ky: 'көрүнүш сиздин маалыматыңыздан түзүлөт',
-    uz: 'ko‘rinish ma’lumotlaringizdan yaratiladi',
+    uz: 'koʻrinish maʼlumotlaringizdan yaratiladi',
     tr: 'önizleme verilerinizden oluşturulacak',
   },
   'editor.publishedOnDashboardsHeading': {
@@ -62,7 +62,7 @@ export const editorScreen = table({
     ru: 'Опубликован на дашбордах',
     kk: 'Жарияланған дашбордтар',
     ky: 'Жарыяланган дашборддор',
-    uz: 'E’lon qilingan dashbordlar',
+    uz: 'Eʼlon qilingan dashbordlar',
     tr: 'Yayımlandığı panolar',
   },
   'editor.dashboardMissing': {
@@ -78,7 +78,7 @@ export const editorScreen = table({
     ru: 'Возможно, его удалили или у вас больше нет к нему доступа.',
     kk: 'Ол жойылған болуы мүмкін немесе сізде оған енді рұқсат жоқ.',
     ky: 'Ал өчүрүлгөн болушу мүмкүн же сизде ага эми уруксат жок.',
-    uz: 'U o‘chirilgan bo‘lishi mumkin yoki sizda endi unga ruxsat yo‘q.',
+    uz: 'U oʻchirilgan boʻlishi mumkin yoki sizda endi unga ruxsat yoʻq.',
     tr: 'Silinmiş olabilir veya artık erişiminiz olmayabilir.',
   },
   'editor.changeApplied': {
@@ -86,7 +86,7 @@ export const editorScreen = table({
     ru: 'Изменения опубликованы на дашборде',
     kk: 'Өзгерістер дашбордта жарияланды',
     ky: 'Өзгөртүүлөр дашборддо жарыяланды',
-    uz: 'O‘zgarishlar dashbordda e’lon qilindi',
+    uz: 'Oʻzgarishlar dashbordda eʼlon qilindi',
     tr: 'Değişiklikler panoda yayımlandı',
   },
 });

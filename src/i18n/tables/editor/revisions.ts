@@ -30,7 +30,7 @@ export const dashboardRevisions = table({
     ru: 'Запрос',
     kk: 'Сұрау',
     ky: 'Суроо',
-    uz: 'So‘rov',
+    uz: 'Soʻrov',
     tr: 'İstek',
   },
   'editor.historySourceAi': {
@@ -54,7 +54,7 @@ export const dashboardRevisions = table({
     ru: 'История появится после первого изменения.',
     kk: 'Тарих алғашқы өзгерістен кейін пайда болады.',
     ky: 'Тарых биринчи өзгөртүүдөн кийин пайда болот.',
-    uz: 'Tarix birinchi o‘zgarishdan keyin paydo bo‘ladi.',
+    uz: 'Tarix birinchi oʻzgarishdan keyin paydo boʻladi.',
     tr: 'Geçmiş ilk değişiklikten sonra görünür.',
   },
   'editor.historyLoadError': {
@@ -62,7 +62,7 @@ export const dashboardRevisions = table({
     ru: 'Не удалось загрузить историю',
     kk: 'Тарихты жүктеу мүмкін болмады',
     ky: 'Тарыхты жүктөө мүмкүн болгон жок',
-    uz: 'Tarixni yuklab bo‘lmadi',
+    uz: 'Tarixni yuklab boʻlmadi',
     tr: 'Geçmiş yüklenemedi',
   },
   'editor.historyLoadMore': {
@@ -70,7 +70,7 @@ export const dashboardRevisions = table({
     ru: 'Показать более ранние версии',
     kk: 'Бұрынғы нұсқаларды көрсету',
     ky: 'Мурунку версияларды көрсөтүү',
-    uz: 'Oldingi versiyalarni ko‘rsatish',
+    uz: 'Oldingi versiyalarni koʻrsatish',
     tr: 'Önceki sürümleri göster',
   },
   'editor.historyRollbackDashboard': {
@@ -118,7 +118,7 @@ export const dashboardRevisions = table({
     ru: 'Что изменилось',
     kk: 'Не өзгерді',
     ky: 'Эмне өзгөрдү',
-    uz: 'Nima o‘zgardi',
+    uz: 'Nima oʻzgardi',
     tr: 'Neler değişti',
   },
   'editor.historyActionUpdated': {
@@ -126,7 +126,7 @@ export const dashboardRevisions = table({
     ru: 'Изменён',
     kk: 'Өзгертілді',
     ky: 'Өзгөртүлдү',
-    uz: 'O‘zgartirildi',
+    uz: 'Oʻzgartirildi',
     tr: 'Güncellendi',
   },
   'editor.historyActionArchived': {
@@ -174,7 +174,7 @@ export const dashboardRevisions = table({
     ru: 'Не удалось загрузить превью виджета.',
     kk: 'Виджет көрінісін жүктеу мүмкін болмады.',
     ky: 'Виджеттин көрүнүшүн жүктөө мүмкүн болгон жок.',
-    uz: 'Vidjet ko‘rinishini yuklab bo‘lmadi.',
+    uz: 'Vidjet koʻrinishini yuklab boʻlmadi.',
     tr: 'Widget önizlemesi yüklenemedi.',
   },
   'editor.historyBeforeAbsent': {
@@ -182,7 +182,7 @@ export const dashboardRevisions = table({
     ru: 'До этого изменения виджета не было.',
     kk: 'Бұл өзгеріске дейін виджет болмаған.',
     ky: 'Бул өзгөртүүгө чейин виджет болгон эмес.',
-    uz: 'Bu o‘zgarishgacha vidjet bo‘lmagan.',
+    uz: 'Bu oʻzgarishgacha vidjet boʻlmagan.',
     tr: 'Bu değişiklikten önce widget yoktu.',
   },
   'editor.historyAfterArchived': {
@@ -190,7 +190,7 @@ export const dashboardRevisions = table({
     ru: 'После этого изменения виджет убран с дашборда.',
     kk: 'Осы өзгерістен кейін виджет дашбордтан алынды.',
     ky: 'Бул өзгөртүүдөн кийин виджет дашборддон алынды.',
-    uz: 'Bu o‘zgarishdan keyin vidjet dashborddan olib tashlandi.',
+    uz: 'Bu oʻzgarishdan keyin vidjet dashborddan olib tashlandi.',
     tr: 'Bu değişiklikten sonra widget panodan kaldırıldı.',
   },
   'editor.historyComparisonUnavailable': {

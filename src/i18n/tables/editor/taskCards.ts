@@ -14,7 +14,7 @@ export const editorTaskCards = table({
     ru: 'Разбираю вопрос и контекст дашборда',
     kk: 'Сұрақ пен дашборд мәнмәтінін оқып жатырмын',
     ky: 'Суроону жана дашборддун контекстин окуп жатам',
-    uz: 'Savol va dashbord kontekstini o‘qiyapman',
+    uz: 'Savol va dashbord kontekstini oʻqiyapman',
     tr: 'Sorunuz ve pano bağlamı okunuyor',
   },
   'editor.answerStepMethod': {
@@ -30,15 +30,15 @@ export const editorTaskCards = table({
     ru: 'Запрашиваю данные по точкам',
     kk: 'Нүктелер бойынша деректерді сұратып жатырмын',
     ky: 'Түйүндөр боюнча маалымат сурап жатам',
-    uz: 'Nuqtalar bo‘yicha ma’lumot so‘rayapman',
-    tr: 'Veriler şubelere göre sorgulanıyor',
+    uz: 'Nuqtalar boʻyicha maʼlumot soʻrayapman',
+    tr: 'Veriler lokasyonlara göre sorgulanıyor',
   },
   'editor.answerStepVerify': {
     en: 'Checking the numbers against the data',
     ru: 'Сверяю цифры с данными',
     kk: 'Сандарды деректермен салыстырып жатырмын',
     ky: 'Сандарды маалымат менен салыштырып жатам',
-    uz: 'Raqamlarni ma’lumotlar bilan solishtiryapman',
+    uz: 'Raqamlarni maʼlumotlar bilan solishtiryapman',
     tr: 'Sayılar verilerle karşılaştırılıyor',
   },
   'editor.chatPlanning': {
@@ -46,7 +46,7 @@ export const editorTaskCards = table({
     ru: 'Готовлю понятный план изменений',
     kk: 'Өзгерістердің түсінікті жоспарын дайындап жатырмын',
     ky: 'Өзгөртүүлөрдүн түшүнүктүү планын даярдап жатам',
-    uz: 'O‘zgarishlarning aniq rejasini tayyorlayapman',
+    uz: 'Oʻzgarishlarning aniq rejasini tayyorlayapman',
     tr: 'Net bir değişiklik planı hazırlanıyor',
   },
   'editor.planStepRead': {
@@ -54,7 +54,7 @@ export const editorTaskCards = table({
     ru: 'Разбираю запрос и контекст дашборда',
     kk: 'Сұрау мен дашборд мәнмәтінін оқып жатырмын',
     ky: 'Суроону жана дашборддун контекстин окуп жатам',
-    uz: 'So‘rov va dashbord kontekstini o‘qiyapman',
+    uz: 'Soʻrov va dashbord kontekstini oʻqiyapman',
     tr: 'İsteğiniz ve pano bağlamı okunuyor',
   },
   'editor.planStepSources': {
@@ -62,7 +62,7 @@ export const editorTaskCards = table({
     ru: 'Проверяю доступные источники и описания данных',
     kk: 'Қолжетімді дереккөздер мен деректер сипаттамасын тексеріп жатырмын',
     ky: 'Жеткиликтүү булактарды жана маалымат сүрөттөмөсүн текшерип жатам',
-    uz: 'Mavjud manbalar va ma’lumot tavsiflarini tekshiryapman',
+    uz: 'Mavjud manbalar va maʼlumot tavsiflarini tekshiryapman',
     tr: 'Kullanılabilir kaynaklar ve veri açıklamaları inceleniyor',
   },
   'editor.planStepWidgets': {
@@ -70,7 +70,7 @@ export const editorTaskCards = table({
     ru: 'Определяю, какие виджеты создать или изменить',
     kk: 'Қай виджеттерді жасау не өзгерту керегін анықтап жатырмын',
     ky: 'Кайсы виджеттерди түзүү же өзгөртүү керегин аныктап жатам',
-    uz: 'Qaysi vidjetlarni yaratish yoki o‘zgartirishni aniqlayapman',
+    uz: 'Qaysi vidjetlarni yaratish yoki oʻzgartirishni aniqlayapman',
     tr: 'Hangi widget’ların oluşturulacağı veya değişeceği belirleniyor',
   },
   'editor.planStepMetrics': {
@@ -78,7 +78,7 @@ export const editorTaskCards = table({
     ru: 'Задаю метрики и формулы расчёта',
     kk: 'Көрсеткіштер мен есептеу формулаларын белгілеп жатырмын',
     ky: 'Көрсөткүчтөрдү жана эсептөө формулаларын аныктап жатам',
-    uz: 'Ko‘rsatkichlar va hisob formulalarini belgilayapman',
+    uz: 'Koʻrsatkichlar va hisob formulalarini belgilayapman',
     tr: 'Metrikler ve hesaplama formülleri tanımlanıyor',
   },
   'editor.planStepQueries': {
@@ -86,7 +86,7 @@ export const editorTaskCards = table({
     ru: 'Параллельно выполняю запросы к данным',
     kk: 'Деректерге сұрауларды қатар орындап жатырмын',
     ky: 'Маалымат сурамдарын катар аткарып жатам',
-    uz: 'Ma’lumot so‘rovlarini parallel bajaryapman',
+    uz: 'Maʼlumot soʻrovlarini parallel bajaryapman',
     tr: 'Veri sorguları paralel çalıştırılıyor',
   },
   'editor.planStepVerify': {
@@ -94,7 +94,7 @@ export const editorTaskCards = table({
     ru: 'Сверяю цифры перед показом плана',
     kk: 'Жоспарды көрсетпес бұрын сандарды тексеріп жатырмын',
     ky: 'Планды көрсөтүүдөн мурун сандарды текшерип жатам',
-    uz: 'Rejani ko‘rsatishdan oldin raqamlarni tekshiryapman',
+    uz: 'Rejani koʻrsatishdan oldin raqamlarni tekshiryapman',
     tr: 'Plan gösterilmeden önce sayılar doğrulanıyor',
   },
   'editor.chatBuilding': {
@@ -102,7 +102,7 @@ export const editorTaskCards = table({
     ru: 'Собираю изменения дашборда',
     kk: 'Дашборд өзгерістерін жасап жатырмын',
     ky: 'Дашборддун өзгөртүүлөрүн даярдап жатам',
-    uz: 'Dashbord o‘zgarishlarini tayyorlayapman',
+    uz: 'Dashbord oʻzgarishlarini tayyorlayapman',
     tr: 'Pano değişiklikleri oluşturuluyor',
   },
   'editor.buildStepConfirmed': {
@@ -142,7 +142,7 @@ export const editorTaskCards = table({
     ru: 'Проверяю читаемость и правильность данных',
     kk: 'Оқылуы мен деректердің дұрыстығын тексеріп жатырмын',
     ky: 'Окулушун жана маалыматтын тууралыгын текшерип жатам',
-    uz: 'O‘qilishi va ma’lumotlar to‘g‘riligini tekshiryapman',
+    uz: 'Oʻqilishi va maʼlumotlar toʻgʻriligini tekshiryapman',
     tr: 'Okunabilirlik ve veri doğruluğu denetleniyor',
   },
   'editor.buildStepPublish': {
@@ -150,13 +150,13 @@ export const editorTaskCards = table({
     ru: 'Публикую весь набор одним обновлением',
     kk: 'Бәрін бір жаңартумен жариялаймын',
     ky: 'Баарын бир жаңыртуу менен жарыялайм',
-    uz: 'Hammasini bitta yangilanishda e’lon qilaman',
+    uz: 'Hammasini bitta yangilanishda eʼlon qilaman',
     tr: 'Tümü tek güncellemede yayımlanıyor',
   },
   'editor.buildStepNotify': {
     en: 'Sending a notification to the task author',
     ru: 'Отправляю уведомление автору задачи',
-    kk: 'Тапсырма авторына хабарлама жіберемін',
+    kk: 'Тапсырма авторына хабарландыру жіберемін',
     ky: 'Тапшырманын авторуна билдирме жөнөтөм',
     uz: 'Vazifa muallifiga bildirishnoma yuboraman',
     tr: 'Görev sahibine bildirim gönderiliyor',
@@ -174,7 +174,7 @@ export const editorTaskCards = table({
     ru: 'Идёт {time}',
     kk: 'Өткен уақыт: {time}',
     ky: 'Өткөн убакыт: {time}',
-    uz: 'O‘tgan vaqt: {time}',
+    uz: 'Oʻtgan vaqt: {time}',
     tr: 'Geçen süre: {time}',
   },
   'editor.chatAllStages': {
@@ -198,7 +198,7 @@ export const editorTaskCards = table({
     ru: 'Изменения готовы',
     kk: 'Өзгерістер дайын',
     ky: 'Өзгөртүүлөр даяр',
-    uz: 'O‘zgarishlar tayyor',
+    uz: 'Oʻzgarishlar tayyor',
     tr: 'Değişiklikler hazır',
   },
   'editor.chatOnDashboard': {
@@ -222,7 +222,7 @@ export const editorTaskCards = table({
     ru: 'Добавлен',
     kk: 'Қосылды',
     ky: 'Кошулду',
-    uz: 'Qo‘shildi',
+    uz: 'Qoʻshildi',
     tr: 'Eklendi',
   },
   'editor.chatUpdated': {
@@ -246,7 +246,7 @@ export const editorTaskCards = table({
     ru: 'Посмотреть изменения',
     kk: 'Өзгерістерді көру',
     ky: 'Өзгөртүүлөрдү көрүү',
-    uz: 'O‘zgarishlarni ko‘rish',
+    uz: 'Oʻzgarishlarni koʻrish',
     tr: 'Değişiklikleri gör',
   },
   'editor.chatNotApplied': {
@@ -254,7 +254,7 @@ export const editorTaskCards = table({
     ru: 'Изменения не применены',
     kk: 'Өзгерістер қолданылмады',
     ky: 'Өзгөртүүлөр колдонулган жок',
-    uz: 'O‘zgarishlar qo‘llanmadi',
+    uz: 'Oʻzgarishlar qoʻllanmadi',
     tr: 'Değişiklikler uygulanmadı',
   },
   'editor.chatPartiallyApplied': {
@@ -262,7 +262,7 @@ export const editorTaskCards = table({
     ru: 'Часть виджетов уже опубликована',
     kk: 'Кейбір виджеттер жарияланып қойды',
     ky: 'Айрым виджеттер жарыяланып калды',
-    uz: 'Ayrim vidjetlar allaqachon e’lon qilindi',
+    uz: 'Ayrim vidjetlar allaqachon eʼlon qilindi',
     tr: 'Bazı widget’lar zaten yayımlandı',
   },
   'editor.chatPlanStale': {
@@ -279,14 +279,14 @@ export const editorTaskCards = table({
     kk: 'Тапсырманы қайталау',
     ky: 'Тапшырманы кайталоо',
     uz: 'Vazifani takrorlash',
-    tr: 'Görevi yeniden dene',
+    tr: 'Görevi tekrar dene',
   },
   'editor.chatPlanStaleNote': {
     en: 'The dashboard changed after the plan was made. Describe the up-to-date change in a new message — the current history will be kept.',
     ru: 'После составления плана дашборд изменился. Опишите актуальное изменение новым сообщением — история сохранится.',
     kk: 'Жоспар құрылғаннан кейін дашборд өзгерді. Қажетті өзгерісті жаңа хабарламада сипаттаңыз — тарих сақталады.',
     ky: 'План түзүлгөндөн кийин дашборд өзгөрдү. Керектүү өзгөртүүнү жаңы билдирүүдө сүрөттөңүз — тарых сакталат.',
-    uz: 'Reja tuzilgach dashbord o‘zgardi. Kerakli o‘zgarishni yangi xabarda yozing — tarix saqlanadi.',
+    uz: 'Reja tuzilgach dashbord oʻzgardi. Kerakli oʻzgarishni yangi xabarda yozing — tarix saqlanadi.',
     tr: 'Plan yapıldıktan sonra pano değişti. Güncel değişikliği yeni bir mesajda anlatın; geçmiş korunur.',
   },
   'editor.chatAttempts': {
@@ -311,7 +311,7 @@ export const editorTaskCards = table({
     kk: 'Дайын виджеттер дашбордта тұр. Бұларды бөлек қайталауға болады.',
     ky: 'Даяр виджеттер дашборддо турат. Буларды өзүнчө кайталаса болот.',
     uz: 'Tayyor vidjetlar dashbordda. Bularni alohida takrorlash mumkin.',
-    tr: 'Biten widget’lar panoda. Bunlar ayrıca yeniden denenebilir.',
+    tr: 'Biten widget’lar panoda. Bunlar ayrıca tekrar denenebilir.',
   },
   'editor.chatRetryFailed': {
     en: 'Retry failed ones',
@@ -319,14 +319,14 @@ export const editorTaskCards = table({
     kk: 'Жасалмағандарын қайталау',
     ky: 'Түзүлбөгөндөрүн кайталоо',
     uz: 'Yaratilmaganlarini takrorlash',
-    tr: 'Başarısızları yeniden dene',
+    tr: 'Başarısızları tekrar dene',
   },
   'editor.chatBackground': {
     en: 'You can close the app. Work continues in the background, and the request author will be notified when it’s ready.',
     ru: 'Приложение можно закрыть. Работа продолжится в фоне, а автор запроса получит уведомление, когда всё будет готово.',
-    kk: 'Қосымшаны жабуға болады. Жұмыс фонда жалғасады, дайын болғанда сұрау авторына хабарлама келеді.',
+    kk: 'Қолданбаны жабуға болады. Жұмыс фонда жалғасады, дайын болғанда сұрау авторына хабарландыру келеді.',
     ky: 'Колдонмону жапса болот. Иш фондо уланат, даяр болгондо суроонун авторуна билдирме келет.',
-    uz: 'Ilovani yopish mumkin. Ish fonda davom etadi, tayyor bo‘lganda so‘rov muallifiga bildirishnoma keladi.',
+    uz: 'Ilovani yopish mumkin. Ish fonda davom etadi, tayyor boʻlganda soʻrov muallifiga bildirishnoma keladi.',
     tr: 'Uygulamayı kapatabilirsiniz. Çalışma arka planda sürer, hazır olunca istek sahibine bildirim gider.',
   },
   'editor.liveQueued': {
@@ -350,7 +350,7 @@ export const editorTaskCards = table({
     ru: 'Изучаю данные и задаю метрики',
     kk: 'Деректерді зерттеп, көрсеткіштерді белгілеп жатырмын',
     ky: 'Маалыматты изилдеп, көрсөткүчтөрдү аныктап жатам',
-    uz: 'Ma’lumotlarni o‘rganib, ko‘rsatkichlarni belgilayapman',
+    uz: 'Maʼlumotlarni oʻrganib, koʻrsatkichlarni belgilayapman',
     tr: 'Veriler inceleniyor, metrikler tanımlanıyor',
   },
   'editor.liveDirections': {
@@ -358,7 +358,7 @@ export const editorTaskCards = table({
     ru: 'Арт-директор выбирает направления',
     kk: 'Арт-директор бағыттарды таңдап жатыр',
     ky: 'Арт-директор багыттарды тандап жатат',
-    uz: 'Art-direktor yo‘nalishlarni tanlamoqda',
+    uz: 'Art-direktor yoʻnalishlarni tanlamoqda',
     tr: 'Sanat yönetmeni yönleri seçiyor',
   },
   'editor.liveVariants': {
@@ -398,7 +398,7 @@ export const editorTaskCards = table({
     ru: 'Применяю дизайн',
     kk: 'Дизайнды қолданып жатырмын',
     ky: 'Дизайнды колдонуп жатам',
-    uz: 'Dizaynni qo‘llayapman',
+    uz: 'Dizaynni qoʻllayapman',
     tr: 'Tasarım uygulanıyor',
   },
   'editor.liveDone': {
@@ -422,7 +422,7 @@ export const editorTaskCards = table({
     ru: 'новых шагов нет {time}',
     kk: '{time} бойы жаңа қадам жоқ',
     ky: '{time} бою жаңы кадам жок',
-    uz: '{time} davomida yangi qadam yo‘q',
+    uz: '{time} davomida yangi qadam yoʻq',
     tr: '{time} boyunca yeni adım yok',
   },
   'editor.liveVariantA11y': {

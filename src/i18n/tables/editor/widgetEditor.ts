@@ -14,7 +14,7 @@ export const widgetEditor = table({
     ru: 'Опишите результат своими словами. Я подберу данные и вид, а затем попрошу подтвердить задачу.',
     kk: 'Нәтижені өз сөзіңізбен сипаттаңыз. Мен деректер мен көріністі таңдап, тапсырманы растауды сұраймын.',
     ky: 'Натыйжаны өз сөзүңүз менен сүрөттөңүз. Мен маалыматты жана көрүнүштү тандап, тапшырманы ырастоону сурайм.',
-    uz: 'Natijani o‘z so‘zlaringiz bilan yozing. Men ma’lumot va ko‘rinishni tanlab, vazifani tasdiqlashni so‘rayman.',
+    uz: 'Natijani oʻz soʻzlaringiz bilan yozing. Men maʼlumot va koʻrinishni tanlab, vazifani tasdiqlashni soʻrayman.',
     tr: 'Sonucu kendi sözlerinizle anlatın. Uygun veriyi ve görseli seçip görevi onaylamanızı isteyeceğim.',
   },
   'editor.createSuggestionsTitle': {
@@ -22,15 +22,15 @@ export const widgetEditor = table({
     ru: 'Что можно собрать на ваших данных',
     kk: 'Деректеріңізден не жасауға болады',
     ky: 'Маалыматыңыздан эмне түзсө болот',
-    uz: 'Ma’lumotlaringizdan nima yaratish mumkin',
+    uz: 'Maʼlumotlaringizdan nima yaratish mumkin',
     tr: 'Verilerinizden neler oluşturabiliriz',
   },
   'editor.createSuggestion1': {
     en: 'Top 5 dishes by revenue this week',
     ru: 'Топ-5 блюд по выручке за неделю',
     kk: 'Аптадағы түсім бойынша үздік 5 тағам',
-    ky: 'Аптадагы түшкөн акча боюнча мыкты 5 тамак',
-    uz: 'Haftalik tushum bo‘yicha top-5 taom',
+    ky: 'Аптадагы киреше боюнча мыкты 5 тамак',
+    uz: 'Haftalik tushum boʻyicha top-5 taom',
     tr: 'Bu hafta ciroya göre ilk 5 yemek',
   },
   'editor.createSuggestion2': {
@@ -38,7 +38,7 @@ export const widgetEditor = table({
     ru: 'Фудкост по категориям меню',
     kk: 'Мәзір санаттары бойынша фудкост',
     ky: 'Меню категориялары боюнча фудкост',
-    uz: 'Menyu toifalari bo‘yicha fudkost',
+    uz: 'Menyu toifalari boʻyicha fudkost',
     tr: 'Menü kategorisine göre yemek maliyeti',
   },
   'editor.createSuggestion3': {
@@ -46,7 +46,7 @@ export const widgetEditor = table({
     ru: 'Динамика гостей по дням',
     kk: 'Күндер бойынша қонақтар динамикасы',
     ky: 'Күндөр боюнча коноктордун динамикасы',
-    uz: 'Kunlar bo‘yicha mehmonlar dinamikasi',
+    uz: 'Kunlar boʻyicha mehmonlar dinamikasi',
     tr: 'Günlere göre misafir eğilimi',
   },
   'editor.editSuggestion1': {
@@ -54,7 +54,7 @@ export const widgetEditor = table({
     ru: 'Сравни с прошлой неделей',
     kk: 'Өткен аптамен салыстыр',
     ky: 'Өткөн апта менен салыштыр',
-    uz: 'O‘tgan hafta bilan solishtir',
+    uz: 'Oʻtgan hafta bilan solishtir',
     tr: 'Geçen haftayla karşılaştır',
   },
   'editor.editSuggestion2': {
@@ -70,7 +70,7 @@ export const widgetEditor = table({
     ru: 'Покажи в процентах',
     kk: 'Пайызбен көрсет',
     ky: 'Пайыз менен көрсөт',
-    uz: 'Foizda ko‘rsat',
+    uz: 'Foizda koʻrsat',
     tr: 'Yüzde olarak göster',
   },
   'editor.editSuggestion4': {
@@ -78,7 +78,7 @@ export const widgetEditor = table({
     ru: 'Сделай тёмным',
     kk: 'Қараңғы ет',
     ky: 'Караңгы кыл',
-    uz: 'Qorong‘i qil',
+    uz: 'Qorongʻi qil',
     tr: 'Koyu yap',
   },
   'editor.createComposerPlaceholder': {
@@ -94,7 +94,7 @@ export const widgetEditor = table({
     ru: 'Опишите изменение…',
     kk: 'Өзгерісті сипаттаңыз…',
     ky: 'Өзгөртүүнү сүрөттөңүз…',
-    uz: 'O‘zgarishni tasvirlang…',
+    uz: 'Oʻzgarishni tasvirlang…',
     tr: 'Değişikliği anlatın…',
   },
   'editor.createPlaceholderHint': {
@@ -110,7 +110,7 @@ export const widgetEditor = table({
     ru: 'Каждое применённое изменение сохраняется отдельной версией — откатиться можно в любой момент.',
     kk: 'Әр қолданылған өзгеріс жеке нұсқа болып сақталады — кез келген уақытта қайтаруға болады.',
     ky: 'Ар бир колдонулган өзгөртүү өзүнчө версия болуп сакталат — каалаган убакта кайтарса болот.',
-    uz: 'Har bir qo‘llangan o‘zgarish alohida versiya bo‘lib saqlanadi — istalgan payt qaytarish mumkin.',
+    uz: 'Har bir qoʻllangan oʻzgarish alohida versiya boʻlib saqlanadi — istalgan payt qaytarish mumkin.',
     tr: 'Uygulanan her değişiklik ayrı bir sürüm olarak kaydedilir; istediğiniz zaman geri alabilirsiniz.',
   },
   'editor.newWidgetTitle': {
@@ -134,7 +134,7 @@ export const widgetEditor = table({
     ru: 'Я правильно понял?',
     kk: 'Дұрыс түсіндім бе?',
     ky: 'Туура түшүндүмбү?',
-    uz: 'To‘g‘ri tushundimmi?',
+    uz: 'Toʻgʻri tushundimmi?',
     tr: 'Doğru anladım mı?',
   },
   'editor.createConfirmText': {
@@ -142,7 +142,7 @@ export const widgetEditor = table({
     ru: 'Соберу «{request}» для «{dashboard}», подберу визуализацию и проверю на реальных данных.',
     kk: '«{dashboard}» үшін «{request}» жасап, көрінісін таңдаймын және нақты деректермен тексеремін.',
     ky: '«{dashboard}» үчүн «{request}» түзүп, көрүнүшүн тандайм жана чыныгы маалымат менен текшерем.',
-    uz: '«{dashboard}» uchun «{request}» yaratib, ko‘rinishini tanlayman va haqiqiy ma’lumotlarda tekshiraman.',
+    uz: '«{dashboard}» uchun «{request}» yaratib, koʻrinishini tanlayman va haqiqiy maʼlumotlarda tekshiraman.',
     tr: '“{dashboard}” için “{request}” oluşturacak, uygun görseli seçip gerçek verilerle doğrulayacağım.',
   },
   'editor.createConfirmAction': {
@@ -182,7 +182,7 @@ export const widgetEditor = table({
     ru: 'Продумываю структуру виджета',
     kk: 'Виджет құрылымын ойластырып жатырмын',
     ky: 'Виджеттин түзүмүн ойлоштуруп жатам',
-    uz: 'Vidjet tuzilishini o‘ylayapman',
+    uz: 'Vidjet tuzilishini oʻylayapman',
     tr: 'Widget yapısı tasarlanıyor',
   },
   'editor.createStep2': {
@@ -190,7 +190,7 @@ export const widgetEditor = table({
     ru: 'Собираю расчёт на ваших данных',
     kk: 'Деректеріңіз бойынша есеп құрып жатырмын',
     ky: 'Маалыматыңыз боюнча эсеп түзүп жатам',
-    uz: 'Ma’lumotlaringiz asosida hisob tuzyapman',
+    uz: 'Maʼlumotlaringiz asosida hisob tuzyapman',
     tr: 'Hesaplama verilerinizden oluşturuluyor',
   },
   'editor.createStep3': {
@@ -206,7 +206,7 @@ export const widgetEditor = table({
     ru: 'Читаю формулу и данные виджета',
     kk: 'Виджет формуласы мен деректерін оқып жатырмын',
     ky: 'Виджеттин формуласын жана маалыматын окуп жатам',
-    uz: 'Vidjet formulasi va ma’lumotlarini o‘qiyapman',
+    uz: 'Vidjet formulasi va maʼlumotlarini oʻqiyapman',
     tr: 'Widget formülü ve verileri okunuyor',
   },
   'editor.editStep2': {
@@ -214,7 +214,7 @@ export const widgetEditor = table({
     ru: 'Вношу изменение в расчёт',
     kk: 'Есепке өзгеріс енгізіп жатырмын',
     ky: 'Эсепке өзгөртүү киргизип жатам',
-    uz: 'Hisobga o‘zgarish kirityapman',
+    uz: 'Hisobga oʻzgarish kirityapman',
     tr: 'Değişiklik hesaplamaya uygulanıyor',
   },
   'editor.editStep3': {
@@ -222,7 +222,7 @@ export const widgetEditor = table({
     ru: 'Проверяю вид на живых данных',
     kk: 'Көріністі нақты деректермен тексеріп жатырмын',
     ky: 'Көрүнүштү чыныгы маалымат менен текшерип жатам',
-    uz: 'Ko‘rinishni jonli ma’lumotlarda tekshiryapman',
+    uz: 'Koʻrinishni jonli maʼlumotlarda tekshiryapman',
     tr: 'Görünüm canlı verilerle denetleniyor',
   },
   'editor.restoredServerJob': {
@@ -236,9 +236,9 @@ export const widgetEditor = table({
   'editor.serverJobContinues': {
     en: 'You can close the app — work will continue on the server and the result will not be lost.',
     ru: 'Приложение можно закрыть — работа продолжится на сервере, и результат не потеряется.',
-    kk: 'Қосымшаны жабуға болады — жұмыс серверде жалғасады, нәтиже жоғалмайды.',
+    kk: 'Қолданбаны жабуға болады — жұмыс серверде жалғасады, нәтиже жоғалмайды.',
     ky: 'Колдонмону жапса болот — иш серверде уланат, натыйжа жоголбойт.',
-    uz: 'Ilovani yopish mumkin — ish serverda davom etadi, natija yo‘qolmaydi.',
+    uz: 'Ilovani yopish mumkin — ish serverda davom etadi, natija yoʻqolmaydi.',
     tr: 'Uygulamayı kapatabilirsiniz; çalışma sunucuda sürer ve sonuç kaybolmaz.',
   },
   'editor.widgetCreatedVersion': {
@@ -254,7 +254,7 @@ export const widgetEditor = table({
     ru: 'Изменение применено · v{v}',
     kk: 'Өзгеріс қолданылды · v{v}',
     ky: 'Өзгөртүү колдонулду · v{v}',
-    uz: 'O‘zgarish qo‘llandi · v{v}',
+    uz: 'Oʻzgarish qoʻllandi · v{v}',
     tr: 'Değişiklik uygulandı · v{v}',
   },
   'editor.aiResponseAt': {
@@ -302,7 +302,7 @@ export const widgetEditor = table({
     ru: 'Посмотреть изменение',
     kk: 'Өзгерісті көру',
     ky: 'Өзгөртүүнү көрүү',
-    uz: 'O‘zgarishni ko‘rish',
+    uz: 'Oʻzgarishni koʻrish',
     tr: 'Değişikliği gör',
   },
   'editor.compareTitle': {
@@ -334,7 +334,7 @@ export const widgetEditor = table({
     ru: 'Запрос изменил данные или смысл метрики, поэтому ИИ обновил и телефон, и компьютер.',
     kk: 'Сұрау деректерді не көрсеткіш мағынасын өзгертті, сондықтан ИИ телефон мен компьютерді бірге жаңартты.',
     ky: 'Суроо маалыматты же көрсөткүчтүн маанисин өзгөрттү, ошондуктан ИИ телефон менен компьютерди чогуу жаңыртты.',
-    uz: 'So‘rov ma’lumot yoki ko‘rsatkich ma’nosini o‘zgartirdi, shuning uchun AI telefon va kompyuterni birga yangiladi.',
+    uz: 'Soʻrov maʼlumot yoki koʻrsatkich maʼnosini oʻzgartirdi, shuning uchun AI telefon va kompyuterni birga yangiladi.',
     tr: 'İstek veriyi veya metriğin anlamını değiştirdiği için AI telefonu ve masaüstünü birlikte güncelledi.',
   },
   'editor.dashboardName': {
@@ -358,7 +358,7 @@ export const widgetEditor = table({
     ru: 'Где опубликован',
     kk: 'Қайда жарияланған',
     ky: 'Кайда жарыяланган',
-    uz: 'Qayerda e’lon qilingan',
+    uz: 'Qayerda eʼlon qilingan',
     tr: 'Yayımlandığı yerler',
   },
   'editor.thisDashboard': {
@@ -421,7 +421,7 @@ export const widgetEditor = table({
     ru: 'Изменить на всех дашбордах',
     kk: 'Барлық дашбордта өзгерту',
     ky: 'Бардык дашборддо өзгөртүү',
-    uz: 'Barcha dashbordlarda o‘zgartirish',
+    uz: 'Barcha dashbordlarda oʻzgartirish',
     tr: 'Tüm panolarda değiştir',
   },
   'editor.scopeApplyLocal': {
@@ -429,7 +429,7 @@ export const widgetEditor = table({
     ru: 'Отвязать и изменить только здесь',
     kk: 'Ажыратып, тек осында өзгерту',
     ky: 'Ажыратып, ушул жерде гана өзгөртүү',
-    uz: 'Ajratib, faqat shu yerda o‘zgartirish',
+    uz: 'Ajratib, faqat shu yerda oʻzgartirish',
     tr: 'Bağı kaldır ve yalnızca burada değiştir',
   },
   'editor.copyCreatedToast': {
@@ -469,7 +469,7 @@ export const widgetEditor = table({
     ru: 'Оформление: {surfaces}',
     kk: 'Безендіру: {surfaces}',
     ky: 'Жасалгалоо: {surfaces}',
-    uz: 'Ko‘rinish: {surfaces}',
+    uz: 'Koʻrinish: {surfaces}',
     tr: 'Görünüm: {surfaces}',
   },
   'editor.sharedDataLabel': {
@@ -485,7 +485,7 @@ export const widgetEditor = table({
     ru: 'Общие расчёты: телефон и компьютер · оформление сохранено',
     kk: 'Ортақ есептеулер: телефон және компьютер · безендіру сақталды',
     ky: 'Жалпы эсептөөлөр: телефон жана компьютер · жасалгалоо сакталды',
-    uz: 'Umumiy hisoblar: telefon va kompyuter · ko‘rinish saqlandi',
+    uz: 'Umumiy hisoblar: telefon va kompyuter · koʻrinish saqlandi',
     tr: 'Ortak hesaplamalar: telefon ve masaüstü · görünüm korundu',
   },
   'editor.previewSurfaceLabel': {
@@ -493,7 +493,7 @@ export const widgetEditor = table({
     ru: 'Превью',
     kk: 'Алдын ала көру',
     ky: 'Алдын ала көрүү',
-    uz: 'Ko‘rib chiqish',
+    uz: 'Koʻrib chiqish',
     tr: 'Önizleme',
   },
   'editor.previewSurfaceMobile': {
@@ -525,7 +525,7 @@ export const widgetEditor = table({
     ru: 'Свернуть превью виджета',
     kk: 'Виджет көрінісін жию',
     ky: 'Виджеттин көрүнүшүн жыйноо',
-    uz: 'Vidjet ko‘rinishini yig‘ish',
+    uz: 'Vidjet koʻrinishini yigʻish',
     tr: 'Widget önizlemesini daralt',
   },
   'editor.expandPreview': {
@@ -533,7 +533,7 @@ export const widgetEditor = table({
     ru: 'Развернуть превью виджета',
     kk: 'Виджет көрінісін жаю',
     ky: 'Виджеттин көрүнүшүн жаюу',
-    uz: 'Vidjet ko‘rinishini yoyish',
+    uz: 'Vidjet koʻrinishini yoyish',
     tr: 'Widget önizlemesini genişlet',
   },
   'editor.openDesktopDetail': {
@@ -541,7 +541,7 @@ export const widgetEditor = table({
     ru: 'Показать полностью',
     kk: 'Толық көрсету',
     ky: 'Толук көрсөтүү',
-    uz: 'To‘liq ko‘rsatish',
+    uz: 'Toʻliq koʻrsatish',
     tr: 'Tam görünümü göster',
   },
   'editor.closeDesktopDetail': {
@@ -549,7 +549,7 @@ export const widgetEditor = table({
     ru: 'Вернуть компактный вид',
     kk: 'Ықшам көрініске оралу',
     ky: 'Чакан көрүнүшкө кайтуу',
-    uz: 'Ixcham ko‘rinishga qaytish',
+    uz: 'Ixcham koʻrinishga qaytish',
     tr: 'Kompakt görünüme dön',
   },
   'editor.currentVersion': {
@@ -573,7 +573,7 @@ export const widgetEditor = table({
     ru: 'Версий пока нет.',
     kk: 'Әзірге нұсқалар жоқ.',
     ky: 'Азырынча версиялар жок.',
-    uz: 'Hozircha versiyalar yo‘q.',
+    uz: 'Hozircha versiyalar yoʻq.',
     tr: 'Henüz sürüm yok.',
   },
   'editor.liveVersionSource': {
@@ -605,7 +605,7 @@ export const widgetEditor = table({
     ru: 'Я не применил эту версию: она не прошла проверку дизайна. Исходный виджет не изменился.',
     kk: 'Бұл нұсқаны қолданбадым: ол дизайн тексеруінен өтпеді. Бастапқы виджет өзгерген жоқ.',
     ky: 'Бул версияны колдонгон жокмун: ал дизайн текшерүүсүнөн өткөн жок. Баштапкы виджет өзгөргөн жок.',
-    uz: 'Bu versiyani qo‘llamadim: u dizayn tekshiruvidan o‘tmadi. Asl vidjet o‘zgarmadi.',
+    uz: 'Bu versiyani qoʻllamadim: u dizayn tekshiruvidan oʻtmadi. Asl vidjet oʻzgarmadi.',
     tr: 'Tasarım incelemesini geçemediği için bu sürümü uygulamadım. Özgün widget değişmedi.',
   },
   'editor.jobTimeout': {
@@ -613,7 +613,7 @@ export const widgetEditor = table({
     ru: 'Обработка заняла слишком много времени. Исходный виджет не изменился — отправьте запрос ещё раз.',
     kk: 'Өңдеу тым ұзаққа созылды. Бастапқы виджет өзгерген жоқ — сұрауды қайта жіберіңіз.',
     ky: 'Иштетүү өтө узакка созулду. Баштапкы виджет өзгөргөн жок — суроону кайра жөнөтүңүз.',
-    uz: 'Ishlov juda cho‘zildi. Asl vidjet o‘zgarmadi — so‘rovni qayta yuboring.',
+    uz: 'Ishlov juda choʻzildi. Asl vidjet oʻzgarmadi — soʻrovni qayta yuboring.',
     tr: 'İşlem çok uzun sürdü. Özgün widget değişmedi; lütfen isteği yeniden gönderin.',
   },
   'editor.laNewWidgetTitle': {
@@ -637,7 +637,7 @@ export const widgetEditor = table({
     ru: 'Изменения готовы',
     kk: 'Өзгерістер дайын',
     ky: 'Өзгөртүүлөр даяр',
-    uz: 'O‘zgarishlar tayyor',
+    uz: 'Oʻzgarishlar tayyor',
     tr: 'Değişiklikler hazır',
   },
   'editor.liveActivityWidgetSaved': {
@@ -661,7 +661,7 @@ export const widgetEditor = table({
     ru: 'Не удалось создать виджет',
     kk: 'Виджетті жасау мүмкін болмады',
     ky: 'Виджетти түзүү мүмкүн болгон жок',
-    uz: 'Vidjetni yaratib bo‘lmadi',
+    uz: 'Vidjetni yaratib boʻlmadi',
     tr: 'Widget oluşturulamadı',
   },
   'editor.liveActivityEditFailed': {
@@ -669,13 +669,13 @@ export const widgetEditor = table({
     ru: 'Не удалось обновить виджет',
     kk: 'Виджетті жаңарту мүмкін болмады',
     ky: 'Виджетти жаңыртуу мүмкүн болгон жок',
-    uz: 'Vidjetni yangilab bo‘lmadi',
+    uz: 'Vidjetni yangilab boʻlmadi',
     tr: 'Widget güncellenemedi',
   },
   'editor.liveActivityOpen': {
     en: 'Open in the app',
     ru: 'Открыть в приложении',
-    kk: 'Қосымшада ашу',
+    kk: 'Қолданбада ашу',
     ky: 'Колдонмодо ачуу',
     uz: 'Ilovada ochish',
     tr: 'Uygulamada aç',

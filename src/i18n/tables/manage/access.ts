@@ -20,7 +20,7 @@ export const manageAccess = table({
   'mng.acc.loadFailed': {
     ru: 'Не удалось загрузить доступ к дашбордам',
     kk: 'Дашбордтарға қолжетімділікті жүктеу мүмкін болмады',
-    ky: 'Дашборддорго жеткиликтүүлүктү жүктөө мүмкүн болбоду',
+    ky: 'Дашборддорго жеткиликтүүлүктү жүктөө мүмкүн болгон жок',
     uz: 'Dashbordlarga ruxsatlarni yuklab boʻlmadi',
     en: 'Could not load dashboard access',
     tr: 'Pano erişimi yüklenemedi',
@@ -44,7 +44,7 @@ export const manageAccess = table({
   'mng.acc.grantsLoadFailed': {
     ru: 'Не удалось загрузить текущие настройки доступа.',
     kk: 'Қазіргі қолжетімділік баптауларын жүктеу мүмкін болмады.',
-    ky: 'Учурдагы жеткиликтүүлүк жөндөөлөрүн жүктөө мүмкүн болбоду.',
+    ky: 'Учурдагы жеткиликтүүлүк жөндөөлөрүн жүктөө мүмкүн болгон жок.',
     uz: 'Joriy ruxsat sozlamalarini yuklab boʻlmadi.',
     en: 'Could not load current access settings.',
     tr: 'Güncel erişim ayarları yüklenemedi.',

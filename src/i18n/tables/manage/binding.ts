@@ -4,7 +4,7 @@ export const manageBinding = table({
   'mng.set.loadFailed': {
     ru: 'Не удалось загрузить настройки. Проверьте интернет и попробуйте снова.',
     kk: 'Баптауларды жүктеу мүмкін болмады. Интернетті тексеріп, қайталап көріңіз.',
-    ky: 'Жөндөөлөрдү жүктөө мүмкүн болбоду. Интернетти текшерип, кайра аракет кылыңыз.',
+    ky: 'Жөндөөлөрдү жүктөө мүмкүн болгон жок. Интернетти текшерип, кайра аракет кылыңыз.',
     uz: 'Sozlamalarni yuklab boʻlmadi. Internetni tekshirib, qayta urinib koʻring.',
     en: 'Could not load settings. Check your internet and try again.',
     tr: 'Ayarlar yüklenemedi. İnternetinizi kontrol edip tekrar deneyin.',
@@ -60,7 +60,7 @@ export const manageBinding = table({
   'mng.set.saveFailed': {
     ru: 'Не удалось сохранить. Проверьте значения и попробуйте снова.',
     kk: 'Сақтау мүмкін болмады. Мәндерді тексеріп, қайталап көріңіз.',
-    ky: 'Сактоо мүмкүн болбоду. Маанилерди текшерип, кайра аракет кылыңыз.',
+    ky: 'Сактоо мүмкүн болгон жок. Маанилерди текшерип, кайра аракет кылыңыз.',
     uz: 'Saqlab boʻlmadi. Qiymatlarni tekshirib, qayta urinib koʻring.',
     en: 'Could not save. Check the values and try again.',
     tr: 'Kaydedilemedi. Değerleri kontrol edip tekrar deneyin.',
@@ -212,7 +212,7 @@ export const manageBinding = table({
   'srcTabs.loadFailed': {
     ru: 'Не удалось загрузить вкладки. Проверьте интернет и доступ к таблице и попробуйте снова.',
     kk: 'Қойындыларды жүктеу мүмкін болмады. Интернет пен кестеге рұқсатты тексеріп, қайталап көріңіз.',
-    ky: 'Өтмөктөрдү жүктөө мүмкүн болбоду. Интернетти жана таблицага уруксатты текшерип, кайра аракет кылыңыз.',
+    ky: 'Өтмөктөрдү жүктөө мүмкүн болгон жок. Интернетти жана таблицага уруксатты текшерип, кайра аракет кылыңыз.',
     uz: 'Varaqlarni yuklab boʻlmadi. Internet va jadvalga ruxsatni tekshirib, qayta urinib koʻring.',
     en: 'Could not load the tabs. Check your internet and access to the table and try again.',
     tr: 'Sekmeler yüklenemedi. İnternetinizi ve tabloya erişimi kontrol edip tekrar deneyin.',
@@ -228,7 +228,7 @@ export const manageBinding = table({
   'srcTabs.saveFailed': {
     ru: 'Не удалось сохранить вкладки. Проверьте таблицу и попробуйте снова.',
     kk: 'Қойындыларды сақтау мүмкін болмады. Кестені тексеріп, қайталап көріңіз.',
-    ky: 'Өтмөктөрдү сактоо мүмкүн болбоду. Таблицаны текшерип, кайра аракет кылыңыз.',
+    ky: 'Өтмөктөрдү сактоо мүмкүн болгон жок. Таблицаны текшерип, кайра аракет кылыңыз.',
     uz: 'Varaqlarni saqlab boʻlmadi. Jadvalni tekshirib, qayta urinib koʻring.',
     en: 'Could not save the tabs. Check the table and try again.',
     tr: 'Sekmeler kaydedilemedi. Tabloyu kontrol edip tekrar deneyin.',
@@ -275,8 +275,8 @@ export const manageBinding = table({
   },
   'mng.ref.from': {
     ru: 'С',
-    kk: 'Басы',
-    ky: 'Башы',
+    kk: 'Басталуы',
+    ky: 'Башталышы',
     uz: 'Boshlanishi',
     en: 'From',
     tr: 'Başlangıç',
@@ -392,7 +392,7 @@ export const manageBinding = table({
   'mng.ref.failed': {
     ru: 'Не удалось запустить обновление. Попробуйте снова.',
     kk: 'Жаңартуды бастау мүмкін болмады. Қайталап көріңіз.',
-    ky: 'Жаңыртууну баштоо мүмкүн болбоду. Кайра аракет кылыңыз.',
+    ky: 'Жаңыртууну баштоо мүмкүн болгон жок. Кайра аракет кылыңыз.',
     uz: 'Yangilashni boshlab boʻlmadi. Qayta urinib koʻring.',
     en: 'Could not start the refresh. Try again.',
     tr: 'Yenileme başlatılamadı. Tekrar deneyin.',
@@ -448,7 +448,7 @@ export const manageBinding = table({
   'mng.rec.explain': {
     ru: 'Мы перепроверяем последние дни по источнику, чтобы поздние правки попали в ваши отчёты.',
     kk: 'Кеш енгізілген түзетулер есептерге түсуі үшін соңғы күндерді дереккөзбен қайта тексереміз.',
-    ky: 'Кеч киргизилген оңдоолор отчётторго түшүшү үчүн акыркы күндөрдү булак менен кайра текшеребиз.',
+    ky: 'Кеч киргизилген оңдоолор отчетторго түшүшү үчүн акыркы күндөрдү булак менен кайра текшеребиз.',
     uz: 'Kech kiritilgan tuzatishlar hisobotlarga tushishi uchun soʻnggi kunlarni manba bilan qayta tekshiramiz.',
     en: 'We re-check the latest days with the source so that late edits reach your reports.',
     tr: 'Geç yapılan düzeltmeler raporlarınıza yansısın diye son günleri kaynakla yeniden karşılaştırırız.',
@@ -609,7 +609,7 @@ export const manageBinding = table({
     ru: 'Последний файл не принят',
     kk: 'Соңғы файл қабылданбады',
     ky: 'Акыркы файл кабыл алынган жок',
-    uz: 'Oxirgi fayl qabul qilinmadi',
+    uz: 'Soʻnggi fayl qabul qilinmadi',
     en: 'The last file was not accepted',
     tr: 'Son dosya kabul edilmedi',
   },
@@ -736,7 +736,7 @@ export const manageBinding = table({
   'mng.onec.uploadFailed': {
     ru: 'Не удалось отправить файл. Попробуйте снова.',
     kk: 'Файлды жіберу мүмкін болмады. Қайталап көріңіз.',
-    ky: 'Файлды жөнөтүү мүмкүн болбоду. Кайра аракет кылыңыз.',
+    ky: 'Файлды жөнөтүү мүмкүн болгон жок. Кайра аракет кылыңыз.',
     uz: 'Faylni yuborib boʻlmadi. Qayta urinib koʻring.',
     en: 'Could not send the file. Please try again.',
     tr: 'Dosya gönderilemedi. Lütfen tekrar deneyin.',
@@ -744,7 +744,7 @@ export const manageBinding = table({
   'mng.onec.pickFailed': {
     ru: 'Не удалось открыть файл. Попробуйте снова.',
     kk: 'Файлды ашу мүмкін болмады. Қайталап көріңіз.',
-    ky: 'Файлды ачуу мүмкүн болбоду. Кайра аракет кылыңыз.',
+    ky: 'Файлды ачуу мүмкүн болгон жок. Кайра аракет кылыңыз.',
     uz: 'Faylni ochib boʻlmadi. Qayta urinib koʻring.',
     en: 'Could not open the file. Please try again.',
     tr: 'Dosya açılamadı. Lütfen tekrar deneyin.',

@@ -132,7 +132,7 @@ export const manageHealth = table({
   'mng.data.healthFailed': {
     ru: 'Не удалось загрузить состояние источников',
     kk: 'Дереккөздердің күйін жүктеу мүмкін болмады',
-    ky: 'Булактардын абалын жүктөө мүмкүн болбоду',
+    ky: 'Булактардын абалын жүктөө мүмкүн болгон жок',
     uz: 'Manbalar holatini yuklab boʻlmadi',
     en: 'Could not load the state of your sources',
     tr: 'Kaynaklarınızın durumu yüklenemedi',

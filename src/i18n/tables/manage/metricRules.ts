@@ -76,7 +76,7 @@ export const manageMetricRules = table({
   'mng.rules.forgetConfirm': {
     ru: 'Забыть этот факт? ИИ перестанет учитывать его в ответах и отчётах',
     kk: 'Бұл факт ұмытылсын ба? ИИ оны жауаптар мен есептерде ескермейді',
-    ky: 'Бул факт унутулсунбу? ИИ аны жооптордо жана отчёттордо эске албайт',
+    ky: 'Бул факт унутулсунбу? ИИ аны жооптордо жана отчеттордо эске албайт',
     uz: 'Bu fakt unutilsinmi? AI uni javob va hisobotlarda hisobga olmaydi',
     en: 'Forget this fact? AI will stop using it in answers and reports',
     tr: 'Bu bilgi unutulsun mu? AI onu yanıtlarda ve raporlarda artık kullanmaz',
@@ -100,7 +100,7 @@ export const manageMetricRules = table({
   'mng.rules.forgetFailed': {
     ru: 'Не удалось забыть факт',
     kk: 'Фактіні ұмыту мүмкін болмады',
-    ky: 'Фактыны унутуу мүмкүн болбоду',
+    ky: 'Фактыны унутуу мүмкүн болгон жок',
     uz: 'Faktni unutib boʻlmadi',
     en: 'Could not forget the fact',
     tr: 'Bilgi unutulamadı',
@@ -108,7 +108,7 @@ export const manageMetricRules = table({
   'mng.rules.loadFailed': {
     ru: 'Не удалось загрузить правила метрик',
     kk: 'Метрика ережелерін жүктеу мүмкін болмады',
-    ky: 'Метрика эрежелерин жүктөө мүмкүн болбоду',
+    ky: 'Метрика эрежелерин жүктөө мүмкүн болгон жок',
     uz: 'Metrika qoidalarini yuklab boʻlmadi',
     en: 'Could not load metric rules',
     tr: 'Metrik kuralları yüklenemedi',
@@ -116,7 +116,7 @@ export const manageMetricRules = table({
   'mng.rules.footer': {
     ru: 'Подтверждайте расчёты и рассказывайте о бизнесе в чате — ИИ учитывает это в виджетах и отчётах.',
     kk: 'Чатта есептеулерді растап, бизнес туралы айтыңыз — ИИ мұны виджеттер мен есептерде ескереді.',
-    ky: 'Чатта эсептөөлөрдү ырастап, бизнес жөнүндө айтыңыз — ИИ муну виджеттерде жана отчёттордо эске алат.',
+    ky: 'Чатта эсептөөлөрдү ырастап, бизнес жөнүндө айтыңыз — ИИ муну виджеттерде жана отчеттордо эске алат.',
     uz: 'Chatda hisob-kitoblarni tasdiqlang va biznes haqida soʻzlab bering — AI buni vidjet va hisobotlarda hisobga oladi.',
     en: 'Confirm calculations and share business context in chat — AI uses it across widgets and reports.',
     tr: 'Sohbette hesaplamaları onaylayın ve işletmenizi anlatın — AI bunu widget’larda ve raporlarda kullanır.',

@@ -148,7 +148,7 @@ export const passport = table({
   'pp.reconciled': {
     ru: 'Каждую ночь сверяем с источником последние 2 дня, по понедельникам — всю неделю, 1-го числа — прошлый месяц',
     kk: 'Әр түнде соңғы 2 күнді, дүйсенбіде бүкіл аптаны, айдың 1-інде өткен айды дереккөзбен салыстырамыз',
-    ky: 'Ар түнү акыркы 2 күндү, дүйшөмбүдө бүт жуманы, айдын 1инде өткөн айды булак менен салыштырабыз',
+    ky: 'Ар түнү акыркы 2 күндү, дүйшөмбүдө бүт аптаны, айдын 1инде өткөн айды булак менен салыштырабыз',
     uz: 'Har kecha soʻnggi 2 kunni, dushanbada butun haftani, oyning 1-kunida oʻtgan oyni manba bilan solishtiramiz',
     en: 'Every night the last 2 days are checked against the source; on Mondays the whole week, on the 1st the previous month',
     tr: 'Her gece son 2 gün, pazartesileri tüm hafta, ayın 1’inde önceki ay kaynakla karşılaştırılır',

@@ -140,7 +140,7 @@ export const managePoints = table({
   'mng.geo.loadError': {
     ru: 'Не удалось загрузить список',
     kk: 'Тізімді жүктеу мүмкін болмады',
-    ky: 'Тизмени жүктөө мүмкүн болбоду',
+    ky: 'Тизмени жүктөө мүмкүн болгон жок',
     uz: 'Roʻyxatni yuklab boʻlmadi',
     en: 'Could not load the list',
     tr: 'Liste yüklenemedi',
@@ -164,7 +164,7 @@ export const managePoints = table({
   'mng.geo.moreError': {
     ru: 'Не удалось загрузить ещё',
     kk: 'Жалғасын жүктеу мүмкін болмады',
-    ky: 'Уландысын жүктөө мүмкүн болбоду',
+    ky: 'Уландысын жүктөө мүмкүн болгон жок',
     uz: 'Davomini yuklab boʻlmadi',
     en: 'Could not load more',
     tr: 'Devamı yüklenemedi',
@@ -221,7 +221,7 @@ export const managePoints = table({
     ru: 'Не на связи, была: {when}',
     kk: 'Байланыста емес, соңғы рет: {when}',
     ky: 'Байланышта эмес, акыркы жолу: {when}',
-    uz: 'Aloqada emas, oxirgi marta: {when}',
+    uz: 'Aloqada emas, soʻnggi marta: {when}',
     en: 'Offline since {when}',
     tr: 'Çevrimdışı, son görülme: {when}',
   },
@@ -388,7 +388,7 @@ export const managePoints = table({
   'org.pointsLoadFailed': {
     ru: 'Не удалось загрузить объекты',
     kk: 'Нүктелерді жүктеу мүмкін болмады',
-    ky: 'Объекттерди жүктөө мүмкүн болбоду',
+    ky: 'Объекттерди жүктөө мүмкүн болгон жок',
     uz: 'Nuqtalarni yuklab boʻlmadi',
     en: 'Could not load locations',
     tr: 'Lokasyonlar yüklenemedi',

@@ -84,7 +84,7 @@ export const manageSources = table({
   'mng.src.loadFailed': {
     ru: 'Не удалось загрузить подключения. Проверьте интернет и попробуйте снова.',
     kk: 'Қосылымдарды жүктеу мүмкін болмады. Интернетті тексеріп, қайталап көріңіз.',
-    ky: 'Туташууларды жүктөө мүмкүн болбоду. Интернетти текшерип, кайра аракет кылыңыз.',
+    ky: 'Туташууларды жүктөө мүмкүн болгон жок. Интернетти текшерип, кайра аракет кылыңыз.',
     uz: 'Ulanishlarni yuklab boʻlmadi. Internetni tekshirib, qayta urinib koʻring.',
     en: 'Could not load connections. Check your internet and try again.',
     tr: 'Bağlantılar yüklenemedi. İnternetinizi kontrol edip tekrar deneyin.',
@@ -188,7 +188,7 @@ export const manageSources = table({
   'mng.src.disconnectConfirm': {
     ru: 'Отключить {name}? Загруженные данные останутся в отчётах',
     kk: '{name} ажыратылсын ба? Жүктелген деректер есептерде қалады',
-    ky: '{name} ажыратылсынбы? Жүктөлгөн маалымат отчёттордо калат',
+    ky: '{name} ажыратылсынбы? Жүктөлгөн маалымат отчеттордо калат',
     uz: '{name} uzilsinmi? Yuklangan maʼlumotlar hisobotlarda qoladi',
     en: 'Disconnect {name}? Loaded data will stay in your reports',
     tr: '{name} bağlantısı kesilsin mi? Yüklenen veriler raporlarınızda kalır',
@@ -196,7 +196,7 @@ export const manageSources = table({
   'mng.src.disconnectConfirmNamed': {
     ru: 'Отключить «{name}»? Загруженные данные останутся в отчётах',
     kk: '«{name}» ажыратылсын ба? Жүктелген деректер есептерде қалады',
-    ky: '«{name}» ажыратылсынбы? Жүктөлгөн маалымат отчёттордо калат',
+    ky: '«{name}» ажыратылсынбы? Жүктөлгөн маалымат отчеттордо калат',
     uz: '“{name}” uzilsinmi? Yuklangan maʼlumotlar hisobotlarda qoladi',
     en: 'Disconnect “{name}”? Loaded data will stay in your reports',
     tr: '“{name}” bağlantısı kesilsin mi? Yüklenen veriler raporlarınızda kalır',
@@ -427,7 +427,7 @@ export const manageSources = table({
   'mng.src.everyWeek1': {
     ru: 'Раз в неделю',
     kk: 'Аптасына бір рет',
-    ky: 'Жумасына бир жолу',
+    ky: 'Аптасына бир жолу',
     uz: 'Haftasiga bir marta',
     en: 'Once a week',
     tr: 'Haftada bir kez',
@@ -435,7 +435,7 @@ export const manageSources = table({
   'mng.src.everyWeekN': {
     ru: ['Каждую {n} неделю', 'Каждые {n} недели', 'Каждые {n} недель'],
     kk: ['Әр {n} апта сайын'],
-    ky: ['Ар {n} жума сайын'],
+    ky: ['Ар {n} апта сайын'],
     uz: ['Har {n} haftada'],
     en: ['Every {n} week', 'Every {n} weeks'],
     tr: ['{n} haftada bir'],
@@ -548,7 +548,7 @@ export const manageSources = table({
     ru: 'Продажи и кассы',
     kk: 'Сатылым және кассалар',
     ky: 'Сатуу жана кассалар',
-    uz: 'Savdo va kassalar',
+    uz: 'Sotuv va kassalar',
     en: 'Sales and POS',
     tr: 'Satış ve POS',
   },
@@ -682,9 +682,9 @@ export const manageSources = table({
   },
   'mng.prob.permission': {
     ru: '{name} не даёт достаточно прав для выгрузки данных. Выдайте права учётной записи в системе и войдите заново.',
-    kk: '{name} деректерді алуға жеткілікті рұқсат бермейді. Жүйеде тіркелгіге рұқсат беріп, қайта кіріңіз.',
+    kk: '{name} деректерді алуға жеткілікті рұқсат бермейді. Жүйеде аккаунтқа рұқсат беріп, қайта кіріңіз.',
     ky: '{name} маалыматты алууга жетиштүү уруксат бербейт. Системада аккаунтка уруксат берип, кайра кириңиз.',
-    uz: '{name} maʼlumotlarni olish uchun yetarli ruxsat bermayapti. Tizimda hisobga ruxsat bering va qayta kiring.',
+    uz: '{name} maʼlumotlarni olish uchun yetarli ruxsat bermayapti. Tizimda akkauntga ruxsat bering va qayta kiring.',
     en: '{name} does not grant enough rights to export data. Give the account the rights in the system and sign in again.',
     tr: '{name} veri aktarımı için yeterli yetki vermiyor. Sistemde hesaba yetki verip yeniden giriş yapın.',
   },

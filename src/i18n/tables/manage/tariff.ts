@@ -68,7 +68,7 @@ export const manageTariff = table({
   'mng.trf.invoiceCaption': {
     ru: 'Оплатите до {date}, чтобы отчёты продолжали работать',
     kk: 'Есептер жұмысын тоқтатпауы үшін {date} күніне дейін төлеңіз',
-    ky: 'Отчёттор иштей бериши үчүн {date} күнүнө чейин төлөңүз',
+    ky: 'Отчеттор иштей бериши үчүн {date} күнүнө чейин төлөңүз',
     uz: 'Hisobotlar ishlashda davom etishi uchun {date} sanasigacha toʻlang',
     en: 'Pay before {date} so your reports keep running',
     tr: 'Raporlarınızın çalışmaya devam etmesi için {date} tarihinden önce ödeyin',

@@ -28,7 +28,7 @@ export const scheduleAvatar = table({
   'pulse.iconReport': {
     ru: 'Отчёт',
     kk: 'Есеп',
-    ky: 'Отчёт',
+    ky: 'Отчет',
     uz: 'Hisobot',
     en: 'Report',
     tr: 'Rapor',
@@ -53,7 +53,7 @@ export const scheduleAvatar = table({
     ru: 'Колокольчик',
     kk: 'Қоңырау',
     ky: 'Коңгуроо',
-    uz: 'Qo‘ng‘iroq',
+    uz: 'Qoʻngʻiroq',
     en: 'Bell',
     tr: 'Zil',
   },
@@ -156,8 +156,8 @@ export const scheduleAvatar = table({
   'profile.photoChangeError': {
     ru: 'Не удалось изменить фото',
     kk: 'Фотоны өзгерту мүмкін болмады',
-    ky: 'Сүрөттү өзгөртүү мүмкүн болбоду',
-    uz: 'Suratni o‘zgartirib bo‘lmadi',
+    ky: 'Сүрөттү өзгөртүү мүмкүн болгон жок',
+    uz: 'Suratni oʻzgartirib boʻlmadi',
     en: 'Couldn’t change the photo',
     tr: 'Fotoğraf değiştirilemedi',
   },

@@ -4,7 +4,7 @@ export const reportBuild = table({
   'schedule.building': {
     ru: 'Собираем ваш отчёт…',
     kk: 'Есебіңіз құрастырылуда…',
-    ky: 'Отчётуңуз түзүлүүдө…',
+    ky: 'Отчетуңуз түзүлүүдө…',
     uz: 'Hisobotingiz tuzilmoqda…',
     en: 'Building your report…',
     tr: 'Raporunuz oluşturuluyor…',
@@ -20,8 +20,8 @@ export const reportBuild = table({
   'schedule.failed': {
     ru: 'Не удалось собрать отчёт',
     kk: 'Есепті құрастыру мүмкін болмады',
-    ky: 'Отчётту түзүү мүмкүн болбоду',
-    uz: 'Hisobotni tuzib bo‘lmadi',
+    ky: 'Отчетту түзүү мүмкүн болгон жок',
+    uz: 'Hisobotni tuzib boʻlmadi',
     en: 'Could not build report',
     tr: 'Rapor oluşturulamadı',
   },
@@ -45,7 +45,7 @@ export const reportBuild = table({
     ru: 'Готовим данные',
     kk: 'Деректерді дайындау',
     ky: 'Маалыматтарды даярдоо',
-    uz: 'Ma’lumotlar tayyorlanmoqda',
+    uz: 'Maʼlumotlar tayyorlanmoqda',
     en: 'Preparing data',
     tr: 'Veriler hazırlanıyor',
   },
@@ -68,7 +68,7 @@ export const reportBuild = table({
   'schedule.background': {
     ru: 'Страницу можно закрыть. Отчёт соберётся в фоне, и мы пришлём уведомление.',
     kk: 'Бұл бетті жабуға болады. Есеп фонда дайындалады, біз хабарлаймыз.',
-    ky: 'Бул баракты жапсаңыз болот. Отчёт фондо даярдалат, биз кабарлайбыз.',
+    ky: 'Бул баракты жапсаңыз болот. Отчет фондо даярдалат, биз кабарлайбыз.',
     uz: 'Bu sahifani yopishingiz mumkin. Hisobot fonda tayyorlanadi va sizga xabar beramiz.',
     en: 'You can close this page. The report will finish in the background and we’ll notify you.',
     tr: 'Bu sayfayı kapatabilirsiniz. Rapor arka planda tamamlanacak, size haber vereceğiz.',
@@ -76,7 +76,7 @@ export const reportBuild = table({
   'schedule.laTitle': {
     ru: 'Новый отчёт',
     kk: 'Жаңа есеп',
-    ky: 'Жаңы отчёт',
+    ky: 'Жаңы отчет',
     uz: 'Yangi hisobot',
     en: 'New report',
     tr: 'Yeni rapor',

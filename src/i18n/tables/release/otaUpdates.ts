@@ -164,7 +164,7 @@ export const otaUpdates = table({
   'profile.updateErrorTitle': {
     ru: 'Не удалось проверить обновление',
     kk: 'Жаңартуды тексеру мүмкін болмады',
-    ky: 'Жаңыртууну текшерүү мүмкүн болбоду',
+    ky: 'Жаңыртууну текшерүү мүмкүн болгон жок',
     uz: 'Yangilanishni tekshirib boʻlmadi',
     en: 'Couldn’t check for an update',
     tr: 'Güncelleme denetlenemedi',

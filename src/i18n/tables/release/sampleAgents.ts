@@ -84,7 +84,7 @@ export const whatsNewAgents = table({
   'release.wn.d3.p': {
     ru: 'Доля доставки выросла до 31% за 8 недель',
     kk: 'Жеткізу үлесі 8 аптада 31%-ға жетті',
-    ky: 'Жеткирүүнүн үлүшү 8 жумада 31%га жетти',
+    ky: 'Жеткирүүнүн үлүшү 8 аптада 31%га жетти',
     uz: 'Yetkazib berish ulushi 8 haftada 31%ga yetdi',
     en: 'Delivery’s share rose to 31% over 8 weeks',
     tr: 'Paket servisin payı 8 haftada %31’e çıktı',
@@ -92,7 +92,7 @@ export const whatsNewAgents = table({
   'release.wn.d4.t': {
     ru: 'Фудкост кухни за неделю',
     kk: 'Асүйдің апталық фудкосты',
-    ky: 'Ашкананын жумалык фудкосту',
+    ky: 'Ашкананын апталык фудкосту',
     uz: 'Oshxonaning haftalik fudkosti',
     en: 'Kitchen food cost for the week',
     tr: 'Mutfağın haftalık gıda maliyeti',
@@ -164,7 +164,7 @@ export const whatsNewAgents = table({
   'release.wn.task.what': {
     ru: 'Выручка по ресторанам, чеки и сравнение с прошлой неделей — в виде истории',
     kk: 'Мейрамханалар бойынша түсім, чектер және өткен аптамен салыстыру — сторис түрінде',
-    ky: 'Ресторандар боюнча киреше, чектер жана өткөн жума менен салыштыруу — сторис түрүндө',
+    ky: 'Ресторандар боюнча киреше, чектер жана өткөн апта менен салыштыруу — сторис түрүндө',
     uz: 'Restoranlar boʻyicha tushum, cheklar va oʻtgan hafta bilan taqqoslash — storis koʻrinishida',
     en: 'Revenue by restaurant, checks and a comparison with last week — as a story',
     tr: 'Restoran bazında ciro, fişler ve geçen haftayla karşılaştırma — hikâye olarak',
@@ -212,7 +212,7 @@ export const whatsNewAgents = table({
   'release.wn.mem.a3': {
     ru: 'Буду сверять с ним выручку в отчётах и ответах. Ноябрь сейчас идёт на 96% плана.',
     kk: 'Есептер мен жауаптарда түсімді осымен салыстырамын. Қараша жоспары қазір 96%-ға орындалды.',
-    ky: 'Отчёттордо жана жоопторумда кирешени ушуну менен салыштырам. Ноябрдын планы азыр 96% аткарылды.',
+    ky: 'Отчеттордо жана жоопторумда кирешени ушуну менен салыштырам. Ноябрдын планы азыр 96% аткарылды.',
     uz: 'Hisobot va javoblarda tushumni shu bilan solishtiraman. Noyabr rejasi hozir 96% bajarilgan.',
     en: 'I’ll check revenue against it in reports and answers. November is currently at 96% of plan.',
     tr: 'Raporlarda ve yanıtlarda ciroyu bununla karşılaştıracağım. Kasım şu an planın %96’sında.',

@@ -175,7 +175,7 @@ export const whatsNewReport = table({
     ky: 'Күндүн жыйынтыгы',
     uz: 'Kun yakuni',
     en: 'Daily summary',
-    tr: 'Gün özeti',
+    tr: 'Günlük özet',
   },
   'release.wn.st3.title': {
     ru: 'Три блюда — четверть выручки',

@@ -20,7 +20,7 @@ export const whatsNew = table({
   'release.wn.s1.text': {
     ru: 'Спрашивайте о данных и поручайте отчёты в одном месте. Ваши расписания из Пульса уже здесь.',
     kk: 'Деректер туралы сұрау да, есеп тапсыру да бір жерде. Пульстегі кестелеріңіз осында көшті.',
-    ky: 'Маалымат тууралуу суроо да, отчёт тапшыруу да бир жерде. Пульстагы графиктериңиз ушул жерде.',
+    ky: 'Маалымат тууралуу суроо да, отчет тапшыруу да бир жерде. Пульстагы графиктериңиз ушул жерде.',
     uz: 'Maʼlumotlar haqida soʻrash ham, hisobot topshirish ham bir joyda. Pulsdagi jadvallaringiz shu yerda.',
     en: 'Ask about your data and assign reports in one place. Your Pulse schedules are already here.',
     tr: 'Verilerinizi sorun, raporları tek yerden isteyin. Nabız’daki zamanlamalarınız zaten burada.',
@@ -36,7 +36,7 @@ export const whatsNew = table({
   'release.wn.s2.text': {
     ru: 'Напишите, что и когда присылать. Агент покажет, как это будет работать, и начнёт, когда вы нажмёте «Запустить».',
     kk: 'Нені және қашан жіберу керегін жазыңыз. Агент қалай істейтінін көрсетіп, «Іске қосу» басылған соң есеп жібере бастайды.',
-    ky: 'Эмнени жана качан жөнөтүүнү жазыңыз. Агент кантип иштерин көрсөтүп, «Ишке киргизүү» басылгандан кийин отчёт жөнөтө баштайт.',
+    ky: 'Эмнени жана качан жөнөтүүнү жазыңыз. Агент кантип иштерин көрсөтүп, «Ишке киргизүү» басылгандан кийин отчет жөнөтө баштайт.',
     uz: 'Nimani va qachon yuborishni yozing. Agent qanday ishlashini koʻrsatadi va “Ishga tushirish”ni bosganingizdan soʻng hisobot yuboradi.',
     en: 'Write what to send and when. The agent shows how it will work and starts sending reports once you tap “Launch”.',
     tr: 'Neyi ne zaman göndereceğini yazın. Ajan nasıl çalışacağını gösterir, “Başlat”a dokununca rapor göndermeye başlar.',
@@ -44,7 +44,7 @@ export const whatsNew = table({
   'release.wn.s3.title': {
     ru: 'Листайте отчёты и слушайте',
     kk: 'Есептерді парақтап, тыңдаңыз',
-    ky: 'Отчётторду барактап, угуңуз',
+    ky: 'Отчетторду барактап, угуңуз',
     uz: 'Hisobotlarni varaqlang va tinglang',
     en: 'Swipe through reports and listen',
     tr: 'Raporları kaydırın ve dinleyin',
@@ -52,7 +52,7 @@ export const whatsNew = table({
   'release.wn.s3.text': {
     ru: 'Регулярный отчёт приходит как история: главное — на слайдах, а голос расскажет, что произошло.',
     kk: 'Тұрақты есеп сторис түрінде келеді: ең бастысы слайдтарда, ал дауыс не болғанын айтып береді.',
-    ky: 'Туруктуу отчёт сторис түрүндө келет: эң негизгиси слайддарда, ал эми үн эмне болгонун айтып берет.',
+    ky: 'Туруктуу отчет сторис түрүндө келет: эң негизгиси слайддарда, ал эми үн эмне болгонун айтып берет.',
     uz: 'Muntazam hisobot storis koʻrinishida keladi: asosiysi slaydlarda, ovoz esa nima boʻlganini aytib beradi.',
     en: 'A regular report arrives as a story: the key points are on slides, and a voice tells you what happened.',
     tr: 'Düzenli rapor hikâye olarak gelir: önemli noktalar slaytlarda, olup biteni de bir ses anlatır.',

@@ -119,7 +119,7 @@ export const invites = table({
     kk: 'Жалғастыру',
     ky: 'Улантуу',
     uz: 'Davom etish',
-    tr: 'Devam',
+    tr: 'Devam et',
   },
   'org.inviteChooseDashboards': {
     en: 'Dashboard access',

@@ -37,7 +37,7 @@ export const members = table({
     en: 'Could not load the team',
     ru: 'Не удалось загрузить команду',
     kk: 'Команданы жүктеу мүмкін болмады',
-    ky: 'Команданы жүктөө мүмкүн болбоду',
+    ky: 'Команданы жүктөө мүмкүн болгон жок',
     uz: 'Jamoani yuklab boʻlmadi',
     tr: 'Ekip yüklenemedi',
   },
@@ -78,7 +78,7 @@ export const members = table({
     ru: 'Удалить аккаунт',
     kk: 'Аккаунтты жою',
     ky: 'Аккаунтту өчүрүү',
-    uz: 'Hisobni oʻchirish',
+    uz: 'Akkauntni oʻchirish',
     tr: 'Hesabı sil',
   },
   'profile.deleteAccountAction': {
@@ -94,7 +94,7 @@ export const members = table({
     ru: 'Удалить аккаунт навсегда? Вы выйдете на всех устройствах, а профиль нельзя будет восстановить.',
     kk: 'Аккаунтты біржола жоясыз ба? Барлық құрылғыдан шығасыз, профильді қалпына келтіру мүмкін болмайды.',
     ky: 'Аккаунтту биротоло өчүрөсүзбү? Бардык түзмөктөрдөн чыгасыз, профилди калыбына келтирүү мүмкүн болбойт.',
-    uz: 'Hisob butunlay oʻchirilsinmi? Barcha qurilmalardan chiqasiz, profilni tiklab boʻlmaydi.',
+    uz: 'Akkaunt butunlay oʻchirilsinmi? Barcha qurilmalardan chiqasiz, profilni tiklab boʻlmaydi.',
     tr: 'Hesabınız kalıcı olarak silinsin mi? Tüm cihazlarda oturumunuz kapanır ve profil geri getirilemez.',
   },
   'profile.deleteAccountWithOrganizationsConfirm': {
@@ -102,7 +102,7 @@ export const members = table({
     ru: 'Удалить навсегда аккаунт и эти организации?\n\n{organizations}\n\nВы их единственный участник. Их дашборды, подключения и данные будут удалены. Отменить это нельзя. Фоновая очистка аналитики обычно занимает до 24 часов.',
     kk: 'Аккаунт пен мына ұйымдарды біржола жоясыз ба?\n\n{organizations}\n\nСіз олардың жалғыз қатысушысысыз. Дашбордтары, қосылымдары мен деректері жойылады. Мұны қайтару мүмкін емес. Аналитиканы фондық тазалау әдетте 24 сағатқа дейін созылады.',
     ky: 'Аккаунтту жана бул уюмдарды биротоло өчүрөсүзбү?\n\n{organizations}\n\nСиз алардын жалгыз катышуучусусуз. Дашборддору, туташуулары жана маалыматтары өчүрүлөт. Муну кайтаруу мүмкүн эмес. Аналитиканы фондо тазалоо адатта 24 саатка чейин созулат.',
-    uz: 'Hisob va ushbu tashkilotlar butunlay oʻchirilsinmi?\n\n{organizations}\n\nSiz ularning yagona ishtirokchisisiz. Dashbordlari, ulanishlari va maʼlumotlari oʻchiriladi. Buni qaytarib boʻlmaydi. Tahlilni fonda tozalash odatda 24 soatgacha davom etadi.',
+    uz: 'Akkaunt va ushbu tashkilotlar butunlay oʻchirilsinmi?\n\n{organizations}\n\nSiz ularning yagona ishtirokchisisiz. Dashbordlari, ulanishlari va maʼlumotlari oʻchiriladi. Buni qaytarib boʻlmaydi. Tahlilni fonda tozalash odatda 24 soatgacha davom etadi.',
     tr: 'Hesabınız ve bu kuruluşlar kalıcı olarak silinsin mi?\n\n{organizations}\n\nBunların tek üyesi sizsiniz. Panoları, bağlantıları ve verileri silinir. Bu işlem geri alınamaz. Analizlerin arka planda temizlenmesi genellikle en fazla 24 saat sürer.',
   },
   'profile.accountDeletedToast': {
@@ -110,7 +110,7 @@ export const members = table({
     ru: 'Аккаунт удалён',
     kk: 'Аккаунт жойылды',
     ky: 'Аккаунт өчүрүлдү',
-    uz: 'Hisob oʻchirildi',
+    uz: 'Akkaunt oʻchirildi',
     tr: 'Hesap silindi',
   },
   'mem.rowCaptionSelf': {
@@ -174,7 +174,7 @@ export const members = table({
     ru: 'Это имя видно только в вашей организации. Имя в аккаунте: {name}.',
     kk: 'Бұл ат тек сіздің ұйымыңызда көрінеді. Аккаунттағы аты: {name}.',
     ky: 'Бул ат сиздин уюмда гана көрүнөт. Аккаунттагы аты: {name}.',
-    uz: 'Bu ism faqat tashkilotingizda koʻrinadi. Hisobdagi ismi: {name}.',
+    uz: 'Bu ism faqat tashkilotingizda koʻrinadi. Akkauntdagi ismi: {name}.',
     tr: 'Bu ad yalnızca kuruluşunuzda görünür. Hesaptaki adı: {name}.',
   },
   'mem.nameReset': {
@@ -182,7 +182,7 @@ export const members = table({
     ru: 'Вернуть имя из аккаунта',
     kk: 'Аккаунттағы атын қайтару',
     ky: 'Аккаунттагы атын кайтаруу',
-    uz: 'Hisobdagi ismni qaytarish',
+    uz: 'Akkauntdagi ismni qaytarish',
     tr: 'Hesaptaki adı geri getir',
   },
   'mem.role': {
@@ -277,7 +277,7 @@ export const members = table({
     en: 'Editor access plus sources and report schedules of own locations, granting access and inviting staff to own dashboards.',
     ru: 'Права редактора, а также источники и расписания отчётов своих объектов, выдача доступа и приглашение сотрудников на свои дашборды.',
     kk: 'Редактор құқықтары, өз нүктелерінің дереккөздері мен есеп кестелері, өз дашбордтарына рұқсат беру және қызметкерлерді шақыру.',
-    ky: 'Редактордун укуктары, өз объекттеринин булактары жана отчёт графиктери, өз дашборддоруна уруксат берүү жана кызматкерлерди чакыруу.',
+    ky: 'Редактордун укуктары, өз объекттеринин булактары жана отчет графиктери, өз дашборддоруна уруксат берүү жана кызматкерлерди чакыруу.',
     uz: 'Muharrir huquqlari, oʻz nuqtalarining manbalari va hisobot jadvallari, oʻz dashbordlariga ruxsat berish va xodimlarni taklif qilish.',
     tr: 'Düzenleyici yetkilerine ek olarak kendi lokasyonlarının kaynakları ve rapor planları, kendi panolarına erişim verme ve çalışan davet etme.',
   },

@@ -1,0 +1,49 @@
+import { DICT } from './dictionary';
+import type { LocaleCode } from './locales';
+import type { Entry } from './table';
+
+/** The word that we use, the other words for the same thing, and the keys whose settled wording differs. */
+const GLOSSARY: [LocaleCode, string, RegExp, string[]?][] = [
+  ['kk', 'диалог', /әңгіме/i],
+  ['kk', 'дереккөз', /дерек(тер)? көз/i, ['empty.pointsSub']],
+  ['kk', 'аккаунт', /тіркелгі/i],
+  ['kk', 'лента', /таспа/i],
+  ['ky', 'диалог', /маек/i],
+  ['ky', 'отчет', /отчёт/i],
+  ['ky', 'киреше', /түшкөн акча/i],
+  ['ky', 'апта', /жума/i, ['pp.wd.5']],
+  ['ky', 'сүрөтчө', /иконка/i],
+  ['ky', 'мүмкүн болгон жок', /мүмкүн болбоду/i],
+  ['uz', 'dashbord', /dashboard(?!\})/i, ['tab.reports']],
+  ['uz', 'qabul qiluvchi', /\boluvchi/i],
+  ['uz', 'sotuv', /savdo/i],
+  [
+    'uz',
+    'oʻ, gʻ and ʼ',
+    /[a-z]['‘’]/i,
+    [
+      'boot.reloginMessage',
+      'chat.less',
+      'chat.quote',
+      'web.comments.chipOpen',
+      'web.comments.limit',
+      'web.comments.placeholder',
+      'web.comments.whereSheet',
+      'web.dash.changeDate',
+      'web.session.noOrgsTextAs',
+    ],
+  ],
+  ['tr', 'AI', /yapay zek/i, ['onb.auth.aiConsentShort']],
+  ['tr', 'tekrar dene', /yeniden dene/i],
+  ['tr', 'sohbet', /görüşme/i, ['empty.chatsSub']],
+];
+
+test.each(GLOSSARY.map(([locale, word, others, keys = []]) => ({ locale, word, others, keys })))(
+  '$locale says "$word"',
+  ({ locale, others, keys }) => {
+    const differing = Object.entries<Entry>(DICT)
+      .filter(([key, entry]) => others.test(String(entry[locale])) && !keys.includes(key))
+      .map(([key]) => key);
+    expect(differing).toEqual([]);
+  },
+);
