@@ -1,12 +1,14 @@
 import { act } from '@testing-library/react-native';
 import { routeUrl } from '../src/app/links/followLinks';
 import { routePushData } from '../src/app/push/pushRouting';
+import { openRoute } from '../src/lib/navigation';
 import { switchOrg } from '../src/session/currentOrg';
 import { launch } from './harness/app';
 import { gone, see } from './harness/screen';
 import { back, press } from './harness/user';
 
 const EDITOR = 'AI widget editor';
+const TRAINING = 'Training is coming soon';
 
 test('pushes and links open their dashboard or its editor, in its organisation', async () => {
   await launch({ scene: { widgets: 1 } });
@@ -35,4 +37,16 @@ test('pushes and links open their dashboard or its editor, in its organisation',
   await back();
   await gone(EDITOR);
   await see('Kitchen and stock');
+
+  // A pushed screen would hide the dashboard.
+  for (const arrive of [
+    () => routePushData({ kind: 'dashboard', dash: 'network', org_id: 'mindal' }),
+    () => routeUrl('pelmora://dashboard/network'),
+  ]) {
+    await act(async () => openRoute('training'));
+    await see(TRAINING);
+    await act(arrive);
+    await gone(TRAINING);
+    await see('All restaurants');
+  }
 }, 90_000);

@@ -1,4 +1,5 @@
 import { createLatestRequest } from '../../lib/async/latestRequest';
+import { returnHome } from '../../lib/navigation';
 import {
   clearPendingReportPreview,
   requestOpenPulseReportPreview,
@@ -28,13 +29,17 @@ export async function openNotification(intent: NotificationIntent) {
 
     const conversationId = await notificationConversationId(intent.notificationId);
     if (!isLatest()) return;
-    if (conversationId) return void openConversation(conversationId);
+    if (conversationId) {
+      returnHome();
+      return void openConversation(conversationId);
+    }
 
     const { tabEnabled } = getAgentAccess();
     const thread = tabEnabled ? await notificationAgentThread(intent.notificationId) : null;
     if (!isLatest()) return;
     if (thread && requestAgentThread(thread)) return;
 
+    returnHome();
     requestOpenPulseNotification(intent);
     showHomeTab('pulse');
   } catch {}
@@ -46,6 +51,7 @@ export async function openReportPreview(intent: ReportPreviewIntent) {
   const isLatest = openings.begin();
   const isMember = await setCurrentOrgById(intent.orgId).catch(() => false);
   if (!isMember || !isLatest()) return;
+  returnHome();
   requestOpenPulseReportPreview(intent);
   showHomeTab('pulse');
 }

@@ -1,6 +1,7 @@
 import { track } from '../../analytics/analytics';
 import { hasSession } from '../../api/tokens';
 import { requestOpenDashboard } from '../../dashboards/requests';
+import { returnHome } from '../../lib/navigation';
 import { sessionGuard } from '../../lib/state/sessionReset';
 import { links } from '../../platform/system/links';
 import { apiEnabled } from '../../platform/network/service';
@@ -43,10 +44,10 @@ export async function routeUrl(url: string | null): Promise<void> {
 
   const live = parseLiveActivityUrl(url);
   if (live) return routeLiveActivity(live);
-  if (url === CHAT) return requestChatTab();
+  if (url === CHAT) return openChat();
 
   const dashboardId = DASHBOARD.exec(url)?.[1];
-  if (dashboardId) return requestOpenDashboard(dashboardId);
+  if (dashboardId) return openDashboard(dashboardId);
 
   const token = extractInviteToken(url);
   if (token) await resolveInvite(token);
@@ -63,7 +64,17 @@ async function routeLiveActivity(link: LiveActivityLink): Promise<void> {
   } catch {
     // Without a connection the link still leads to the right place, once the boot gets through.
     if (!isSameSession()) return;
-    if (link.kind === 'chat') requestChatTab();
-    else if ('dashboardId' in link) requestOpenDashboard(link.dashboardId);
+    if (link.kind === 'chat') openChat();
+    else if ('dashboardId' in link) openDashboard(link.dashboardId);
   }
+}
+
+function openChat() {
+  returnHome();
+  requestChatTab();
+}
+
+function openDashboard(id: string) {
+  returnHome();
+  requestOpenDashboard(id);
 }

@@ -1,6 +1,7 @@
 import { chat } from '../../api/assistant/chat';
 import { widgets } from '../../api/dashboards/widgets';
 import { requestOpenDashboardEditor, requestOpenWidgetResult } from '../../dashboards/requests';
+import { returnHome } from '../../lib/navigation';
 import { requestOpenReportPreview } from '../../pulse/requests';
 import { requestAgentThread } from '../../session/agentIntents';
 import { openConversation, requestChatTab } from '../../session/chatIntents';
@@ -35,6 +36,8 @@ export function parseLiveActivityUrl(url: string): LiveActivityLink | null {
 
 /** Opens what the job has made by now, or the place where it is under way. */
 export async function openLiveActivity(link: LiveActivityLink): Promise<void> {
+  // A dialog opens over whatever is on screen.
+  if (link.kind !== 'agent') returnHome();
   switch (link.kind) {
     case 'chat': {
       const job = await chat.job(link.orgId, link.jobId).catch(() => null);

@@ -2,6 +2,7 @@ import { track } from '../../analytics/analytics';
 import { requestOpenDashboard, requestOpenDashboardEditor } from '../../dashboards/requests';
 import { isRecord } from '../../lib/isRecord';
 import { createLatestRequest } from '../../lib/async/latestRequest';
+import { returnHome } from '../../lib/navigation';
 import { onSessionReset } from '../../lib/state/sessionReset';
 import { notifications } from '../../platform/system/notifications';
 import type { PushTap } from '../../platform/system/notifications.types';
@@ -14,6 +15,9 @@ import { requestOpenNotifications } from '../../session/notificationIntents';
 import { getOrganizations, refreshOrgs } from '../../session/organisations';
 import { requestOpenPass } from '../navigation/passRequest';
 import { organisationOf, pushOpenTarget, pushTarget, type PushTarget } from './pushTarget';
+
+/** A thread or the pass opens over whatever is on screen; a notification's target is known only later. */
+const SHOWN_IN_A_TAB: PushTarget['opens'][] = ['dashboard', 'dashboardEditor', 'conversation'];
 
 const routings = createLatestRequest();
 let ready = false;
@@ -84,6 +88,7 @@ function isMember(orgId: string): boolean {
 }
 
 function open(target: PushTarget) {
+  if (SHOWN_IN_A_TAB.includes(target.opens)) returnHome();
   switch (target.opens) {
     case 'pass':
       return requestOpenPass();
