@@ -1,6 +1,17 @@
 import type { LocaleCode } from '../../i18n/locales';
 import { api, apiForm } from '../client';
-import { boolean, id, listOf, orNull, shape, text, textOrNull } from '../reply';
+import {
+  boolean,
+  flag,
+  id,
+  listOf,
+  number,
+  orElse,
+  orNull,
+  shape,
+  text,
+  textOrNull,
+} from '../reply';
 import { clearTokens, saveTokens } from '../tokens';
 import { formWithFile } from '../uploads';
 
@@ -40,6 +51,26 @@ const readUser = shape<UserRecord>({
   locale: textOrNull,
 });
 
+const readCodeSent = shape<{ cooldown_seconds: number }>({ cooldown_seconds: orElse(number, 0) });
+
+const readLogin = shape<LoginReply>({
+  tokens: shape({ access_token: id, refresh_token: id }),
+  has_orgs: flag,
+});
+
+const readChallenge = shape<TelegramChallenge>({
+  challenge_id: id,
+  poll_token: id,
+  bot_url: id,
+  expires_at: id,
+});
+
+/** A confirmation whose tokens can't be read counts as none yet. */
+const readPoll = shape<{ status: string; login?: LoginReply | null }>({
+  status: text,
+  login: orNull(readLogin),
+});
+
 /** Sign-in blocks on these calls, so a hung connection must fail fast. */
 const SIGN_IN_TIMEOUT_MS = 20_000;
 
@@ -50,39 +81,39 @@ const readDeletionPreview = shape<{ owned_organizations: { id: string; name: str
 /** Signing in and out, and the user's own account. */
 export const auth = {
   requestCode: (email: string) =>
-    api<{ cooldown_seconds?: number }>('/auth/code/request', {
+    api('/auth/code/request', {
       method: 'POST',
       body: { email },
       auth: false,
       timeoutMs: SIGN_IN_TIMEOUT_MS,
-    }),
+    }).then(readCodeSent),
 
   /** Begins the session when the code is right. */
   async verifyCode(email: string, code: string): Promise<LoginReply> {
-    const login = await api<LoginReply>('/auth/code/verify', {
+    const login = await api('/auth/code/verify', {
       method: 'POST',
       body: { email, code },
       auth: false,
       timeoutMs: SIGN_IN_TIMEOUT_MS,
-    });
+    }).then(readLogin);
     await saveTokens(login.tokens.access_token, login.tokens.refresh_token);
     return login;
   },
 
   telegramStart: (signed = false) =>
-    api<TelegramChallenge>('/auth/telegram/start', {
+    api('/auth/telegram/start', {
       method: 'POST',
       auth: signed,
       timeoutMs: SIGN_IN_TIMEOUT_MS,
-    }),
+    }).then(readChallenge),
 
   telegramPoll: (challengeId: string, pollToken: string, signed = false) =>
-    api<{ status: string; login?: LoginReply | null }>('/auth/telegram/poll', {
+    api('/auth/telegram/poll', {
       method: 'POST',
       body: { challenge_id: challengeId, poll_token: pollToken },
       auth: signed,
       timeoutMs: SIGN_IN_TIMEOUT_MS,
-    }),
+    }).then(readPoll),
 
   me: () => api('/auth/me').then(readUser),
 

@@ -4,6 +4,7 @@ import { unexpectedErrorMessage } from '../../api/errors';
 import { useT } from '../../i18n/translate';
 import { MovingView } from '../../platform/motion/movingView';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
+import { useBackKey } from '../../ui/navigation/useBackKey';
 import AuroraScene from './aurora/AuroraScene';
 import { AuroraTitle } from './aurora/AuroraTitle';
 import { LockupPage } from './aurora/LockupPage';
@@ -44,6 +45,19 @@ export default function AuthScreen({ autoFocusDelayMs = 0, onDone, variant = 'ph
     return () => clearTimeout(timer);
   }, [focusDelay]);
 
+  function leaveTelegram() {
+    telegram.cancel().catch(() => notifyFailed(unexpectedErrorMessage(), 'bar'));
+  }
+
+  // Without this the back key would close the app in the middle of a sign-in.
+  useBackKey(inTelegram || email.step === 'code', () => {
+    if (inTelegram) {
+      if (telegram.status !== 'success') leaveTelegram();
+    } else if (!email.locked) {
+      email.changeEmail();
+    }
+  });
+
   // Only the current step is created, so that the others' modules aren't evaluated at start-up.
   function content() {
     if (inTelegram) {
@@ -55,9 +69,7 @@ export default function AuthScreen({ autoFocusDelayMs = 0, onDone, variant = 'ph
           embedded={desktop}
           onOpenBot={telegram.openBot}
           onRetry={telegram.start}
-          onCancel={() => {
-            telegram.cancel().catch(() => notifyFailed(unexpectedErrorMessage(), 'bar'));
-          }}
+          onCancel={leaveTelegram}
         />
       );
     }

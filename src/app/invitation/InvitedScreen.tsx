@@ -1,12 +1,10 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useT } from '../../i18n/translate';
 import type { OrgRole } from '../../lib/roles';
 import { balancedLines } from '../../platform/display/balancedLines';
-import { onBackKey } from '../../platform/input/backKey';
 import { PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';
+import { useBackKey } from '../../ui/navigation/useBackKey';
 import { AppText } from '../../ui/text/AppText';
-import { useStableCallback } from '../../lib/async/stableCallback';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import AuroraScene, { AURORA_CARD, AURORA_INK_DIM } from '../auth/aurora/AuroraScene';
@@ -18,24 +16,17 @@ type Props = {
   invitedBy?: string | null;
   inviteeName?: string | null;
   role: OrgRole;
+  /** The acceptance is in flight. */
+  busy: boolean;
   onAccept: () => void;
   /** Called when the person goes back: an invitation may be left unanswered. */
   onDismiss: () => void;
 };
 
 export default function InvitedScreen(props: Props) {
-  const { orgName, invitedBy, inviteeName, role, onAccept, onDismiss } = props;
+  const { orgName, invitedBy, inviteeName, role, busy, onAccept, onDismiss } = props;
   const t = useT();
-  const putAway = useStableCallback(onDismiss);
-
-  useEffect(
-    () =>
-      onBackKey(() => {
-        putAway();
-        return true;
-      }),
-    [putAway],
-  );
+  useBackKey(true, onDismiss);
 
   return (
     <AuroraScene dimmed>
@@ -61,7 +52,12 @@ export default function InvitedScreen(props: Props) {
             </AppText>
           </View>
         </View>
-        <PillButton tone="solid" label={t('onb.invited.accept')} dim={false} onPress={onAccept} />
+        <PillButton
+          tone="solid"
+          label={t(busy ? 'onb.orgStart.checking' : 'onb.invited.accept')}
+          dim={busy}
+          onPress={onAccept}
+        />
       </LockupPage>
     </AuroraScene>
   );

@@ -4,7 +4,13 @@ import { ScreenSpinner } from '../../ui/lazy/ScreenSpinner';
 import { BootLoading } from '../boot/BootLoading';
 import { bootState } from '../boot/bootState';
 import { showHomeTab } from '../home/homeTab';
-import { acceptInvitation, finishInvitation, invitation, resolveInvite } from '../links/invitation';
+import {
+  accepting,
+  acceptInvitation,
+  finishInvitation,
+  invitation,
+  resolveInvite,
+} from '../links/invitation';
 import { AuthScreen, SignedInApp, TrainingDemoFlow } from './firstScreens';
 import { launchPhase, phaseAfterAuthentication } from './launchPhase';
 import { TOUR_SLIDE_MS } from './PhaseView';
@@ -66,6 +72,7 @@ function openNewOrganisation() {
 
 function OpenInvitation() {
   const open = invitation.useValue();
+  const busy = accepting.useValue();
   if (!open) return null;
   return (
     <InvitedScreen
@@ -73,6 +80,7 @@ function OpenInvitation() {
       invitedBy={open.invitedBy}
       inviteeName={open.inviteeName}
       role={open.role}
+      busy={busy}
       onAccept={acceptInvitation}
       onDismiss={() => invitation.set(null)}
     />

@@ -1,4 +1,5 @@
 import { track } from '../../analytics/analytics';
+import { isTransientError } from '../../api/client';
 import { team } from '../../api/organisation/team';
 import { hasSession } from '../../api/tokens';
 import { refreshDashboards } from '../../dashboards/dashboards';
@@ -21,13 +22,15 @@ export type Invitation = {
   role: OrgRole;
   /** Hidden while the user signs in to accept it. */
   awaitsSignIn: boolean;
+  /** The service's reply, once it has accepted: the token works only once. */
+  joined?: Awaited<ReturnType<typeof team.acceptInvite>>;
 };
 
 /** The invitation that the user has opened and not yet answered. */
 export const invitation = createStore<Invitation | null>(null);
 
 // Survives logout: an invitation waits for its guest to sign in.
-let accepting = false;
+export const accepting = createStore(false);
 
 /** Shows the invitation behind a token, or why there is none. */
 export async function resolveInvite(token: string): Promise<void> {
@@ -49,10 +52,10 @@ export async function resolveInvite(token: string): Promise<void> {
 
 export async function acceptInvitation(): Promise<void> {
   const pending = invitation.get();
-  if (!pending || accepting) return;
-  accepting = true;
+  if (!pending || accepting.get()) return;
+  accepting.set(true);
   const signedIn = await hasSession().catch(() => false);
-  accepting = false;
+  accepting.set(false);
   if (signedIn) return finishInvitation();
   invitation.set({ ...pending, awaitsSignIn: true });
   launchPhase.set('auth');
@@ -61,10 +64,12 @@ export async function acceptInvitation(): Promise<void> {
 /** Accepts the open invitation in the name of whoever is signed in now, and goes on to the home screen. */
 export async function finishInvitation(): Promise<void> {
   const pending = invitation.get();
-  if (!pending || accepting) return;
-  accepting = true;
+  if (!pending || accepting.get()) return;
+  accepting.set(true);
+  let { joined } = pending;
+  let canRetry = false;
   try {
-    const joined = await team.acceptInvite(pending.token);
+    joined ??= await team.acceptInvite(pending.token);
     await refreshOrgs();
     refreshMe().catch(() => {});
     setCurrentOrg(joined.org_id);
@@ -75,9 +80,14 @@ export async function finishInvitation(): Promise<void> {
   } catch (error) {
     track('invite_accept_finished', { ok: false, code: errorCodeOf(error) });
     showServiceError(error);
+    canRetry = isTransientError(error);
+    // An earlier try whose reply was lost may have used the invitation up, and made the user a member.
+    if (!canRetry) refreshOrgs().catch(() => {});
   } finally {
-    accepting = false;
-    invitation.set(null);
+    accepting.set(false);
+    // The card stays for another try, unless it was dismissed meanwhile: the link may be hard to find again.
+    const stays = canRetry && invitation.get() !== null;
+    invitation.set(stays ? { ...pending, joined, awaitsSignIn: false } : null);
     launchPhase.set('app');
   }
 }

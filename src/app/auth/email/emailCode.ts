@@ -11,7 +11,7 @@ export const CODE_LENGTH = 6;
 /** Mails a code. Gives the seconds until another may be asked for, and what to say when it failed. */
 export async function sendCode(address: string): Promise<{ wait: number; failure?: string }> {
   try {
-    const { cooldown_seconds: wait = 0 } = await auth.requestCode(address);
+    const { cooldown_seconds: wait } = await auth.requestCode(address);
     track('auth_code_requested', { method: 'email' });
     return { wait };
   } catch (error) {
@@ -27,7 +27,7 @@ export function cooldownSecondsOf(error: unknown): number {
   return typeof wait === 'number' && wait > 0 ? Math.ceil(wait) : 0;
 }
 
-type Verdict = { hasOrgs: boolean } | 'wrong' | 'failed';
+type Verdict = { hasOrgs: boolean } | { failure: string } | 'wrong';
 
 /** Signs in with a mailed code. */
 export async function checkCode(address: string, code: string): Promise<Verdict> {
@@ -44,7 +44,9 @@ export async function checkCode(address: string, code: string): Promise<Verdict>
       code: reason,
     });
     reportClientError(error, 'auth_verify');
-    return isApiError(error) && reason === 'AUTH_CODE_INVALID' ? 'wrong' : 'failed';
+    return isApiError(error) && reason === 'AUTH_CODE_INVALID'
+      ? 'wrong'
+      : { failure: saveErrorMessage(error) };
   }
 }
 

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { unexpectedErrorMessage } from '../../../api/errors';
 import { apiEnabled } from '../../../platform/network/service';
 import { notifyFailed } from '../../../ui/feedback/saveFeedback';
 import { failure, success, tap } from '../../../ui/tokens/haptics';
@@ -48,13 +47,13 @@ export function useEmailSignIn(onDone: (hasOrgs: boolean) => void) {
     checking.current = true;
     setCodeState('checking');
     const verdict = await checkCode(address, digits);
-    checking.current = typeof verdict === 'object';
+    checking.current = verdict !== 'wrong' && 'hasOrgs' in verdict;
     if (verdict === 'wrong') {
       failure();
       setCodeState('error');
       setRefusals((count) => count + 1);
-    } else if (verdict === 'failed') {
-      notifyFailed(unexpectedErrorMessage(), 'bar');
+    } else if ('failure' in verdict) {
+      notifyFailed(verdict.failure, 'bar');
       setCode('');
       setCodeState('idle');
     } else {
