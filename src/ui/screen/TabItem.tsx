@@ -20,6 +20,8 @@ type TabItemProps = {
 
 export function TabItem({ tab, label, active, width, onChange, unreadCount }: TabItemProps) {
   const color = active ? ACTIVE : INACTIVE;
+  // The lens is wider than an item, and the longest translations need that room on a narrow phone.
+  const labelWidth = width + 8;
   return (
     <Pressable
       role="tab"
@@ -37,7 +39,11 @@ export function TabItem({ tab, label, active, width, onChange, unreadCount }: Ta
       <AppText
         allowFontScaling={false}
         numberOfLines={1}
-        style={[styles.label, active && styles.activeLabel, { color }]}
+        style={[
+          styles.label,
+          active && styles.activeLabel,
+          { color, width: labelWidth, maxWidth: labelWidth },
+        ]}
       >
         {label}
       </AppText>
@@ -56,7 +62,7 @@ const styles = StyleSheet.create({
   item: { height: TAB_BAR_LENS_HEIGHT, paddingTop: 6, alignItems: 'center' },
   pressed: { opacity: 0.58 },
   icon: { height: 28, marginBottom: 1, alignItems: 'center', justifyContent: 'center' },
-  label: { fontFamily: fonts.bodyMedium, fontSize: 10, lineHeight: 12 },
+  label: { fontFamily: fonts.bodyMedium, fontSize: 10, lineHeight: 12, textAlign: 'center' },
   activeLabel: { fontFamily: fonts.bodySemi },
   badge: {
     position: 'absolute',
