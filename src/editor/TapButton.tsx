@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { tap } from '../ui/tokens/haptics';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { TapTarget } from '../ui/controls/TapTarget';
 
-type Props = Pick<ComponentProps<typeof Pressable>, 'accessibilityHint' | 'hitSlop' | 'testID'> & {
+type Props = Pick<ComponentProps<typeof TapTarget>, 'accessibilityHint' | 'hitSlop' | 'testID'> & {
   label?: string;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -13,16 +13,13 @@ type Props = Pick<ComponentProps<typeof Pressable>, 'accessibilityHint' | 'hitSl
 /** The editor's small controls: a haptic before the action, dimmed while pressed or disabled. */
 export function TapButton({ label, disabled, style, onPress, ...props }: Props) {
   return (
-    <Pressable
+    <TapTarget
       {...props}
-      role="button"
       aria-label={label}
       disabled={disabled}
-      style={({ pressed }) => [style, pressed && styles.pressed, disabled && styles.disabled]}
-      onPress={() => {
-        tap();
-        onPress();
-      }}
+      style={[style, disabled && styles.disabled]}
+      pressedStyle={styles.pressed}
+      onPress={onPress}
     />
   );
 }

@@ -1,4 +1,5 @@
 import { calendarDaysAgo, startOfDay, weekdayIndex } from '../lib/calendar/dayKey';
+import { twoDigits } from '../lib/calendar/twoDigits';
 import { getLocale } from './locale';
 import type { LocaleCode } from './locales';
 import { t } from './translate';
@@ -98,9 +99,7 @@ export function fmtDateFull(time: Date | string, now = new Date()): string {
 /** "09:05" */
 export function fmtTime24(time: Date | string): string {
   const date = new Date(time);
-  return [date.getHours(), date.getMinutes()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join(':');
+  return [date.getHours(), date.getMinutes()].map(twoDigits).join(':');
 }
 
 /** "Today", "Yesterday" or the day in full; empty for a time that can't be read. */

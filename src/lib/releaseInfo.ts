@@ -1,3 +1,5 @@
+import { twoDigits } from './calendar/twoDigits';
+
 export type AppReleaseInfo = {
   nativeVersion: string;
   /** "dev" where the system knows no build number: development runs and browsers. */
@@ -43,9 +45,10 @@ export function shortUpdateId(updateId: string | undefined): string {
 export function formatUpdateCreatedAt(createdAt: string | null | undefined): string | null {
   const time = new Date(createdAt ?? '');
   if (Number.isNaN(time.getTime())) return null;
-  const two = (part: number) => String(part).padStart(2, '0');
-  const day = [time.getDate(), time.getMonth() + 1, time.getFullYear() % 100].map(two).join('.');
-  return `${day} ${two(time.getHours())}:${two(time.getMinutes())}`;
+  const day = [time.getDate(), time.getMonth() + 1, time.getFullYear() % 100]
+    .map(twoDigits)
+    .join('.');
+  return `${day} ${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`;
 }
 
 function isoTime(date: Date | undefined): string | null {

@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { TapTarget } from '../ui/controls/TapTarget';
 import { ChevronRightIcon } from '../ui/icons/icons';
 import { IconTile } from '../ui/icons/IconTile';
 import type { IconProps } from '../ui/icons/lineIcon';
 import { AppText } from '../ui/text/AppText';
 import { chevronColor, colors, pressedFill } from '../ui/tokens/colors';
-import { tap } from '../ui/tokens/haptics';
 
 type Props = {
   label: string;
@@ -21,14 +21,7 @@ type Props = {
 
 export function ProfileRow({ label, caption, value, Icon, destructive = false, onPress }: Props) {
   return (
-    <Pressable
-      role="button"
-      onPress={() => {
-        tap();
-        onPress();
-      }}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <TapTarget onPress={onPress} style={styles.row} pressedStyle={styles.pressed}>
       {Icon && (
         <IconTile size={34} radius={11}>
           <Icon size={19} color={colors.brand} />
@@ -40,7 +33,7 @@ export function ProfileRow({ label, caption, value, Icon, destructive = false, o
       </View>
       {value ? <AppText variant="caption">{value}</AppText> : null}
       {!destructive && <ChevronRightIcon size={18} color={chevronColor} />}
-    </Pressable>
+    </TapTarget>
   );
 }
 

@@ -1,3 +1,4 @@
+import { twoDigits } from '../../lib/calendar/twoDigits';
 import type { PeriodKind, PeriodParams } from './period';
 import type { PeriodSelection } from '../../lib/calendar/periodSelection';
 
@@ -48,8 +49,4 @@ function lastOfMonth(year: number, month: number): string {
 
 function isoDate(year: number, month: number, day: number): string {
   return [year, twoDigits(month), twoDigits(day)].join('-');
-}
-
-function twoDigits(part: number): string {
-  return String(part).padStart(2, '0');
 }

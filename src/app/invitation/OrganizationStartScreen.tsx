@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { clipboard } from '../../platform/system/clipboard';
 import { mayReadClipboard } from '../../platform/system/clipboardPermission';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { CheckIcon, LinkIcon } from '../../ui/icons/icons';
 import { AppText } from '../../ui/text/AppText';
 import { fonts } from '../../ui/tokens/fonts';
@@ -102,17 +103,9 @@ export default function OrganizationStartScreen({ onJoin, onLogout }: Props) {
             dim={!token || joining}
             onPress={() => void join()}
           />
-          <Pressable
-            role="button"
-            hitSlop={8}
-            onPress={() => {
-              tap();
-              onLogout();
-            }}
-            style={({ pressed }) => [styles.logout, pressed && styles.pressed]}
-          >
+          <TapTarget hitSlop={8} onPress={onLogout} style={styles.logout}>
             <AppText style={styles.logoutLabel}>{t('onb.profile.logout')}</AppText>
-          </Pressable>
+          </TapTarget>
         </View>
       </LockupPage>
     </AuroraScene>
@@ -138,5 +131,4 @@ const styles = StyleSheet.create({
   foundText: { fontFamily: fonts.bodyMedium, color: CONFIRMED },
   logout: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   logoutLabel: { fontFamily: fonts.bodySemi, color: AURORA_INK_DIM },
-  pressed: { opacity: 0.6 },
 });

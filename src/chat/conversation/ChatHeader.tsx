@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { Private } from '../../ui/feedback/Private';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
 import { HEADER_ICONS, HeaderCircleButton } from './HeaderCircleButton';
 
 type Heading = { title: string; subtitle: string; avatar?: ReactNode; onTitlePress?: () => void };
@@ -45,17 +45,9 @@ export function ChatHeader(props: Heading & Ends & { actions?: ReactNode }) {
         />
       )}
       {onTitlePress ? (
-        <Pressable
-          role="button"
-          aria-label={title}
-          onPress={() => {
-            tap();
-            onTitlePress();
-          }}
-          style={({ pressed }) => [styles.heading, pressed && styles.pressed]}
-        >
+        <TapTarget aria-label={title} onPress={onTitlePress} style={styles.heading}>
           {heading}
-        </Pressable>
+        </TapTarget>
       ) : (
         <View style={styles.heading}>{heading}</View>
       )}
@@ -80,7 +72,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.bg,
   },
   heading: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 1 },
   title: { fontFamily: fonts.bodyBold, fontSize: 17 },
 });

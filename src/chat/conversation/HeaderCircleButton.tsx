@@ -1,8 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
 import { GEAR_PATH } from '../../lib/pages/gearPath';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { LinePath } from '../../ui/icons/lineIcon';
 import { colors } from '../../ui/tokens/colors';
-import { tap } from '../../ui/tokens/haptics';
 import { iconCircleBtn } from '../../ui/tokens/shape';
 
 export const HEADER_ICONS = {
@@ -18,18 +17,8 @@ type Props = { label: string; path: string; onPress: () => void };
 
 export function HeaderCircleButton({ label, path, onPress }: Props) {
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={() => {
-        tap();
-        onPress();
-      }}
-      style={({ pressed }) => [iconCircleBtn, pressed && styles.pressed]}
-    >
+    <TapTarget aria-label={label} onPress={onPress} style={iconCircleBtn}>
       <LinePath path={path} size={20} color={colors.textSecondary} strokeWidth={1.8} />
-    </Pressable>
+    </TapTarget>
   );
 }
-
-const styles = StyleSheet.create({ pressed: { opacity: 0.6 } });

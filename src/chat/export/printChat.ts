@@ -1,4 +1,5 @@
 import { t } from '../../i18n/translate';
+import { twoDigits } from '../../lib/calendar/twoDigits';
 import { printHtml } from '../../platform/files/print';
 import type { ExportPair } from './exportPairs';
 import { PDF_ASSETS } from './pdfAssets';
@@ -10,9 +11,7 @@ export async function printChat(
   info: Omit<PdfDocumentInfo, 'stamp'>,
 ) {
   const now = new Date();
-  const stamp = [now.getDate(), now.getMonth() + 1, now.getFullYear()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('.');
+  const stamp = [now.getDate(), now.getMonth() + 1, now.getFullYear()].map(twoDigits).join('.');
   const labels = {
     kicker: t('chat.pdfKicker'),
     questions: t('chat.pdfQuestions', { n: pairs.length }),

@@ -2,6 +2,7 @@ import type { SourceFeed, UpdateWindow } from '../../api/data/connection';
 import { fmtDayMonthFull } from '../../i18n/dates';
 import type { TextKey } from '../../i18n/dictionary';
 import { t } from '../../i18n/translate';
+import { twoDigits } from '../../lib/calendar/twoDigits';
 import { DAY_MINUTES, HOUR_MINUTES } from '../status/times';
 
 const DAYS_PER_MONTH = 30.4375;
@@ -83,7 +84,7 @@ export function localTimeOfUtc(
   const dayShift = Math.floor(total / DAY_MINUTES);
   const local = total - dayShift * DAY_MINUTES;
   const parts = [Math.floor(local / HOUR_MINUTES), local % HOUR_MINUTES];
-  return { time: parts.map((part) => String(part).padStart(2, '0')).join(':'), dayShift };
+  return { time: parts.map(twoDigits).join(':'), dayShift };
 }
 
 function historyText({

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';
 import { ChevronRightIcon } from '../../ui/icons/icons';
 import { AppText } from '../../ui/text/AppText';
 import { chevronColor, colors, pressedFill } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
 
 export const LOGO_SIZE = 42;
 
@@ -22,19 +22,16 @@ type RowProps = {
 
 export function LogoRow({ onPress, disabled = false, label, children }: RowProps) {
   return (
-    <Pressable
-      role="button"
+    <TapTarget
       aria-label={label}
       aria-disabled={disabled}
       disabled={disabled}
-      onPress={() => {
-        tap();
-        onPress();
-      }}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed, disabled && styles.disabled]}
+      onPress={onPress}
+      style={[styles.row, disabled && styles.disabled]}
+      pressedStyle={styles.pressed}
     >
       {children}
-    </Pressable>
+    </TapTarget>
   );
 }
 

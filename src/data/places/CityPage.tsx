@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 import type { Country, Place } from '../../api/organisation/geo';
 import { useT } from '../../i18n/translate';
 import { SearchField } from '../../ui/controls/SearchField';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { Private } from '../../ui/feedback/Private';
 import { DISMISS_ON_DRAG } from '../../ui/keyboard/dismissOnDrag';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
@@ -11,7 +12,6 @@ import { SheetFlatList } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
 import { RowChevron } from '../layout/LogoRow';
 import { flagEmoji } from './countries';
 import {
@@ -36,14 +36,11 @@ export function CityPage({ country, onChangeCountry, onPick }: Props) {
   return (
     <View style={pickerStyles.fill}>
       <View style={pickerStyles.header}>
-        <Pressable
-          role="button"
+        <TapTarget
           aria-label={`${t('onb.org.country')}, ${country.name}`}
-          onPress={() => {
-            tap();
-            onChangeCountry();
-          }}
-          style={({ pressed }) => [styles.country, pressed && pickerStyles.pressed]}
+          onPress={onChangeCountry}
+          style={styles.country}
+          pressedStyle={pickerStyles.pressed}
         >
           <AppText style={styles.countryLabel}>{t('onb.org.country')}</AppText>
           <AppText style={styles.flag}>{flagEmoji(country.code)}</AppText>
@@ -51,7 +48,7 @@ export function CityPage({ country, onChangeCountry, onPick }: Props) {
             {country.name}
           </AppText>
           <RowChevron />
-        </Pressable>
+        </TapTarget>
         <SearchField
           value={query}
           onChangeText={setQuery}
@@ -94,14 +91,11 @@ export function CityPage({ country, onChangeCountry, onPick }: Props) {
 function PlaceRow({ place, onPick }: Pick<Props, 'onPick'> & { place: Place }) {
   const region = place.region === place.name ? null : place.region;
   return (
-    <Pressable
-      role="button"
+    <TapTarget
       aria-label={region ? `${place.name}, ${region}` : place.name}
-      onPress={() => {
-        tap();
-        onPick(place);
-      }}
-      style={({ pressed }) => [pickerStyles.row, styles.place, pressed && pickerStyles.pressed]}
+      onPress={() => onPick(place)}
+      style={[pickerStyles.row, styles.place]}
+      pressedStyle={pickerStyles.pressed}
     >
       <Private style={styles.texts}>
         <AppText numberOfLines={1} style={styles.name}>
@@ -113,7 +107,7 @@ function PlaceRow({ place, onPick }: Pick<Props, 'onPick'> & { place: Place }) {
           </AppText>
         ) : null}
       </Private>
-    </Pressable>
+    </TapTarget>
   );
 }
 

@@ -1,18 +1,18 @@
 import { useState, type ReactElement } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Country } from '../../api/organisation/geo';
 import { useT } from '../../i18n/translate';
 import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { Button } from '../../ui/controls/Button';
 import { SearchField } from '../../ui/controls/SearchField';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { CheckIcon } from '../../ui/icons/icons';
 import { DISMISS_ON_DRAG } from '../../ui/keyboard/dismissOnDrag';
 import { SheetFlatList } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
 import { filterCountries, flagEmoji } from './countries';
 import {
   NoRows,
@@ -103,22 +103,19 @@ function CountryRow({
   onPick,
 }: Pick<Choice, 'onPick'> & { country: Country; selected: boolean }) {
   return (
-    <Pressable
-      role="button"
+    <TapTarget
       aria-label={country.name}
       {...selectedProps(selected)}
-      onPress={() => {
-        tap();
-        onPick(country);
-      }}
-      style={({ pressed }) => [pickerStyles.row, styles.row, pressed && pickerStyles.pressed]}
+      onPress={() => onPick(country)}
+      style={[pickerStyles.row, styles.row]}
+      pressedStyle={pickerStyles.pressed}
     >
       <AppText style={styles.flag}>{flagEmoji(country.code)}</AppText>
       <AppText numberOfLines={1} style={[styles.name, selected && styles.selected]}>
         {country.name}
       </AppText>
       {selected && <CheckIcon />}
-    </Pressable>
+    </TapTarget>
   );
 }
 

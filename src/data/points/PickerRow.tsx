@@ -1,8 +1,8 @@
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
 import { RowChevron } from '../layout/LogoRow';
 
 type Props = {
@@ -28,20 +28,14 @@ export function PickerRow({
 }: Props) {
   const shown = value || placeholder;
   return (
-    <Pressable
-      role="button"
+    <TapTarget
       disabled={disabled}
       aria-label={`${label}, ${shown}`}
       onPress={() => {
-        tap();
         Keyboard.dismiss();
         onPress();
       }}
-      style={({ pressed }) => [
-        pointFormStyles.row,
-        stacked && styles.flush,
-        pressed && styles.pressed,
-      ]}
+      style={[pointFormStyles.row, stacked && styles.flush]}
     >
       {!stacked && <AppText style={pointFormStyles.label}>{label}</AppText>}
       <View style={styles.texts}>
@@ -50,7 +44,7 @@ export function PickerRow({
         {caption ? <AppText variant="caption">{caption}</AppText> : null}
       </View>
       <RowChevron />
-    </Pressable>
+    </TapTarget>
   );
 }
 
@@ -70,7 +64,6 @@ export const pointFormStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   flush: { paddingHorizontal: 0, paddingVertical: 12 },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 3 },
   placeholder: { color: colors.textTertiary },
 });

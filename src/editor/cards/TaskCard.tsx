@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { ChevronRightIcon } from '../../ui/icons/icons';
 import { IconTile } from '../../ui/icons/IconTile';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
 import { cardBase } from '../../ui/tokens/shape';
 
 export const TASK_CARD_LAYOUT = LinearTransition.springify(380).dampingRatio(1);
@@ -51,17 +51,10 @@ export function TaskCard({ gap = 24, icon, tint, title, subtitle, testID, childr
 
 export function CardLink({ label, onPress }: { label: string; onPress: () => void }) {
   return (
-    <Pressable
-      role="button"
-      onPress={() => {
-        tap();
-        onPress();
-      }}
-      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-    >
+    <TapTarget onPress={onPress} style={styles.link}>
       <AppText style={styles.linkText}>{label}</AppText>
       <ChevronRightIcon size={16} color={colors.brand} />
-    </Pressable>
+    </TapTarget>
   );
 }
 
@@ -86,5 +79,4 @@ const styles = StyleSheet.create({
     borderTopColor: colors.line,
   },
   linkText: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.brand },
-  pressed: { opacity: 0.6 },
 });

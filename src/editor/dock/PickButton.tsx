@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { selectedProps } from '../../platform/accessibility/selectedProps';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { CloseIcon } from '../../ui/icons/icons';
 import { lineIcon } from '../../ui/icons/lineIcon';
 import { AppText } from '../../ui/text/AppText';
 import { colors, withAlpha } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
 import { whiteFieldShadow } from '../../ui/tokens/shape';
 import { TapButton } from '../TapButton';
 import Animated, {
@@ -69,25 +69,17 @@ export function PickButton({ on, disabled, label, hint, onPress }: Props) {
           <AppText style={styles.hintText}>{hint}</AppText>
         </View>
       </Animated.View>
-      <Pressable
-        role="button"
+      <TapTarget
         aria-label={label}
         {...selectedProps(on)}
         disabled={disabled}
         hitSlop={4}
-        onPress={() => {
-          tap();
-          onPress();
-        }}
-        style={({ pressed }) => [
-          styles.button,
-          on && styles.on,
-          pressed && styles.pressed,
-          disabled && styles.disabled,
-        ]}
+        onPress={onPress}
+        style={[styles.button, on && styles.on, disabled && styles.disabled]}
+        pressedStyle={styles.pressed}
       >
         <PinAddIcon color={on ? colors.card : colors.brand} />
-      </Pressable>
+      </TapTarget>
     </View>
   );
 }

@@ -1,13 +1,13 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { DashboardRevision } from '../../api/dashboards/dashboardRevisions';
 import { useT } from '../../i18n/translate';
 import { Button } from '../../ui/controls/Button';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { Private } from '../../ui/feedback/Private';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { Skeleton, SkeletonLines, SkeletonShell } from '../../ui/placeholders/Skeleton';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
-import { tap } from '../../ui/tokens/haptics';
 import { cardBase } from '../../ui/tokens/shape';
 import { sectionTitle } from '../../ui/tokens/textStyles';
 import { PREVIEW_HEIGHT } from './previewStates';
@@ -26,14 +26,11 @@ export function RevisionList({ revisions, more, onSelect, onLoadMore }: Props) {
   return (
     <>
       {revisions.map((revision) => (
-        <Pressable
+        <TapTarget
           key={revision.id}
-          role="button"
-          onPress={() => {
-            tap();
-            onSelect(revision);
-          }}
-          style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+          onPress={() => onSelect(revision)}
+          style={styles.card}
+          pressedStyle={styles.pressed}
         >
           <AppText style={sectionTitle}>
             {t('editor.historyRevisionTitle', { number: revision.number })}
@@ -42,7 +39,7 @@ export function RevisionList({ revisions, more, onSelect, onLoadMore }: Props) {
             <AppText style={styles.summary}>{revision.summary}</AppText>
           </Private>
           <RevisionAuthor revision={revision} />
-        </Pressable>
+        </TapTarget>
       ))}
       {more === 'loading' && <RainbowSpinner size={20} style={styles.spinner} />}
       {(more === 'available' || more === 'error') && (

@@ -1,3 +1,5 @@
+import { clamp } from '../../lib/clamp.ts';
+
 /** Red, green and blue from 0 to 255; not necessarily whole numbers. */
 export type Rgb = readonly [number, number, number];
 
@@ -63,10 +65,6 @@ export function desaturate(hex: string): string {
   const rgb = rgbOf(hex);
   const grey = luma(rgb);
   return hexOf(mapRgb(rgb, (channel) => Math.round(grey + (channel - grey) * 0.15))).toLowerCase();
-}
-
-export function clamp(value: number, min: number, max: number): number {
-  return Math.min(max, Math.max(min, value));
 }
 
 function linear(channel: number): number {

@@ -1,5 +1,6 @@
 // With extensions, because scripts/icons paints the field's picture from this file under plain Node.
-import { clamp, hlsHex, isHexColor, rgbOf, rgbToHls } from './hls.ts';
+import { clamp } from '../../lib/clamp.ts';
+import { hlsHex, isHexColor, rgbOf, rgbToHls } from './hls.ts';
 import { AGENT_ICON_GRADIENT, colorGradient } from './palette.ts';
 
 /** The field's saturation, and its lightness at the top and at the bottom, in percent. */

@@ -1,4 +1,5 @@
-import { clamp, hlsHex, isHexColor, rgbOf, rgbToHls } from './hls.ts';
+import { clamp } from '../../lib/clamp.ts';
+import { hlsHex, isHexColor, rgbOf, rgbToHls } from './hls.ts';
 
 export const SCHEDULE_AVATAR_COLORS = [
   'blue',

@@ -6,6 +6,7 @@ import ownSwatch from '../../../assets/agent-icons/own-swatch.png';
 import fieldPicture from '../../../assets/agent-icons/palette-field.png';
 import { useT } from '../../i18n/translate';
 import { useStableCallback } from '../../lib/async/stableCallback';
+import { clamp } from '../../lib/clamp';
 import { inertProps } from '../../platform/accessibility/inertProps';
 import { CloseIcon } from '../../ui/icons/icons';
 import { AppText } from '../../ui/text/AppText';
@@ -13,7 +14,6 @@ import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { selection, tap } from '../../ui/tokens/haptics';
 import { cardBase } from '../../ui/tokens/shape';
-import { clamp } from '../color/hls';
 import { fieldColor, fieldPoint } from '../color/ownColorField';
 
 /** The face of the own-colour swatch while it has no colour to show. */

@@ -1,13 +1,13 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useT, type Translate } from '../../i18n/translate';
 import type { Org } from '../../session/organisations';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { Private } from '../../ui/feedback/Private';
 import { ChevronDownIcon } from '../../ui/icons/icons';
 import { ProfileAvatar } from '../../ui/people/ProfileAvatar';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
 import { rowCard } from '../../ui/tokens/shape';
 
 export function orgCaption({ role, sub }: Org, t: Translate): string {
@@ -21,14 +21,10 @@ const unquoted = (name: string) => name.replace(/[«»"“”„]/g, '');
 export function OrgCard({ org, onPress }: { org: Org | undefined; onPress: () => void }) {
   const t = useT();
   return (
-    <Pressable
-      role="button"
+    <TapTarget
       aria-label={[t('profile.switchOrg'), org?.name].filter(Boolean).join(': ')}
-      onPress={() => {
-        tap();
-        onPress();
-      }}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      onPress={onPress}
+      style={styles.card}
     >
       {org && <ProfileAvatar name={unquoted(org.name)} avatarUrl={org.logoUrl} size={44} />}
       <Private style={styles.texts}>
@@ -38,13 +34,12 @@ export function OrgCard({ org, onPress }: { org: Org | undefined; onPress: () =>
         {org && <AppText variant="caption">{orgCaption(org, t)}</AppText>}
       </Private>
       <ChevronDownIcon size={18} color={colors.textSecondary} />
-    </Pressable>
+    </TapTarget>
   );
 }
 
 const styles = StyleSheet.create({
   card: { ...rowCard, alignItems: 'center', marginTop: 16, paddingHorizontal: 16 },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 2 },
   name: { fontFamily: fonts.bodySemi, fontSize: 17 },
 });

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { ScheduleAvatar } from '../../looks/avatars/ScheduleAvatar';
 import { apiEnabled } from '../../platform/network/service';
 import { usePoints } from '../../session/points';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { Private } from '../../ui/feedback/Private';
 import { ChevronRightIcon } from '../../ui/icons/icons';
 import { LocationTags } from '../../ui/people/LocationTags';
@@ -10,7 +11,6 @@ import { RecipientSummary } from '../../ui/people/RecipientSummary';
 import { AppText } from '../../ui/text/AppText';
 import { chevronColor, colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
 import { cardBase } from '../../ui/tokens/shape';
 import { DEFAULT_AVATAR, type Automation } from '../schedules/automation';
 import { automationTitle, cadenceText, ORIENTATION_LABELS } from '../schedules/labels';
@@ -53,16 +53,13 @@ export function ScheduleCard({ automation, recipients, canManage, onEdit }: Prop
   ].join('. ');
 
   return (
-    <Pressable
-      role="button"
+    <TapTarget
       aria-label={t('pulse.editAutomation', { name: title })}
       accessibilityHint={hint}
       disabled={!enabled}
-      onPress={() => {
-        tap();
-        onEdit(automation);
-      }}
-      style={({ pressed }) => [styles.card, isEvent && styles.event, pressed && styles.pressed]}
+      onPress={() => onEdit(automation)}
+      style={[styles.card, isEvent && styles.event]}
+      pressedStyle={styles.pressed}
     >
       <Private style={styles.line}>
         {!isEvent && <ScheduleAvatar avatar={automation.avatar ?? DEFAULT_AVATAR} size={48} />}
@@ -89,7 +86,7 @@ export function ScheduleCard({ automation, recipients, canManage, onEdit }: Prop
         </View>
         {!isEvent && <AppText style={[styles.status, active && styles.active]}>{status}</AppText>}
       </View>
-    </Pressable>
+    </TapTarget>
   );
 }
 

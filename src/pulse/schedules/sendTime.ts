@@ -1,8 +1,10 @@
+import { twoDigits } from '../../lib/calendar/twoDigits';
+
 export type SendTime = { hour: number; minute: number };
 
 /** "07:05" */
 export function joinTime({ hour, minute }: SendTime): string {
-  return [hour, minute].map((part) => String(part).padStart(2, '0')).join(':');
+  return [hour, minute].map(twoDigits).join(':');
 }
 
 export function splitTime(time: string): SendTime {

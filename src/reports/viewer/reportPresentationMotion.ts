@@ -8,6 +8,7 @@ import {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
+import { clamp } from '../../lib/clamp';
 
 /** The transition between a viewer and the deck editor, which either of them may start or finish. */
 export type EditorTransition = {
@@ -29,11 +30,6 @@ export type PresentationMotion = EditorTransition & {
 export const EDITOR_CARDS_TOP = 68;
 export const SETTLE = { duration: 300, dampingRatio: 1 } as const;
 export const RELEASE = { duration: 300, dampingRatio: 0.8, overshootClamping: true } as const;
-
-export function clamp(value: number, least: number, most: number): number {
-  'worklet';
-  return Math.max(least, Math.min(most, value));
-}
 
 export function reportSlideAspectRatio(orientation: string | undefined): number {
   return orientation === 'landscape' ? 16 / 9 : 9 / 16;

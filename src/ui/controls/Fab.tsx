@@ -1,11 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PelmoraLogoMark } from '../icons/PelmoraLogoMark';
 import { RainbowSpinner } from '../motion/RainbowSpinner';
 import { AppText } from '../text/AppText';
 import { colors, withAlpha } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
-import { tap } from '../tokens/haptics';
 import { radii } from '../tokens/shape';
+import { TapTarget } from './TapTarget';
 
 type FabProps = {
   label: string;
@@ -20,15 +20,12 @@ type FabProps = {
 export function Fab({ label, status, hint, labelFont = fonts.bodySemi, onPress }: FabProps) {
   const busy = status === 'busy';
   return (
-    <Pressable
-      role="button"
+    <TapTarget
       aria-busy={busy}
       accessibilityHint={hint}
-      style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
-      onPress={() => {
-        tap();
-        onPress();
-      }}
+      style={styles.pill}
+      pressedStyle={styles.pressed}
+      onPress={onPress}
     >
       {busy ? (
         <RainbowSpinner size={18} tone="light" testID="fab-loader" />
@@ -37,7 +34,7 @@ export function Fab({ label, status, hint, labelFont = fonts.bodySemi, onPress }
       )}
       <AppText style={[styles.label, { fontFamily: labelFont }]}>{label}</AppText>
       {status === 'attention' && <View testID="fab-badge" style={styles.badge} />}
-    </Pressable>
+    </TapTarget>
   );
 }
 

@@ -1,12 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { twoDigits } from '../../lib/calendar/twoDigits';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
 import { tap } from '../tokens/haptics';
 
 export type WheelEntry = { label: string; value: number };
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 function entries(count: number, step = 1, suffix = ''): WheelEntry[] {
   return Array.from({ length: count }, (_, index) => {

@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MovingView } from '../../platform/motion/movingView';
+import { TapTarget } from '../controls/TapTarget';
 import type { IconProps } from '../icons/lineIcon';
 import { useReducedMotionSetting } from '../motion/reducedMotion';
 import { AppText } from '../text/AppText';
 import { colors, withAlpha } from '../tokens/colors';
-import { tap } from '../tokens/haptics';
 import {
   holdMenuPlace,
   isSplitOff,
@@ -60,28 +60,21 @@ type RowProps = MenuItem & { last: boolean; onPress: () => void };
 function MenuRow({ id, title, glyph: Glyph, destructive, disabled, last, onPress }: RowProps) {
   const ink = destructive ? colors.bad : colors.text;
   return (
-    <Pressable
+    <TapTarget
       testID={`hold-menu-${id}`}
       role="menuitem"
       aria-label={title}
       disabled={disabled}
       aria-disabled={disabled}
-      onPress={() => {
-        tap();
-        onPress();
-      }}
-      style={({ pressed }) => [
-        styles.row,
-        !last && styles.ruled,
-        pressed && styles.pressed,
-        disabled && styles.disabled,
-      ]}
+      onPress={onPress}
+      style={[styles.row, !last && styles.ruled, disabled && styles.disabled]}
+      pressedStyle={styles.pressed}
     >
       <AppText numberOfLines={1} style={[styles.title, { color: ink }]}>
         {title}
       </AppText>
       {Glyph && <Glyph size={20} color={ink} />}
-    </Pressable>
+    </TapTarget>
   );
 }
 

@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { TapTarget } from '../controls/TapTarget';
 import { AppText } from '../text/AppText';
 import { fonts } from '../tokens/fonts';
-import { tap } from '../tokens/haptics';
 import type { HomeTab } from './homeTabs';
 import { TAB_BAR_LENS_HEIGHT } from './tabBarGeometry';
 import { TabBarIcon } from './TabBarIcon';
@@ -23,15 +23,13 @@ export function TabItem({ tab, label, active, width, onChange, unreadCount }: Ta
   // The lens is wider than an item, and the longest translations need that room on a narrow phone.
   const labelWidth = width + 8;
   return (
-    <Pressable
+    <TapTarget
       role="tab"
       aria-label={label}
       aria-selected={active}
-      style={({ pressed }) => [styles.item, { width }, pressed && styles.pressed]}
-      onPress={() => {
-        tap();
-        onChange(tab);
-      }}
+      style={[styles.item, { width }]}
+      pressedStyle={styles.pressed}
+      onPress={() => onChange(tab)}
     >
       <View style={styles.icon}>
         <TabBarIcon tab={tab} color={color} active={active} />
@@ -54,7 +52,7 @@ export function TabItem({ tab, label, active, width, onChange, unreadCount }: Ta
           </AppText>
         </View>
       )}
-    </Pressable>
+    </TapTarget>
   );
 }
 

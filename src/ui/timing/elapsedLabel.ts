@@ -1,10 +1,11 @@
 import { useSyncExternalStore } from 'react';
+import { twoDigits } from '../../lib/calendar/twoDigits';
 import { useSceneActive } from '../motion/sceneActivity';
 
 /** "0:07" or "12:30". */
 export function formatElapsed(seconds: number): string {
   const whole = Math.max(0, Math.floor(seconds));
-  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
+  return `${Math.floor(whole / 60)}:${twoDigits(whole % 60)}`;
 }
 
 function elapsedSeconds(startedAt: string | null | undefined, now: number): number | null {

@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ModalWindow } from '../../platform/display/modalWindow';
 import { MovingView } from '../../platform/motion/movingView';
 import { Path, Svg } from '../../platform/display/svg';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { MenuBackdrop } from '../../ui/menu/MenuBackdrop';
 import { useLingering } from '../../ui/motion/lingering';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
 import { AppText } from '../../ui/text/AppText';
 import { useStableCallback } from '../../lib/async/stableCallback';
 import { colors, withAlpha } from '../../ui/tokens/colors';
-import { tap } from '../../ui/tokens/haptics';
 import { absoluteFill, radii } from '../../ui/tokens/shape';
 import { MENU_ICONS } from './menuIcons';
 import { menuTop, ROW_HEIGHT, BACKDROP_OVERSHOOT, backdropWithHole } from './menuPlace';
@@ -108,19 +108,17 @@ function MenuRow({
   const Icon = MENU_ICONS[icon];
   const color = destructive ? colors.bad : colors.text;
   return (
-    <Pressable
+    <TapTarget
       role="menuitem"
-      onPress={() => {
-        tap();
-        onPress();
-      }}
-      style={({ pressed }) => [styles.row, ruled && styles.ruled, pressed && styles.pressed]}
+      onPress={onPress}
+      style={[styles.row, ruled && styles.ruled]}
+      pressedStyle={styles.pressed}
     >
       <Icon color={color} />
       <AppText numberOfLines={1} style={[styles.label, { color }]}>
         {label}
       </AppText>
-    </Pressable>
+    </TapTarget>
   );
 }
 

@@ -1,5 +1,6 @@
 import type { JournalDay, RunJournal } from '../../../api/agent/run';
 import { calendarDaysAgo } from '../../../lib/calendar/dayKey';
+import { twoDigits } from '../../../lib/calendar/twoDigits';
 
 /** Younger days are shown one by one. */
 const RECENT_DAYS = 3;
@@ -15,9 +16,7 @@ export type JournalSection =
 
 /** The journal writes days as "2026-03-05", unlike the calendar's day keys. */
 export function localDate(date: Date): string {
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('-');
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(twoDigits).join('-');
 }
 
 export function dateOfDay(text: string): Date {

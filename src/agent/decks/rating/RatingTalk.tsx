@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ComposerInput } from '../../../composer/input/ComposerInput';
 import { useT } from '../../../i18n/translate';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 import { Private } from '../../../ui/feedback/Private';
 import { useKeyboardPad } from '../../../ui/sheet/keyboardMotion';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
-import { tap } from '../../../ui/tokens/haptics';
 import { radii } from '../../../ui/tokens/shape';
 import { DECK_TEXT_MAX } from '../ask/DeckAskBar';
 import { Appear } from './Appear';
@@ -91,16 +91,9 @@ export function RatingTalk({ stars, options, onPick, onReply, onAllGood }: Props
 
 function Reply({ label, onPress }: { label: string; onPress: () => void }) {
   return (
-    <Pressable
-      role="button"
-      style={({ pressed }) => [styles.reply, pressed && styles.pressed]}
-      onPress={() => {
-        tap();
-        onPress();
-      }}
-    >
+    <TapTarget style={styles.reply} onPress={onPress}>
       <AppText style={styles.text}>{label}</AppText>
-    </Pressable>
+    </TapTarget>
   );
 }
 
@@ -136,6 +129,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'rgba(255, 255, 255, 0.28)',
   },
-  pressed: { opacity: 0.6 },
   composer: { marginHorizontal: 14 },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { AppState } from 'react-native';
+import { useAppActive } from '../../../ui/timing/appActive';
 import { useForegroundPoll } from '../../../ui/timing/foregroundPoll';
 import { useStableCallback } from '../../../lib/async/stableCallback';
 import { createTelegramLogin, TELEGRAM_POLL_MS } from './telegramLogin';
@@ -36,13 +36,4 @@ export function useTelegramLogin(onDone: (hasOrgs: boolean) => void) {
 
   const { start, cancel, openBot } = telegram;
   return { status, openFailed, botUrl: challenge?.botUrl ?? null, start, cancel, openBot };
-}
-
-function useAppActive(): boolean {
-  const [active, setActive] = useState(() => AppState.currentState === 'active');
-  useEffect(() => {
-    const changes = AppState.addEventListener('change', (state) => setActive(state === 'active'));
-    return () => changes.remove();
-  }, []);
-  return active;
 }

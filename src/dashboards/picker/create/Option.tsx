@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 import { ChevronRightIcon } from '../../../ui/icons/icons';
 import type { IconProps } from '../../../ui/icons/lineIcon';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
-import { tap } from '../../../ui/tokens/haptics';
 import { cardBase } from '../../../ui/tokens/shape';
 import { TickCircle } from '../sharing/TickCircle';
 
@@ -21,15 +21,13 @@ type Props = {
 export function Option({ icon: Icon, title, text, selected, onPress }: Props) {
   const isChoice = selected !== undefined;
   return (
-    <Pressable
+    <TapTarget
       role={isChoice ? 'radio' : 'button'}
       aria-checked={selected}
       aria-label={`${title}. ${text}`}
-      style={({ pressed }) => [styles.card, selected && styles.selected, pressed && styles.pressed]}
-      onPress={() => {
-        tap();
-        onPress();
-      }}
+      style={[styles.card, selected && styles.selected]}
+      pressedStyle={styles.pressed}
+      onPress={onPress}
     >
       <View style={[styles.iconBox, selected && styles.iconBoxSelected]}>
         <Icon size={24} color={colors.brand} />
@@ -39,7 +37,7 @@ export function Option({ icon: Icon, title, text, selected, onPress }: Props) {
         <AppText style={styles.text}>{text}</AppText>
       </View>
       {isChoice ? <TickCircle on={selected} /> : <ChevronRightIcon />}
-    </Pressable>
+    </TapTarget>
   );
 }
 

@@ -4,6 +4,7 @@ import { useT } from '../../../i18n/translate';
 import { ScheduleAvatar } from '../../../looks/avatars/ScheduleAvatar';
 import { PelmoraWidgetZoomSource } from '../../../platform/system/nativeWidgets';
 import { Switch } from '../../../ui/controls/Switch';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 import { ChevronRightIcon, DocumentIcon, EditIcon, SparklesIcon } from '../../../ui/icons/icons';
 import { GroupSep, InsetGroup } from '../../../ui/lists/InsetGroup';
 import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
@@ -89,18 +90,15 @@ type TileProps = { title: string; label?: string; onPress: () => void; children:
 
 export function Tile({ title, label, onPress, children }: TileProps) {
   return (
-    <Pressable
-      role="button"
+    <TapTarget
       aria-label={label}
-      onPress={() => {
-        tap();
-        onPress();
-      }}
-      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+      onPress={onPress}
+      style={styles.tile}
+      pressedStyle={styles.pressed}
     >
       <AppText style={groupLabelText}>{title}</AppText>
       {children}
-    </Pressable>
+    </TapTarget>
   );
 }
 

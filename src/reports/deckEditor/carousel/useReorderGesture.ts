@@ -7,8 +7,9 @@ import {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '../../../lib/async/stableCallback';
+import { clamp } from '../../../lib/clamp';
 import { light, tap } from '../../../ui/tokens/haptics';
-import { clamp, SETTLE } from '../../viewer/reportPresentationMotion';
+import { SETTLE } from '../../viewer/reportPresentationMotion';
 import type { CarouselValues } from './carouselValues';
 import { withSlideAt } from './slideOrder';
 

@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Dashboard } from '../../../dashboards/dashboard';
 import { useT } from '../../../i18n/translate';
 import { useTeamPreview } from '../../../session/me';
 import { Segmented } from '../../../ui/controls/Segmented';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
 import { ChevronDownIcon } from '../../../ui/icons/icons';
 import { firstScreen } from '../../../ui/lazy/lazyScreen';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
-import { tap } from '../../../ui/tokens/haptics';
 import { cardBase, radii } from '../../../ui/tokens/shape';
 import type { Period } from '../../periods/usePeriod';
 import { dashboardPeriodTabs } from '../feedState';
@@ -120,24 +120,16 @@ type PillProps = {
 
 function Pill({ label, disabled = false, style, onPress, children }: PillProps) {
   return (
-    <Pressable
-      role="button"
+    <TapTarget
       aria-label={label}
       aria-disabled={disabled}
       disabled={disabled}
-      onPress={() => {
-        tap();
-        onPress();
-      }}
-      style={({ pressed }) => [
-        styles.pill,
-        style,
-        pressed && styles.pressed,
-        disabled && styles.disabled,
-      ]}
+      onPress={onPress}
+      style={[styles.pill, style, disabled && styles.disabled]}
+      pressedStyle={styles.pressed}
     >
       {children}
-    </Pressable>
+    </TapTarget>
   );
 }
 

@@ -1,11 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 import { Private } from '../../../ui/feedback/Private';
 import { CheckIcon } from '../../../ui/icons/icons';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
-import { tap } from '../../../ui/tokens/haptics';
 import { cardBase, radii } from '../../../ui/tokens/shape';
 import { isAvailable, type LibraryItem } from '../libraryItem';
 import { useLibraryTexts } from '../libraryTexts';
@@ -35,14 +35,11 @@ export function Tile({ orgId, item, size, added, onOpen }: Props) {
   const available = isAvailable(item);
   const unavailable = t('dashEditor.lib.unavailable');
   return (
-    <Pressable
-      role="button"
+    <TapTarget
       aria-label={available ? item.title : `${item.title}. ${unavailable}`}
-      style={({ pressed }) => [{ width: size.width }, pressed && styles.pressed]}
-      onPress={() => {
-        tap();
-        onOpen(item);
-      }}
+      style={{ width: size.width }}
+      pressedStyle={styles.pressed}
+      onPress={() => onOpen(item)}
     >
       <Private style={styles.content}>
         <View style={[styles.frame, size]}>
@@ -78,7 +75,7 @@ export function Tile({ orgId, item, size, added, onOpen }: Props) {
           </View>
         )}
       </Private>
-    </Pressable>
+    </TapTarget>
   );
 }
 

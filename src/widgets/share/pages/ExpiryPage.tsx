@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
+import { twoDigits } from '../../../lib/calendar/twoDigits';
 import { SheetScroll } from '../../../ui/sheet/sheetContent';
 import { SheetFooter } from '../../../ui/sheet/SheetFooter';
 import { AppText } from '../../../ui/text/AppText';
@@ -47,7 +48,7 @@ export function ExpiryPage({ expiry, onChange, onApply }: Props) {
           {SHARE_EXPIRY_HOURS.map((hour) => (
             <RadioChip
               key={hour}
-              label={`${String(hour).padStart(2, '0')}:00`}
+              label={`${twoDigits(hour)}:00`}
               checked={hour === expiry.hour}
               disabled={!isExpiryChoiceValid(expiry.day, hour, now)}
               style={styles.hour}

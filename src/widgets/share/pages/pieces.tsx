@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { shareText } from '../../../platform/system/share';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 import { notifySaved, notifySaveFailed } from '../../../ui/feedback/saveFeedback';
 import { ChevronRightIcon, LinkIcon, ShareIcon } from '../../../ui/icons/icons';
 import { Skeleton } from '../../../ui/placeholders/Skeleton';
@@ -59,18 +60,15 @@ type CardButtonProps = {
 /** A card that opens another page. */
 export function CardButton({ label, onPress, style, children }: CardButtonProps) {
   return (
-    <Pressable
-      role="button"
+    <TapTarget
       aria-label={label}
-      style={({ pressed }) => [pageStyles.card, style, pressed && pageStyles.pressed]}
-      onPress={() => {
-        tap();
-        onPress();
-      }}
+      style={[pageStyles.card, style]}
+      pressedStyle={pageStyles.pressed}
+      onPress={onPress}
     >
       {children}
       <ChevronRightIcon />
-    </Pressable>
+    </TapTarget>
   );
 }
 

@@ -1,0 +1,1 @@
+export const twoDigits = (part: number) => String(part).padStart(2, '0');
