@@ -104,7 +104,8 @@ async function readStored(userId: string): Promise<HomescreenPin[]> {
       await Promise.all([keyValueStore.remove(PINS), keyValueStore.remove(OWNER)]);
       return [];
     }
-    if (owner === null) keyValueStore.set(OWNER, userId).catch(() => {});
+    // Only a list needs an owner: the user's id would outlive their sign-out for nothing.
+    if (owner === null && stored !== null) keyValueStore.set(OWNER, userId).catch(() => {});
     const list: (Omit<HomescreenPin, 'period'> & Partial<HomescreenPin>)[] = JSON.parse(
       stored ?? '[]',
     );
