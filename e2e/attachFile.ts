@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 
 /** Puts "a.csv" into the composer of the top screen. */
 export async function attachFile(page: Page) {
-  await page.getByRole('button', { name: 'Attach', exact: true }).last().tap();
+  await page.getByRole('button', { name: 'Attach', exact: true, disabled: false }).last().tap();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: /^File/ }).last().tap();
   await (

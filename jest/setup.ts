@@ -6,6 +6,7 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('expo-secure-store', () => {
   const entries = new Map<string, string>();
   return {
+    entries,
     getItemAsync: async (key: string) => entries.get(key) ?? null,
     setItemAsync: async (key: string, value: string) => void entries.set(key, value),
     deleteItemAsync: async (key: string) => void entries.delete(key),

@@ -25,7 +25,7 @@ export function installFileTransfers() {
 /** Puts a file on the phone, for a mocked picker or recorder to hand out; returns its URI. */
 export async function putFile(name: string, content: string | Uint8Array): Promise<string> {
   const file = new File(Paths.cache, name);
-  file.create({ overwrite: true });
+  file.create({ overwrite: true, intermediates: true });
   await file.write(content);
   return file.uri;
 }

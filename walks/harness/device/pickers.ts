@@ -11,10 +11,11 @@ export function willPick(...files: Choice[]) {
   chosen = files;
 }
 
-async function pick({ base64 = false }) {
+/** Copies the choice into the folder of the cache that the real picker uses. */
+async function pick(folder: string, { base64 = false }) {
   const assets = await Promise.all(
     chosen.splice(0).map(async ({ name, content, mime }) => {
-      const file = new File(await putFile(name, content));
+      const file = new File(await putFile(`${folder}/${name}`, content));
       return {
         uri: file.uri,
         name,
@@ -30,4 +31,5 @@ async function pick({ base64 = false }) {
   return assets.length > 0 ? { canceled: false, assets } : { canceled: true, assets: null };
 }
 
-export { pick as getDocumentAsync, pick as launchImageLibraryAsync };
+export const getDocumentAsync = pick.bind(null, 'DocumentPicker');
+export const launchImageLibraryAsync = pick.bind(null, 'ImagePicker');
