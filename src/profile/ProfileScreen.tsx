@@ -7,6 +7,7 @@ import { LOCALES } from '../i18n/locales';
 import { useT } from '../i18n/translate';
 import { openRoute } from '../lib/navigation';
 import { apiEnabled } from '../platform/network/service';
+import { buildSettings } from '../platform/version/buildSettings';
 import { OtaUpdateCard } from '../release/ota/OtaUpdateCard';
 import { useCurrentOrgObject } from '../session/currentOrg';
 import { saveLocale, useMe } from '../session/me';
@@ -98,11 +99,13 @@ export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
             value={language}
             onPress={() => setChoosesLanguage(true)}
           />
-          <ProfileRow
-            Icon={LockIcon}
-            label={t('profile.privacyPolicy')}
-            onPress={() => openLegalPage('privacy')}
-          />
+          {buildSettings.legalBase !== '' && (
+            <ProfileRow
+              Icon={LockIcon}
+              label={t('profile.privacyPolicy')}
+              onPress={() => openLegalPage('privacy')}
+            />
+          )}
         </RowsCard>
 
         <RowsCard style={styles.last}>
