@@ -4,6 +4,8 @@ import { t } from '../i18n/translate';
 /** The AI usage limit is spent; the service's own text says when it is filled up again. */
 export const CHAT_LIMIT_CODE = 'CLAUDE_LIMIT';
 export const CHAT_TIMEOUT_CODE = 'CHAT_JOB_TIMEOUT';
+/** The offline demo was asked for something that only a service can do. */
+export const NOT_IN_DEMO_CODE = 'NOT_IN_DEMO';
 
 /** A failed API call. Its message is user-facing, in the language at the time of the failure. */
 export class ApiError extends Error {
@@ -52,6 +54,7 @@ const CONNECTION_TEXTS: Texts = new Map([
   ['KEYCHAIN_UNAVAILABLE', 'common.keychainUnavailable'],
   ['NETWORK', 'common.networkError'],
   ['TIMEOUT', 'common.timeoutError'],
+  [NOT_IN_DEMO_CODE, 'common.notInDemo'],
 ]);
 
 /** Codes for which the service's message is better than ours. */

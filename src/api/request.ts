@@ -1,7 +1,7 @@
 import { getLocale } from '../i18n/locale';
 import { sleep } from '../lib/async/sleep';
-import { API_BASE } from '../platform/network/service';
-import { ApiError } from './errors';
+import { API_BASE, apiEnabled } from '../platform/network/service';
+import { ApiError, NOT_IN_DEMO_CODE } from './errors';
 import { apiTelemetry } from './telemetry';
 import {
   REQUEST_TIMEOUT,
@@ -30,6 +30,8 @@ export async function rawRequest<T>(
   alwaysRetry = false,
 ): Promise<T> {
   if (!path.startsWith('/')) throw new ApiError('INVALID_PATH', 'The request has no valid path.');
+  // Without a base URL a browser would send the request to whoever hosts the demo's files.
+  if (!apiEnabled) throw new ApiError(NOT_IN_DEMO_CODE, 'No service is configured.');
   const method = options.method ?? 'GET';
   const startedAt = Date.now();
   const call = () => ({ path, method, durationMs: Date.now() - startedAt });

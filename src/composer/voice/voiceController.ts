@@ -8,7 +8,7 @@ import type { Recorder } from '../../platform/audio/recorder';
 import { files } from '../../platform/files/files';
 import { failure, success } from '../../ui/tokens/haptics';
 import { EmptyTranscript, reportTranscriptionFailure, transcribe } from './transcribe';
-import { notifyVoiceFailed } from './voiceFailures';
+import { notifyVoiceFailed, transcriptionProblem } from './voiceFailures';
 
 export type VoicePhase = 'idle' | 'preparing' | 'recording' | 'transcribing';
 
@@ -149,7 +149,7 @@ export function createVoiceController(
       reportTranscriptionFailure(error, wasLatched);
       if (!isCurrent()) return;
       setInnerPhase('idle');
-      notifyVoiceFailed(error instanceof EmptyTranscript ? 'notHeard' : null);
+      notifyVoiceFailed(transcriptionProblem(error));
     } finally {
       removeRecording(uri);
     }

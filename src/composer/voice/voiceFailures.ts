@@ -1,7 +1,8 @@
-import { unexpectedErrorMessage } from '../../api/errors';
+import { NOT_IN_DEMO_CODE, unexpectedErrorMessage } from '../../api/errors';
 import { t } from '../../i18n/translate';
-import type { MicrophoneProblem } from '../../platform/audio/microphone.types';
+import { errorCodeOf } from '../../lib/errorCode';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
+import { EmptyTranscript } from './transcribe';
 
 const FAILURE_TEXTS = {
   denied: 'reportEditor.permission',
@@ -10,9 +11,15 @@ const FAILURE_TEXTS = {
   missing: 'chat.micMissingWeb',
   busy: 'chat.micBusyWeb',
   notHeard: 'chat.voiceNotHeard',
+  notInDemo: 'common.notInDemo',
 } as const;
 
+export function transcriptionProblem(error: unknown) {
+  if (error instanceof EmptyTranscript) return 'notHeard';
+  return errorCodeOf(error) === NOT_IN_DEMO_CODE ? 'notInDemo' : null;
+}
+
 /** Tells the user why a dictation failed; null when there is no better explanation than the generic one. */
-export function notifyVoiceFailed(reason: MicrophoneProblem | 'notHeard' | null) {
+export function notifyVoiceFailed(reason: keyof typeof FAILURE_TEXTS | null) {
   notifyFailed(reason ? t(FAILURE_TEXTS[reason]) : unexpectedErrorMessage(), 'bar');
 }

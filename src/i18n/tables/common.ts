@@ -41,6 +41,14 @@ export const common = table({
     en: 'The server is taking too long to respond. Check your connection and try again.',
     tr: 'Sunucu yanıt vermekte gecikiyor. Bağlantınızı kontrol edip tekrar deneyin.',
   },
+  'common.notInDemo': {
+    ru: 'В демоверсии это недоступно.',
+    kk: 'Бұл демо-нұсқада қолжетімсіз.',
+    ky: 'Бул демо-версияда жеткиликсиз.',
+    uz: 'Bu demo versiyada mavjud emas.',
+    en: 'This isn’t available in the demo.',
+    tr: 'Bu, demo sürümünde kullanılamıyor.',
+  },
   'common.keychainUnavailable': {
     ru: 'Защищённое хранилище телефона сейчас недоступно. Разблокируйте телефон и повторите.',
     kk: 'Телефонның қорғалған қоймасы қазір қолжетімсіз. Телефонды құлыптан шығарып, қайталаңыз.',

@@ -4,10 +4,11 @@ import { useT } from '../../i18n/translate';
 import { sessionGuard } from '../../lib/state/sessionReset';
 import { useMountGuard } from '../../lib/async/useMountGuard';
 import { useSingleFlight } from '../../lib/async/useSingleFlight';
+import { apiEnabled } from '../../platform/network/service';
 import { getCurrentOrgId } from '../../session/currentOrg';
 import { leaveOrg, type Org } from '../../session/organisations';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { notifySaved, saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { notifyFailed, notifySaved, saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { DangerCard } from '../kit/DangerCard';
 
 type Props = { org: Org; onLeft: () => void; onAccountDeleted: () => void };
@@ -22,6 +23,7 @@ export function AccountActions({ org, onLeft, onAccountDeleted }: Props) {
   async function leave() {
     // `leaveOrg` acts on the current organisation, which a push may have switched under the question.
     if (getCurrentOrgId() !== org.id) return;
+    if (!apiEnabled) return notifyFailed(t('common.notInDemo'));
     const { ok } = await saveWithFeedback(leaveOrg, {});
     if (!ok) return;
     // Leaving switches the organisation, which would silence `saved`.

@@ -1,6 +1,7 @@
 import { track } from '../../../analytics/analytics';
 import { t } from '../../../i18n/translate';
 import { lookBody } from '../../../looks/look';
+import { apiEnabled } from '../../../platform/network/service';
 import { getCurrentOrgId } from '../../../session/currentOrg';
 import { getOrgMembers } from '../../../session/members';
 import { getPoints, getPointsLoadState, refreshPoints } from '../../../session/points';
@@ -36,6 +37,10 @@ export async function submitCreate(
 
 async function send(draft: CreateDraft, canGrant: boolean): Promise<Dashboard | undefined> {
   const { name, source, scope, chosen } = draft;
+  if (!apiEnabled) {
+    showToast(t('common.notInDemo'), 'edge', 'warn');
+    return undefined;
+  }
   const orgId = getCurrentOrgId();
   // Points that failed to load must not read as "there are none".
   if (getPointsLoadState().status !== 'ready') await refreshPoints();
