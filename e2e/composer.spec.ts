@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
-import { findChromium } from '../scripts/chromium.ts';
 import { dictation } from '../service/groups/account/transcriptions.ts';
 import { expect, test } from './client.ts';
+import { expectSound, FAKE_MICROPHONE } from './microphone.ts';
 import { openSignedIn } from './signedIn.ts';
 import { fingerOn } from './touch.ts';
 
 test.use({
   options: { staticDir: 'build/gallery', scene: { widgets: 1 } },
-  launchOptions: { executablePath: findChromium(), args: ['--use-fake-device-for-media-stream'] },
+  launchOptions: FAKE_MICROPHONE,
 });
 
 test.beforeEach(({ page, service }) => openSignedIn(page, service, { path: '/?section=Composer' }));
@@ -109,11 +109,7 @@ test('holding dictates, sliding left cancels, and silence gets a message', async
   async function hold(slide = 0) {
     const finger = await fingerOn(button(page, 'Record your request'));
     await expect(button(page, 'Finish recording')).toBeVisible();
-    // A bar taller than a dot: the fake device beeps.
-    await expect(page.getByTestId('voice-waveform').locator('path').last()).toHaveAttribute(
-      'd',
-      /V2\d\./,
-    );
+    await expectSound(page);
     await finger.moveBy(slide, 'x');
     await finger.lift();
     await expect(button(page, 'Cancel')).toHaveCount(0);

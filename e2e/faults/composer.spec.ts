@@ -1,0 +1,41 @@
+import type { Page } from '@playwright/test';
+import { dictation } from '../../service/groups/account/transcriptions.ts';
+import { attachFile } from '../attachFile.ts';
+import { expect, test } from '../client.ts';
+import { dictate, FAKE_MICROPHONE } from '../microphone.ts';
+import { openSignedIn } from '../signedIn.ts';
+import { switchInMidRequest, toast, underEachFault } from './faults.ts';
+
+test.use({ options: { scene: { widgets: 1 } }, launchOptions: FAKE_MICROPHONE });
+
+const openChat = (page: Page) => page.getByRole('tab', { name: 'AI Chat' }).click();
+
+test('a dictation', async ({ page, service }) => {
+  test.slow();
+  const { control } = service;
+  const requests = 'POST /transcriptions';
+  const field = page.getByTestId('scene-chat').getByRole('textbox');
+  const send = () => dictate(page);
+  await openSignedIn(page, service);
+  await openChat(page);
+  await attachFile(page);
+
+  await underEachFault(control, {
+    requests,
+    send,
+    async failed() {
+      await expect(toast(page)).toHaveText(/An unexpected error/);
+      await expect(field).toBeEditable();
+      await expect(page.getByText('a.csv')).toBeVisible();
+    },
+  });
+  control.stateOf(dictation).hear('How are sales?');
+  await send();
+  await expect(field).toHaveValue('How are sales?');
+
+  await field.clear();
+  await switchInMidRequest(page, control, { requests, send });
+  await openChat(page);
+  await expect(field).toBeEditable();
+  await expect(field).toHaveValue('');
+});
