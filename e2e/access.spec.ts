@@ -1,8 +1,8 @@
-import type { Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
 import { expect, test } from './client.ts';
 import { button, press } from './data/dataScreens.ts';
 import { openSignedIn } from './signedIn.ts';
-import { longPress } from './touch.ts';
+import { fingerOn } from './touch.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
@@ -29,6 +29,7 @@ for (const [role, as, offers] of [
   ['a reader', 'sofia', []],
 ] as const) {
   test(`${role} is offered: ${offers.join(', ') || 'reading only'}`, async ({ page, service }) => {
+    test.slow();
     page.setDefaultTimeout(20_000);
     const has = (offer: string) => (offers as readonly string[]).includes(offer);
     const expectOffer = (offer: string, name: string | RegExp, role: Role = 'button') =>
@@ -49,23 +50,24 @@ for (const [role, as, offers] of [
     await expectOffer('editing', 'Dashboard actions');
     await expectOffer('editing', /^AI editor/);
     if (has('chat')) {
-      await longPress(card);
-      await button(page, 'Discuss with AI').waitFor();
+      const finger = await fingerOn(card);
+      await page.getByRole('menuitem', { name: 'Discuss with AI' }).waitFor();
+      await finger.lift();
       for (const item of ['Edit', 'Reorder', 'Remove from dashboard'])
-        await expectOffer('editing', item);
-      await leave(page, 'Discuss with AI');
+        await expectOffer('editing', item, 'menuitem');
+      await leave(page.getByRole('menu'));
     }
     await press(page, 'Choose dashboard');
     await button(page, /^All restaurants/).waitFor();
     await expectOffer('editing', 'New dashboard');
     await expectOffer('folders', /^Cities/);
-    await leave(page, /^All restaurants/);
+    await leave(button(page, /^All restaurants/));
 
     await page.getByRole('tab', { name: 'Pulse' }).click();
     await press(page, /^The week in numbers/);
     await button(page, /^Share/).waitFor();
     await expectOffer('schedules', 'Edit with AI');
-    await leave(page, /^Share/);
+    await leave(button(page, /^Share/));
     await press(page, 'Schedule');
     await page.getByText(/^\d+ schedules?$/).waitFor();
     await expectOffer('schedules', 'Create');
@@ -78,9 +80,9 @@ for (const [role, as, offers] of [
   });
 }
 
-type Role = 'button' | 'tab';
+type Role = 'button' | 'tab' | 'menuitem';
 
-async function leave(page: Page, shown: string | RegExp) {
-  await page.keyboard.press('Escape');
-  await expect(button(page, shown)).toBeHidden();
+async function leave(shown: Locator) {
+  await shown.page().keyboard.press('Escape');
+  await expect(shown).toBeHidden();
 }

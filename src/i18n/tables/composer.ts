@@ -3,10 +3,10 @@ import { table } from '../table';
 export const composer = table({
   'chat.composerPlaceholder': {
     en: 'Ask about your business…',
-    ru: 'Спросите о своём бизнесе…',
-    kk: 'Бизнесіңіз туралы сұраңыз…',
-    ky: 'Бизнесиңиз жөнүндө сураңыз…',
-    uz: 'Biznesingiz haqida soʻrang…',
+    ru: 'Спросите о бизнесе…',
+    kk: 'Сұрағыңызды жазыңыз…',
+    ky: 'Сурооңузду жазыңыз…',
+    uz: 'Savolingizni yozing…',
     tr: 'İşletmenizle ilgili sorun…',
   },
   'chat.inputThinking': {
