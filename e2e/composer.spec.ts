@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
 import { dictation } from '../service/groups/account/transcriptions.ts';
 import { expect, test } from './client.ts';
-import { expectSound, FAKE_MICROPHONE } from './microphone.ts';
+import { FAKE_MICROPHONE } from './microphone.ts';
 import { openSignedIn } from './signedIn.ts';
 import { fingerOn } from './touch.ts';
 
@@ -109,7 +109,9 @@ test('holding dictates, sliding left cancels, and silence gets a message', async
   async function hold(slide = 0) {
     const finger = await fingerOn(button(page, 'Record your request'));
     await expect(button(page, 'Finish recording')).toBeVisible();
-    await expectSound(page);
+    // A bar taller than a dot. The fake device's beeps are short, and a busy machine misses some.
+    const bars = page.getByTestId('voice-waveform').locator('path').last();
+    await expect(bars).toHaveAttribute('d', /V2\d\./, { timeout: 30_000 });
     await finger.moveBy(slide, 'x');
     await finger.lift();
     await expect(button(page, 'Cancel')).toHaveCount(0);

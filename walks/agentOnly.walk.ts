@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react-native';
 import { routeReportNotificationUrl } from '../src/app/push/reportLink';
 import { launch } from './harness/app';
-import { findAll, see } from './harness/screen';
-import { press } from './harness/user';
+import { findAll, gone, see } from './harness/screen';
+import { back, press } from './harness/user';
 
 jest.mock('expo-application', () => ({ nativeBuildVersion: '14' }));
 jest.mock('expo-gl', () => ({ GLView: () => null }));
@@ -17,4 +17,18 @@ test('from build 14 agents replace the chat and the pulse, and a report’s link
   await see('Late deliveries');
   await press('All assignments');
   await see(/^Ingredients running low/);
+  await back();
+
+  await press({ role: 'tab', name: /Profile/ });
+  for (const [row, shown] of [
+    [/^Team/, 'Invite a teammate'],
+    [/^Data/, /^Mindal Abay\./],
+    [/^Organization memory/, 'New entry'],
+    [/^Notifications/, 'Quiet hours'],
+  ] as const) {
+    await press({ role: 'button', name: row });
+    await see(shown);
+    await back();
+    await gone(shown);
+  }
 });

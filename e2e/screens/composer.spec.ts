@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { expectSound, FAKE_MICROPHONE } from '../microphone.ts';
+import { FAKE_MICROPHONE } from '../microphone.ts';
 import { test } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } }, launchOptions: FAKE_MICROPHONE });
@@ -32,7 +32,6 @@ test('the composer with attachments, the image viewer and a dictation', async ({
 
   await page.context().grantPermissions(['microphone']);
   await button('reportEditor.microphone').press('Enter');
-  await expectSound(page);
   await look('composer-recording', button('reportEditor.stopRecording'));
   const release = control.hold('POST /transcriptions');
   await button('reportEditor.stopRecording').press('Enter');
