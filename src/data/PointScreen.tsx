@@ -50,6 +50,12 @@ function PointSources({ orgId, point }: { orgId: string; point: Point }) {
     ? liveSourceItems(items, catalog.all, pointId)
     : demoSourceItems(demoSources.filter(({ pointIds }) => pointIds.includes(pointId)));
 
+  function closeCatalog() {
+    setConnecting(false);
+    // An attempt that showed a failure may have connected all the same.
+    refreshIfStale();
+  }
+
   function onConnected({ historyFrom }: Connected, sys: SystemEntry) {
     if (!apiEnabled) return connectToPoint(sys.id, pointId, historyFrom);
     markConnectionsChanged();
@@ -93,7 +99,7 @@ function PointSources({ orgId, point }: { orgId: string; point: Point }) {
         point={point}
         catalog={catalog}
         connectedIds={sources.map(({ pluginId }) => pluginId)}
-        onClose={() => setConnecting(false)}
+        onClose={closeCatalog}
         onConnected={onConnected}
         onOpenCustom={(kind) => openRoute('connect-custom', { kind, orgId, pointId })}
       />

@@ -5,13 +5,14 @@ import type { PointForm } from '../data/points/PointFields';
 import { savePointAt } from '../data/points/pointActions';
 import { canManageOperationalData } from '../lib/roles';
 import { sessionGuard } from '../lib/state/sessionReset';
-import { getCurrentOrgId, getCurrentOrgObject, setCurrentOrg } from '../session/currentOrg';
+import { getCurrentOrgObject, setCurrentOrg } from '../session/currentOrg';
 import {
   createOrganization,
   getOrganizations,
   refreshOrgs,
   renameOrganization,
 } from '../session/organisations';
+import { orgGuard } from '../session/orgGuard';
 import { getPoints } from '../session/points';
 import { createdBy, nextAttempt } from './attempt';
 import { editDraft, getDraft, loadLocalDraft, NO_DRAFT, saveDraft } from './draft';
@@ -69,9 +70,9 @@ function adoptCreatedOrg() {
 
 /** Creates the point, or updates the one that this set-up has created; never anybody else's. */
 export async function submitPoint(orgId: string, point: PointForm): Promise<void> {
-  const isSameSession = sessionGuard();
+  const isSameOrg = orgGuard();
   const existing = await service.list(orgId);
-  if (!isSameSession() || getCurrentOrgId() !== orgId) return;
+  if (!isSameOrg()) return;
   const { pointId, pointAttempt } = getDraft();
   const own = existing.find(({ id }) => id === pointId) ?? createdBy(pointAttempt, existing);
   const attempt = own ? null : nextAttempt(pointAttempt, existing, point.name);
@@ -81,6 +82,6 @@ export async function submitPoint(orgId: string, point: PointForm): Promise<void
     point.place,
   );
   // After a switch `getPoints` is another organisation's; the attempt finds the point on return.
-  if (!isSameSession() || getCurrentOrgId() !== orgId) return;
+  if (!isSameOrg()) return;
   saveDraft({ pointId: (own ?? createdBy(attempt, getPoints()))?.id ?? null, step: 3 });
 }

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 import { useSingleFlight } from '../lib/async/useSingleFlight';
-import { notifySaveFailed } from '../ui/feedback/saveFeedback';
+import { saveWithFeedback } from '../ui/feedback/saveFeedback';
 
 /** A step's save: one at a time, with a toast when it fails. */
 export function useSubmit(save: () => Promise<void>) {
@@ -8,7 +8,7 @@ export function useSubmit(save: () => Promise<void>) {
 
   function submit() {
     Keyboard.dismiss();
-    void run(() => save().catch((error: unknown) => notifySaveFailed(error, 'bar')));
+    void run(async () => void (await saveWithFeedback(save, { placement: 'bar' })));
   }
 
   return [busy, submit] as const;

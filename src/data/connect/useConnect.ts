@@ -7,10 +7,11 @@ import { apiEnabled } from '../../platform/network/service';
 import { buildSettings } from '../../platform/version/buildSettings';
 import { saveErrorMessage } from '../../ui/feedback/saveFeedback';
 import { useTimers } from '../../ui/timing/timers';
-import { failure, success, tap } from '../../ui/tokens/haptics';
+import { success, tap } from '../../ui/tokens/haptics';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import { useSysName } from '../catalogue/systemTexts';
 import { settingsErrorText } from '../forms/settingsErrorText';
+import { useFormFailure } from '../forms/useFormFailure';
 import { connectTracked } from './connectTracked';
 
 const DEMO_PROBE_MS = 2400;
@@ -42,6 +43,7 @@ export function useConnect({
 }: ConnectOptions) {
   const name = useSysName()(sys);
   const timers = useTimers();
+  const signalFailure = useFormFailure();
   const [status, setStatus] = useState<ConnectStatus>(
     connectedFrom == null ? { kind: 'idle' } : { kind: 'ok', from: connectedFrom },
   );
@@ -53,7 +55,7 @@ export function useConnect({
       if (!isSameSession()) return;
       setStatus(outcome);
       onBusyChange?.(false);
-      if (outcome.kind === 'error') return failure();
+      if (outcome.kind === 'error') return signalFailure(outcome.message);
       success();
       onConnected({ pointIds, historyFrom: outcome.from });
       timers.later(onDone, DONE_AFTER_MS);

@@ -3,7 +3,8 @@ import { Keyboard } from 'react-native';
 import type { ConnectRequest } from '../../api/data/connections';
 import { t } from '../../i18n/translate';
 import { useSingleFlight } from '../../lib/async/useSingleFlight';
-import { failure, success } from '../../ui/tokens/haptics';
+import { success } from '../../ui/tokens/haptics';
+import { useFormFailure } from '../forms/useFormFailure';
 import type { Surface } from '../forms/wizardStyles';
 import { createConnectOnce } from './connectOnce';
 import { wizardErrorText, type CustomPlugin } from './customPlugins';
@@ -24,6 +25,7 @@ export type Wizard<Found> = ReturnType<typeof useWizard<Found>>;
 export function useWizard<Found>(plugin_id: CustomPlugin, props: WizardProps, hasInput: boolean) {
   const { orgId, pointId, onDirtyChange, onConnected } = props;
   const [busy, run] = useSingleFlight();
+  const signalFailure = useFormFailure();
   const [connectOnce] = useState(createConnectOnce);
   const [found, setFound] = useState<Found | null>(null);
   const [error, setError] = useState<string | null>(null);
@@ -37,8 +39,9 @@ export function useWizard<Found>(plugin_id: CustomPlugin, props: WizardProps, ha
       Keyboard.dismiss();
       setError(null);
       return action().then(success, (cause: unknown) => {
-        failure();
-        setError(wizardErrorText(cause, plugin_id, t));
+        const message = wizardErrorText(cause, plugin_id, t);
+        signalFailure(message);
+        setError(message);
       });
     });
   }

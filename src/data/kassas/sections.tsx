@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { frontolKassas } from '../../api/data/frontolKassas';
 import { kassas, type Kassa } from '../../api/data/kassas';
 import { t } from '../../i18n/translate';
+import { useMountGuard } from '../../lib/async/useMountGuard';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { frontolAsKassas } from './kassa';
@@ -14,6 +15,7 @@ type Props = { orgId: string; pointId: string };
 export function KassasSection({ orgId, pointId }: Props) {
   const { data, now, refresh } = useKassas(orgId);
   const connecting = useRef(false);
+  const isMounted = useMountGuard();
   const bindingId = data?.points.find(({ point_id }) => point_id === pointId)?.binding_id;
   if (!data || !bindingId) return null;
 
@@ -26,7 +28,7 @@ export function KassasSection({ orgId, pointId }: Props) {
     connecting.current = true;
     const departments = await saveWithFeedback(() => kassas.departments(orgId, to), {});
     connecting.current = false;
-    if (!departments.ok) return;
+    if (!departments.ok || !isMounted()) return;
     if (departments.value.length < 2) return bind(kassa, to);
     confirmSheet({
       title: t('mng.kassa.departmentTitle'),

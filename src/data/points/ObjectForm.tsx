@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import type { Place } from '../../api/organisation/geo';
 import { useT } from '../../i18n/translate';
+import { useMountGuard } from '../../lib/async/useMountGuard';
 import { canBindKassas } from '../../lib/roles';
 import type { Org } from '../../session/orgs/org';
 import type { Point } from '../../session/points';
@@ -30,6 +31,7 @@ export function ObjectForm({ org, point, onBack }: { org: Org; point: Point; onB
   const [place, setPlace] = useState<Place | null>();
   const [pickingCity, setPickingCity] = useState(false);
   const [saving, setSaving] = useState(false);
+  const isMounted = useMountGuard();
 
   const keepsCity = place === undefined;
   const city = keepsCity ? point.city : (place?.name ?? null);
@@ -47,7 +49,8 @@ export function ObjectForm({ org, point, onBack }: { org: Org; point: Point; onB
       saved: t('mng.pt.savedToast'),
     });
     setSaving(false);
-    if (ok) next();
+    // Replayed after the screen has gone, a held-back "back" would close another one.
+    if (ok && isMounted()) next();
   }
 
   const releaseGuard = useLeaveGuard(dirty, (leave) =>

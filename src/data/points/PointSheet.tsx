@@ -4,7 +4,7 @@ import { useT } from '../../i18n/translate';
 import { useMountGuard } from '../../lib/async/useMountGuard';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { Button } from '../../ui/controls/Button';
-import { notifySaved, saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { savePointAt } from './pointActions';
 import { emptyPointForm, PointFields } from './PointFields';
@@ -31,13 +31,12 @@ function NewPointForm({ onAdded }: { onAdded: () => void }) {
     setBusy(true);
     const { ok } = await saveWithFeedback(
       () => savePointAt({ name: name.trim(), currency }, place),
-      {},
+      { saved: t('mng.pt.addedToast') },
     );
     // Stays busy after a success: a press on the closing sheet would add the point again.
     if (!ok) return setBusy(false);
     // The sheet may have been closed and opened again meanwhile, with another point typed in.
     if (isMounted()) onAdded();
-    notifySaved(t('mng.pt.addedToast'));
   }
 
   return (

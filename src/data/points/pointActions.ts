@@ -1,6 +1,6 @@
 import type { Place } from '../../api/organisation/geo';
 import { t } from '../../i18n/translate';
-import { getCurrentOrgId } from '../../session/currentOrg';
+import { orgGuard } from '../../session/orgGuard';
 import {
   cityFromCandidate,
   removePoint,
@@ -9,23 +9,23 @@ import {
   type PointDraft,
 } from '../../session/points';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { notifySaved, saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 
 /** Saves a point, in the city of `place` when one was picked. */
 export async function savePointAt(draft: PointDraft, place: Place | null): Promise<void> {
-  const orgId = getCurrentOrgId();
+  const isSameOrg = orgGuard();
   const city = place && (await cityFromCandidate(place));
   // `savePoint` acts on whichever organisation is current by now.
-  if (getCurrentOrgId() !== orgId) throw new Error('The organisation changed during the save');
+  if (!isSameOrg()) throw new Error('The organisation changed during the save');
   await savePoint({ ...draft, ...city });
 }
 
 export function confirmRemovePoint(point: Point, onRemoved: () => void) {
   async function remove() {
-    const { ok } = await saveWithFeedback(() => removePoint(point.id), {});
-    if (!ok) return;
-    onRemoved();
-    notifySaved(t('mng.pt.removedToast'));
+    const { ok } = await saveWithFeedback(() => removePoint(point.id), {
+      saved: t('mng.pt.removedToast'),
+    });
+    if (ok) onRemoved();
   }
   confirmSheet({
     title: t('mng.pt.removeConfirm', { name: point.name }),

@@ -5,6 +5,7 @@ import { connections } from '../../api/data/connections';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
 import { errorCodeOf } from '../../lib/errorCode';
+import { orgGuard } from '../../session/orgGuard';
 import { Button } from '../../ui/controls/Button';
 import { notifyFailed, notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { CheckIcon } from '../../ui/icons/icons';
@@ -67,11 +68,13 @@ function Refresh(props: Props) {
       : t(limits ? 'mng.ref.warnPeriod' : 'mng.ref.warnAll');
 
   function start() {
+    const isSameOrg = orgGuard();
     setBusy(true);
     connections
       .refresh(orgId, sys.id, bindingId, { date_from: range.from, date_to: range.to })
       .then(
         (reply) => {
+          if (!isSameOrg()) return;
           onStarted();
           onClose();
           const eta = etaText(reply?.estimated_minutes);

@@ -4,6 +4,7 @@ import { connections, type BindingField } from '../../api/data/connections';
 import { useT } from '../../i18n/translate';
 import { useLoad } from '../../lib/async/useLoad';
 import { links } from '../../platform/system/links';
+import { orgGuard } from '../../session/orgGuard';
 import { Button } from '../../ui/controls/Button';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { confirmUnsaved } from '../../ui/feedback/confirmUnsaved';
@@ -12,11 +13,11 @@ import { notifySaved, saveErrorMessage } from '../../ui/feedback/saveFeedback';
 import { GroupFooter, InsetGroup } from '../../ui/lists/InsetGroup';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
 import { AppText } from '../../ui/text/AppText';
-import { failure } from '../../ui/tokens/haptics';
 import { useSysName } from '../catalogue/systemTexts';
 import { FieldStaticRow } from '../forms/fieldRows';
 import { settingsErrorText } from '../forms/settingsErrorText';
 import { StatusNote } from '../forms/StatusNote';
+import { useFormFailure } from '../forms/useFormFailure';
 import { BindingSheet, type BindingSheetProps } from '../layout/BindingSheet';
 import { Revealed } from '../layout/FormBody';
 import { ListMessage } from '../layout/ListMessage';
@@ -50,6 +51,7 @@ function Settings(props: Props) {
   const [edits, setEdits] = useState<Edits>(new Map());
   const [saving, setSaving] = useState(false);
   const [error, setError] = useState<string | null>(null);
+  const signalFailure = useFormFailure();
 
   const fields = settings.data?.fields ?? [];
   const readOnly = fields.filter(({ editable }) => !editable);
@@ -58,6 +60,7 @@ function Settings(props: Props) {
   const tabsEditable = tabs.data?.editable === true && url !== '';
 
   async function save() {
+    const isSameOrg = orgGuard();
     Keyboard.dismiss();
     setSaving(true);
     setError(null);
@@ -66,6 +69,7 @@ function Settings(props: Props) {
     } catch (refusal) {
       return fail(refusal);
     }
+    if (!isSameOrg()) return;
     // A typed secret isn't kept any longer than it is needed.
     setEdits(new Map());
     onSaved();
@@ -74,11 +78,11 @@ function Settings(props: Props) {
   }
 
   function fail(refusal: unknown) {
-    failure();
-    setError(
+    const message =
       settingsErrorText(refusal, sysName(sys), t) ??
-        saveErrorMessage(refusal, t('mng.set.saveFailed')),
-    );
+      saveErrorMessage(refusal, t('mng.set.saveFailed'));
+    signalFailure(message);
+    setError(message);
     setSaving(false);
   }
 

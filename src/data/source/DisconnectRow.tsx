@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { track } from '../../analytics/analytics';
 import { useT } from '../../i18n/translate';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { notifySaved, saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { TrashIcon } from '../../ui/icons/icons';
 import { InsetGroup } from '../../ui/lists/InsetGroup';
 import { markConnectionsChanged } from '../connections/revision';
@@ -20,12 +20,11 @@ export function DisconnectRow({ item, disconnect, onDisconnected }: Props) {
 
   async function run() {
     setBusy(true);
-    const { ok } = await saveWithFeedback(disconnect, {});
+    const { ok } = await saveWithFeedback(disconnect, { saved: t('mng.src.disconnectedToast') });
     if (!ok) return setBusy(false);
     markConnectionsChanged();
     track('source_disconnected', { plugin_id: item.pluginId });
     onDisconnected();
-    notifySaved(t('mng.src.disconnectedToast'));
   }
 
   function ask() {

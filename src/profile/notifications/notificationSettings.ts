@@ -39,7 +39,6 @@ export async function changeNotificationSettings(change: Change): Promise<boolea
   const before = settings.get();
   if (!before) return false;
   const isSameSession = sessionGuard();
-  const startedIn = getCurrentOrgId();
   try {
     await settings.mutateOptimistically(
       (orgId) =>
@@ -56,8 +55,7 @@ export async function changeNotificationSettings(change: Change): Promise<boolea
     );
     return true;
   } catch (error) {
-    // The rest is about the settings on screen, which would be another organisation's.
-    if (!isSameSession() || getCurrentOrgId() !== startedIn) return false;
+    if (!isSameSession()) return false;
     if (errorCodeOf(error) === 'TELEGRAM_NOT_LINKED') {
       settings.update(
         (held) => held && { ...held, telegram_linked: false, telegram_releases: false },
