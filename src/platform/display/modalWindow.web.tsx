@@ -26,6 +26,8 @@ export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
   useEffect(
     () =>
       onBackKey(() => {
+        // This effect is cleaned up a moment after the dialog has gone, and must not swallow a key meanwhile.
+        if (!frame.current) return false;
         goBack();
         return true;
       }),
