@@ -27,7 +27,7 @@ test('connects a source, uploads a 1C file and edits the object', async () => {
   await press({ role: 'button', name: 'Connect' });
   await see('Qonaq. Working');
 
-  await press(/^1C \(export file\)\./);
+  await press(/^1C \(file\)\./);
   await press('Upload export');
   jest
     .mocked(pickDocuments)

@@ -8,7 +8,7 @@ export const SALES: Feed = {
     ru: 'Продажи',
     kk: 'Сатылымдар',
     ky: 'Сатуулар',
-    uz: 'Savdolar',
+    uz: 'Sotuvlar',
     en: 'Sales',
     tr: 'Satışlar',
   },

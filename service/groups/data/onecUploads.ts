@@ -18,7 +18,7 @@ const STEPS_PER_STAGE = 4;
 const BROKEN = {
   ru: 'Файл повреждён: базу не удалось восстановить',
   kk: 'Файл бүлінген: базаны қалпына келтіру мүмкін болмады',
-  ky: 'Файл бузулган: базаны калыбына келтирүү мүмкүн болбоду',
+  ky: 'Файл бузулган: базаны калыбына келтирүү мүмкүн болгон жок',
   uz: 'Fayl shikastlangan: bazani tiklab boʻlmadi',
   en: 'The file is damaged: the database could not be restored',
   tr: 'Dosya bozuk: veritabanı geri yüklenemedi',

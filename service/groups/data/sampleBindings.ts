@@ -4,7 +4,7 @@ import { systemOf } from './systems.ts';
 
 type Sample = [pointId: string, systemId: string, fields?: Partial<Binding>];
 
-const SHEET = '1Mindal7PlanAndBudget0SampleDocument';
+const SHEET = 'https://sheets.example/spreadsheets/d/plan';
 
 const spreadsheet = (title: string): Partial<Binding> => ({
   values: new Map([

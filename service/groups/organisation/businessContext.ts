@@ -21,7 +21,7 @@ const RULES = [
     method: {
       ru: 'Выручка после скидок, делённая на число закрытых чеков. Банкеты и питание персонала не учитываются.',
       kk: 'Жеңілдіктен кейінгі түсім жабылған чектер санына бөлінеді. Банкеттер мен қызметкерлер тамағы есептелмейді.',
-      ky: 'Арзандатуудан кийинки түшүм жабылган чектердин санына бөлүнөт. Банкеттер жана кызматкерлердин тамагы эсептелбейт.',
+      ky: 'Арзандатуудан кийинки киреше жабылган чектердин санына бөлүнөт. Банкеттер жана кызматкерлердин тамагы эсептелбейт.',
       uz: 'Chegirmadan keyingi tushum yopilgan cheklar soniga boʻlinadi. Banketlar va xodimlar ovqati hisobga olinmaydi.',
       en: 'Revenue after discounts divided by closed bills. Banquets and staff meals are left out.',
       tr: 'İndirim sonrası ciro, kapanan fiş sayısına bölünür. Ziyafetler ve personel yemekleri sayılmaz.',
