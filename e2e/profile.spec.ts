@@ -26,3 +26,13 @@ test('a notification setting that fails to save goes back, and stays out of the 
     .poll(() => control.callAs(control.user.id, 'GET', SETTINGS))
     .toMatchObject({ data: { quiet_from_hour: 22, push_types: { answers: true } } });
 });
+
+test('a picked language reaches the service, which writes pushes in it', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, /^Interface language/, 'Türkçe');
+  await expect.poll(() => service.control.user.locale).toBe('tr');
+});

@@ -96,7 +96,7 @@ export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
           <ProfileRow
             Icon={GlobeIcon}
             label={t('profile.language')}
-            value={language}
+            caption={language}
             onPress={() => setChoosesLanguage(true)}
           />
           {buildSettings.legalBase !== '' && (
