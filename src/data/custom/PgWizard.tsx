@@ -5,6 +5,7 @@ import { useT } from '../../i18n/translate';
 import { GroupFooter } from '../../ui/lists/InsetGroup';
 import { AppText } from '../../ui/text/AppText';
 import { ChoiceField } from '../forms/ChoiceField';
+import { rowCount } from '../forms/rowCount';
 import { StatusNote } from '../forms/StatusNote';
 import { VERBATIM, WizardField } from '../forms/WizardField';
 import { CheckRow } from '../forms/wizardParts';
@@ -124,8 +125,7 @@ function TableRow({ table, on, locked, onPress }: RowProps) {
   const t = useT();
   const { schema, name, approx_rows, too_big, large_table } = table;
   // PostgreSQL estimates -1 rows for a table that it hasn't analysed yet.
-  const rows =
-    approx_rows !== null && approx_rows >= 0 ? t('csrc.rows', { n: approx_rows }) : undefined;
+  const rows = approx_rows !== null && approx_rows >= 0 ? rowCount(approx_rows, t) : undefined;
   const size = large_table && rows ? t('csrc.pg.large', { rows }) : rows;
   return (
     <CheckRow

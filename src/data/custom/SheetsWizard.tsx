@@ -5,6 +5,7 @@ import { useT } from '../../i18n/translate';
 import { Private } from '../../ui/feedback/Private';
 import { GroupFooter } from '../../ui/lists/InsetGroup';
 import { AppText } from '../../ui/text/AppText';
+import { rowCount } from '../forms/rowCount';
 import { StatusNote } from '../forms/StatusNote';
 import { VERBATIM, WizardField } from '../forms/WizardField';
 import { CheckRow, GuideStep } from '../forms/wizardParts';
@@ -54,6 +55,7 @@ export function SheetsWizard(props: WizardProps) {
         value={link}
         editable={!locked}
         inputMode="url"
+        placeholder="https://…"
         returnKeyType="go"
         onChangeText={(text) => {
           setLink(text);
@@ -120,7 +122,7 @@ function TabChoiceRow({ row, choice, locked, surface, onChange }: RowProps) {
         on={choice.on}
         disabled={locked}
         title={row.name}
-        caption={t('csrc.rows', { n: row.rowsTotal ?? 0 })}
+        caption={rowCount(row.rowsTotal ?? 0, t)}
         onPress={() => onChange({ ...choice, on: !choice.on })}
       />
       {choice.on && (

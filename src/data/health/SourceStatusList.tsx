@@ -74,7 +74,7 @@ function Row({ row }: { row: SourceStatusRow }) {
           </View>
         )}
         {tone === 'sync' && percent != null && (
-          <ProgressBar percent={Math.max(3, percent)} style={styles.bar} />
+          <ProgressBar label={status} percent={Math.max(3, percent)} style={styles.bar} />
         )}
         {detail ? (
           <Private>

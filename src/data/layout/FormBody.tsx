@@ -25,6 +25,8 @@ export function FormBody({ footer, children }: { footer?: ReactNode; children: R
     <View style={styles.fill}>
       <SheetScroll
         ref={scroll}
+        // Some hold only text, which a keyboard could not scroll otherwise.
+        tabIndex={0}
         onLayout={({ nativeEvent }) => {
           viewport.current.height = nativeEvent.layout.height;
         }}

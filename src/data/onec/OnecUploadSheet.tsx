@@ -111,7 +111,12 @@ function Sending({ name, sent, total }: OnecSending) {
           masked
           label={name}
           caption={total > 0 ? `${size(sent) || 0} / ${size(total)}` : t('mng.onec.sendingPrepare')}
-          below={<ProgressBar percent={total > 0 ? (sent / total) * 100 : 0} />}
+          below={
+            <ProgressBar
+              label={t('mng.onec.sendingTitle')}
+              percent={total > 0 ? (sent / total) * 100 : 0}
+            />
+          }
         />
       </RowsCard>
     </>

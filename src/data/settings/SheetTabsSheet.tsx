@@ -16,6 +16,7 @@ import { SheetTextInput } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
+import { rowCount } from '../forms/rowCount';
 import { field } from '../forms/wizardStyles';
 import { BindingSheet, type BindingSheetProps } from '../layout/BindingSheet';
 import { FailedBlock, LoadingBlock } from '../layout/notices';
@@ -144,7 +145,7 @@ function TabRow({ row, choice, busy, onChange }: RowProps) {
       <GroupRow
         masked
         label={row.name}
-        caption={row.missing ? t('srcTabs.missing') : t('csrc.rows', { n: row.rowsTotal ?? 0 })}
+        caption={row.missing ? t('srcTabs.missing') : rowCount(row.rowsTotal ?? 0, t)}
       >
         <RowSwitch
           label={row.name}

@@ -68,7 +68,7 @@ export function SyncCard({ sync: { percent, year, etaMinutes } }: { sync: Source
       <AppText style={styles.title}>
         {year ? t('mng.src.syncCardTitle', { year }) : t('mng.src.statusSyncing')}
       </AppText>
-      <ProgressBar percent={percent ?? 0} />
+      <ProgressBar label={t('mng.src.statusSyncing')} percent={percent ?? 0} />
       <View style={styles.figures}>
         {percent !== null && (
           <AppText tabular style={styles.percent}>

@@ -60,7 +60,11 @@ export function OtaUpdateCard({ style }: { style?: StyleProp<ViewStyle> }) {
           )}
         </View>
         {progressPercent !== undefined && (
-          <ProgressBar percent={progressPercent} style={styles.bar} />
+          <ProgressBar
+            label={t('profile.updateDownloadingTitle')}
+            percent={progressPercent}
+            style={styles.bar}
+          />
         )}
         <View style={styles.release}>
           <AppText style={styles.small}>

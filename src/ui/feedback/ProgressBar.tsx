@@ -1,11 +1,14 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from '../tokens/colors';
 
-export function ProgressBar({ percent, style }: { percent: number; style?: StyleProp<ViewStyle> }) {
+type Props = { percent: number; label: string; style?: StyleProp<ViewStyle> };
+
+export function ProgressBar({ percent, label, style }: Props) {
   const filled = Math.min(100, Math.max(0, percent));
   return (
     <View
       role="progressbar"
+      aria-label={label}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(filled)}
