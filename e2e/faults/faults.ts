@@ -42,13 +42,15 @@ type Switch = {
   send(): Promise<void>;
   /** Gets from where `send` left the user back to the tabs. */
   leave?(): Promise<void>;
+  /** Switches under the open screens and sheets, as a tapped push does. The profile must have been opened. */
+  underneath?: boolean;
 };
 
 /** Switches to Tal Market while the request is in flight, and resolves once its reply is in the page. */
 export async function switchInMidRequest(
   page: Page,
   control: Control,
-  { requests, send, leave }: Switch,
+  { requests, send, leave, underneath }: Switch,
 ) {
   const release = control.hold(requests);
   await sendAndArrive(control, requests, send);
@@ -58,7 +60,7 @@ export async function switchInMidRequest(
       response.request().method() === held?.method && response.url().endsWith(held.path),
   );
   await leave?.();
-  await switchOrganisation(page, 'Tal Market');
+  await (underneath ? switchUnderneath(page) : switchOrganisation(page, 'Tal Market'));
   release();
   await (await reply).finished();
   await page.evaluate(
@@ -66,8 +68,14 @@ export async function switchInMidRequest(
   );
 }
 
-/** The toast on the screen, if any. */
-export const toast = (page: Page) => page.getByTestId(/toast/).filter({ hasText: /./ });
+/** The newest toast, if any: a closing sheet may show one over the last. */
+export const toast = (page: Page) => page.getByTestId(/toast/).filter({ hasText: /./ }).last();
+
+async function switchUnderneath(page: Page) {
+  await page.getByLabel(/^Switch organization/).dispatchEvent('click');
+  await page.getByLabel(/^Tal Market,/).dispatchEvent('click');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+}
 
 async function sendAndArrive(control: Control, requests: Requests, send: () => Promise<void>) {
   const before = control.requests(requests).length;

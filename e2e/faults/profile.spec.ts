@@ -1,16 +1,22 @@
 import { expect, test } from '../client.ts';
-import { press } from '../data/dataScreens.ts';
+import { button, press } from '../data/dataScreens.ts';
+import { openHiddenRoute } from '../openHiddenRoute.ts';
 import { openSignedIn } from '../signedIn.ts';
 import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
+const FAILURE = /^(Can’t reach the server|An unexpected error|Could not )/;
+
+test.beforeEach(async ({ page, service }) => {
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+});
+
 test('a notification setting', async ({ page, service }) => {
   const { control } = service;
   const requests = 'PUT /orgs/mindal/notification-settings';
   const answers = page.getByRole('switch', { name: 'AI answers' });
-  await openSignedIn(page, service);
-  await page.getByRole('tab', { name: 'Profile' }).click();
   await press(page, 'Notifications');
 
   await underEachFault(control, {
@@ -30,4 +36,89 @@ test('a notification setting', async ({ page, service }) => {
   });
   await press(page, 'Notifications');
   await expect(answers).toBeChecked();
+});
+
+test('quiet hours', async ({ page, service }) => {
+  await press(page, 'Notifications', /^Time 23:00/, '22:00');
+  await underEachFault(service.control, {
+    requests: 'PUT /orgs/mindal/notification-settings',
+    faults: TRANSPORT_FAULTS,
+    send: () => press(page, 'Save'),
+    failed: () => expect(toast(page)).toHaveText(FAILURE),
+  });
+  await press(page, 'Save');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(button(page, /^Time 22:00/)).toBeVisible();
+});
+
+test('reports in Telegram, which was unlinked meanwhile', async ({ page, service }) => {
+  const telegram = page.getByRole('switch', { name: 'Reports in Telegram' });
+  await press(page, 'Notifications');
+  await telegram.waitFor();
+  service.control.user.telegram = null;
+  await telegram.click();
+  await expect(toast(page)).toHaveText('Telegram is not linked to your account');
+  await expect(telegram).toBeHidden();
+});
+
+test('a question for the help chat', async ({ page, service }) => {
+  const field = page.getByPlaceholder('How do I…');
+  const send = () => press(page, 'Send');
+  await openHiddenRoute(page, 'help-chat');
+  await field.fill('How do I invite someone?');
+  await underEachFault(service.control, {
+    requests: 'POST /help/ask',
+    send,
+    async failed() {
+      await expect(toast(page)).toHaveText(FAILURE);
+      await expect(field).toHaveValue('How do I invite someone?');
+    },
+  });
+  await send();
+  await expect(page.getByText('create an invitation link')).toBeVisible();
+});
+
+test('forgetting a fact', async ({ page, service }) => {
+  const fact = page.getByText(/^The terrace is open/);
+  async function send() {
+    await expect(page.getByRole('dialog')).toBeHidden();
+    await press(page, /^Forget fact: The terrace/, 'Forget fact');
+  }
+  await openHiddenRoute(page, 'metric-rules', { orgId: 'mindal' });
+  await underEachFault(service.control, {
+    requests: 'DELETE /orgs/mindal/business-facts',
+    faults: TRANSPORT_FAULTS,
+    send,
+    async failed() {
+      await expect(toast(page)).toHaveText(FAILURE);
+      await expect(fact).toBeVisible();
+    },
+  });
+  await send();
+  await expect(fact).toBeHidden();
+});
+
+test('the steps of the set-up, while its draft cannot be stored', async ({ page, service }) => {
+  const { control } = service;
+  control.gateway('PUT /onboarding/draft');
+  await press(page, 'New organization');
+  for (const [label, requests] of [
+    ['Organization name', /^POST \/orgs\/$/],
+    ['Location name', /^POST .*\/points$/],
+  ] as const) {
+    await page.getByLabel(label).fill('Samsa');
+    await underEachFault(control, {
+      requests,
+      send: () => press(page, 'Continue'),
+      async failed() {
+        await expect(toast(page)).toHaveText(FAILURE);
+        await expect(page.getByLabel(label)).toHaveValue('Samsa');
+      },
+    });
+    await press(page, 'Continue');
+  }
+  await expect(page.getByText('Step 3 of 3')).toBeVisible();
+  expect(control.world.organisations.filter(({ name }) => name === 'Samsa')).toMatchObject([
+    { points: [{ name: 'Samsa' }] },
+  ]);
 });
