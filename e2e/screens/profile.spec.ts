@@ -1,10 +1,22 @@
+import { expect } from '../client.ts';
+import { openHiddenRoute } from '../openHiddenRoute.ts';
 import { test } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
+/** Each language is listed under its own name. */
+const LANGUAGE_NAMES = /"(Русский|Қазақша|Кыргызча|English)/;
+/** Two systems' own names, and the SQL to copy. */
+const UNTRANSLATED = /Яндекс Карты|2ГИС|CREATE ROLE/;
+
 test('the profile and its settings', async ({ tour }) => {
-  const { open, tab, press, text, look, leave } = tour;
-  await open();
+  const { page, control, open, tab, press, button, text, look, leave } = tour;
+  // Enough of them for the switcher to offer its search.
+  const { organisations } = control.world;
+  const [first] = organisations;
+  for (const n of [1, 2, 3, 4, 5])
+    if (first) organisations.push({ ...first, id: `branch-${n}`, name: `Samsa ${n}` });
+  await open({ org: 'mindal' });
   await tab('tab.profile');
   await look('profile', text('profile.settings'));
 
@@ -12,10 +24,75 @@ test('the profile and its settings', async ({ tour }) => {
   await look('profile-organisations', text('org.listTitle'));
   await leave(text('org.listTitle'));
 
+  const heal = control.garble('GET /orgs/mindal/notification-settings');
   await press('screen.notif-settings');
+  await look('profile-notifications-failed', text('nset.loadFailed'));
+  heal();
+  await press('dash.retry');
   await look('profile-notifications', text('nset.about'));
   await press('nset.quietTime');
   await look('profile-quiet-hours', text('nset.from'));
   await leave(text('nset.from'));
   await leave(text('nset.about'));
+
+  await press('profile.language');
+  await look('profile-language', page.getByRole('dialog'), { allow: LANGUAGE_NAMES });
+  await leave(page.getByRole('dialog'));
+  await press('profile.logout');
+  await look('profile-sign-out', text('profile.logoutQuestion'));
+  await leave(text('profile.logoutQuestion'));
+  await page.mouse.wheel(0, 2000);
+  await look('profile-end', button('profile.logout'));
+});
+
+test('the screens that no row of the profile opens', async ({ tour }) => {
+  const { page, control, t, open, tab, press, text, look, leave } = tour;
+  const orgId = 'mindal';
+  await open();
+  await tab('tab.profile');
+  await openHiddenRoute(page, 'pass', { orgId, mode: 'view' });
+  await look('profile-pass', text('profile.passUnavailable'));
+  await leave(text('profile.passUnavailable'));
+  await openHiddenRoute(page, 'tariff', { orgId });
+  await look('profile-tariff', text('profile.tariffUnavailable'));
+  await leave(text('profile.tariffUnavailable'));
+
+  const heal = control.garble('GET /orgs/mindal/business-context');
+  await openHiddenRoute(page, 'metric-rules', { orgId });
+  await expect(text('mng.rules.loadFailed')).toBeVisible();
+  heal();
+  await press('dash.retry');
+  await look('profile-metric-rules', text('mng.rules.factsSection'));
+  await leave(text('mng.rules.factsSection'));
+
+  await openHiddenRoute(page, 'help-chat');
+  await look('profile-help', text('help.askSub'));
+  await page.getByPlaceholder(t('help.chatPlaceholder')).fill(`${t('org.groupTeam')}?`);
+  await press('reportEditor.send');
+  await look('profile-help-answer', page.getByText('→'));
+  await leave(page.getByText('→'));
+});
+
+test('setting up an organisation', async ({ tour }) => {
+  const { page, t, open, tab, press, text, look, leave } = tour;
+  await open();
+  await tab('tab.profile');
+  await press('org.createTitle');
+  await look('setup-organisation', text('onb.org.title'));
+  await page.getByLabel(t('org.renameTitle')).fill('Samsa');
+  await press('onb.next');
+  await look('setup-point', text('onb.points.title'));
+  await leave(text('onb.points.title'));
+  await look('setup-organisation-exists', text('onb.org.fixed'));
+  await press('onb.next');
+  await page.getByLabel(t('onb.points.name')).fill('Chorsu');
+  await press('onb.next');
+  await look('setup-sources', text('mng.pt.needCity'), { allow: UNTRANSLATED });
+
+  await page.getByRole('button', { name: /PostgreSQL/ }).click();
+  await look('setup-database', text('csrc.pg.ip'), { allow: UNTRANSLATED });
+  await leave(text('csrc.pg.ip'));
+  await press('common.close');
+  await look('setup-quit', text('onb.quitTitle'));
+  await leave(text('onb.quitTitle'));
 });
