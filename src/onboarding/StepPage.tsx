@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useT } from '../i18n/translate';
-import { onBackKey } from '../platform/input/backKey';
 import { CloseIcon } from '../ui/icons/icons';
+import { useBackKey } from '../ui/navigation/useBackKey';
 import { PushHeader } from '../ui/screen/PushHeader';
 import { ScrollUnderHeader } from '../ui/screen/ScrollUnderHeader';
 import { StickyFooter } from '../ui/screen/StickyFooter';
@@ -34,15 +34,7 @@ export function StepPage({ step, title, lead, busy = false, action, children, on
     else onQuit();
   }
 
-  const onKey = useEffectEvent(goBack);
-  useEffect(
-    () =>
-      onBackKey(() => {
-        onKey();
-        return true;
-      }),
-    [],
-  );
+  useBackKey(true, goBack);
 
   return (
     <ScrollUnderHeader

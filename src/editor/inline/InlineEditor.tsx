@@ -1,8 +1,8 @@
 import { Fragment, useEffect, useLayoutEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { track } from '../../analytics/analytics';
-import { onBackKey } from '../../platform/input/backKey';
 import { useSceneActive } from '../../ui/motion/sceneActivity';
+import { useBackKey } from '../../ui/navigation/useBackKey';
 import { COMPOSER_SCREEN_OFFSET, useTabBarClearance } from '../../ui/screen/layoutOffsets';
 import { tabBarEditorCover } from '../../ui/screen/tabBarCover';
 import type { InlineEditorProps } from '../../widgets/feed/editor/editorSlots';
@@ -74,15 +74,10 @@ export default function InlineEditor(props: InlineEditorProps) {
     return () => tabBarEditorCover.set(false);
   }, [editing, inView]);
 
-  const takesBackKey = editing && inView && sheetWidgetId === null;
-  useEffect(() => {
-    if (!takesBackKey) return undefined;
-    return onBackKey(() => {
-      if (editor.comments.state.get().pick) editor.comments.stopPick();
-      else editor.exit();
-      return true;
-    });
-  }, [editor, takesBackKey]);
+  useBackKey(editing && inView && sheetWidgetId === null, () => {
+    if (editor.comments.state.get().pick) editor.comments.stopPick();
+    else editor.exit();
+  });
 
   const context = { editor, orgId, dashboardId, query };
   return (

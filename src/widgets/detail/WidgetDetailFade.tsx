@@ -4,9 +4,9 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import type { Store } from '../../lib/state/store';
 import { announce } from '../../platform/accessibility/announce';
 import { focusForScreenReader } from '../../platform/accessibility/screenReaderFocus';
-import { onBackKey } from '../../platform/input/backKey';
 import { DRAWN_INVISIBLE, useSceneActive } from '../../ui/motion/sceneActivity';
 import { useScreenFocused } from '../../ui/navigation/screenFocus';
+import { useBackKey } from '../../ui/navigation/useBackKey';
 import { tabBarCover } from '../../ui/screen/tabBarCover';
 import { absoluteFill } from '../../ui/tokens/shape';
 import { WidgetIsland } from '../host/WidgetIsland';
@@ -74,13 +74,7 @@ export function WidgetDetailFade(props: Props) {
     if (phase === 'open') introduce();
   }, [phase]);
 
-  useEffect(() => {
-    if (!sceneActive) return undefined;
-    return onBackKey(() => {
-      close();
-      return true;
-    });
-  }, [sceneActive, close]);
+  useBackKey(sceneActive, close);
 
   const entering = useAnimatedStyle(() => ({
     opacity: Math.max(progress.get(), DRAWN_INVISIBLE),

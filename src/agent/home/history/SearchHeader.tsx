@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
-import { onBackKey } from '../../../platform/input/backKey';
 import { useSceneActive } from '../../../ui/motion/sceneActivity';
+import { useBackKey } from '../../../ui/navigation/useBackKey';
 import { AppText } from '../../../ui/text/AppText';
 import { colors, searchFill } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
@@ -15,15 +14,8 @@ type Props = { query: string; onChange: (text: string) => void; onCancel: () => 
 export function SearchHeader({ query, onChange, onCancel }: Props) {
   const t = useT();
   const active = useSceneActive();
-  const cancel = useEffectEvent(onCancel);
   // Otherwise the back key would close the app from the middle of a search.
-  useEffect(() => {
-    if (!active) return undefined;
-    return onBackKey(() => {
-      cancel();
-      return true;
-    });
-  }, [active]);
+  useBackKey(active, onCancel);
 
   return (
     <AgentHeader

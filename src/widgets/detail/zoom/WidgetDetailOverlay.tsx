@@ -5,9 +5,9 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { announce } from '../../../platform/accessibility/announce';
 import { focusForScreenReader } from '../../../platform/accessibility/screenReaderFocus';
-import { onBackKey } from '../../../platform/input/backKey';
 import { GestureRoot } from '../../../platform/input/gestureRoot';
 import { Private } from '../../../ui/feedback/Private';
+import { useBackKey } from '../../../ui/navigation/useBackKey';
 import { colors, withAlpha } from '../../../ui/tokens/colors';
 import { absoluteFill } from '../../../ui/tokens/shape';
 import { DETAIL_EDGE_SWIPE_WIDTH } from '../../host/document/dismissGesture';
@@ -78,14 +78,7 @@ function Zoom(props: Props & { target: WidgetDetailTarget }) {
   const layers = useZoomStyles(target, motion, { closing, hasCloseSnapshot: closeImage !== '' });
   useDetailStatusBar(target.dark && !closing);
 
-  useEffect(
-    () =>
-      onBackKey(() => {
-        requestClose();
-        return true;
-      }),
-    [requestClose],
-  );
+  useBackKey(true, requestClose);
 
   function followScroll(atTop: boolean) {
     scrollAtTop.set(atTop);
