@@ -3,8 +3,10 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { screen } from '../analytics/analytics';
 import { disableAnimationSettledSync } from '../analytics/settledProps';
+import { inertProps } from '../platform/accessibility/inertProps';
 import { splash } from '../platform/display/splash';
 import { OtaUpdateProvider } from '../release/ota/OtaUpdateProvider';
+import { whatsNewCovers } from '../release/whatsNew/whatsNew';
 import { WhatsNewHost } from '../release/whatsNew/WhatsNewHost';
 import { ErrorBoundary } from '../ui/failure/ErrorBoundary';
 import { ScreenFailure } from '../ui/failure/ScreenFailure';
@@ -45,6 +47,7 @@ function Phases() {
   const hasLanguage = localeReady.useValue();
   const { shown, before } = useShownPhase(hasLanguage);
   const covered = useSplash(shown);
+  const underWhatsNew = whatsNewCovers.useValue();
   const statusBar = covered || isOnDark(shown) ? 'light' : 'dark';
   useSheetBaseStatusBar(statusBar);
   // The tour stays mounted while it slides out.
@@ -63,6 +66,7 @@ function Phases() {
           <StatusBar barStyle={`${statusBar}-content`} />
           <View
             style={[styles.root, styles.clipped, { backgroundColor: covered ? SPLASH : '#000' }]}
+            {...(underWhatsNew && inertProps)}
           >
             {shown !== 'boot' &&
               phases.map((phase) => (

@@ -4,14 +4,14 @@ import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
 import type { PageMessage } from '../../lib/pages/releasePage';
-import { onBackKey } from '../../platform/input/backKey';
+import { useBackKey } from '../../ui/navigation/useBackKey';
 import { onAppActiveChange } from '../../ui/timing/appActive';
 import { success, tap } from '../../ui/tokens/haptics';
 import { CSS, JS } from '../../web/bundled/releaseWhatsNew';
 import { pageInsets } from '../page/pageInsets';
 import { ReleaseWebView, type ReleaseWebViewHandle } from '../page/ReleaseWebView';
 import { whatsNewStrings } from './pageStrings';
-import { closeWhatsNew, WHATS_NEW_FADE_MS } from './whatsNew';
+import { closeWhatsNew, whatsNewCovers, WHATS_NEW_FADE_MS } from './whatsNew';
 
 /** At 0 the page would not be painted, and so never report its first frame. */
 const INVISIBLE = 0.01;
@@ -30,14 +30,9 @@ export default function WhatsNewScreen({ closable, leaving }: Props) {
     [],
   );
 
-  useEffect(
-    () =>
-      onBackKey(() => {
-        if (closable) closeWhatsNew();
-        return true;
-      }),
-    [closable],
-  );
+  useBackKey(true, () => {
+    if (closable) closeWhatsNew();
+  });
 
   function onPageMessage({ t: type }: PageMessage) {
     if (type === 'shown') setShown(true);
@@ -47,12 +42,18 @@ export default function WhatsNewScreen({ closable, leaving }: Props) {
   }
 
   const isVisible = isShown && !leaving;
+  useEffect(() => {
+    whatsNewCovers.set(isVisible);
+    return () => whatsNewCovers.set(false);
+  }, [isVisible]);
   const fade = useAnimatedStyle(() => ({
     opacity: withTiming(isVisible ? 1 : INVISIBLE, { duration: WHATS_NEW_FADE_MS }),
   }));
 
   return (
     <Animated.View
+      role="dialog"
+      aria-label={t('release.broadcast.button')}
       aria-modal
       style={[StyleSheet.absoluteFill, !isShown && styles.untouchable, fade]}
     >

@@ -1,5 +1,5 @@
 import { isRecord } from '../../lib/isRecord';
-import { onSessionReset } from '../../lib/state/sessionReset';
+import { createSessionStore, onSessionReset } from '../../lib/state/sessionReset';
 import { createStore } from '../../lib/state/store';
 import { createPersisted } from '../../platform/storage/persisted';
 
@@ -25,6 +25,9 @@ const remember = (pending: boolean) =>
   record.set({ release: WHATS_NEW_RELEASE, state: pending ? 'pending' : 'seen' });
 
 export const useWhatsNew = state.useValue;
+
+/** True while the page is visible, not merely open: the app below must stay usable if its code never arrives. */
+export const whatsNewCovers = createSessionStore(false);
 
 /** Only someone who was signed in when this release first started has anything to compare it with. */
 export async function prepareWhatsNew(hadSession: boolean): Promise<void> {
