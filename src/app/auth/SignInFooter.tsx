@@ -35,8 +35,13 @@ export function SignInFooter({ onLanguage }: { onLanguage: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  footer: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  footer: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
   item: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 7 },
-  text: { fontFamily: fonts.bodyMedium, fontSize: 14, color: AURORA_INK_DIM },
+  text: { fontFamily: fonts.bodyMedium, fontSize: 13.5, color: AURORA_INK_DIM },
   link: { textDecorationLine: 'underline' },
 });

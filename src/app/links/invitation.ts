@@ -93,5 +93,5 @@ export async function finishInvitation(): Promise<void> {
 }
 
 function showServiceError(error: unknown) {
-  if (isApiError(error)) showToast(error.message, 'edge', 'error');
+  if (isApiError(error)) showToast(error.message, 'bar', 'error');
 }

@@ -44,7 +44,7 @@ export function OtaUpdateCard({ style }: { style?: StyleProp<ViewStyle> }) {
                 ? t(title)
                 : t('profile.updateDownloadingProgressTitle', { progress: progressPercent })}
             </AppText>
-            <AppText numberOfLines={2} style={styles.small}>
+            <AppText style={styles.small}>
               {t(sub, { time: formatUpdateCheckTime(lastCheckedAt) ?? '—' })}
             </AppText>
           </View>

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  compactHeader: { paddingTop: 32 },
+  compactHeader: { paddingTop: 36 },
   title: {
     maxWidth: 390,
     fontFamily: fonts.brandMedium,
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     letterSpacing: -0.8,
     textAlign: 'center',
   },
-  compactTitle: { fontSize: 22, lineHeight: 28, letterSpacing: -0.6 },
+  compactTitle: { fontSize: 22, lineHeight: 25, letterSpacing: -0.6 },
   body: {
     maxWidth: 365,
     marginTop: 10,

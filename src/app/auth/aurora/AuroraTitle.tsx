@@ -2,12 +2,16 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { balancedLines } from '../../../platform/display/balancedLines';
 import { AppText } from '../../../ui/text/AppText';
 import { fonts } from '../../../ui/tokens/fonts';
+import { SIDE } from './LockupPage';
+
+/** The width of the longest run that a title can't wrap, "в организацию". */
+const LONGEST_LINE_EMS = 9.8;
 
 type Props = { centered?: boolean; children: string };
 
 export function AuroraTitle({ centered = false, children }: Props) {
   const { width } = useWindowDimensions();
-  const size = width < 360 ? 30 : 36;
+  const size = Math.min(36, Math.floor((width - 2 * SIDE) / LONGEST_LINE_EMS));
   return (
     <AppText
       {...balancedLines}

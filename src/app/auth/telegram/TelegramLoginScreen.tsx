@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { TextKey } from '../../../i18n/dictionary';
 import { useT } from '../../../i18n/translate';
@@ -35,8 +35,12 @@ const STATUS_TEXTS: Record<TelegramLoginStatus, TextKey> = {
   success: 'onb.auth.telegramSuccess',
 };
 
+/** Below this height the usual spacing pushes the buttons off the screen. */
+const SHORT_WINDOW = 780;
+
 export default function TelegramLoginScreen({ embedded = false, ...props }: Props) {
   const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   if (embedded) {
     return (
       <View style={styles.embedded}>
@@ -48,17 +52,20 @@ export default function TelegramLoginScreen({ embedded = false, ...props }: Prop
       </View>
     );
   }
+  const short = height < SHORT_WINDOW;
   return (
-    <LockupPage above={46} below={Math.max(28 - bottom, 0) + 20}>
-      <View style={styles.head}>
-        <Head {...props} />
+    <LockupPage above={short ? 12 : 46} below={short ? 4 : Math.max(28 - bottom, 0) + 20}>
+      <View style={[styles.head, short && styles.shortHead]}>
+        <Head {...props} short={short} />
       </View>
       <Actions {...props} />
     </LockupPage>
   );
 }
 
-function Head({ status, centered = false }: Pick<Props, 'status'> & { centered?: boolean }) {
+type HeadProps = Pick<Props, 'status'> & { centered?: boolean; short?: boolean };
+
+function Head({ status, centered = false, short = false }: HeadProps) {
   const t = useT();
   const align = centered && styles.centered;
   return (
@@ -67,7 +74,7 @@ function Head({ status, centered = false }: Pick<Props, 'status'> & { centered?:
         {t('onb.auth.telegramTitle')}
       </AppText>
       <AppText style={[styles.instructions, align]}>{t('onb.auth.telegramInstructions')}</AppText>
-      <View aria-live="polite" style={styles.card}>
+      <View aria-live="polite" style={[styles.card, short && styles.shortCard]}>
         <Indicator status={status} />
         <AppText {...balancedLines} style={[balancedLines.style, styles.status]}>
           {t(STATUS_TEXTS[status])}
@@ -161,6 +168,7 @@ function isOver(status: TelegramLoginStatus): boolean {
 const styles = StyleSheet.create({
   embedded: { gap: 28 },
   head: { flexGrow: 1, paddingTop: 40, paddingBottom: 28 },
+  shortHead: { paddingTop: 20, paddingBottom: 12 },
   centered: { textAlign: 'center' },
   title: { fontFamily: fonts.displayMedium, fontSize: 28, lineHeight: 35, color: '#FFFFFF' },
   instructions: { marginTop: 12, fontSize: 16, lineHeight: 23, color: AURORA_INK_DIM },
@@ -174,6 +182,7 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(255, 255, 255, 0.12)',
     backgroundColor: AURORA_CARD,
   },
+  shortCard: { marginTop: 16, paddingVertical: 14 },
   indicator: {
     width: 68,
     height: 68,
