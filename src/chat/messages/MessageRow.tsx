@@ -27,7 +27,10 @@ export const MessageRow = memo(function MessageRow(props: Props) {
     controller.update({ quote: { messageId, text } });
 
   return (
-    <Private onLayout={({ nativeEvent }) => onHeight(index, nativeEvent.layout.height)}>
+    <Private
+      testID="chat-message"
+      onLayout={({ nativeEvent }) => onHeight(index, nativeEvent.layout.height)}
+    >
       <DayDivider label={divider} testID="chat-day-divider" />
       <View style={styles.message}>
         <CardBoundary where="chat_message" resetKey={message}>
