@@ -37,7 +37,7 @@ try {
   await browser.close();
 }
 
-async function measure({ name, rows, widgets, seed, open }: LongList, prepare?: typeof open) {
+async function measure({ rows, widgets, seed, open }: LongList, prepare?: typeof open) {
   const service = await startService({ staticDir: 'build/web', scene: { widgets } });
   const page = await browser.newPage(PHONE);
   try {
@@ -48,11 +48,10 @@ async function measure({ name, rows, widgets, seed, open }: LongList, prepare?: 
     await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
     await open(page);
     await prepare?.(page);
-    const { frames, rowsSeen } = await scrollThrough(page, session, rows);
-    if (rowsSeen < rows.count) throw new Error(`${name}: only ${rowsSeen} rows came on screen`);
+    const { frames, points } = await scrollThrough(page, session, rows);
     frames.sort((one, other) => one - other);
     return {
-      'rows seen': rowsSeen,
+      'points scrolled': Math.round(points),
       frames: frames.length,
       'median, ms': Math.round(frames[frames.length >> 1] ?? NaN),
       'longest, ms': Math.round(frames.at(-1) ?? NaN),

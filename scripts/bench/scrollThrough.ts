@@ -6,29 +6,31 @@ export type Rows = { selector: string; count: number; towards: 'top' | 'bottom' 
 export type Scroll = {
   /** Milliseconds from each frame of the page's main thread to its next. */
   frames: number[];
-  /** How many different rows have been on screen. */
-  rowsSeen: number;
+  /** How far the list moved under the finger. */
+  points: number;
 };
 
 declare global {
-  var recording: { frames: number[]; seen: Set<unknown> };
+  var frameTimes: number[];
 }
 
 /** 400 points in 160 ms; the list flings on until the next one. */
 const FLICK = { steps: 10, stepPoints: 40, stepMs: 16, pauseMs: 300 };
-const FRUITLESS_FLICKS = 6;
+const PATIENCE_MS = 120_000;
 
-/** Flicks until every row has been on screen, or until flicking brings no new one. */
+/** Flicks until all rows are mounted and the farthest is on screen; throws if the list never gets there. */
 export async function scrollThrough(page: Page, session: CDPSession, rows: Rows): Promise<Scroll> {
-  await page.evaluate(record, rows.selector);
-  let rowsSeen = 0;
-  for (let fruitless = 0; rowsSeen < rows.count && fruitless < FRUITLESS_FLICKS;) {
+  const start = await page.evaluate(placeOf, rows);
+  await page.evaluate(recordFrames);
+  const deadline = Date.now() + PATIENCE_MS;
+  while (Date.now() < deadline) {
     await flick(session, rows.towards);
-    const seen = await page.evaluate(() => recording.seen.size);
-    fruitless = seen > rowsSeen ? 0 : fruitless + 1;
-    rowsSeen = seen;
+    const { nearTop, atEnd } = await page.evaluate(placeOf, rows);
+    if (!atEnd) continue;
+    const frames = await page.evaluate(() => frameTimes);
+    return { frames, points: Math.abs(nearTop - start.nearTop) };
   }
-  return { frames: await page.evaluate(() => recording.frames), rowsSeen };
+  throw new Error(`Flicking never reached the last of ${rows.count} rows of ${rows.selector}`);
 }
 
 async function flick(session: CDPSession, towards: Rows['towards']) {
@@ -49,33 +51,26 @@ async function flick(session: CDPSession, towards: Rows['towards']) {
 }
 
 /** Runs in the page. */
-function record(selector: string) {
-  const { frames, seen } = (globalThis.recording = { frames: [] as number[], seen: new Set() });
+function placeOf({ selector, count, towards }: Rows) {
+  const mounted = [...document.querySelectorAll(selector)];
+  if (towards === 'top') mounted.reverse();
+  const near = mounted[0]!.getBoundingClientRect();
+  const far = mounted.at(-1)!.getBoundingClientRect();
+  return {
+    nearTop: near.top,
+    atEnd: mounted.length === count && far.bottom > 0 && far.top < innerHeight,
+  };
+}
 
+/** Runs in the page. */
+function recordFrames() {
+  globalThis.frameTimes = [];
   let last = performance.now();
   requestAnimationFrame(function onFrame() {
     // Not the frame's own timestamp: that is when it was due, not when the page got to it.
     const now = performance.now();
-    frames.push(now - last);
+    frameTimes.push(now - last);
     last = now;
     requestAnimationFrame(onFrame);
   });
-
-  const onScreen = new IntersectionObserver((entries) => {
-    for (const { target, isIntersecting } of entries) {
-      if (!isIntersecting) continue;
-      // A virtualised list may mount the same row twice.
-      seen.add(target.getAttribute('aria-label') ?? target);
-      onScreen.unobserve(target);
-    }
-  });
-  function watch(node: Node) {
-    if (!(node instanceof Element)) return;
-    if (node.matches(selector)) onScreen.observe(node);
-    for (const row of node.querySelectorAll(selector)) onScreen.observe(row);
-  }
-  watch(document.body);
-  new MutationObserver((changes) => {
-    for (const { addedNodes } of changes) addedNodes.forEach(watch);
-  }).observe(document.body, { childList: true, subtree: true });
 }
