@@ -1,10 +1,11 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { startTransition, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useImagePreview } from '../../composer/images/useImagePreview';
 import { dayDividerLabels } from '../../i18n/dates';
 import { useLocalized } from '../../i18n/useLocalized';
 import { useStableCallback } from '../../lib/async/stableCallback';
 import { useStoreSelector } from '../../lib/state/store';
+import { longList } from '../../platform/display/longList';
 import type { ChatController } from '../flow/chatController';
 import { ConversationScroll } from '../scroll/ConversationScroll';
 import { KEEP_FIRST_VISIBLE, type ChatScroll } from '../scroll/useChatScroll';
@@ -15,8 +16,10 @@ import { createRowSpans } from './rowSpans';
 import { useReadReceipt } from './useReadReceipt';
 
 /** A long conversation mounts only its end, and a page more whenever the user nears the top of that. */
-const PAGE = 20;
-const PAGE_AHEAD_PX = 2000;
+const FIRST_PAGE = 20;
+/** One question with its answer: about as much as a slow phone lays out without stalling the scroll. */
+const PAGE = 2;
+const PAGE_AHEAD_PX = 4000;
 
 type Props = { controller: ChatController; scroll: ChatScroll; inFront: boolean };
 
@@ -27,13 +30,13 @@ export function MessageList({ controller, scroll, inFront }: Props) {
   const dividers = useLocalized(dayDividerLabels)(messages, dayOf);
   const { openImage, imageViewer } = useImagePreview();
   const [rows] = useState(createRowSpans);
-  const [first, setFirst] = useState(Math.max(0, messages.length - PAGE));
+  const [first, setFirst] = useState(Math.max(0, messages.length - FIRST_PAGE));
   // A resumed question stands alone until its conversation arrives, which then opens like any other.
   const [growth, setGrowth] = useState({ count: messages.length, filled: false });
   if (growth.count !== messages.length) {
     const filled = messages.length - growth.count > 2;
     setGrowth({ count: messages.length, filled });
-    if (filled) setFirst(Math.max(0, messages.length - PAGE));
+    if (filled) setFirst(Math.max(0, messages.length - FIRST_PAGE));
   }
   const checkSeen = useReadReceipt(controller, scroll, rows, inFront);
 
@@ -73,7 +76,7 @@ export function MessageList({ controller, scroll, inFront }: Props) {
     paging.current = true;
     // A browser keeps the visible rows in place only when it isn't at the very top.
     if (scroll.scrollOffset() < 1) scroll.scrollRef.current?.scrollTo({ y: 1, animated: false });
-    setFirst(Math.max(0, first - PAGE));
+    startTransition(() => setFirst(Math.max(0, first - PAGE)));
   }
 
   function onContentSizeChange() {
@@ -127,4 +130,4 @@ function dayOf(message: ChatMessage) {
   return message.kind === 'user' || message.kind === 'ai' ? message.createdAt : null;
 }
 
-const styles = StyleSheet.create({ column: { paddingHorizontal: 16 } });
+const styles = StyleSheet.create({ column: { ...longList.content, paddingHorizontal: 16 } });

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AuthorizedImageSource } from '../../composer/images/useAuthorizedImage';
+import { longList } from '../../platform/display/longList';
 import { DayDivider } from '../../ui/dates/DayDivider';
 import { CardBoundary } from '../../ui/failure/CardBoundary';
 import { Private } from '../../ui/feedback/Private';
@@ -29,6 +30,7 @@ export const MessageRow = memo(function MessageRow(props: Props) {
   return (
     <Private
       testID="chat-message"
+      style={longList.row}
       onLayout={({ nativeEvent }) => onHeight(index, nativeEvent.layout.height)}
     >
       <DayDivider label={divider} testID="chat-day-divider" />

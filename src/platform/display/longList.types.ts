@@ -1,0 +1,9 @@
+import type { ViewStyle } from 'react-native';
+
+/** Styles that keep a scroll view with hundreds of mounted rows quick. */
+export type LongListStyles = {
+  /** For the content container. Rows are simply stacked: no `gap`, `flex` or `alignSelf` among them. */
+  content: ViewStyle;
+  /** For each row. What it draws more than 16 points outside itself may be clipped. */
+  row: ViewStyle;
+};
