@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { notificationFeed } from '../service/groups/assistant/notificationFeed.ts';
 import type { RunningService } from '../service/start.ts';
 import { expect, test } from './client.ts';
 import { openOfflineDemo, test as offline } from './offlineDemo.ts';
@@ -32,6 +33,25 @@ async function pickPicture(page: Page, label: RegExp) {
   await button(page, label).tap();
   await (await chooser).setFiles(PICTURE);
 }
+
+test('a long feed mounts its rows as they are scrolled to', async ({ page, service }) => {
+  const feed = service.control.stateOf(notificationFeed);
+  for (let number = 100; number >= 1; number -= 1) {
+    const text = { title: `Notice ${number}`, body: 'Its text' };
+    feed.deliver('mindal', { kind: 'news', texts: { ru: text, en: text } });
+  }
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: /Pulse/ }).tap();
+  const list = page.getByTestId('pulse-feed');
+  await expect(list.getByText('Notice 20')).toBeAttached();
+  await expect(list.getByText('Notice 100')).not.toBeAttached();
+
+  await expect(async () => {
+    await list.evaluate((view) => void (view.scrollTop = view.scrollHeight));
+    await expect(list.getByText('Last 7 days')).toBeInViewport({ timeout: 100 });
+  }).toPass({ intervals: [0] });
+  await expect(list.getByText(/^Notice \d+$/)).toHaveCount(100);
+});
 
 test('builds a report after a failed attempt, then pauses and deletes its schedule', async ({
   page,

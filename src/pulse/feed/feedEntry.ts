@@ -77,12 +77,15 @@ const SECTIONS = [
   { key: 'earlier', label: 'pulse.earlier', groups: ['earlier'] },
 ] as const;
 
-export function feedSections(entries: readonly PulseFeedEntry[]) {
-  return SECTIONS.map(({ key, label, groups }) => ({
-    key,
-    label,
-    data: entries.filter((entry) => groups.some((group) => group === entry.group)),
-  })).filter(({ data }) => data.length > 0);
+/** The sections that hold an entry, cut off after `limit` entries. */
+export function feedSections(entries: readonly PulseFeedEntry[], limit = Infinity) {
+  let room = limit;
+  return SECTIONS.flatMap(({ key, label, groups }) => {
+    const all = entries.filter((entry) => groups.some((group) => group === entry.group));
+    const data = all.slice(0, room);
+    room -= data.length;
+    return data.length > 0 ? [{ key, label, data }] : [];
+  });
 }
 
 /** The avatar that covers a report or a signal; null for a signal that shows a picture instead. */

@@ -1,0 +1,35 @@
+import { startTransition, useRef, useState } from 'react';
+import type { NativeScrollEvent } from 'react-native';
+
+const FIRST_PAGE = 16;
+/** About as much as a slow phone lays out without stalling the scroll. */
+const PAGE = 4;
+const PAGE_AHEAD_PX = 3000;
+
+/**
+ * How many rows of the feed to mount: a screenful or two, then a few more whenever the end is near.
+ * A `SectionList` renders its whole window again for each batch, and not in a transition, which drops frames.
+ */
+export function useMountedRows(total: number) {
+  const [count, setCount] = useState(FIRST_PAGE);
+  const place = useRef({ offset: 0, contentHeight: 0 });
+
+  function growIfNearEnd() {
+    const { offset, contentHeight } = place.current;
+    if (count >= total || contentHeight - offset > PAGE_AHEAD_PX) return;
+    // Not an updater function: the events before the next render must add one page, not one each.
+    startTransition(() => setCount(count + PAGE));
+  }
+
+  return {
+    count,
+    onScroll({ nativeEvent }: { nativeEvent: NativeScrollEvent }) {
+      place.current.offset = nativeEvent.contentOffset.y;
+      growIfNearEnd();
+    },
+    onContentSizeChange(_width: number, height: number) {
+      place.current.contentHeight = height;
+      growIfNearEnd();
+    },
+  };
+}
