@@ -20,6 +20,8 @@ export function FollowupRow({ children, bleed = 0, column = false, testID }: Pro
   return (
     <ScrollView
       horizontal
+      // Its chips are disabled while a question runs, and a keyboard must still reach it.
+      tabIndex={0}
       testID={testID}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: radii.card,
   },
-  trust: { flexShrink: 1, fontFamily: fonts.bodyMedium, fontSize: 12.5 },
+  trust: { flexShrink: 1, paddingVertical: 4, fontFamily: fonts.bodyMedium, fontSize: 12.5 },
   review: {
     marginRight: -6,
     paddingHorizontal: 10,

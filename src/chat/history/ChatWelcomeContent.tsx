@@ -59,7 +59,7 @@ export function ChatWelcomeContent(props: WelcomeProps) {
           </AppText>
         )}
       </View>
-      <View style={{ minHeight: Math.round(SLOT_HEIGHT * scale) }}>
+      <View style={[styles.slot, { minHeight: Math.round(SLOT_HEIGHT * scale) }]}>
         {resumeLoading ? (
           <SkeletonShell label={t('chat.resume')} style={styles.card} bodyStyle={styles.bars}>
             <Skeleton width="34%" height={10} />
@@ -103,6 +103,7 @@ export function ChatWelcomeContent(props: WelcomeProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: 24 },
   hero: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, overflow: 'hidden' },
+  slot: { marginTop: 12 },
   card: {
     ...cardBase,
     flexGrow: 1,

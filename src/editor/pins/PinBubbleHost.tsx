@@ -78,6 +78,7 @@ export function PinBubbleHost({ editor, surface, onShift }: Props) {
         <>
           <Pressable
             testID="dash-editor-bubble-backdrop"
+            role="button"
             aria-label={t('common.done')}
             style={absoluteFill}
             onPress={close}

@@ -37,6 +37,7 @@ export function WidgetChatLayout(props: Props) {
     <View style={styles.fill}>
       <ScrollView
         ref={scroll}
+        tabIndex={0}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
         onTouchStart={Keyboard.dismiss}

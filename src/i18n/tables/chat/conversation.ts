@@ -29,7 +29,7 @@ export const chatConversation = table({
     en: '{org} · accessible locations: {n}',
     ru: '{org} · доступно точек: {n}',
     kk: '{org} · қолжетімді нүктелер: {n}',
-    ky: '{org} · жеткиликтүү объекттер: {n}',
+    ky: '{org} · объекттериңиз: {n}',
     uz: '{org} · mavjud nuqtalar: {n}',
     tr: '{org} · erişilebilir lokasyonlar: {n}',
   },

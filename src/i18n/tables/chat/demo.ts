@@ -85,7 +85,7 @@ export const chatDemo = table({
     en: 'Still wrong',
     ru: 'Всё ещё не так',
     kk: 'Әлі де қате',
-    ky: 'Дагы эле туура эмес',
+    ky: 'Дагы эле ката',
     uz: 'Hali ham notoʻgʻri',
     tr: 'Hâlâ yanlış',
   },

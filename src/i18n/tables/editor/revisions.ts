@@ -76,8 +76,8 @@ export const dashboardRevisions = table({
   'editor.historyRollbackDashboard': {
     en: 'Restore the whole dashboard',
     ru: 'Восстановить весь дашборд',
-    kk: 'Бүкіл дашбордты қалпына келтіру',
-    ky: 'Бүт дашбордду калыбына келтирүү',
+    kk: 'Бүкіл дашбордты қайтару',
+    ky: 'Бүт дашбордду кайтаруу',
     uz: 'Butun dashbordni tiklash',
     tr: 'Tüm panoyu geri yükle',
   },
