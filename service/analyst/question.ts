@@ -9,10 +9,13 @@ const STEMS: [Topic, RegExp][] = [
   ['reviews', /review|rating|отзыв|рейтинг|пікір|пикир|sharh|yorum/i],
   [
     'bestSellers',
-    /best|dish|\btop\b|блюд|прода[её]тся|берут|топ|жақсы сат|жакшы сат|көп алын|ko‘p (sot|ol)|çok sat/i,
+    /best|dish|\btop\b|блюд|прода[её]тся|берут|топ|жақсы сат|жакшы сат|көп алын|ko.p (sot|ol)|çok sat/i,
   ],
-  ['comparePoints', /location|points|точк|точек|кто сколько|нүкте|түйүн|nuqta|şube/i],
-  ['revenue', /revenue|sales|bill|check|выручк|продаж|чек|түсім|түшкөн|tushum|chek|ciro|adisyon/i],
+  ['comparePoints', /location|points|точк|точек|кто сколько|нүкте|түйүн|объект|nuqta|şube/i],
+  [
+    'revenue',
+    /revenue|sales|bill|check|выручк|продаж|чек|түсім|түшкөн|киреше|tushum|chek|ciro|adisyon/i,
+  ],
 ];
 
 export function topicOf(question: string): Topic | null {

@@ -9,7 +9,7 @@ const TABLES = {
     ru: 'Чеки и оплаты',
     kk: 'Чектер мен төлемдер',
     ky: 'Чектер жана төлөмдөр',
-    uz: 'Cheklar va to‘lovlar',
+    uz: 'Cheklar va toʻlovlar',
     en: 'Bills and payments',
     tr: 'Adisyonlar ve ödemeler',
   },

@@ -25,7 +25,7 @@ const FROM_EDITOR = {
   ru: 'Изменён в редакторе дашборда',
   kk: 'Дашборд редакторында өзгертілді',
   ky: 'Дашборд редакторунда өзгөртүлдү',
-  uz: 'Dashbord muharririda o‘zgartirildi',
+  uz: 'Dashbord muharririda oʻzgartirildi',
   en: 'Changed in the dashboard editor',
   tr: 'Pano düzenleyicisinde değiştirildi',
 };
@@ -34,7 +34,7 @@ const SUGGESTIONS = [
     ru: 'Сделай карточку тёмной',
     kk: 'Карточканы күңгірт ет',
     ky: 'Карточканы күңүрт кыл',
-    uz: 'Kartochkani to‘q qil',
+    uz: 'Kartochkani toʻq qil',
     en: 'Make it dark',
     tr: 'Kartı koyu yap',
   },
