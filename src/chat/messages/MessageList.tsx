@@ -48,16 +48,20 @@ export function MessageList({ controller, scroll, inFront }: Props) {
     checkSeen();
   });
 
-  // A new question comes into view, and so does the start of its answer unless the user has scrolled away.
+  // A new question or failure comes into view, and so does the start of an answer unless the user has scrolled away.
   const follow = useRef<(() => void) | null>(null);
   const planFollow = useStableCallback(() => {
     const last = messages.at(-1);
+    const questionTop = () => rows.spanOf(messages.length - 2).y;
     const scrollToQuestion = () =>
-      scroll.scrollRef.current?.scrollTo({ y: rows.spanOf(messages.length - 2).y, animated: true });
+      scroll.scrollRef.current?.scrollTo({ y: questionTop(), animated: true });
+    // The open progress details show the jump button too, though nobody has scrolled.
+    const scrolledAway = scroll.scrollOffset() + scroll.viewportHeight() < questionTop();
     if (growth.filled) scroll.resetScroll(true);
     if (growth.filled || scroll.positioning) follow.current = null;
-    else if (last?.kind === 'user') follow.current = scroll.scrollToEnd;
-    else follow.current = scroll.showScrollToBottom ? null : scrollToQuestion;
+    else if (last?.kind === 'user' || (last?.kind === 'ai' && last.failed))
+      follow.current = scroll.scrollToEnd;
+    else follow.current = scrolledAway ? null : scrollToQuestion;
   });
   useLayoutEffect(planFollow, [messages.length, planFollow]);
 
