@@ -6,6 +6,7 @@ import { useT } from '../i18n/translate';
 import { useLocalized } from '../i18n/useLocalized';
 import type { ScreenProps } from '../lib/routes';
 import { apiEnabled } from '../platform/network/service';
+import { getCurrentOrgId } from '../session/currentOrg';
 import { showToast } from '../ui/feedback/toast';
 import { ClockIcon, TemplatesIcon } from '../ui/icons/icons';
 import { PushHeader } from '../ui/screen/PushHeader';
@@ -55,6 +56,8 @@ export default function AIEditorScreen({ params = {}, navigation }: ScreenProps<
   }
 
   function onPublished() {
+    // A request in flight still reports back after its screen and its organisation were left.
+    if (getCurrentOrgId() !== orgId) return;
     reloadWidgets();
     // The first job gives a new dashboard its name.
     refreshDashboards().catch(() => {});

@@ -2,6 +2,7 @@ import { Fragment, useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { useLoad } from '../../lib/async/useLoad';
+import { orgGuard } from '../../session/orgGuard';
 import { Button } from '../../ui/controls/Button';
 import { Private } from '../../ui/feedback/Private';
 import { notifySaved } from '../../ui/feedback/saveFeedback';
@@ -54,9 +55,10 @@ function RenamePage<Updated, File>({ conversation, source, onUpdated }: Props<Up
   function save() {
     if (!canSave) return;
     setStatus('saving');
+    const isSameOrg = orgGuard();
     source.update({ title }).then(
       (updated) => {
-        notifySaved(t('chat.conversationSaved'));
+        if (isSameOrg()) notifySaved(t('chat.conversationSaved'));
         setStatus('idle');
         if (mounted.current) onUpdated(updated);
       },

@@ -14,7 +14,7 @@ import { sessionGuard } from '../../lib/state/sessionReset';
 import { createStore } from '../../lib/state/store';
 import { beginDashboardChangeActivity } from './changeActivity';
 import { createChangeChatFeed } from './changeChatFeed';
-import { editorMode, type ChangeChatState } from './changeChatState';
+import { describeChat, editorMode, type ChangeChatState } from './changeChatState';
 import { createJobAnnouncer } from './jobAnnouncer';
 import { lastUserRequestText } from './messages';
 import { isPromptTooLong, promptTooLongMessage, standInPrompt } from './prompts';
@@ -66,10 +66,17 @@ export function createChangeChatEngine(
   const feed = createChangeChatFeed({
     state,
     load: () => widgets.dashboardChangeChat(orgId, dashboardId, context().period?.period),
-    onJob: announcer.see,
+    onJob(job, messages) {
+      announcer.see(job, messages);
+      if (!stopFailed || describeChat(state.get()).stoppable) return;
+      stopFailed = false;
+      patch({ localError: '' });
+    },
   });
   /** A start, answer or retry is in flight. Several composers can send to one chat. */
   let sending = false;
+  /** Its error must not stand above the result of the job that went on. */
+  let stopFailed = false;
 
   /** Null when there is nothing to send or it can't be sent now. */
   function compose(kind: 'start' | 'answer', text: string, files: readonly ComposerAttachment[]) {
@@ -193,7 +200,10 @@ export function createChangeChatEngine(
     } catch (error) {
       reportClientError(error, 'editor_stop');
       if (errorCodeOf(error) === 'BULK_JOB_NOT_CANCELLABLE') await feed.refresh().catch(() => {});
-      else patch({ localError: unexpectedErrorMessage() });
+      else {
+        stopFailed = true;
+        patch({ localError: unexpectedErrorMessage() });
+      }
     } finally {
       patch({ stopping: false });
     }

@@ -8,7 +8,7 @@ type Props = { options: readonly string[]; disabled?: boolean; onPick: (option: 
 export function QuestionOptions({ options, disabled, onPick }: Props) {
   if (options.length === 0) return null;
   return (
-    <Private style={styles.row}>
+    <Private testID="editor-options" style={styles.row}>
       {options.map((option, index) => (
         <View key={index} style={styles.option}>
           <Chip label={option} disabled={disabled} onPress={() => onPick(option)} />

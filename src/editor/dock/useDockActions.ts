@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { track } from '../../analytics/analytics';
 import { widgets } from '../../api/dashboards/widgets';
 import { t } from '../../i18n/translate';
+import { orgGuard } from '../../session/orgGuard';
 import { sessionGuard } from '../../lib/state/sessionReset';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { notifySaved, notifySaveFailed, saveWithFeedback } from '../../ui/feedback/saveFeedback';
@@ -18,6 +19,7 @@ export function useDockActions(
   const [undoing, setUndoing] = useState(false);
 
   async function rollBack(revisionId: string, isSameSession: () => boolean) {
+    const isSameOrg = orgGuard();
     const jobId = editor.chat.get()?.job?.id ?? null;
     const { is_current, parent_revision_id } = await widgets.dashboardRevision(
       orgId,
@@ -26,17 +28,18 @@ export function useDockActions(
     );
     if (!isSameSession()) return;
     if (!is_current || !parent_revision_id) {
-      showToast(t('dashEditor.undoUnavailable'), 'edge', 'warn');
+      if (isSameOrg()) showToast(t('dashEditor.undoUnavailable'), 'edge', 'warn');
       onOutdated(revisionId);
       return;
     }
     await widgets.rollbackDashboardRevision(orgId, dashboardId, parent_revision_id, revisionId);
     if (!isSameSession()) return;
     track('editor_changes_undone', { dashboard_id: dashboardId });
+    notifyLiveWidgetsChanged(dashboardId);
+    if (!isSameOrg()) return;
     editor.patch({ dismissedJobId: jobId });
     editor.clearSent();
     notifySaved(t('dashEditor.undone'));
-    notifyLiveWidgetsChanged(dashboardId);
   }
 
   function undo(revisionId: string) {
