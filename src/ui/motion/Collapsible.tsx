@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
+import { inertProps } from '../../platform/accessibility/inertProps';
 import { type BodyMotion, CollapsibleBody } from './CollapsibleBody';
 import { SceneActiveProvider, useSceneActive } from './sceneActivity';
 
@@ -20,7 +21,12 @@ function StillCollapsible({ open, preload = false, children }: CollapsibleProps)
   const outerActive = useSceneActive();
   if (!open && !preload) return null;
   return (
-    <View aria-hidden={!open} pointerEvents={open ? 'auto' : 'none'} style={!open && styles.closed}>
+    <View
+      aria-hidden={!open}
+      pointerEvents={open ? 'auto' : 'none'}
+      style={!open && styles.closed}
+      {...(!open && inertProps)}
+    >
       <SceneActiveProvider active={outerActive && open}>{children}</SceneActiveProvider>
     </View>
   );

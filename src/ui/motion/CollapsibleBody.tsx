@@ -10,6 +10,7 @@ import Animated, {
   type WithTimingConfig,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { inertProps } from '../../platform/accessibility/inertProps';
 import { createLatestRequest } from '../../lib/async/latestRequest';
 import { absoluteFill } from '../tokens/shape';
 import { type MotionReport, useMotionMeter } from './motionMeter';
@@ -127,7 +128,11 @@ export function CollapsibleBody({
       pointerEvents={phase === 'closed' ? 'none' : 'auto'}
       style={[phase !== 'open' && styles.clip, clipped]}
     >
-      <Animated.View onLayout={onLayout} style={[styles.content, revealed]}>
+      <Animated.View
+        onLayout={onLayout}
+        style={[styles.content, revealed]}
+        {...(phase === 'closed' && inertProps)}
+      >
         <SceneActiveProvider active={outerActive && phase !== 'closed'}>
           {children}
         </SceneActiveProvider>
