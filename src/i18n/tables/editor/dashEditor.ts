@@ -75,7 +75,7 @@ export const dashEditor = table({
   },
   'dashEditor.hintFeed': {
     en: 'Tap the button, then a place on the dashboard\u00A0—\nand write what to change there',
-    ru: 'Нажмите кнопку, затем место на\u00A0дашборде\u00A0—\nи\u00A0напишите, что\u00A0там изменить',
+    ru: 'Нажмите кнопку, затем нужное место\u00A0—\nи\u00A0напишите, что\u00A0там изменить',
     kk: 'Батырманы, сосын дашбордтағы орынды басып\u00A0—\nонда не өзгерту керегін жазыңыз',
     ky: 'Баскычты, анан керектүү жерди басып,\nэмне өзгөрөрүн жазыңыз',
     uz: 'Tugmani, soʻng dashborddagi joyni bosing\u00A0—\nva u yerda nima oʻzgarishini yozing',
@@ -83,7 +83,7 @@ export const dashEditor = table({
   },
   'dashEditor.hintSheet': {
     en: 'Tap the button, then a place in the widget\u00A0—\nand write what to change there',
-    ru: 'Нажмите кнопку, затем место в\u00A0виджете\u00A0—\nи\u00A0напишите, что\u00A0там изменить',
+    ru: 'Нажмите кнопку, затем нужное место\u00A0—\nи\u00A0напишите, что\u00A0там изменить',
     kk: 'Батырманы, сосын виджеттегі орынды басып\u00A0—\nонда не өзгерту керегін жазыңыз',
     ky: 'Баскычты, анан керектүү жерди басып,\nэмне өзгөрөрүн жазыңыз',
     uz: 'Tugmani, soʻng vidjetdagi joyni bosing\u00A0—\nva u yerda nima oʻzgarishini yozing',
@@ -235,9 +235,9 @@ export const dashEditor = table({
   },
   'dashEditor.failedPartly': {
     en: 'Partly done',
-    ru: 'Готово частично',
+    ru: 'Частично',
     kk: 'Ішінара дайын',
-    ky: 'Бир бөлүгү даяр',
+    ky: 'Жарымы даяр',
     uz: 'Qisman tayyor',
     tr: 'Kısmen bitti',
   },

@@ -19,11 +19,11 @@ export const editorScreen = table({
   },
   'editor.dashCaptionAdj': {
     en: '{adj} dashboard "{name}"',
-    ru: '{adj} дашборд «{name}»',
-    kk: '{adj} «{name}» дашборды',
-    ky: '{adj} «{name}» дашборду',
-    uz: '{adj} «{name}» dashbordi',
-    tr: '{adj} “{name}” panosu',
+    ru: '{adj} · {name}',
+    kk: '{adj} · {name}',
+    ky: '{adj} · {name}',
+    uz: '{adj} · {name}',
+    tr: '{adj} · {name}',
   },
   'editor.openTemplates': {
     en: 'Open widget library',
