@@ -1,14 +1,16 @@
+import { act } from '@testing-library/react-native';
 import { widgets } from '../src/api/dashboards/widgets';
 import { getDashboards } from '../src/dashboards/dashboards';
 import { openRoute } from '../src/lib/navigation';
+import { setCurrentOrgById } from '../src/session/currentOrg';
 import { periodQuery } from '../src/widgets/periods/dashboardQuery';
 import { FIRST_CHOICE } from '../src/widgets/periods/periodChoice';
 import { launch } from './harness/app';
 import { answerAlert } from './harness/device/system';
-import { see } from './harness/screen';
-import { press } from './harness/user';
+import { eventually, gone, see } from './harness/screen';
+import { fill, press } from './harness/user';
 
-test('edits a widget and rolls it back', async () => {
+test('edits a widget, rolls it back, and leaves with the organisation', async () => {
   const { control } = await launch({ scene: { widgets: 1 } });
   control.paceJobs(0);
   await see('“Revenue”. Open details');
@@ -26,4 +28,13 @@ test('edits a widget and rolls it back', async () => {
   await press(/First version/);
   await answerAlert('Roll back');
   await see('Rolled back to version 1');
+
+  const release = control.hold('/edit-job');
+  await fill('Describe the change…', 'Call it "Takings"');
+  await press('Send');
+  await eventually(() => expect(control.requests('/edit-job')).toHaveLength(2));
+  await act(() => setCurrentOrgById('tal'));
+  await gone('Call it "Takings"');
+  release();
+  await see('Choose dashboard');
 }, 90_000);
