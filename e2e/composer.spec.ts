@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
 import { dictation } from '../service/groups/account/transcriptions.ts';
 import { expect, test } from './client.ts';
-import { FAKE_MICROPHONE } from './microphone.ts';
+import { BLOCKED_MICROPHONE, FAKE_MICROPHONE } from './microphone.ts';
 import { openSignedIn } from './signedIn.ts';
 import { fingerOn } from './touch.ts';
 
@@ -94,18 +94,18 @@ test('the field grows with its text up to a limit, and shrinks again', async ({ 
   }
 });
 
-test('a blocked microphone is explained', async ({ page, context }) => {
-  await context.grantPermissions([]);
+test('a blocked microphone is explained', async ({ playwright, service }) => {
+  await using browser = await playwright.chromium.launch(BLOCKED_MICROPHONE);
+  const page = await browser.newPage();
+  await openSignedIn(page, service, { path: '/?section=Composer' });
   await button(page, 'Record your request').press('Enter');
   await expect(page.getByText('Microphone access is blocked')).toBeVisible();
 });
 
 test('holding dictates, sliding left cancels, and silence gets a message', async ({
   page,
-  context,
   service,
 }) => {
-  await context.grantPermissions(['microphone']);
   async function hold(slide = 0) {
     const finger = await fingerOn(button(page, 'Record your request'));
     await expect(button(page, 'Finish recording')).toBeVisible();

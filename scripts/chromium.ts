@@ -2,7 +2,9 @@ import { existsSync } from 'node:fs';
 import path from 'node:path';
 import { run } from './run.ts';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome'];
+/** The shell comes first: a full browser spends more on each test's window than most tests take. */
+const SHELL = 'chromium-headless-shell';
+const NAMES = [SHELL, 'chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome'];
 
 /** The browser that the end-to-end tests drive: the one that PELMORA_CHROMIUM names, or one on the PATH. */
 export function findChromium(): string | undefined {
@@ -19,7 +21,7 @@ export async function provideChromium(): Promise<string> {
   if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium for the end-to-end tests…');
     await run('apt-get', ['update']);
-    await run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium']);
+    await run('apt-get', ['install', '-y', '--no-install-recommends', SHELL]);
   }
   const installed = findChromium();
   if (installed) return installed;

@@ -30,7 +30,6 @@ test('the composer with attachments, the image viewer and a dictation', async ({
   await attach('chat.attachFile', ['1.csv', '2.csv', '3.csv', '4.csv'].map(table));
   await look('composer-limit', text('chat.attachLimit'));
 
-  await page.context().grantPermissions(['microphone']);
   await button('reportEditor.microphone').press('Enter');
   await look('composer-recording', button('reportEditor.stopRecording'));
   const release = control.hold('POST /transcriptions');
