@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
+import { createSessionStore } from '../../lib/state/sessionReset';
 import { lazySheet } from '../lazy/lazySheet';
 import { setWebConfirmPresenter, type Confirmation } from './confirmSheet';
 
@@ -6,21 +7,23 @@ const ConfirmList = lazySheet(() => import('./ConfirmList'));
 
 type Question = Confirmation & { id: number };
 
+// A lost session takes its questions with it, or they would lie over the sign-in.
+const open = createSessionStore<readonly Question[]>([]);
+
 /** Shows the confirmations that the system has no dialog for. Mounted once, at the app's root. */
 export function ConfirmHost() {
-  const [questions, setQuestions] = useState<readonly Question[]>([]);
+  const questions = open.useValue();
 
   useEffect(
     () =>
       setWebConfirmPresenter((confirmation) => {
         const question = { ...confirmation, id: nextId() };
-        setQuestions((open) => [...open, question]);
+        open.set([...open.get(), question]);
       }),
     [],
   );
 
-  const remove = (question: Question) =>
-    setQuestions((open) => open.filter((other) => other !== question));
+  const remove = (question: Question) => open.set(open.get().filter((other) => other !== question));
 
   return questions.map((question) => (
     <ConfirmList

@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { currentOrgId } from '../../session/orgs/orgStores';
 import { confirmSheet, setWebConfirmPresenter } from './confirmSheet';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -27,11 +28,20 @@ test('more actions go to the own list, and to nobody’s harm when there is none
   const confirmation = { title: 'What now?', actions, onCancel };
 
   confirmSheet(confirmation);
-  expect(present).toHaveBeenCalledWith(confirmation);
+  expect(present).toHaveBeenCalledWith(expect.objectContaining({ title: 'What now?' }));
   expect(onCancel).not.toHaveBeenCalled();
 
   remove();
   confirmSheet(confirmation);
   expect(onCancel).toHaveBeenCalledTimes(1);
   expect(alert).not.toHaveBeenCalled();
+});
+
+test('an answer given after an organisation switch cancels', () => {
+  const [onPress, onCancel] = [jest.fn(), jest.fn()];
+  confirmSheet({ title: 'Delete?', actions: [{ label: 'Delete', onPress }], onCancel });
+  currentOrgId.set('another');
+  alert.mock.calls[0]?.[2]?.at(-1)?.onPress?.();
+  expect(onPress).not.toHaveBeenCalled();
+  expect(onCancel).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,7 @@
 import { t } from '../../i18n/translate';
 import { showSystemDialog } from '../../platform/system/dialog';
 import type { Dialog, DialogAction } from '../../platform/system/dialog.types';
+import { orgGuard } from '../../session/orgGuard';
 
 export type ConfirmAction = DialogAction;
 export type Confirmation = {
@@ -28,11 +29,22 @@ export function setWebConfirmPresenter(next: Presenter): () => void {
 }
 
 /** Asks before something that can't be undone; the answer comes through the actions or `onCancel`. */
-export function confirmSheet(confirmation: Confirmation) {
+export function confirmSheet(asked: Confirmation) {
+  const confirmation = boundToOrg(asked);
   const { actions, onCancel } = confirmation;
   if (actions.length <= MOST_SYSTEM_BUTTONS && showSystemDialog(systemDialog(confirmation))) return;
   if (presenter) presenter(confirmation);
   else onCancel?.();
+}
+
+/** A push can switch the organisation under an open question, and its action would then hit the wrong one. */
+function boundToOrg(confirmation: Confirmation): Confirmation {
+  const isSameOrg = orgGuard();
+  const actions = confirmation.actions.map((action) => ({
+    ...action,
+    onPress: () => (isSameOrg() ? action.onPress() : confirmation.onCancel?.()),
+  }));
+  return { ...confirmation, actions };
 }
 
 function systemDialog({ title, message, actions, onCancel }: Confirmation): Dialog {
