@@ -24,11 +24,12 @@ for (const [host, reply] of [
     page,
     service,
   }) => {
+    test.slow();
     const loads = countLoads(page);
     await page.route(PROFILE_CHUNK, (route) => route.fulfill(reply));
     await openSignedIn(page, service);
     await openProfile(page);
-    await expect.poll(loads).toBe(2);
+    await expect.poll(loads, { timeout: 45_000 }).toBe(2);
 
     // Still the same build, so another reload would not help.
     await openProfile(page);

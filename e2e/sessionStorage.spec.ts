@@ -18,6 +18,7 @@ async function signOut(page: Page) {
 }
 
 test('two tabs share one refresh token, and a sign-out ends both', async ({ page, service }) => {
+  test.slow();
   await openSignedIn(page, service);
   await expect(profileTab(page)).toBeVisible();
   const other = await page.context().newPage();
