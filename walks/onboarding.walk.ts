@@ -1,8 +1,9 @@
 import { act } from '@testing-library/react-native';
 import { openRoute } from '../src/lib/navigation';
+import { setCurrentOrg } from '../src/session/currentOrg';
 import { launch } from './harness/app';
 import { answerAlert, setAppState } from './harness/device/system';
-import { gone, see } from './harness/screen';
+import { eventually, gone, see } from './harness/screen';
 import { back, fill, press } from './harness/user';
 
 test('sets up an organisation, then goes through the profile', async () => {
@@ -36,6 +37,21 @@ test('sets up an organisation, then goes through the profile', async () => {
   await setAppState('background');
   await setAppState('active');
   await see('Step 2 of 3');
+
+  // A push moves to another organisation during a save. The set-up waits, and then finds its point.
+  const createPoint = `POST /orgs/${orgId}/points`;
+  const release = control.hold(createPoint);
+  await fill('Location name', 'Bazaar');
+  await press('Continue');
+  await eventually(() => expect(control.requests(createPoint)).toHaveLength(2));
+  await act(async () => setCurrentOrg('mindal'));
+  release();
+  await gone('Step 2 of 3');
+  await press({ role: 'tab', name: 'Profile' });
+  await press('New organization');
+  await press('Continue');
+  await see('Step 3 of 3');
+  expect(control.requests(createPoint)).toHaveLength(2);
   await press('Close');
   await answerAlert('Stop');
 
