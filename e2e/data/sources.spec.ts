@@ -1,3 +1,4 @@
+import { writeFile } from 'node:fs/promises';
 import { expect, test } from '../client.ts';
 import { PHONE } from '../phone.ts';
 import { openSignedIn } from '../signedIn.ts';
@@ -105,16 +106,13 @@ test('a large 1C file that loses the connection can be sent again', async ({ pag
   await openSignedIn(page, service);
   await openData(page, /^Mindal Abay/, /^1C/, /^Upload export/);
 
+  // On disk: a buffer of this size takes the page many seconds to decode.
+  const file = test.info().outputPath('base.dt');
+  await writeFile(file, Buffer.alloc(4 * 1_048_576));
   async function choose() {
     const chooser = page.waitForEvent('filechooser');
     await press(page, 'Choose file');
-    await (
-      await chooser
-    ).setFiles({
-      name: 'base.dt',
-      mimeType: 'application/octet-stream',
-      buffer: Buffer.alloc(4 * 1_048_576),
-    });
+    await (await chooser).setFiles(file);
   }
 
   const browser = await page.context().newCDPSession(page);

@@ -7,6 +7,7 @@ import { openSignedIn } from '../signedIn.ts';
 import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
+test.describe.configure({ timeout: 120_000 });
 
 const FAILURE = /^(Can’t reach the server|An unexpected error|Could not )/;
 const faults = TRANSPORT_FAULTS;

@@ -33,7 +33,8 @@ test('the data screen, a new point and its tills', async ({ tour }) => {
   );
   const heal = control.garble('GET /orgs/mindal/ingestion-progress');
   await press('org.groupData');
-  await look('data-failed', text('mng.data.healthFailed'));
+  // A dashboard's name in the covered header may be shortened.
+  await tour.look('data-failed', text('mng.data.healthFailed'), { allow: /All restaurants/ });
   heal();
   await press('mng.data.healthFailed');
   await look('data', text('mng.data.attention'));

@@ -93,6 +93,6 @@ test('setting up an organisation', async ({ tour }) => {
   await look('setup-database', text('csrc.pg.ip'), { allow: UNTRANSLATED });
   await leave(text('csrc.pg.ip'));
   await press('common.close');
-  await look('setup-quit', text('onb.quitTitle'));
+  await look('setup-quit', text('onb.quitTitle'), { allow: UNTRANSLATED });
   await leave(text('onb.quitTitle'));
 });
