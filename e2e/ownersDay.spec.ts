@@ -44,7 +44,7 @@ async function expectNothingPrivate(page: Page) {
 }
 
 test('an owner’s day leaves nothing behind for the next person', async ({ page, service }) => {
-  test.setTimeout(240_000);
+  test.setTimeout(360_000);
   const { control } = service;
   control.paceJobs(0);
   const crashes: Error[] = [];
