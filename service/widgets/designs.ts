@@ -7,15 +7,27 @@ import type { Card } from './page.ts';
 export const DESIGNS = {
   classic: {
     ru: '«Всё сразу» — главное число и график на одном экране, подробности открываются по нажатию.',
+    kk: '«Бәрі бірден» — басты сан мен график бір экранда, толығырағы басқанда ашылады.',
+    ky: '«Баары бир жерде» — негизги сан менен график бир экранда, чоо-жайы басканда ачылат.',
+    uz: 'Bir qarashda: asosiy raqam va grafik bitta ekranda, tafsilotlar bosganda ochiladi.',
     en: 'At a glance: the main figure and its chart together, with the breakdown one tap away.',
+    tr: 'Bir bakışta: ana rakam ve grafiği bir arada, ayrıntılar bir dokunuş uzakta.',
   },
   contrast: {
     ru: '«Контраст» — та же композиция на противоположном фоне, чтобы карточка выделялась среди соседних.',
+    kk: '«Контраст» — карточка көршілерінен ерекшеленуі үшін сол құрылым қарама-қарсы фонда.',
+    ky: '«Контраст» — карточка кошуналарынан айырмаланышы үчүн ошол эле түзүлүш карама-каршы фондо.',
+    uz: 'Kontrast: kartochka qo‘shnilaridan ajralib turishi uchun o‘sha tuzilma qarama-qarshi fonda.',
     en: 'Contrast: the same layout on the opposite background, so that the card stands out from its neighbours.',
+    tr: 'Kontrast: kart komşularından ayrılsın diye aynı düzen zıt arka planda.',
   },
   breakdown: {
     ru: '«Разбор» — вместо графика сразу разбивка по строкам: видно, кто тянет результат вверх, а кто вниз.',
+    kk: '«Талдау» — графиктің орнында жолдар: нәтижені не көтеріп, не түсіретіні бірден көрінеді.',
+    ky: '«Талдоо» — графиктин ордунда саптар: натыйжаны эмне көтөрүп, эмне түшүрөрү дароо көрүнөт.',
+    uz: 'Tahlil: grafik o‘rnida qatorlar, natijani nima ko‘tarib, nima tushirayotgani darhol ko‘rinadi.',
     en: 'Breakdown: the rows take the place of the chart, so you see at once what lifts the result and what drags it down.',
+    tr: 'Döküm: grafiğin yerinde satırlar var; sonucu neyin yükseltip neyin düşürdüğü hemen görülür.',
   },
 } satisfies Record<string, Phrase>;
 

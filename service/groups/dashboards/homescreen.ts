@@ -54,7 +54,14 @@ export const homescreen: Group = ({ world, clock, jobs }) => {
     openRoute('GET /homescreen-widgets/snapshot/:family', ({ param, query, headers }) => {
       const read = values.get(headers.authorization?.replace('Bearer ', '') ?? '');
       if (!read)
-        throw new Failure('ACCESS_TOKEN_INVALID', 401, { ru: 'Нет доступа', en: 'No access' });
+        throw new Failure('ACCESS_TOKEN_INVALID', 401, {
+          ru: 'Нет доступа',
+          kk: 'Қолжетімділік жоқ',
+          ky: 'Уруксат жок',
+          uz: 'Ruxsat yo‘q',
+          en: 'No access',
+          tr: 'Erişim yok',
+        });
       if (!FAMILIES.includes(param('family'))) throw notFound('FAMILY_NOT_FOUND');
       const size = (name: string) => Math.min(1200, Math.max(1, Number(query.get(name)) || 300));
       return new FileReply(drawBars(read(), size('width'), size('height')), 'image/png');

@@ -13,7 +13,11 @@ const PATH = '/orgs/:org/dashboards/:dash/widgets/:widget/variants';
 
 const WHY = {
   ru: 'Соседние карточки похожи друг на друга. На контрастном фоне главное число находится с первого взгляда.',
+  kk: 'Көрші карточкалар бір-біріне ұқсас. Контрастты фонда басты сан бірден көзге түседі.',
+  ky: 'Кошуна карточкалар бири-бирине окшош. Контрасттуу фондо негизги сан дароо көзгө урунат.',
+  uz: 'Qo‘shni kartochkalar bir-biriga o‘xshash. Kontrast fonda asosiy raqam darhol ko‘zga tashlanadi.',
   en: 'The cards around it look alike. On a contrasting background the main figure is found at first sight.',
+  tr: 'Çevresindeki kartlar birbirine benziyor. Zıt arka planda ana rakam ilk bakışta bulunur.',
 };
 
 /** A widget's alternative designs. */
@@ -31,7 +35,11 @@ export const variants: Group = ({ world, clock, stateOf }) => {
     if (choice && variant) return { ...subject, choice, variant };
     throw new Failure('WIDGET_VARIANT_NOT_FOUND', 404, {
       ru: 'Этот вариант больше недоступен',
+      kk: 'Бұл нұсқа енді қолжетімсіз',
+      ky: 'Бул вариант эми жеткиликсиз',
+      uz: 'Bu variant endi mavjud emas',
       en: 'This option is no longer available',
+      tr: 'Bu seçenek artık kullanılamıyor',
     });
   }
 
