@@ -1,7 +1,18 @@
 import { ORG_ROLES, type OrgRole } from '../../lib/roles';
 import { api } from '../client';
 import { path } from '../path';
-import { flag, id, listOf, listOrEmpty, oneOf, orNull, shape, text, textOrNull } from '../reply';
+import {
+  flag,
+  id,
+  listOf,
+  listOrEmpty,
+  oneOf,
+  orNull,
+  shape,
+  string,
+  text,
+  textOrNull,
+} from '../reply';
 
 export type DashboardRecord = {
   id: string;
@@ -81,10 +92,10 @@ export const dashboards = {
     }).then(readDashboard),
 
   renameFolder: (org: string, folder: string, name: string) =>
-    api<{ name: string }>(path`/orgs/${org}/dashboard-folders/${folder}`, {
+    api(path`/orgs/${org}/dashboard-folders/${folder}`, {
       method: 'PATCH',
       body: { name },
-    }),
+    }).then(shape<{ name: string }>({ name: string })),
 
   /** The folder's dashboards stay, without a folder. */
   removeFolder: (org: string, folder: string) =>

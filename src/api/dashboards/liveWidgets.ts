@@ -1,6 +1,17 @@
 import { api } from '../client';
 import { path, query, serviceUrl } from '../path';
-import { flag, id, listOf, listOrEmpty, orElse, orNull, shape, text, textOrNull } from '../reply';
+import {
+  flag,
+  id,
+  listOf,
+  listOrEmpty,
+  orElse,
+  orNull,
+  shape,
+  string,
+  text,
+  textOrNull,
+} from '../reply';
 import { periodDates, type PeriodKind, type PeriodParams } from './period';
 
 /** An action inside a widget may ask an AI or a slow source before it answers. */
@@ -83,6 +94,11 @@ const readCatalog = listOf(
 const readCopy = shape<{ widget_id: string; period_type: string }>({
   widget_id: id,
   period_type: text,
+});
+
+const readAccess = shape<{ adaptation_status: string; token?: string | null }>({
+  adaptation_status: string,
+  token: textOrNull,
 });
 
 export type HomescreenAccessRequest = {
@@ -174,10 +190,7 @@ export const liveWidgets = {
 
   /** A token scoped to one widget's images, for the home-screen extension. */
   homescreenAccess: (body: HomescreenAccessRequest) =>
-    api<{ adaptation_status: string; token?: string | null }>('/homescreen-widgets/access', {
-      method: 'POST',
-      body,
-    }),
+    api('/homescreen-widgets/access', { method: 'POST', body }).then(readAccess),
 
   homescreenSnapshotUrl: serviceUrl('/homescreen-widgets/snapshot'),
 };
