@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { track } from '../../../analytics/analytics';
-import { liveWidgets as service, type LiveWidget } from '../../../api/dashboards/liveWidgets';
+import type { LiveWidget } from '../../../api/dashboards/liveWidgets';
 import { removeWidgetWithFeedback } from '../../../dashboards/actionFeedback';
 import { isPinned } from '../../../dashboards/homescreenPins';
 import { useT } from '../../../i18n/translate';
@@ -8,6 +8,7 @@ import { canManageDashboardContent, canUseAiChat, type OrgRole } from '../../../
 import { homescreenDir } from '../../../platform/system/nativeWidgets';
 import { confirmSheet } from '../../../ui/feedback/confirmSheet';
 import { notifyLiveWidgetsChanged } from '../../live/changes';
+import { removeWidget } from '../../live/removeWidget';
 import { createWidgetMenuStore, type WidgetMenu } from '../../menu/menuStore';
 import type { WidgetMenuItem } from '../../menu/WidgetContextMenu';
 import type { CardFrame } from '../cardFrame';
@@ -69,7 +70,7 @@ export function useWidgetMenu(inputs: Inputs) {
   async function removeNow(id: string) {
     if (!shown) return;
     const { orgId, dashboard } = shown;
-    await removeWidgetWithFeedback(id, () => service.remove(orgId, dashboard.id, id), {
+    await removeWidgetWithFeedback(id, () => removeWidget(orgId, dashboard.id, id), {
       removed: t('dash.widgetRemovedToast'),
     });
     // Reload either way: the service knows which widgets exist.
