@@ -9,6 +9,7 @@ import {
 } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { dropClickAfterDrag } from '../../platform/input/clickAfterDrag';
+import { preventFling } from '../../platform/input/dragFling';
 import type { Hull, Point } from './hull';
 import { coast, FRAME_MS, mapOvershoot, overshoot, rub, unrub } from './physics';
 
@@ -77,6 +78,7 @@ export function useHivePan({ centre, hull, onDragStart, onRest }: Options) {
       finger.set(mapOvershoot(hull, centre.get(), unrub));
       scheduleOnRN(onDragStart);
       scheduleOnRN(dropClickAfterDrag);
+      scheduleOnRN(preventFling);
     },
     onUpdate: ({ changeX, changeY }) => {
       const moved = { x: finger.get().x - changeX, y: finger.get().y - changeY };

@@ -8,6 +8,7 @@ import { useT } from '../../i18n/translate';
 import { useStableCallback } from '../../lib/async/stableCallback';
 import { clamp } from '../../lib/clamp';
 import { inertProps } from '../../platform/accessibility/inertProps';
+import { preventFling } from '../../platform/input/dragFling';
 import { CloseIcon } from '../../ui/icons/icons';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
@@ -86,6 +87,7 @@ function ColorField({ open, color, onColor }: Pick<Props, 'open' | 'color' | 'on
   const grab = useStableCallback((touch: Touch) => {
     setHeld(true);
     selection();
+    preventFling();
     pickAt(touch);
   });
   const release = useStableCallback(() => setHeld(false));

@@ -13,6 +13,7 @@ import type { VariantList, WidgetVariant } from '../../../api/dashboards/widgetV
 import { useT } from '../../../i18n/translate';
 import { useStableCallback } from '../../../lib/async/stableCallback';
 import { dropClickAfterDrag } from '../../../platform/input/clickAfterDrag';
+import { preventFling } from '../../../platform/input/dragFling';
 import { DisclosureChevron } from '../../../ui/controls/DisclosureChevron';
 import { Private } from '../../../ui/feedback/Private';
 import { AppText } from '../../../ui/text/AppText';
@@ -51,7 +52,10 @@ export function VariantInfoPanel({ list, index, progress }: Props) {
     enabled: open,
     activeOffsetY: 10,
     failOffsetX: [-24, 24],
-    onActivate: () => scheduleOnRN(dropClickAfterDrag),
+    onActivate: () => {
+      scheduleOnRN(dropClickAfterDrag);
+      scheduleOnRN(preventFling);
+    },
     onUpdate: ({ translationY }) => drag.set(Math.max(0, translationY) / 2),
     onDeactivate: ({ translationY, velocityY }) => {
       if (translationY > CLOSE_DISTANCE || velocityY > CLOSE_VELOCITY) scheduleOnRN(toggle);
