@@ -24,9 +24,12 @@ type Props = Omit<
 export default function ClassicDashboardPicker({ onSwitchDashboard, ...picker }: Props) {
   const { dashboards, selectedDashboardId, canManageContent, onClose } = picker;
   const t = useT();
-  const [renamed, setRenamed] = useState<Dashboard | null>(null);
+  const [renamedId, setRenamedId] = useState<string | null>(null);
   const [creating, setCreating] = useState(false);
   const [leavingForAi, setLeavingForAi] = useState(false);
+  // The prompt closes when its dashboard is deleted elsewhere or the organisation changes.
+  const renamed = canManageContent ? dashboards.find(({ id }) => id === renamedId) : undefined;
+  if (renamedId !== null && !renamed) setRenamedId(null);
 
   function goToAi() {
     setLeavingForAi(true);
@@ -59,7 +62,7 @@ export default function ClassicDashboardPicker({ onSwitchDashboard, ...picker }:
         },
         ...(canManageContent
           ? [
-              { label: t('dash.renameAction'), onPress: () => setRenamed(dashboard) },
+              { label: t('dash.renameAction'), onPress: () => setRenamedId(dashboard.id) },
               {
                 label: t('dash.deleteAction'),
                 destructive: true,
@@ -91,8 +94,8 @@ export default function ClassicDashboardPicker({ onSwitchDashboard, ...picker }:
       onNewDashboard={startNewDashboard}
     >
       <RenameDashboardSheet
-        dash={canManageContent ? renamed : null}
-        onClose={() => setRenamed(null)}
+        dash={renamed ?? null}
+        onClose={() => setRenamedId(null)}
       />
       <NewDashboardSheet
         visible={creating && canManageContent}
