@@ -4,7 +4,7 @@ import { DOCUMENT_CHANNEL_SCRIPT } from '../../web/bundled/documentChannel';
 import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';
-import { returnStolenFocus } from './frameFocus.web';
+import { forwardEscape, returnStolenFocus } from './frameFocus.web';
 
 // A page's own CSP can't stop it from navigating away with data; the parent's `frame-src` can.
 const policy = document.createElement('meta');
@@ -43,6 +43,7 @@ export function DocumentView(props: DocumentViewProps) {
       // A sandboxed frame has an opaque origin, so it is identified by its window.
       if (source !== newestWindow(holder.current)) return;
       if (typeof data === 'string') latest.current.onMessage?.(data);
+      if (data?.pelmoraEscape) forwardEscape(holder.current);
       if (!data?.pelmoraPainted) return;
       setFrames(showNewest);
       setTimeout(setFrames, SCREEN_MS, keepNewest);

@@ -14,9 +14,8 @@ document.addEventListener('focusin', ({ target }) => {
 export function returnStolenFocus(holder: () => HTMLElement | null, onRepeated: () => void) {
   let thefts = 0;
   function onBlur() {
-    const frame = document.activeElement;
-    if (!(frame instanceof HTMLIFrameElement) || !holder()?.contains(frame)) return;
-    if (isWithinReach(frame)) return;
+    const frame = focusedFrameIn(holder());
+    if (!frame || isWithinReach(frame)) return;
     thefts += 1;
     if (thefts > TOLERATED_THEFTS) onRepeated();
     // A focus change made inside the blur event is ignored.
@@ -27,6 +26,18 @@ export function returnStolenFocus(holder: () => HTMLElement | null, onRepeated: 
   }
   window.addEventListener('blur', onBlur);
   return () => window.removeEventListener('blur', onBlur);
+}
+
+/** Replays an Escape that a page reports. Any page can claim one, so it counts only while the person is in it. */
+export function forwardEscape(holder: HTMLElement | null) {
+  const frame = focusedFrameIn(holder);
+  if (!frame || !isWithinReach(frame)) return;
+  frame.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+}
+
+function focusedFrameIn(holder: HTMLElement | null): HTMLIFrameElement | null {
+  const focused = document.activeElement;
+  return focused instanceof HTMLIFrameElement && holder?.contains(focused) ? focused : null;
 }
 
 /** Whether a person could have put the focus there: not in a preview, a hidden screen or under a sheet. */

@@ -20,6 +20,13 @@ window.addEventListener('message', (event) => {
   document.documentElement.appendChild(script).remove();
 });
 
+// Key events don't leave a frame, so after a click into the page Escape would close nothing.
+window.addEventListener('keydown', (event) => {
+  if (event.key !== 'Escape') return;
+  // The page's own listeners come after this one, and may use the key.
+  setTimeout(() => event.defaultPrevented || host.postMessage({ pelmoraEscape: true }, '*'));
+});
+
 window.addEventListener('load', () => {
   const tell = () => host.postMessage({ pelmoraPainted: true }, '*');
   const onceDrawn = (then: () => void) => requestAnimationFrame(() => requestAnimationFrame(then));

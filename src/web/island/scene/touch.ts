@@ -46,7 +46,7 @@ export function listenToTouches(stage: HTMLElement, { onTap, onPoint, onTurn, on
     });
   }
 
-  // In a browser a click would move the keyboard's focus into this page, where Escape closes nothing.
+  // In a browser a click would move the keyboard's focus into this page, which has nothing to focus.
   stage.addEventListener('mousedown', (event) => event.preventDefault());
 
   stage.addEventListener('wheel', ({ deltaY }) => onZoom(Math.exp(-deltaY / 500)), {

@@ -113,7 +113,11 @@ export function mountChart(root: unknown, firstSpec: unknown): ChartHandle {
     hideUnlessPinned();
   });
   listen('keydown', (event) => {
-    if (event.key === 'Escape') return hide();
+    if (event.key === 'Escape') {
+      // Otherwise the same press would also close the screen that shows the page.
+      if (activeIndex >= 0) event.preventDefault();
+      return hide();
+    }
     const step = STEPS[event.key];
     if (step === undefined) return;
     event.preventDefault();

@@ -96,7 +96,11 @@ button.addEventListener('click', () =>
 if (config.closable) {
   find('.close').addEventListener('click', () => post({ t: 'done' }));
   // Once the page has the focus, the app around it no longer hears the keyboard.
-  window.addEventListener('keydown', ({ key }) => key === 'Escape' && post({ t: 'done' }));
+  window.addEventListener('keydown', (event) => {
+    if (event.key !== 'Escape') return;
+    event.preventDefault();
+    post({ t: 'done' });
+  });
 }
 
 onHostMessage((message) => {
