@@ -98,6 +98,7 @@ function DesktopPreview({ widget, page, ready, onReady }: PreviewProps) {
           <WidgetIsland
             {...liveWidgetHtml(widget, { surface: 'desktop', presentation: 'detail' })}
             mode="detail"
+            title={widget.title}
             surfaceColor={detailSurfaceColor(isDarkWidget(widget))}
           />
         </View>

@@ -97,6 +97,7 @@ export function WidgetDetailFade(props: Props) {
         {pageMounted && (
           <WidgetIsland
             mode="detail"
+            title={target.title}
             html={target.detailHtml}
             height={height}
             widgetId={target.id}

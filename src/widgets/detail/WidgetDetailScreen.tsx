@@ -83,6 +83,7 @@ export function WidgetDetailScreen({ params, navigation, editor: offered }: Prop
       <Animated.View style={[absoluteFill, editor.shiftStyle]}>
         <WidgetIsland
           mode="detail"
+          title={title}
           html={params.detailHtml}
           height={window.height}
           widgetId={widgetId}

@@ -34,6 +34,8 @@ type Props = {
   height: number;
   /** A card as high as its page, or the opened widget, which fills its parent and scrolls. */
   mode?: 'compact' | 'detail';
+  /** Names a detail's page for screen readers; a card is named by the button around it. */
+  title?: string;
   onReady?: (ready: PageReady) => void;
   /** Called once, when a card is laid out. */
   onInitialLayoutReady?: () => void;
@@ -153,6 +155,7 @@ export function WidgetIsland(props: Props) {
       html={html}
       scriptBeforeContent={html.includes(KIT_FROM_HOST) ? WIDGET_KIT_INLINE_JS : undefined}
       scriptAfterContent={isCard ? undefined : SCROLL_TOP_SCRIPT}
+      title={props.title}
       scrollEnabled={!isCard}
       focusable={!isCard}
       backgroundColor={surfaceColor}

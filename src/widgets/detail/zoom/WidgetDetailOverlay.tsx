@@ -129,6 +129,7 @@ function Zoom(props: Props & { target: WidgetDetailTarget }) {
               <View ref={page} collapsable={false} style={absoluteFill}>
                 <WidgetIsland
                   mode="detail"
+                  title={target.title}
                   html={target.detailHtml}
                   height={height}
                   widgetId={target.id}

@@ -24,6 +24,7 @@ export function DetailPage({ title, widget }: { title: string; widget: LiveWidge
         <WidgetIsland
           {...page}
           mode="detail"
+          title={title}
           surfaceColor={detailSurfaceColor(isDarkWidget(widget))}
         />
       </View>
