@@ -8,7 +8,9 @@ import {
 import { useT } from '../../../i18n/translate';
 import { createLatestRequest } from '../../../lib/async/latestRequest';
 import { createTaskChain } from '../../../lib/async/taskChain';
+import { onBackKey } from '../../../platform/input/backKey';
 import { confirmSheet } from '../../../ui/feedback/confirmSheet';
+import { useSceneActive } from '../../../ui/motion/sceneActivity';
 import { useTimers } from '../../../ui/timing/timers';
 import { notifyLiveWidgetsChanged } from '../../live/changes';
 import { removeWidget } from '../../live/removeWidget';
@@ -49,6 +51,16 @@ export function useWidgetOrdering(inputs: Inputs) {
   }
   // Don't report a failed save after the user has switched away.
   useEffect(() => commits.drop, [place, commits]);
+
+  const active = ordered === place;
+  const sceneActive = useSceneActive();
+  useEffect(() => {
+    if (!active || !sceneActive) return undefined;
+    return onBackKey(() => {
+      if (!dragging) setOrdered(null);
+      return true;
+    });
+  }, [active, sceneActive, dragging]);
 
   function confirmRemoval({ title }: LiveWidget): Promise<boolean> {
     return new Promise((resolve) =>
@@ -108,7 +120,7 @@ export function useWidgetOrdering(inputs: Inputs) {
   }
 
   return {
-    active: ordered === place,
+    active,
     dragging,
     setDragging,
     start: () => setOrdered(place),
