@@ -4,6 +4,7 @@ import { t } from '../../i18n/translate';
 import { createLatestRequest } from '../../lib/async/latestRequest';
 import { sessionGuard } from '../../lib/state/sessionReset';
 import { createStore } from '../../lib/state/store';
+import { orgGuard } from '../../session/orgGuard';
 import { notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { toPublicLink, type PublicLink } from './publicLink';
 
@@ -28,6 +29,7 @@ export function createPublicLinks(orgId: string, dashboardId: string) {
   const listRequests = createLatestRequest();
   const visitRequests = createLatestRequest();
   const isSameSession = sessionGuard();
+  const isSameOrg = orgGuard();
   const change = (fields: Partial<LinksState>) => store.set({ ...store.get(), ...fields });
   const without = (id: string) => store.get().links.filter((link) => link.id !== id);
 
@@ -50,7 +52,7 @@ export function createPublicLinks(orgId: string, dashboardId: string) {
   }
 
   function changeLinks(links: PublicLink[], message: string) {
-    if (!isSameSession()) return;
+    if (!isSameOrg()) return;
     change({ links });
     notifySaved(message);
     // A list that is still on its way may predate this change, and would hide a live link or show a dead one.

@@ -5,6 +5,7 @@ import type { ComposerAttachment } from '../../../composer/attachments/attachmen
 import { encodeAttachments } from '../../../composer/attachments/encodeAttachments';
 import { t } from '../../../i18n/translate';
 import { useSingleFlight } from '../../../lib/async/useSingleFlight';
+import { sessionGuard } from '../../../lib/state/sessionReset';
 import { notifyFailed } from '../../../ui/feedback/saveFeedback';
 import type { VariantScope } from './scope';
 
@@ -21,14 +22,17 @@ export type VariantWish = {
 /** Asks the AI for new variants of a card. The dashboard's editor follows the job from there. */
 export function useVariantEdit({ onStarted, ...card }: Card & { onStarted: () => void }) {
   const [starting, run] = useSingleFlight();
-  const submit = (wish: VariantWish) =>
-    run(() =>
-      startRebuild(card, wish).then(
-        ({ reused }) => (reused ? notifyFailed(t('editor.rebuildBusy')) : onStarted()),
-        () => notifyFailed(unexpectedErrorMessage()),
-      ),
-    );
-  return { starting, submit };
+
+  async function start(wish: VariantWish) {
+    const isSameSession = sessionGuard();
+    const job = await startRebuild(card, wish).catch(() => null);
+    if (!isSameSession()) return;
+    if (!job) notifyFailed(unexpectedErrorMessage());
+    else if (job.reused) notifyFailed(t('editor.rebuildBusy'));
+    else onStarted();
+  }
+
+  return { starting, submit: (wish: VariantWish) => run(() => start(wish)) };
 }
 
 async function startRebuild({ orgId, dashboardId, title, query }: Card, wish: VariantWish) {
