@@ -30,8 +30,9 @@ export const PAGE_CSS = `
 /* Shares lying in rows have their names beside them already. */
 .picture > .chart-stacked-share:first-child { margin-top: 0; }
 .chart-stacked-share :is(line, [data-pelmora-axis-label]) { display: none; }
-.tiles { display: flex; margin-top: 16px; padding-top: 14px; border-top: 1px solid var(--line); }
-.tiles > div { flex: 1 1 0; min-width: 0; }
+.tiles { display: grid; grid: auto auto auto / auto-flow minmax(0, 1fr); margin-top: 16px; padding-top: 14px; border-top: 1px solid var(--line); }
+/* Shared rows keep the figures in line when one label wraps. */
+.tiles > div { display: grid; grid-row: span 3; grid-template-rows: subgrid; justify-items: start; }
 .tiles > div + div { margin-left: 12px; padding-left: 12px; border-left: 1px solid var(--line); }
 .tiles b { display: block; margin-top: 2px; font-size: 17px; font-weight: 600; }
 .tiles .change { display: inline-block; margin-top: 5px; padding: 1px 6px; font-size: 12px; }

@@ -93,10 +93,7 @@ export default function ClassicDashboardPicker({ onSwitchDashboard, ...picker }:
       onDashboardMenu={dashActions}
       onNewDashboard={startNewDashboard}
     >
-      <RenameDashboardSheet
-        dash={renamed ?? null}
-        onClose={() => setRenamedId(null)}
-      />
+      <RenameDashboardSheet dash={renamed ?? null} onClose={() => setRenamedId(null)} />
       <NewDashboardSheet
         visible={creating && canManageContent}
         onClose={() => setCreating(false)}

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { MovingView } from '../../platform/motion/movingView';
 import { EmptyState } from '../../ui/placeholders/EmptyState';
@@ -12,15 +12,23 @@ type Props = {
   onFill?: () => void;
 };
 
+/** Below this height the full-size picture pushes the button under the tab bar. */
+const SHORT_WINDOW = 760;
+
 /** Says why there are no widgets, and what one could do about it. */
 export default function FeedEmpty({ hasDashboard, mayFill, onFill }: Props) {
   const t = useT();
   const texts = EMPTY_TEXTS[hasDashboard ? 'widgets' : 'dashboards'][mayFill ? 'own' : 'given'];
   const label = t(hasDashboard ? 'dash.emptyBtn' : 'dash.newWithAi');
+  const compact = useWindowDimensions().height < SHORT_WINDOW;
   return (
-    <MovingView motion={FADE_IN} style={styles.empty}>
+    <MovingView
+      motion={FADE_IN}
+      style={[styles.empty, hasDashboard && mayFill && styles.aboveEditorButton]}
+    >
       <EmptyState
         fill
+        compact={compact}
         image={EMPTY_IMAGES.dashboards}
         title={t(texts.title)}
         // Don't describe an action that isn't offered.
@@ -50,4 +58,7 @@ const FADE_IN = {
   ms: 320,
 };
 
-const styles = StyleSheet.create({ empty: { flexGrow: 1 } });
+const styles = StyleSheet.create({
+  empty: { flexGrow: 1 },
+  aboveEditorButton: { paddingBottom: 24 },
+});

@@ -9,7 +9,7 @@ export function FeedSkeleton() {
   const t = useT();
   const paddingBottom = useTabBarClearance() + 8;
   return (
-    <ScrollView contentContainerStyle={[styles.content, { paddingBottom }]}>
+    <ScrollView scrollEnabled={false} contentContainerStyle={[styles.content, { paddingBottom }]}>
       <SkeletonShell label={t('dash.widgetsLoading')} bodyStyle={styles.cards}>
         {WIDGET_SKELETONS.map((skeleton) => (
           <WidgetSkeleton key={skeleton.variant} {...skeleton} />

@@ -81,6 +81,7 @@ export function DashboardHeader(props: Props) {
                       ? t('dash.range.changeLabel', { period: period.query.label })
                       : undefined
                   }
+                  testID="dashboard-period"
                   style={styles.period}
                   onPress={props.onPickPeriod}
                 >
@@ -112,15 +113,17 @@ export function DashboardHeader(props: Props) {
 
 type PillProps = {
   label?: string;
+  testID?: string;
   disabled?: boolean;
   style: ViewStyle;
   onPress: () => void;
   children: ReactNode;
 };
 
-function Pill({ label, disabled = false, style, onPress, children }: PillProps) {
+function Pill({ label, testID, disabled = false, style, onPress, children }: PillProps) {
   return (
     <TapTarget
+      testID={testID}
       aria-label={label}
       aria-disabled={disabled}
       disabled={disabled}
@@ -157,13 +160,13 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   disabled: { opacity: 0.55 },
-  picker: { flex: 1, minWidth: 0, gap: 8, paddingLeft: 18 },
+  picker: { flex: 1, minWidth: 0, gap: 4, paddingLeft: 16, paddingRight: 10 },
   // Holds the tile's place while its code loads.
-  tile: { width: 30, height: 30, marginLeft: -7 },
+  tile: { width: 30, height: 30, marginLeft: -7, marginRight: 4 },
   names: { flex: 1, minWidth: 0 },
   name: { fontFamily: fonts.bodyBold, fontSize: 16, lineHeight: 20 },
   // Ranges need more room than a day.
-  period: { minWidth: 128, maxWidth: 172 },
+  period: { minWidth: 128, maxWidth: 172, paddingHorizontal: 10 },
   periodText: { fontFamily: fonts.bodySemi, fontSize: 14 },
   done: { width: 180, backgroundColor: colors.brandSoft, borderColor: colors.brandSoft },
   doneText: { fontFamily: fonts.bodySemi, fontSize: 15, color: colors.brand },

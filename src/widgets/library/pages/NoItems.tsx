@@ -48,6 +48,6 @@ export function NoItems({ failed, empty, onRetry, style, noteStyle }: Props) {
 }
 
 const styles = StyleSheet.create({
-  message: { alignItems: 'center', gap: 8, padding: 20 },
+  message: { alignItems: 'center', gap: 12, padding: 20 },
   note: { textAlign: 'center', color: colors.textSecondary },
 });
