@@ -31,10 +31,10 @@ export const LIBRARY_ENTRIES: Record<WidgetName, Entry> = {
   venues: entry('revenue', {
     ru: 'Какие точки растут, а какие отстают.',
     kk: 'Қай нүктелер өсіп, қайсысы артта қалып жатыр.',
-    ky: 'Кайсы түйүндөр өсүп, кайсылары артта калууда.',
+    ky: 'Кайсы объекттер өсүп, кайсылары артта калууда.',
     uz: 'Qaysi nuqtalar o‘smoqda, qaysilari ortda qolmoqda.',
     en: 'Which locations grow and which fall behind.',
-    tr: 'Hangi şubeler büyüyor, hangileri geride kalıyor.',
+    tr: 'Hangi lokasyonlar büyüyor, hangileri geride kalıyor.',
   }),
   hours: entry('revenue', {
     ru: 'Когда приходит больше всего заказов.',
@@ -55,10 +55,10 @@ export const LIBRARY_ENTRIES: Record<WidgetName, Entry> = {
   bill: entry('revenue', {
     ru: 'Как меняется средний чек по точкам.',
     kk: 'Нүктелер бойынша орташа чек қалай өзгереді.',
-    ky: 'Түйүндөр боюнча орточо чек кандай өзгөрөт.',
+    ky: 'Объекттер боюнча орточо чек кандай өзгөрөт.',
     uz: 'Nuqtalar bo‘yicha o‘rtacha chek qanday o‘zgaradi.',
     en: 'How the average bill changes at each location.',
-    tr: 'Ortalama adisyon şubelerde nasıl değişiyor.',
+    tr: 'Ortalama adisyon lokasyonlarda nasıl değişiyor.',
   }),
   forecast: entry(
     'revenue',

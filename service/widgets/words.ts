@@ -37,10 +37,10 @@ export const WORDS = {
   byVenue: {
     ru: 'По точкам',
     kk: 'Нүктелер бойынша',
-    ky: 'Түйүндөр боюнча',
+    ky: 'Объекттер боюнча',
     uz: 'Nuqtalar bo‘yicha',
     en: 'By location',
-    tr: 'Şubelere göre',
+    tr: 'Lokasyonlara göre',
   },
   weekAgo: {
     ru: 'к тому же дню неделю назад',

@@ -60,10 +60,10 @@ export const speed: WidgetTemplate = {
         t({
           ru: 'Горячее по точкам',
           kk: 'Ыстық тағам, нүктелер бойынша',
-          ky: 'Ысык тамак, түйүндөр боюнча',
+          ky: 'Ысык тамак, объекттер боюнча',
           uz: 'Issiq taom, nuqtalar bo‘yicha',
           en: 'Mains by location',
-          tr: 'Ana yemek, şubelere göre',
+          tr: 'Ana yemek, lokasyonlara göre',
         }),
         rows(
           venues.map(({ name, pointId }) => {

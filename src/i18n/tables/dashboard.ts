@@ -1508,8 +1508,8 @@ export const dashboard = table({
   'dash.shareRevoke': {
     ru: 'Отозвать ссылку',
     kk: 'Сілтемені жою',
-    ky: 'Шилтемени жокко чыгаруу',
-    uz: 'Havolani bekor qilish',
+    ky: 'Шилтемени жабуу',
+    uz: 'Havolani yopish',
     en: 'Revoke link',
     tr: 'Bağlantıyı iptal et',
   },
@@ -1524,8 +1524,8 @@ export const dashboard = table({
   'dash.shareRevokedToast': {
     ru: 'Ссылка отозвана',
     kk: 'Сілтеме жойылды',
-    ky: 'Шилтеме жокко чыгарылды',
-    uz: 'Havola bekor qilindi',
+    ky: 'Шилтеме жабылды',
+    uz: 'Havola yopildi',
     en: 'Link revoked',
     tr: 'Bağlantı iptal edildi',
   },
