@@ -57,7 +57,7 @@ export function emptyPage(title: string, language: Language): string {
     ru: 'Данных пока нет',
     kk: 'Әзірге дерек жоқ',
     ky: 'Азырынча маалымат жок',
-    uz: 'Hozircha ma’lumot yo‘q',
+    uz: 'Hozircha maʼlumot yoʻq',
     en: 'No data yet',
     tr: 'Henüz veri yok',
   };

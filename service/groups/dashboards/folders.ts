@@ -84,7 +84,7 @@ const folderGone = () =>
     ru: 'Этой папки больше нет.',
     kk: 'Бұл қалта енді жоқ.',
     ky: 'Бул папка эми жок.',
-    uz: 'Bu papka endi yo‘q.',
+    uz: 'Bu papka endi yoʻq.',
     en: 'This folder is no longer here.',
     tr: 'Bu klasör artık yok.',
   });

@@ -58,7 +58,7 @@ export const homescreen: Group = ({ world, clock, jobs }) => {
           ru: 'Нет доступа',
           kk: 'Қолжетімділік жоқ',
           ky: 'Уруксат жок',
-          uz: 'Ruxsat yo‘q',
+          uz: 'Ruxsat yoʻq',
           en: 'No access',
           tr: 'Erişim yok',
         });

@@ -9,7 +9,7 @@ import { html, type Markup } from '../../widgets/markup.ts';
 const REVENUE = {
   ru: 'Выручка',
   kk: 'Түсім',
-  ky: 'Түшкөн акча',
+  ky: 'Киреше',
   uz: 'Tushum',
   en: 'Revenue',
   tr: 'Ciro',

@@ -15,7 +15,7 @@ const WHY = {
   ru: 'Соседние карточки похожи друг на друга. На контрастном фоне главное число находится с первого взгляда.',
   kk: 'Көрші карточкалар бір-біріне ұқсас. Контрастты фонда басты сан бірден көзге түседі.',
   ky: 'Кошуна карточкалар бири-бирине окшош. Контрасттуу фондо негизги сан дароо көзгө урунат.',
-  uz: 'Qo‘shni kartochkalar bir-biriga o‘xshash. Kontrast fonda asosiy raqam darhol ko‘zga tashlanadi.',
+  uz: 'Qoʻshni kartochkalar bir-biriga oʻxshash. Kontrast fonda asosiy raqam darhol koʻzga tashlanadi.',
   en: 'The cards around it look alike. On a contrasting background the main figure is found at first sight.',
   tr: 'Çevresindeki kartlar birbirine benziyor. Zıt arka planda ana rakam ilk bakışta bulunur.',
 };

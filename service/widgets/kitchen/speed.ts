@@ -61,7 +61,7 @@ export const speed: WidgetTemplate = {
           ru: 'Горячее по точкам',
           kk: 'Ыстық тағам, нүктелер бойынша',
           ky: 'Ысык тамак, объекттер боюнча',
-          uz: 'Issiq taom, nuqtalar bo‘yicha',
+          uz: 'Issiq taom, nuqtalar boʻyicha',
           en: 'Mains by location',
           tr: 'Ana yemek, lokasyonlara göre',
         }),

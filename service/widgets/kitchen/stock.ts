@@ -58,7 +58,7 @@ export const stock: WidgetTemplate = {
         t({
           ru: 'Заказать на неделю',
           kk: 'Аптаға тапсырыс',
-          ky: 'Жумага буйрутма',
+          ky: 'Аптага буйрутма',
           uz: 'Haftaga buyurtma',
           en: 'Order for a week',
           tr: 'Haftalık sipariş',

@@ -14,7 +14,7 @@ const REASONS: { id: string; name: Phrase; weight: number }[] = [
       ru: 'Истёк срок',
       kk: 'Мерзімі өткен',
       ky: 'Мөөнөтү өткөн',
-      uz: 'Muddati o‘tgan',
+      uz: 'Muddati oʻtgan',
       en: 'Expired',
       tr: 'Tarihi geçen',
     },

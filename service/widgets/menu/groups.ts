@@ -43,7 +43,7 @@ export const groups: WidgetTemplate = {
         title: t({
           ru: 'Доли выручки',
           kk: 'Түсім үлестері',
-          ky: 'Түшкөн акчанын үлүштөрү',
+          ky: 'Кирешенин үлүштөрү',
           uz: 'Tushum ulushlari',
           en: 'Shares of revenue',
           tr: 'Ciro payları',

@@ -49,7 +49,7 @@ export const channels: WidgetTemplate = {
         t({
           ru: 'выручки приносит доставка',
           kk: 'түсімді жеткізу береді',
-          ky: 'түшкөн акча жеткирүүдөн',
+          ky: 'киреше жеткирүүдөн',
           uz: 'tushum yetkazishdan',
           en: 'of revenue comes from delivery',
           tr: 'ciro paket servisten',

@@ -13,7 +13,7 @@ export const forecast: WidgetTemplate = {
   title: {
     ru: 'Прогноз на неделю',
     kk: 'Апталық болжам',
-    ky: 'Жумалык болжол',
+    ky: 'Апталык болжол',
     uz: 'Haftalik prognoz',
     en: 'The week ahead',
     tr: 'Haftalık tahmin',

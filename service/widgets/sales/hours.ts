@@ -9,7 +9,7 @@ export const hours: WidgetTemplate = {
     ru: 'Загрузка по часам',
     kk: 'Сағат бойынша жүктеме',
     ky: 'Саат боюнча жүктөм',
-    uz: 'Soatlar bo‘yicha yuklama',
+    uz: 'Soatlar boʻyicha yuklama',
     en: 'Busy hours',
     tr: 'Saatlere göre yoğunluk',
   },

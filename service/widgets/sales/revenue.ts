@@ -11,7 +11,7 @@ export const revenue: WidgetTemplate = {
   title: {
     ru: 'Выручка сети',
     kk: 'Желінің түсімі',
-    ky: 'Тармактын түшкөн акчасы',
+    ky: 'Тармактын кирешеси',
     uz: 'Tarmoq tushumi',
     en: 'Revenue',
     tr: 'Toplam ciro',
