@@ -12,6 +12,7 @@ jest.mock('../../platform/network/service', () => ({
   API_BASE: 'https://api.test',
   apiEnabled: true,
 }));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 
 const record = (id: string, name: string) => ({
   id,

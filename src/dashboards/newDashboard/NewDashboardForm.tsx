@@ -4,9 +4,9 @@ import { track } from '../../analytics/analytics';
 import { useT } from '../../i18n/translate';
 import { toggleId } from '../../lib/idLists';
 import { getPoints, usePoints } from '../../session/points';
-import { Button } from '../../ui/controls/Button';
 import { notifySaved, saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { SheetScroll, SheetTextInput } from '../../ui/sheet/sheetContent';
+import { SheetFooter } from '../../ui/sheet/SheetFooter';
 import { SheetRow } from '../../ui/sheet/SheetRow';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
@@ -59,63 +59,65 @@ export function NewDashboardForm(props: Props) {
   }
 
   return (
-    <SheetScroll contentContainerStyle={styles.form}>
-      <SheetRow
-        masked
-        label={
-          org
-            ? t('dash.newBasedOnOrg', { name: dashboard.name, org: org.name })
-            : t('dash.newBasedOn', { name: dashboard.name })
-        }
-        haptic={!creating}
-        onPress={() => !creating && onDropSource()}
-      />
-      <AppText style={styles.label}>{t('dash.newNameLabel')}</AppText>
-      <SheetTextInput
-        autoFocus
-        aria-label={t('dash.newNameLabel')}
-        value={name}
-        onChangeText={setName}
-        placeholder={t('dash.newNamePlaceholder')}
-        placeholderTextColor={colors.textTertiary}
-        returnKeyType="done"
-        editable={!creating}
-        style={styles.field}
-      />
-      <AppText style={styles.label}>{t('dash.newSourcesLabel')}</AppText>
-      {points.map((point) => (
+    <>
+      <SheetScroll contentContainerStyle={styles.form}>
         <SheetRow
-          key={point.id}
           masked
-          label={point.name}
-          sub={point.city ?? undefined}
-          selected={pointIds.includes(point.id)}
+          label={
+            org
+              ? t('dash.newBasedOnOrg', { name: dashboard.name, org: org.name })
+              : t('dash.newBasedOn', { name: dashboard.name })
+          }
           haptic={!creating}
-          onPress={() => !creating && setPointIds(toggleId(pointIds, point.id))}
+          onPress={() => !creating && onDropSource()}
         />
-      ))}
-      <AppText style={styles.hint}>
-        {t(
-          points.length === 0
-            ? 'empty.noPointsHint'
-            : org
-              ? 'dash.newOtherOrgFooter'
-              : 'mng.acc.srcFooter',
-        )}
-      </AppText>
-      <Button
+        <AppText style={styles.label}>{t('dash.newNameLabel')}</AppText>
+        <SheetTextInput
+          autoFocus
+          aria-label={t('dash.newNameLabel')}
+          value={name}
+          onChangeText={setName}
+          placeholder={t('dash.newNamePlaceholder')}
+          placeholderTextColor={colors.textTertiary}
+          returnKeyType="done"
+          editable={!creating}
+          style={styles.field}
+        />
+        <AppText style={styles.label}>{t('dash.newSourcesLabel')}</AppText>
+        {points.map((point) => (
+          <SheetRow
+            key={point.id}
+            masked
+            label={point.name}
+            sub={point.city ?? undefined}
+            selected={pointIds.includes(point.id)}
+            haptic={!creating}
+            onPress={() => !creating && setPointIds(toggleId(pointIds, point.id))}
+          />
+        ))}
+        <AppText style={styles.hint}>
+          {t(
+            points.length === 0
+              ? 'empty.noPointsHint'
+              : org
+                ? 'dash.newOtherOrgFooter'
+                : 'mng.acc.srcFooter',
+          )}
+        </AppText>
+      </SheetScroll>
+      <SheetFooter
         haptic={false}
         label={t(creating ? 'dash.newCreatingBtn' : 'dash.newCreateBtn')}
         loading={creating}
         disabled={name.trim() === '' || pointIds.length === 0}
         onPress={create}
       />
-    </SheetScroll>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { paddingHorizontal: 20, paddingTop: 6, paddingBottom: 24 },
+  form: { paddingHorizontal: 20, paddingTop: 6 },
   label: { ...groupLabelText, marginTop: 20, marginBottom: 8 },
   field: {
     paddingHorizontal: 14,
