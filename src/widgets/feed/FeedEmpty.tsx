@@ -24,7 +24,11 @@ export default function FeedEmpty({ hasDashboard, mayFill, onFill }: Props) {
   return (
     <MovingView
       motion={FADE_IN}
-      style={[styles.empty, hasDashboard && mayFill && styles.aboveEditorButton]}
+      style={[
+        styles.empty,
+        compact && styles.wide,
+        hasDashboard && mayFill && styles.aboveEditorButton,
+      ]}
     >
       <EmptyState
         fill
@@ -60,5 +64,6 @@ const FADE_IN = {
 
 const styles = StyleSheet.create({
   empty: { flexGrow: 1 },
+  wide: { marginHorizontal: -16 },
   aboveEditorButton: { paddingBottom: 24 },
 });

@@ -8,9 +8,9 @@ import {
 import { useT } from '../../../i18n/translate';
 import { createLatestRequest } from '../../../lib/async/latestRequest';
 import { createTaskChain } from '../../../lib/async/taskChain';
-import { onBackKey } from '../../../platform/input/backKey';
 import { confirmSheet } from '../../../ui/feedback/confirmSheet';
 import { useSceneActive } from '../../../ui/motion/sceneActivity';
+import { useBackKey } from '../../../ui/navigation/useBackKey';
 import { useTimers } from '../../../ui/timing/timers';
 import { notifyLiveWidgetsChanged } from '../../live/changes';
 import { removeWidget } from '../../live/removeWidget';
@@ -54,13 +54,9 @@ export function useWidgetOrdering(inputs: Inputs) {
 
   const active = ordered === place;
   const sceneActive = useSceneActive();
-  useEffect(() => {
-    if (!active || !sceneActive) return undefined;
-    return onBackKey(() => {
-      if (!dragging) setOrdered(null);
-      return true;
-    });
-  }, [active, sceneActive, dragging]);
+  useBackKey(active && sceneActive, () => {
+    if (!dragging) setOrdered(null);
+  });
 
   function confirmRemoval({ title }: LiveWidget): Promise<boolean> {
     return new Promise((resolve) =>

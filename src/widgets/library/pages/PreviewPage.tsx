@@ -27,7 +27,8 @@ export function PreviewPage({ orgId, item, live, onOpenDetail }: Props) {
   const t = useT();
   const texts = useLibraryTexts();
   return (
-    <SheetScroll>
+    // It may hold no control, and a keyboard could not scroll it then.
+    <SheetScroll tabIndex={0}>
       <Private style={styles.column}>
         <View style={styles.heading}>
           <AppText role="heading" style={listGroupTitle}>

@@ -45,7 +45,7 @@ export function DetailPage({ link, dashboardName, state, onLoadVisits, onRevoke 
         </View>
         <View style={styles.figures}>
           <Figure value={fmtNumber(link.views)} label={t('dash.shareViewsShort')} />
-          <Figure value={expiry} label={t('dash.shareAccessLabel')} />
+          <Figure wide value={expiry} label={t('dash.shareAccessLabel')} />
         </View>
 
         <AppText role="heading" style={pageStyles.heading}>
@@ -74,9 +74,9 @@ export function DetailPage({ link, dashboardName, state, onLoadVisits, onRevoke 
   );
 }
 
-function Figure({ value, label }: { value: string; label: string }) {
+function Figure({ value, label, wide }: { value: string; label: string; wide?: boolean }) {
   return (
-    <View style={styles.figure}>
+    <View style={[styles.figure, wide && styles.wide]}>
       <FittingText minimumFontScale={0.58} style={styles.value}>
         {value}
       </FittingText>
@@ -106,6 +106,7 @@ const styles = StyleSheet.create({
     borderRadius: radii.card,
     backgroundColor: colors.bg,
   },
+  wide: { flex: 1.7 },
   value: { ...listGroupTitle, lineHeight: 26 },
   fact: { flexDirection: 'row', justifyContent: 'space-between', gap: 16, paddingVertical: 7 },
   factLabel: { color: colors.textSecondary },
