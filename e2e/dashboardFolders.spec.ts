@@ -1,19 +1,12 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './client.ts';
+import { pickFromMenu } from './dashboardScreen.ts';
 import { openSignedIn } from './signedIn.ts';
-import { longPress } from './touch.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
-
-async function pickFromMenu(page: Page, testId: string, item: string) {
-  // Waits until the row stops sliding.
-  await page.getByTestId(testId).hover();
-  await longPress(page.getByTestId(testId));
-  await page.getByTestId('hold-menu').getByText(item, { exact: true }).click();
-}
 
 async function answerPrompt(page: Page, name: string) {
   await page.getByRole('textbox', { name: 'Name', exact: true }).fill(name);
@@ -65,7 +58,7 @@ test('support changes access, publishes, restyles, moves and deletes', async ({
   await openSignedIn(page, service, { as: 'marina' });
   await button(page, 'Choose dashboard').click();
 
-  await pickFromMenu(page, 'dash-row-kitchen', 'Access');
+  await pickFromMenu(page, 'dash-row-kitchen', 'access');
   await page.getByRole('checkbox', { name: /Elena/ }).click();
   await button(page, 'Save for 3 people').click();
   await expect(page.getByText('Access saved')).toBeVisible();
@@ -74,24 +67,24 @@ test('support changes access, publishes, restyles, moves and deletes', async ({
   });
 
   // The people of the page before must not carry over.
-  await pickFromMenu(page, 'dash-row-checks', 'Make shared');
+  await pickFromMenu(page, 'dash-row-checks', 'publish');
   await button(page, 'Cities').click();
   await button(page, 'Make shared for 1 person').click();
   await expect(button(page, 'Cities, 2')).toBeVisible();
   expect(lastBody('/checks/publish')).toEqual({ user_ids: [], folder_id: 'cities' });
 
-  await pickFromMenu(page, 'dash-row-kitchen', 'Icon and color');
+  await pickFromMenu(page, 'dash-row-kitchen', 'icon');
   await button(page, 'Letters').click();
   await button(page, 'Done').click();
   await expect(page.getByTestId('dash-row-kitchen').getByTestId('dashboard-tile')).toHaveText('KA');
 
-  await pickFromMenu(page, 'dash-row-kitchen', 'Move to folder');
+  await pickFromMenu(page, 'dash-row-kitchen', 'move');
   await page.getByTestId('dash-move-cities').click();
   await expect(button(page, 'Cities, 3')).toBeVisible();
-  await pickFromMenu(page, 'dash-group-cities', 'Ungroup');
+  await pickFromMenu(page, 'dash-group-cities', 'disband');
   await expect(page.getByTestId('dash-group-cities')).toHaveCount(0);
 
-  await pickFromMenu(page, 'dash-row-kitchen', 'Delete');
+  await pickFromMenu(page, 'dash-row-kitchen', 'delete');
   await expect(page.getByText('for you and 3 more people')).toBeVisible();
   await button(page, 'Delete').click();
   await expect(page.getByTestId('dash-row-kitchen')).toHaveCount(0);
@@ -102,13 +95,13 @@ test('a slow rename does not close the prompt opened after it', async ({ page, s
   await openSignedIn(page, service, { as: 'marina' });
   await page.route('**/dashboards/kitchen', (route) => gate.promise.then(() => route.continue()));
   await button(page, 'Choose dashboard').click();
-  await pickFromMenu(page, 'dash-row-kitchen', 'Rename');
+  await pickFromMenu(page, 'dash-row-kitchen', 'rename');
   await answerPrompt(page, 'Stoves');
   await page.keyboard.press('Escape');
   const field = page.getByRole('textbox', { name: 'Name', exact: true });
   await expect(field).toHaveCount(0);
 
-  await pickFromMenu(page, 'dash-group-cities', 'Rename');
+  await pickFromMenu(page, 'dash-group-cities', 'rename');
   await field.fill('Towns');
   gate.resolve();
   await expect(page.getByTestId('dash-row-kitchen')).toContainText('Stoves');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { designChoices } from '../service/groups/dashboards/designChoices.ts';
 import { expect, test } from './client.ts';
+import { offerDesigns } from './dashboardScreen.ts';
 import { openSignedIn } from './signedIn.ts';
 import { fingerOn } from './touch.ts';
 
@@ -9,8 +9,7 @@ const card = (page: Page) => button(page, '“Revenue”. Open details');
 
 test.use({ options: { scene: { widgets: 1 } } });
 test.beforeEach(async ({ page, service }) => {
-  const [widget] = service.control.world.organisations[0]?.dashboards[0]?.widgets ?? [];
-  if (widget) service.control.stateOf(designChoices).offer(widget);
+  offerDesigns(service.control);
   await openSignedIn(page, service);
 });
 

@@ -77,6 +77,18 @@ async function switchUnderneath(page: Page) {
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
+/** What the client says when it can't reach the service, or can't use its reply. */
+export const FAILURE = /Check your connection|unexpected error/;
+
+/** Steps back through every open sheet and its pages. */
+export async function closeSheets(page: Page) {
+  const sheets = page.getByRole('dialog');
+  await expect(async () => {
+    if (await sheets.count()) await page.keyboard.press('Escape');
+    await expect(sheets).toHaveCount(0, { timeout: 700 });
+  }).toPass({ intervals: [0] });
+}
+
 async function sendAndArrive(control: Control, requests: Requests, send: () => Promise<void>) {
   const before = control.requests(requests).length;
   await send();

@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../client.ts';
+import { holdFor, offerDesigns } from '../dashboardScreen.ts';
+import { openSignedIn } from '../signedIn.ts';
+import { FAILURE, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
+
+test.use({ options: { scene: { widgets: 2 } } });
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+
+async function mountProfile(page: Page) {
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await button(page, /^Switch organization/).waitFor();
+  await page.getByRole('tab', { name: 'Dashboards' }).click();
+}
+
+test('the order of widgets, and a removal', async ({ page, service }) => {
+  const { control } = service;
+  const revenue = button(page, '“Revenue”. Open details');
+  control.garble('/widgets?');
+  await openSignedIn(page, service);
+  await page.getByText('Could not load widgets.').waitFor();
+  control.heal();
+  await page.getByText('Retry').click();
+
+  await holdFor(revenue, page.getByText('Reorder'));
+  await page.getByText('Reorder').click();
+  const moveDown = button(page, 'Move “Revenue” widget down');
+  await underEachFault(control, {
+    requests: '/widgets/order',
+    faults: TRANSPORT_FAULTS,
+    send: () => moveDown.press('Enter'),
+    async failed() {
+      await expect(toast(page)).toHaveText(/Could not save the order|connection/);
+      // Only a card that is not the last can move down.
+      await expect(moveDown).toBeEnabled();
+    },
+  });
+  await button(page, 'Done').click();
+
+  const remove = {
+    requests: 'DELETE',
+    async send() {
+      await holdFor(revenue, page.getByText('Remove from dashboard'));
+      await page.getByText('Remove from dashboard').click();
+      await button(page, 'Remove').click();
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+    },
+  };
+  await underEachFault(control, {
+    ...remove,
+    faults: TRANSPORT_FAULTS,
+    failed: () => expect(toast(page)).toHaveText(FAILURE),
+  });
+  await switchInMidRequest(page, control, remove);
+  await expect(page.getByText('Widget removed')).toHaveCount(0);
+});
+
+test('a choice of design, and a wish for others', async ({ page, service }) => {
+  const { control } = service;
+  offerDesigns(control);
+  await openSignedIn(page, service);
+  await mountProfile(page);
+  control.garble(/variants$/, undefined, 1);
+  await button(page, 'Choose a design').click();
+  control.garble('/render');
+  await page.getByText('Couldn’t load the options').click();
+  await expect(page.getByText('Couldn’t show this option')).toHaveCount(3);
+
+  await underEachFault(control, {
+    requests: '/select',
+    faults: TRANSPORT_FAULTS,
+    send: () => button(page, 'Choose').click(),
+    failed: () => expect(toast(page)).toHaveText(FAILURE),
+  });
+
+  await button(page, 'Edit').click();
+  const wish = page.getByRole('textbox');
+  await wish.fill('Show weeks');
+  const rebuild = {
+    requests: /^POST .*change-jobs$/,
+    send: () => button(page, 'Rebuild all options').click(),
+  };
+  await underEachFault(control, {
+    ...rebuild,
+    async failed() {
+      await expect(toast(page)).toHaveText(FAILURE);
+      await expect(wish).toHaveValue('Show weeks');
+    },
+  });
+  await switchInMidRequest(page, control, { ...rebuild, underneath: true });
+  await expect(page.getByTestId('variant-carousel')).toHaveCount(0);
+  await expect(button(page, 'Choose dashboard')).toContainText('Shops');
+});
+
+test('a wish in flight when the session ends', async ({ page, service }) => {
+  const { control } = service;
+  offerDesigns(control);
+  await openSignedIn(page, service);
+  await button(page, 'Choose a design').click();
+  await button(page, 'Edit').click();
+  await page.getByRole('textbox').fill('Show weeks');
+  control.endSessions();
+  await button(page, 'Rebuild all options').click();
+  await expect(page.getByText('Send code')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByText(FAILURE)).toHaveCount(0);
+});
+
+test('a widget from the library', async ({ page, service }) => {
+  const { control } = service;
+  await openSignedIn(page, service, { as: 'marina' });
+  await mountProfile(page);
+  await button(page, 'AI editor').click();
+  control.garble('/widget-catalog', undefined, 1);
+  await button(page, 'Widget library').click();
+  await button(page, 'Retry').click();
+  await button(page, 'System').click();
+  await button(page, /^Average bill/).click();
+
+  const add = { requests: '/copy', send: () => button(page, 'Add to dashboard').click() };
+  await underEachFault(control, {
+    ...add,
+    failed: () => expect(toast(page)).toHaveText(FAILURE),
+  });
+  await switchInMidRequest(page, control, { ...add, underneath: true });
+  await expect(page.getByText('Added to')).toHaveCount(0);
+  await button(page, 'AI editor').click();
+  await expect(button(page, 'Widget library')).toBeVisible();
+  await expect(page.getByText(/Average bill/)).toHaveCount(0);
+});
