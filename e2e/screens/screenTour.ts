@@ -60,7 +60,7 @@ function createTour(page: Page, service: RunningService, language: CheckedLangua
      * say why beside it.
      */
     async look(name: string, shown: Locator, { allow }: { allow?: RegExp } = {}) {
-      await expect(shown).toBeVisible();
+      await shown.waitFor();
       const isNew = (problem: string) => !reported.has(problem) && !allow?.test(problem);
       let problems: string[] = [];
       // A busy machine can stall a transition for long enough to look settled.

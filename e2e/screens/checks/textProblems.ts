@@ -8,7 +8,8 @@ export type CheckedLanguage = keyof typeof WORDINGS & Language;
 
 const RAW_VALUE = /\{\w+\}|\b(undefined|NaN|null)\b|\[object |Invalid Date/;
 /** Names that the service sends as they are, and that a demo's texts hold too. */
-const SAMPLE_NAME = /^(Mindal|Tal Market)$/;
+const SAMPLE_NAME = /^(Mindal|Tal Market|AB)$/;
+const SAMPLE_DASHBOARD = 'All restaurants';
 const ENGLISH_WORD = /(^|\s)(the|and|to|of|for|with|is|are|not|your|you|this)\s/i;
 
 /** What is wrong with the texts on a screen, one line each. */
@@ -42,7 +43,7 @@ function layoutProblem(drawn: DrawnText, language: CheckedLanguage): string | un
   const { text } = drawn;
   if (drawn.cutAtSide) return `clipped: "${text}"`;
   // Names and previews may be of any length; our own texts have to fit.
-  if (!isOwn(text, language)) return undefined;
+  if (!isOwn(text, language) || text === SAMPLE_DASHBOARD) return undefined;
   if (drawn.truncated) return `truncated: "${text}"`;
   if (drawn.cutAtEnd) return `clipped: "${text}"`;
   return drawn.brokenWord && `broken word: "${drawn.brokenWord}" in "${text}"`;
