@@ -10,9 +10,9 @@ import { ScreenSpinner } from '../../ui/lazy/ScreenSpinner';
 import { GlassTabBar } from '../../ui/screen/GlassTabBar';
 import { isTabAvailable, type HomeTab } from '../../ui/screen/homeTabs';
 import { colors } from '../../ui/tokens/colors';
+import DashboardScreen from '../../widgets/feed/DashboardScreen';
 import { passEnabled, usePassAutoOpen } from '../navigation/passRequest';
 import { DASHBOARD_FEATURES } from './dashboardFeatures';
-import { LazyDashboardScreen } from './LazyDashboardScreen';
 import { showHomeTab, useHomeTab } from './homeTab';
 import { PersistentTabScenes } from './PersistentTabScenes';
 import { useHomeRequests } from './useHomeRequests';
@@ -45,7 +45,7 @@ export function HomeScreen({ onCreateOrg, onLeftLastOrg, onLogout }: Props) {
         active={active}
         keepRendered={['reports']}
         scenes={{
-          reports: <LazyDashboardScreen features={DASHBOARD_FEATURES} />,
+          reports: <DashboardScreen features={DASHBOARD_FEATURES} />,
           chat: chatAllowed ? <ChatScreen /> : <ScreenSpinner />,
           agent: sceneAllowed ? <AgentScreen /> : <ScreenSpinner />,
           pulse: <PulseScreen />,

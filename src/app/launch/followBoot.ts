@@ -5,6 +5,7 @@ import { runBoot, stopBoot } from '../boot/runBoot';
 import { installLiveActivityRegistration } from '../push/liveActivityTokens';
 import { installPushRouting } from '../push/pushRouting';
 import { installPushHandler, syncPushToken } from '../push/pushToken';
+import { SignedInApp } from './firstScreens';
 import { launchPhase } from './launchPhase';
 import { checkDraftOnce } from './resumeOnboarding';
 import { endLostSession } from './session';
@@ -23,6 +24,8 @@ export function retryBoot() {
 }
 
 function boot(isRetry = false) {
+  // On Android `import()` evaluates at once, so let the boot's requests leave first.
+  setTimeout(SignedInApp.preload);
   runBoot(
     {
       onNoSession: endLostSession,

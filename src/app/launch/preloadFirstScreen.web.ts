@@ -1,6 +1,5 @@
 import { pickLocale } from '../../i18n/locales';
 import { loadLanguage } from '../../i18n/messages';
-import { LazyDashboardScreen } from '../home/LazyDashboardScreen';
 import { AuthScreen, SignedInApp, TrainingDemoFlow } from './firstScreens';
 import { launchPhase } from './launchPhase';
 
@@ -22,7 +21,6 @@ const likelyLocale = pickLocale([stored('pelmora.locale'), ...navigator.language
 loadLanguage(likelyLocale, 'first').catch(() => {});
 if (stored(SIGNED_IN)) {
   SignedInApp.preload();
-  LazyDashboardScreen.preload();
 } else {
   TrainingDemoFlow.preload();
   AuthScreen.preload();

@@ -19,7 +19,7 @@ jest.mock('../../i18n/locale', () => ({
   ...jest.requireActual('../../i18n/locale'),
   initLocale: () => mockLanguage,
 }));
-jest.mock('../home/LazyDashboardScreen', () => ({ LazyDashboardScreen: { preload() {} } }));
+jest.mock('./firstScreens', () => ({ SignedInApp: { preload() {} } }));
 
 const ORGS = [{ id: 'a', name: 'A', role: 'admin' }];
 const DASHBOARDS = 'GET /orgs/a/dashboards';

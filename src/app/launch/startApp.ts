@@ -4,7 +4,7 @@ import { initLocale } from '../../i18n/locale';
 import { createStore } from '../../lib/state/store';
 import { prepareWhatsNew } from '../../release/whatsNew/whatsNew';
 import { startActivityTracking } from '../../session/memberActivity';
-import { prefetchHome } from '../home/prefetchHome';
+import { prefetchFirstDashboard } from '../../widgets/live/prefetchFirstDashboard';
 import { loadTelegramLogin } from '../auth/telegram/storedChallenge';
 import { followLinks } from '../links/followLinks';
 import { installPushRouting } from '../push/pushRouting';
@@ -36,7 +36,8 @@ export function startApp(): void {
 async function chooseFirstPhase(language: Promise<void>) {
   try {
     const signedIn = await hasSession();
-    if (signedIn) prefetchHome(language);
+    // Beside the boot's requests, but not before the language: the service words its replies in it.
+    if (signedIn) void language.then(prefetchFirstDashboard);
     void prepareWhatsNew(signedIn);
     const challenge = signedIn ? null : await loadTelegramLogin();
     if (!signedIn) {

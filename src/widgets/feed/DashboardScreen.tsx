@@ -22,9 +22,9 @@ import { EditorButton } from './EditorButton';
 import type { DashboardFeatures, ShownDashboard } from './features';
 import { FeedLibrary } from './FeedLibrary';
 import { DashboardHeader } from './header/DashboardHeader';
+import { HeaderActions } from './header/HeaderActions';
 import {
   DashboardPicker,
-  HeaderActions,
   HomescreenPreview,
   PeriodSheets,
   TeamDashboardPicker,

@@ -13,9 +13,6 @@ export const TeamDashboardPicker = lazySheet(
   () => import('../../dashboards/picker/DashboardPickerSheet'),
 );
 export const FeedEmpty = firstScreen(() => import('./FeedEmpty'));
-export const HeaderActions = firstScreen(() => import('./header/HeaderActions'), null, {
-  inline: true,
-});
 export const HomescreenPreview = lazySheet(
   () => import('../../dashboards/homescreen/HomescreenPreviewSheet'),
 );

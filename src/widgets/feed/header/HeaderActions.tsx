@@ -11,7 +11,7 @@ const ShareSheet = lazySheet(() => import('../../share/DashboardShareSheet'));
 type Props = { shown: ShownDashboard; features: DashboardFeatures };
 
 /** The dashboard's own menu, and what its entries open. Key it by dashboard. */
-export default function HeaderActions({ shown, features }: Props) {
+export function HeaderActions({ shown, features }: Props) {
   const { openSettings } = features;
   const [sharing, setSharing] = useState(false);
   const actions: HeaderAction[] = openSettings ? ['share', 'settings'] : ['share'];
