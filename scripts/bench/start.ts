@@ -107,7 +107,10 @@ async function signedInPhone(): Promise<BrowserContext> {
   const phone = await newPhone();
   const page = await phone.newPage();
   await signIn(page, service);
-  await page.locator('iframe').first().waitFor();
+  // The client remembers a dashboard only once its widgets are revealed, a while after their frames are mounted.
+  await page.waitForFunction(() =>
+    Object.keys(localStorage).some((key) => key.startsWith('pelmora.openedDashboard')),
+  );
   await page.close();
   return phone;
 }
