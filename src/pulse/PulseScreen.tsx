@@ -4,10 +4,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../i18n/translate';
 import { openRoute } from '../lib/navigation';
 import { useStableCallback } from '../lib/async/stableCallback';
-import { NotificationDetail } from '../reports/NotificationDetail';
 import { useFeedLoadState } from '../session/feed';
 import { Segmented } from '../ui/controls/Segmented';
 import { lazySheet } from '../ui/lazy/lazySheet';
+import { useIdleDownload } from '../ui/lazy/useIdleDownload';
 import { usePullRefreshControl } from '../ui/refresh/pullRefresh';
 import { colors } from '../ui/tokens/colors';
 import { tap } from '../ui/tokens/haptics';
@@ -26,6 +26,7 @@ import { useScheduleDataStatus } from './schedules/scheduleData';
 import { StatusPane } from './StatusPane';
 import { usePulseData } from './usePulseData';
 
+const NotificationDetail = lazySheet(() => import('../reports/NotificationDetail'));
 const AutomationWizard = lazySheet(() => import('./list/PulseAutomationWizard'));
 
 /** The pulse tab: what the AI has delivered, and the schedules by which it does. */
@@ -40,6 +41,7 @@ export default function PulseScreen() {
   const status = segment === 'feed' ? feedStatus : schedulesStatus;
 
   const feed = usePulseFeed(() => setSegment('feed'));
+  useIdleDownload(NotificationDetail.preload);
   const triggers = useTriggerStyles();
   const openEntry = useStableCallback((entry: PulseFeedEntry) => {
     tap();
@@ -92,6 +94,8 @@ export default function PulseScreen() {
         )}
 
         <NotificationDetail
+          wanted={feed.opened?.notification !== undefined}
+          onMissing={feed.close}
           item={feed.opened?.notification ?? null}
           onClose={feed.close}
           onOpenPoint={(orgId, pointId) => openRoute('org-point', { orgId, pointId })}

@@ -33,7 +33,7 @@ type Props = {
 const REPORT_KINDS = ['ai_report', 'ai_reports'];
 
 /** Shows one notification: its deck, its files, its digest, its text, or that its report is being prepared. */
-export function NotificationDetail(props: Props) {
+export default function NotificationDetail(props: Props) {
   const { item: opened, presentation = 'modal' } = props;
   const { item, connectionLost } = useReportPreparation(opened, useCurrentOrgId());
 

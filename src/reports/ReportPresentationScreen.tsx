@@ -9,7 +9,7 @@ import { useCurrentOrgId } from '../session/currentOrg';
 import type { FeedItem } from '../session/feedItem';
 import { useReducedMotionSetting } from '../ui/motion/reducedMotion';
 import { absoluteFill } from '../ui/tokens/shape';
-import { NotificationDetail } from './NotificationDetail';
+import NotificationDetail from './NotificationDetail';
 import { viewerColors } from './viewer/viewerColors';
 
 export type ReportPresentationParams = {
@@ -25,7 +25,7 @@ type Props = {
 };
 
 /** A delivered report full screen: on the stack, or over a sheet through `useModalOverlayRoute`. */
-export function ReportPresentationScreen({ params, navigation }: Props) {
+export default function ReportPresentationScreen({ params, navigation }: Props) {
   const nativeDismiss = !useReducedMotionSetting() && supportsNativeWidgetSystemZoom();
 
   // A push or a link may switch the organisation; the editor would then look for this report in the new one.

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '../../lib/routes';
 import { ReportSettingsProvider } from '../../pulse/ReportSettingsProvider';
-import {
-  ReportPresentationScreen,
+import ReportPresentationScreen, {
   ReportPresentationZoomLayout,
   type ReportPresentationParams,
 } from '../../reports/ReportPresentationScreen';

@@ -1,5 +1,6 @@
 import { startTransition, useRef, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
+import { holdIdleMounts } from '../../ui/motion/idleMount';
 
 const FIRST_PAGE = 16;
 /** About as much as a slow phone lays out without stalling the scroll. */
@@ -24,6 +25,7 @@ export function useMountedRows(total: number) {
   return {
     count,
     onScroll({ nativeEvent }: { nativeEvent: NativeScrollEvent }) {
+      holdIdleMounts();
       place.current.offset = nativeEvent.contentOffset.y;
       growIfNearEnd();
     },

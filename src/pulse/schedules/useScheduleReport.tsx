@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { t } from '../../i18n/translate';
-import {
-  ReportPresentationScreen,
-  type ReportPresentationParams,
-} from '../../reports/ReportPresentationScreen';
+import type { ReportPresentationParams } from '../../reports/ReportPresentationScreen';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
+import { lazySheet } from '../../ui/lazy/lazySheet';
 import { useModalOverlayRoute } from '../../ui/sheet/modalOverlayRoute';
 import { loadScheduleReport } from './scheduleReport';
+
+const ReportPresentationScreen = lazySheet(() => import('../../reports/ReportPresentationScreen'));
 
 export type OpenReport = (
   initialEditing: boolean,
@@ -40,7 +40,12 @@ export function useScheduleReport(scheduleId: string | null, enabled: boolean) {
   };
 
   const host = overlay.host((params, navigation) => (
-    <ReportPresentationScreen params={params} navigation={navigation} />
+    <ReportPresentationScreen
+      wanted
+      onMissing={navigation.goBack}
+      params={params}
+      navigation={navigation}
+    />
   ));
   return { openReport, host };
 }
