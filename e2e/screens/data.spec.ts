@@ -4,15 +4,21 @@ import { test, type Tour } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
-/** Two systems' own names, the som's sign, the SQL to copy, and what a sample person has typed into a spreadsheet. */
-const UNTRANSLATED = /^(Russian|English).*(Яндекс Карты|2ГИС|сом|CREATE ROLE|Plan|plan by|budgets)/;
+const ALLOWED = new RegExp(
+  [
+    // Two systems' own names, the som's sign, the SQL to copy, and what a sample person typed into a spreadsheet.
+    '^(Russian|English).*(Яндекс Карты|2ГИС|сом|CREATE ROLE|Plan|plan by|budgets)',
+    // A dashboard's name, in the covered header.
+    '^truncated: "All restaurants"',
+  ].join('|'),
+);
 
 /** A tour that starts on the profile, and can press rows by the names that the service gives them. */
 async function fromProfile(tour: Tour, as?: 'marina') {
   await tour.open({ as, org: 'mindal' });
   await tour.tab('tab.profile');
   async function look(name: string, shown: Locator) {
-    await tour.look(name, shown, { allow: UNTRANSLATED });
+    await tour.look(name, shown, { allow: ALLOWED });
   }
   return {
     ...tour,
@@ -33,8 +39,7 @@ test('the data screen, a new point and its tills', async ({ tour }) => {
   );
   const heal = control.garble('GET /orgs/mindal/ingestion-progress');
   await press('org.groupData');
-  // A dashboard's name in the covered header may be shortened.
-  await tour.look('data-failed', text('mng.data.healthFailed'), { allow: /All restaurants/ });
+  await look('data-failed', text('mng.data.healthFailed'));
   heal();
   await press('mng.data.healthFailed');
   await look('data', text('mng.data.attention'));
