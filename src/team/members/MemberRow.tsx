@@ -33,7 +33,7 @@ export function MemberRow({ member, view, onOpen, onSupport }: Props) {
         masked
         label={name}
         leading={<MemberAvatar member={member} size={44} />}
-        badge={support && <SupportTeamBadge onPress={onSupport} />}
+        badge={support && <SupportTeamBadge inRow onPress={onSupport} />}
         caption={presence ? <PresenceCaption caption={caption} presence={presence} /> : caption}
         below={below()}
       >

@@ -9,8 +9,14 @@ import { tap } from '../tokens/haptics';
 import { radii } from '../tokens/shape';
 import { SupportTeamSheet } from './SupportTeamSheet';
 
+type Props = {
+  onPress?: () => void;
+  /** Inside a pressable row only a finger reaches it: keyboards and screen readers can't nest controls. */
+  inRow?: boolean;
+};
+
 /** Marks a member of the support team; a press opens an explanation unless `onPress` is given. */
-export function SupportTeamBadge({ onPress }: { onPress?: () => void }) {
+export function SupportTeamBadge({ onPress, inRow }: Props) {
   const t = useT();
   const [explained, setExplained] = useState(false);
 
@@ -22,8 +28,9 @@ export function SupportTeamBadge({ onPress }: { onPress?: () => void }) {
   return (
     <>
       <Pressable
-        role="button"
-        aria-label={t('support.badgeA11y')}
+        {...(inRow
+          ? { accessible: false, tabIndex: -1 }
+          : { role: 'button', 'aria-label': t('support.badgeA11y') })}
         hitSlop={8}
         style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
         onPress={onPress ?? explain}

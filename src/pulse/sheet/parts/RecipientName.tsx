@@ -8,7 +8,7 @@ export function RecipientName({ name, isSupportTeam, style }: Props) {
   return (
     <View style={styles.row}>
       <AppText style={[styles.name, style]}>{name}</AppText>
-      {isSupportTeam && <SupportTeamBadge />}
+      {isSupportTeam && <SupportTeamBadge inRow />}
     </View>
   );
 }

@@ -30,6 +30,7 @@ const codeBlock: DrawRule = (node, _, { styles, textStyle }) => (
 const table: DrawRule = (_, children, { styles }) => (
   <ScrollView
     horizontal
+    tabIndex={0}
     nestedScrollEnabled
     directionalLockEnabled
     showsHorizontalScrollIndicator

@@ -52,6 +52,7 @@ const table: DrawRule = (node, children, { parents }) => {
   return (
     <ScrollView
       horizontal
+      tabIndex={0}
       nestedScrollEnabled
       directionalLockEnabled
       showsHorizontalScrollIndicator
