@@ -56,7 +56,7 @@ test.each([
     draft.set(typed);
     await poll(state(1, { messages: [{ id: 'm', request_id: body.request_id }] }));
     expect(draft.get()).toBe(left);
-    expect(session.store.get()).toMatchObject({ failed: false, acknowledgedAttachments: FILES });
+    expect(session.store.get()).toMatchObject({ failed: null, acknowledgedAttachments: FILES });
   },
 );
 
@@ -69,7 +69,7 @@ test.each([
   await send();
   await answer(SEND, state(2));
   await endPoll();
-  expect(session.store.get()).toMatchObject({ failed: false, state: { revision: 2 } });
+  expect(session.store.get()).toMatchObject({ failed: null, state: { revision: 2 } });
 });
 
 test.each([0, 1])(
@@ -89,7 +89,7 @@ test.each([0, 1])(
     expect([await result, draft.get().trim(), session.store.get().failed]).toEqual([
       false,
       'Shorter',
-      false,
+      null,
     ]);
   },
 );
@@ -99,7 +99,7 @@ test('a refused order is taken back, and a busy deck takes no change at all', as
   void session.reorder(['b', 'a']);
   expect(session.store.get().pendingOrder?.ids).toEqual(['b', 'a']);
   await refuse(`POST ${EDITOR}/reorder`);
-  expect(session.store.get()).toMatchObject({ pendingOrder: null, failed: true });
+  expect(session.store.get()).toMatchObject({ pendingOrder: null, failed: 'change' });
 
   await poll(state(1, { busy: true }));
   await sent();
@@ -107,4 +107,16 @@ test('a refused order is taken back, and a busy deck takes no change at all', as
     await Promise.all([session.send(null), session.reorder(['a']), session.restore(1)]),
   ).toEqual([false, false, false]);
   expect(await sent()).toEqual([]);
+});
+
+test('a failed send outlasts good polls, until the user dismisses it', async () => {
+  const { session, poll, send } = await openEditor();
+  await send();
+  await refuse(SEND);
+  await poll(state(1));
+  expect(session.store.get().failed).toBe('change');
+
+  void session.retry();
+  await answer(POLL, state(1));
+  expect(session.store.get().failed).toBeNull();
 });

@@ -20,7 +20,8 @@ export type StopTarget = { request_id: string; text: string };
 type Snapshot = {
   /** The service's last accepted reply. */
   state: ReportEditorState | null;
-  failed: boolean;
+  /** A failed poll is forgotten at the next good one; a failed change stays, or its message would only flash. */
+  failed: 'poll' | 'change' | null;
   /** The change that this client has in flight. */
   mutation: 'edit' | 'reorder' | null;
   /** The request whose send call is in flight. */
@@ -44,7 +45,7 @@ const changeRequest = ({ revision }: ReportEditorState): DeckChangeRequest => ({
 export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) {
   const store = createStore<Snapshot>({
     state: null,
-    failed: false,
+    failed: null,
     mutation: null,
     sending: null,
     pendingOrder: null,
@@ -60,7 +61,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
 
   function acknowledge(request: PendingEditRequest) {
     pending = null;
-    patch({ acknowledgedAttachments: request.attachments ?? null });
+    patch({ acknowledgedAttachments: request.attachments ?? null, failed: null });
     // A stop that overtook the send's reply has given the text back for good.
     if (lastCancelled !== request.request_id && draft.get().trim() === request.text) draft.set('');
   }
@@ -70,12 +71,12 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
     const isLatest = polls.begin();
     const fresh = await reportEditor.get(deck).catch(() => null);
     if (!isLatest()) return;
-    if (!fresh) return patch({ failed: true });
+    const { state, pendingOrder, failed } = store.get();
+    if (!fresh) return patch({ failed: failed ?? 'poll' });
 
-    const { state, pendingOrder } = store.get();
     patch({
       state: sameJson(state, fresh) ? state : fresh,
-      failed: false,
+      failed: failed === 'change' ? failed : null,
       pendingOrder: fresh.busy ? pendingOrder : null,
     });
     // The send's own reply may have been lost.
@@ -92,13 +93,13 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
 
   async function mutate(mutation: 'edit' | 'reorder', call: Promise<ReportEditorState>) {
     polls.drop();
-    patch({ mutation, failed: false });
+    patch({ mutation, failed: null });
     try {
       patch({ state: await call, mutation: null });
       return !closed;
     } catch (error) {
       if (OUTDATED.includes(errorCodeOf(error))) pending = null;
-      patch({ mutation: null, failed: true });
+      patch({ mutation: null, failed: 'change' });
       return false;
     }
   }
@@ -110,12 +111,12 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
       if (closed) return false;
       pending = null;
       lastCancelled = request_id;
-      patch({ state, failed: false });
+      patch({ state, failed: null });
       draft.set(draftAfterStop(draft.get(), text));
       return true;
     } catch (error) {
       if (errorCodeOf(error) === 'REPORT_EDIT_NOT_CANCELLABLE') void refresh();
-      else patch({ failed: true });
+      else patch({ failed: 'poll' });
       return false;
     }
   }
@@ -161,6 +162,12 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
     store,
     refresh,
     send,
+
+    /** The user's own retry, which also dismisses the failure of a change once the service answers. */
+    retry(): Promise<void> {
+      if (store.get().failed) patch({ failed: 'poll' });
+      return refresh();
+    },
 
     stop(target: StopTarget): Promise<boolean> {
       stopAskedFor = target.request_id;

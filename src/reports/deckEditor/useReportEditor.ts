@@ -45,7 +45,7 @@ export function useReportEditor(identity: ReportEditorIdentity) {
     aiBusy: mutation === 'edit' || serviceWork === 'edit',
     canStop: stopTarget !== null,
     stop: async () => stopTarget !== null && session.stop(stopTarget),
-    refresh: session.refresh,
+    refresh: session.retry,
     send: session.send,
     reorder: session.reorder,
     restore: session.restore,
