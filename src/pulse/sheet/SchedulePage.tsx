@@ -86,22 +86,26 @@ export function SchedulePage(props: Props) {
         {page === 'theme' && (
           <ReportCustomTheme custom={custom} enabled={sheet.visible && !form.busy} />
         )}
-        <EligibilityLine form={form} />
+        <View style={styles.checking}>
+          {form.eligibilityStatus === 'loading' && <RainbowSpinner size={20} />}
+        </View>
       </RestoringSheetScroll>
+      <EligibilityProblem form={form} />
       <Footer {...props} />
     </>
   );
 }
 
-function EligibilityLine({ form }: { form: ScheduleForm }) {
+/** Says why the form can't be sent. It stays above the footer, as the end of the page is usually out of sight. */
+function EligibilityProblem({ form }: { form: ScheduleForm }) {
   const t = useT();
+  const failed = form.eligibilityStatus === 'error';
+  if (!failed && !form.missingAccess) return null;
   return (
-    <View style={styles.eligibility}>
-      {form.eligibilityStatus === 'loading' && <RainbowSpinner size={20} />}
-      {form.eligibilityStatus === 'error' && (
-        <TextButton label={t('reportEditor.retry')} onPress={form.retryEligibility} />
-      )}
-      {form.missingAccess && (
+    <View role="alert" style={styles.problem}>
+      {failed ? (
+        <TextButton label={t('pulse.retryRecipientAccess')} onPress={form.retryEligibility} />
+      ) : (
         <AppText style={styles.missing}>{t('pulse.recipientMissingAccess')}</AppText>
       )}
     </View>
@@ -151,6 +155,7 @@ function Footer({ page, sheet, form, custom, avatarValid, onNavigate }: Props) {
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 8 },
-  eligibility: { alignItems: 'center', justifyContent: 'center', minHeight: 40 },
+  checking: { alignItems: 'center', justifyContent: 'center', minHeight: 40 },
+  problem: { alignItems: 'center', paddingTop: 8, paddingHorizontal: 20 },
   missing: { fontSize: 13, textAlign: 'center', color: colors.bad },
 });
