@@ -5,7 +5,7 @@ import type { ReportSettingsPanelProps } from '../reports/deckEditor/reportSetti
 import { useCurrentOrgId } from '../session/currentOrg';
 import { useOrgMembers } from '../session/members';
 import { usePoints } from '../session/points';
-import { notifySaved, notifySaveFailed } from '../ui/feedback/saveFeedback';
+import { saveWithFeedback } from '../ui/feedback/saveFeedback';
 import type { AutomationDraft } from './schedules/automation';
 import { recipientsOf } from './schedules/recipients';
 import {
@@ -38,12 +38,11 @@ export default function ReportSettingsPanel({
 
   async function save(_: AutomationDraft, patch: ReportSchedulePatch = {}) {
     if (!schedule) return;
-    await updateReportSchedule(schedule.id, patch).catch((error: unknown) => {
-      notifySaveFailed(error);
-      throw error;
+    const outcome = await saveWithFeedback(() => updateReportSchedule(schedule.id, patch), {
+      saved: t('pulse.saved'),
     });
+    if (!outcome.ok) throw outcome.error;
     onClose();
-    notifySaved(t('pulse.saved'));
   }
 
   return (

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { useT } from '../../i18n/translate';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { sessionGuard } from '../../lib/state/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 import { refreshFeed } from '../../session/feed';
 import { usePoints } from '../../session/points';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
+import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { showToast } from '../../ui/feedback/toast';
 import type { Automation, AutomationDraft } from '../schedules/automation';
 import { automationTitle } from '../schedules/labels';
@@ -35,26 +36,25 @@ export function useWizard(
   const edited = request?.mode === 'edit' ? automation : undefined;
   const report = useScheduleReport(automation?.id ?? null, visible);
 
+  const isOpen = useStableCallback(() => visible);
+
   async function save(draft: AutomationDraft, patch?: ReportSchedulePatch) {
-    const isSameSession = sessionGuard();
-    await automations.save(draft, edited, patch).catch((error: unknown) => {
-      if (isSameSession()) notifySaveFailed(error);
-      throw error;
+    const outcome = await saveWithFeedback(() => automations.save(draft, edited, patch), {
+      saved: apiEnabled ? t('pulse.saved') : undefined,
     });
+    if (!outcome.ok) throw outcome.error;
     close(request);
     if (!apiEnabled) showToast(t('pulse.saved'), 'edge');
-    else if (isSameSession()) notifySaved(t('pulse.saved'));
   }
 
   async function remove(target: Automation) {
+    // A push may have switched the organisation under the question.
+    if (!isOpen()) return;
     setDeleting(true);
-    await automations.remove(target).then(
-      () => {
-        close(request);
-        notifySaved(t('pulse.deleted'));
-      },
-      (error: unknown) => notifySaveFailed(error),
-    );
+    const { ok } = await saveWithFeedback(() => automations.remove(target), {
+      saved: t('pulse.deleted'),
+    });
+    if (ok) close(request);
     setDeleting(false);
   }
 
