@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, fillSignIn, test } from './client.ts';
+import { openOfflineDemo, test as offline } from './offlineDemo.ts';
 import { openSignedIn } from './signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
@@ -134,4 +135,16 @@ test('deleting an account names the organisation that goes with it', async ({ pa
   await button(page, 'Delete permanently').click();
   await expect(button(page, 'Skip')).toBeVisible();
   expect(service.control.world.organisations).not.toContain(shops);
+});
+
+offline.describe('offline', () => {
+  offline.use({ options: { staticDir: 'build/offline' } });
+
+  offline('deleting the demo’s account signs out', async ({ page, service }) => {
+    await openOfflineDemo(page, service);
+    await openFromProfile(page, /^Team/);
+    await button(page, 'Delete account').click();
+    await button(page, 'Delete permanently').click();
+    await expect(button(page, 'Skip')).toBeVisible();
+  });
 });

@@ -13,6 +13,11 @@ import { DangerCard } from '../kit/DangerCard';
 
 type Props = { org: Org; onLeft: () => void; onAccountDeleted: () => void };
 
+/** The offline demo has no account to delete, so deleting it only signs out. */
+const account: Pick<typeof auth, 'deletionPreview' | 'deleteAccount'> = apiEnabled
+  ? auth
+  : { deletionPreview: async () => ({ owned_organizations: [] }), deleteAccount: async () => {} };
+
 /** The user's own two ways out: leaving the organisation and deleting the account. */
 export function AccountActions({ org, onLeft, onAccountDeleted }: Props) {
   const t = useT();
@@ -42,7 +47,7 @@ export function AccountActions({ org, onLeft, onAccountDeleted }: Props) {
 
   async function askToDelete() {
     const isSameSession = sessionGuard();
-    const preview = await saveWithFeedback(auth.deletionPreview, {});
+    const preview = await saveWithFeedback(account.deletionPreview, {});
     // A slow preview must not raise this question over whichever screen the user has gone on to.
     if (!preview.ok || !isMounted()) return;
     const owned = preview.value.owned_organizations;
@@ -50,9 +55,12 @@ export function AccountActions({ org, onLeft, onAccountDeleted }: Props) {
 
     async function deleteAccount() {
       if (!isSameSession()) return;
-      const { ok } = await saveWithFeedback(() => auth.deleteAccount(owned.map(({ id }) => id)), {
-        saved: t('profile.accountDeletedToast'),
-      });
+      const { ok } = await saveWithFeedback(
+        () => account.deleteAccount(owned.map(({ id }) => id)),
+        {
+          saved: t('profile.accountDeletedToast'),
+        },
+      );
       if (ok) onAccountDeleted();
     }
 
