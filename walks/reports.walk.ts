@@ -75,7 +75,7 @@ test('plays, shares and edits a linked report, reads another, and leaves no file
   await press('Close presentation');
 
   await press('Reviews are not updating');
-  await press(/Mindal Mangilik El.*Access needed/);
+  await press(/Mindal Mangilik El.*Data is not updating/);
   await gone('Data status');
   await eventually(() => expect(topRoute.get()).toBe('org-point'));
   await back();

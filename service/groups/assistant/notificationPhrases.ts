@@ -37,12 +37,12 @@ export const NOTICES = {
       tr: 'Yorumlar güncellenmiyor',
     },
     body: {
-      ru: 'Для Mindal Mangilik El нужно заново войти в источник отзывов.',
-      kk: 'Mindal Mangilik El үшін пікірлер дереккөзіне қайта кіру керек.',
-      ky: 'Mindal Mangilik El үчүн пикирлер булагына кайра кирүү керек.',
-      uz: 'Mindal Mangilik El uchun sharhlar manbasiga qayta kirish kerak.',
-      en: 'Sign in to the review source of Mindal Mangilik El again.',
-      tr: 'Mindal Mangilik El için yorum kaynağına yeniden giriş yapın.',
+      ru: 'По Mindal Mangilik El перестали приходить новые отзывы.',
+      kk: 'Mindal Mangilik El бойынша жаңа пікірлер келмей қалды.',
+      ky: 'Mindal Mangilik El боюнча жаңы пикирлер келбей калды.',
+      uz: 'Mindal Mangilik El bo‘yicha yangi sharhlar kelmay qo‘ydi.',
+      en: 'New reviews of Mindal Mangilik El have stopped arriving.',
+      tr: 'Mindal Mangilik El için yeni yorum gelmiyor.',
     },
   },
   finished: {

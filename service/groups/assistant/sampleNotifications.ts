@@ -28,7 +28,7 @@ export function sampleNotifications(clock: Clock): Notification[] {
   });
 
   return [
-    sample('source_health', 1.2, notice(NOTICES.trouble), { source_items: [LOST_SOURCE] }),
+    sample('source_health', 1.2, notice(NOTICES.trouble), { source_items: [STALE_SOURCE] }),
     sample('ai_report', 3.5, report('day', clock), { id: 'daily-report' }),
     sample('ai_report', 5, notice({ title: REPORT_TITLES.month }), {
       preparation: { status: 'retrying', stage: 'insights_ready' },
@@ -53,14 +53,14 @@ function report(type: ReportType, clock: Clock) {
   return { deck, texts: deckTexts(deck) };
 }
 
-const LOST_SOURCE = {
-  binding_id: 'reviews-mangilik',
+/** The sample binding that the data screens show as stale too. */
+const STALE_SOURCE = {
+  binding_id: 'reviews_2gis-mangilik',
   point_id: 'mangilik',
   point_name: 'Mindal Mangilik El',
-  plugin: 'reviews',
-  plugin_title: 'Reviews',
-  reason: 'auth',
-  login: 'mangilik@mindal.example',
+  plugin: 'reviews_2gis',
+  plugin_title: '2GIS',
+  reason: 'stale',
 };
 
 type ReportType = 'day' | 'week';
