@@ -119,6 +119,29 @@ test('edits a deck through a conflict, reorders it and restores the original', a
   await expect(slides.getByText('A fine day')).not.toBeAttached();
 });
 
+test('under reduced motion a story keeps its pace, and a card held at the edge travels to the end', async ({
+  page,
+  service,
+}) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await openReport(page, service, 'Yesterday in numbers');
+  await expect(
+    page.frameLocator('[data-testid=story-webview]').locator('.viewer-reduced'),
+  ).toBeAttached();
+  await button(page, 'Edit with AI').tap();
+  // A timer that honoured the setting would have raced to the last slide.
+  await expect(page.getByText(/^[12] of 5 · /)).toBeVisible();
+
+  const carousel = page.getByTestId('report-carousel');
+  const card = await fingerOn(carousel);
+  await card.hold(600);
+  await card.moveBy(180, 'x');
+  await expect(carousel.getByRole('button', { name: 'Next steps' })).toBeInViewport({ ratio: 1 });
+  await card.lift();
+  await expect(page.getByText(/^5 of 5 · /)).toBeVisible();
+  await expect(page.getByText('v2 · History')).toBeVisible();
+});
+
 test('changes a report’s schedule from its editor, and leaves no file after signing out', async ({
   page,
   service,

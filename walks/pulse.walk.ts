@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { routePushData } from '../src/app/push/pushRouting';
+import { requestScheduleDraft } from '../src/pulse/requests';
 import { getReportSchedules } from '../src/pulse/schedules/reportSchedules';
 import { getCurrentOrgId, setCurrentOrg } from '../src/session/currentOrg';
 import { launch } from './harness/app';
@@ -7,7 +8,7 @@ import { answerAlert } from './harness/device/system';
 import { eventually, gone, see } from './harness/screen';
 import { back, fill, press } from './harness/user';
 
-test('schedules a report, comes back to its build by a push from another organisation, and deletes it', async () => {
+test('schedules a report, comes back to its build by a push from another organisation, deletes it, and takes a draft from the chat', async () => {
   const { control } = await launch();
   control.paceJobs(Infinity);
   await press({ role: 'tab', name: /Pulse/ });
@@ -57,4 +58,11 @@ test('schedules a report, comes back to its build by a push from another organis
   await answerAlert('Remove');
   await gone('Delete schedule');
   await see('3 schedules');
+
+  await press({ role: 'tab', name: /Profile/ });
+  const draft = { orgId: 'mindal', userId: 'aigerim', name: 'From chat', prompt: 'Voids' };
+  await act(() => requestScheduleDraft(draft));
+  await press('Build report');
+  await see('First version is ready');
+  expect(getReportSchedules()[0]).toMatchObject({ name: 'From chat', prompt: 'Voids' });
 });
