@@ -9,6 +9,7 @@ export function Badge({ label, muted }: { label: string; muted?: boolean }) {
 
 const styles = StyleSheet.create({
   badge: {
+    flexShrink: 0,
     paddingHorizontal: 9,
     paddingVertical: 4,
     borderRadius: 8,

@@ -136,6 +136,7 @@ function Previews({ theme }: { theme: ReportTheme }) {
         testID="report-theme-previews"
         horizontal
         snapToInterval={SLIDE.width + GAP}
+        tabIndex={0}
         decelerationRate="fast"
         showsHorizontalScrollIndicator={false}
         style={styles.strip}

@@ -64,6 +64,7 @@ function SlidePager({ slides }: { slides: ThemeSlide[] }) {
         ref={pager}
         horizontal
         pagingEnabled
+        tabIndex={0}
         showsHorizontalScrollIndicator={false}
         onMomentumScrollEnd={({ nativeEvent }) =>
           setCurrent(Math.round(nativeEvent.contentOffset.x / view.width))
@@ -78,7 +79,7 @@ function SlidePager({ slides }: { slides: ThemeSlide[] }) {
           </View>
         ))}
       </FullScrollView>
-      <View style={styles.dots}>
+      <View role="tablist" style={styles.dots}>
         {slides.map((_, index) => (
           <Pressable
             key={index}

@@ -156,6 +156,9 @@ const styles = StyleSheet.create({
   },
   label: {
     marginTop: 6,
+    // The longest names need half of the gap beside a portrait card.
+    marginHorizontal: -GAP / 2,
+    maxWidth: '120%',
     fontFamily: fonts.bodyMedium,
     fontSize: 12,
     textAlign: 'center',

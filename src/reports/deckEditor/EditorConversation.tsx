@@ -84,6 +84,7 @@ export function EditorConversation({
               horizontal
               keyboardShouldPersistTaps="handled"
               showsHorizontalScrollIndicator={false}
+              style={styles.chipRow}
               contentContainerStyle={styles.chips}
             >
               {SUGGESTIONS.map((key) => (
@@ -146,7 +147,8 @@ const styles = StyleSheet.create({
     lineHeight: 24,
     color: viewerColors.text,
   },
-  chips: { gap: 8 },
+  chipRow: { marginHorizontal: -20 },
+  chips: { gap: 8, paddingHorizontal: 20 },
   chip: { paddingHorizontal: 16, borderRadius: 22, borderWidth: 1, borderColor: viewerColors.line },
   chipLabel: { fontSize: 14, color: viewerColors.text },
   working: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -63,9 +63,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: 8,
   },
-  start: { minWidth: 92, alignItems: 'flex-start' },
-  end: { minWidth: 92, alignItems: 'flex-end', paddingRight: 10 },
-  middle: { flex: 1 },
+  // As wide as the other side, which centres the title, until a long title needs the room.
+  start: { width: 92, minWidth: 44, flexShrink: 1000, alignItems: 'flex-start' },
+  end: { minWidth: 92, alignItems: 'flex-end', paddingHorizontal: 10 },
+  middle: { flexGrow: 1, flexShrink: 1 },
   title: { fontFamily: fonts.bodySemi, textAlign: 'center', color: viewerColors.text },
   settings: { fontFamily: fonts.bodyMedium, fontSize: 13, color: viewerColors.accent },
 });

@@ -20,7 +20,7 @@ export const reportThemes = table({
   'schedule.themeLime': {
     ru: 'Графит и лайм',
     kk: 'Графит пен лайм',
-    ky: 'Графит жана лайм',
+    ky: 'Графит-лайм',
     uz: 'Grafit va laym',
     en: 'Graphite and lime',
     tr: 'Grafit ve limon',

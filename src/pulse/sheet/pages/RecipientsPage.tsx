@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { SearchField } from '../../../ui/controls/SearchField';
+import { searchFill } from '../../../ui/tokens/colors';
 import { searchRecipients } from '../../schedules/recipients';
 import { RecipientRows, type RecipientChoice } from '../parts/RecipientRows';
 
@@ -20,7 +21,12 @@ export function RecipientsPage({
     onChange(ids.filter((id) => recipients.some((recipient) => recipient.id === id)));
   return (
     <View style={styles.page}>
-      <SearchField value={query} onChangeText={setQuery} placeholder={t('pulse.recipientSearch')} />
+      <SearchField
+        background={searchFill}
+        value={query}
+        onChangeText={setQuery}
+        placeholder={t('pulse.recipientSearch')}
+      />
       {children}
       <RecipientRows
         recipients={searchRecipients(recipients, query.trim())}

@@ -78,6 +78,7 @@ function VersionHistory(props: Props & { selected: number }) {
       />
       <ScrollView
         horizontal
+        role="tablist"
         showsHorizontalScrollIndicator={false}
         style={styles.pillRow}
         contentContainerStyle={styles.pills}
