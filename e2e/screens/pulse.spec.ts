@@ -1,7 +1,6 @@
 import { NOTICES, REPORT_TITLES } from '../../service/groups/assistant/notificationPhrases.ts';
 import { notificationFeed } from '../../service/groups/assistant/notificationFeed.ts';
-import { test } from '../client.ts';
-import { screenTour, type Tour } from './screenTour.ts';
+import { test, type Tour } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
@@ -13,7 +12,7 @@ async function openSchedules({ open, tab, text }: Tour) {
   await text('pulse.schedules').click();
 }
 
-screenTour('the feed and its notifications', async (tour) => {
+test('the feed and its notifications', async ({ tour }) => {
   const { page, control, language, open, tab, press, text, look, leave } = tour;
   const { title, body } = NOTICES.finished;
   const signal = { title: title[language], body: body[language] };
@@ -45,7 +44,8 @@ screenTour('the feed and its notifications', async (tour) => {
   await leave(page.getByRole('dialog'));
 });
 
-screenTour('an empty pulse', async ({ open, tab, text, look }) => {
+test('an empty pulse', async ({ tour }) => {
+  const { open, tab, text, look } = tour;
   await open({ org: 'tal' });
   await tab('tab.pulse');
   await look('pulse-empty', text('pulse.emptyFeedTitle'));
@@ -53,22 +53,25 @@ screenTour('an empty pulse', async ({ open, tab, text, look }) => {
   await look('schedules-empty', text('pulse.emptySchedulesTitle'));
 });
 
-screenTour('a schedule and its pages', async (tour) => {
+test('a schedule and its pages', async ({ tour }) => {
   const { page, t, button, press, text, look, leave } = tour;
+  const heal = tour.control.gateway('/eligible-recipients');
   await openSchedules(tour);
   await look('schedules', button('pulse.editAutomation'));
   await press('pulse.editAutomation');
-  await look('schedule', text('schedule.future'));
+  await look('schedule', text('pulse.retryRecipientAccess'));
+  heal();
+  await press('pulse.retryRecipientAccess');
 
   await press('schedule.locations');
   await look('schedule-locations', text('pulse.allLocations'));
-  await page.getByRole('checkbox').last().click();
   await leave(button('common.done'));
 
   await press('schedule.preview');
   await look('schedule-design-portrait', text('schedule.example'));
   await leave(text('schedule.example'));
   await text('pulse.horizontal').click();
+  await page.getByTestId('report-theme-row').scrollIntoViewIfNeeded();
   await look('schedule-appearance', text('schedule.appearance'));
   await press('schedule.preview');
   await look('schedule-design-landscape', text('schedule.example'));
@@ -95,7 +98,7 @@ screenTour('a schedule and its pages', async (tour) => {
   await leave(text('schedule.discard'));
 });
 
-screenTour('a new schedule, its icon, its theme and its first version', async (tour) => {
+test('a new schedule, its icon, its theme and its first version', async ({ tour }) => {
   const { page, control, t, button, press, text, look, leave } = tour;
   control.paceJobs(Infinity);
   await openSchedules(tour);
@@ -118,6 +121,8 @@ screenTour('a new schedule, its icon, its theme and its first version', async (t
   await leave(text('profile.cropHint'));
   await leave(text('schedule.photo'));
 
+  await page.getByTestId('report-theme-row').scrollIntoViewIfNeeded();
+  await look('schedule-themes', text('schedule.themePoster'));
   await page.getByTestId('report-theme-custom').click();
   await look('theme-form', text('schedule.themeRequestHint'));
   await page.getByRole('textbox', { name: t('schedule.themeRequest') }).fill('Mindal');
@@ -127,7 +132,7 @@ screenTour('a new schedule, its icon, its theme and its first version', async (t
   control.paceJobs(0);
   await look('theme-failed', text('schedule.themeFailed'));
   await press('schedule.themeRetry');
-  await look('theme-ready', text('schedule.themeNew'));
+  await look('theme-ready', page.getByTestId('report-theme-previews').locator('img').nth(1));
   await press('schedule.themeChoose');
 
   control.paceJobs(Infinity);

@@ -1,10 +1,9 @@
 import { REPORT_TITLES } from '../../service/groups/assistant/notificationPhrases.ts';
-import { test } from '../client.ts';
-import { screenTour } from './screenTour.ts';
+import { test } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
-screenTour('a story and its editor', async (tour) => {
+test('a story and its editor', async ({ tour }) => {
   const { page, control, language, t, open, tab, button, press, text, look, leave } = tour;
   control.paceJobs(Infinity);
   await open();
@@ -45,7 +44,7 @@ screenTour('a story and its editor', async (tour) => {
   await leave(page.getByTestId('portrait-presentation-story'));
 });
 
-screenTour('landscape slides and their editor', async (tour) => {
+test('landscape slides and their editor', async ({ tour }) => {
   const { page, control, language, open, tab, button, press, text, look, leave } = tour;
   control.refuse('/slides/2', {}, 1);
   const heal = control.garble(/\/editor$/);
@@ -53,7 +52,10 @@ screenTour('landscape slides and their editor', async (tour) => {
   await tab('tab.pulse');
   await page.getByText(REPORT_TITLES.week[language]).click();
   await look('slides', button('notif.presentationRetrySlide'));
-  await page.getByRole('button', { name: tour.pattern('notif.presentationOpenSlide') }).first().click();
+  await page
+    .getByRole('button', { name: tour.pattern('notif.presentationOpenSlide') })
+    .first()
+    .click();
   await look('slides-zoom', page.getByRole('dialog'));
   await leave(page.getByRole('dialog'));
 

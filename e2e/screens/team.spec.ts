@@ -1,9 +1,8 @@
-import { test } from '../client.ts';
-import { screenTour } from './screenTour.ts';
+import { test } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
-screenTour('the team and an invitation', async (tour) => {
+test('the team and an invitation', async ({ tour }) => {
   const { page, control, t, open, tab, button, press, text, look, leave } = tour;
   const heal = control.garble(/GET \S+\/(members|invites)$/);
   await open();
@@ -45,7 +44,7 @@ screenTour('the team and an invitation', async (tour) => {
   await look('team-end', text('profile.deleteAccount'));
 });
 
-screenTour('a member and their history', async (tour) => {
+test('a member and their history', async ({ tour }) => {
   const { page, open, tab, button, press, text, look, leave } = tour;
   await open();
   await tab('tab.profile');
@@ -76,7 +75,7 @@ screenTour('a member and their history', async (tour) => {
   await leave(button('org.removeMember'));
 });
 
-screenTour('the dashboards and the settings of one', async (tour) => {
+test('the dashboards and the settings of one', async ({ tour }) => {
   const { page, control, t, open, tab, press, text, look, leave } = tour;
   await open();
   await tab('tab.profile');
@@ -91,10 +90,11 @@ screenTour('the dashboards and the settings of one', async (tour) => {
   await search.clear();
 
   const heal = control.garble(/GET \S+\/grants$/);
-  await page.getByRole('button', { name: /^(Almaty|Алматы)$/ }).last().click();
-  await look('access-settings', text('dm.aboutLabel'));
-  await text('mng.acc.grantsLoadFailed').scrollIntoViewIfNeeded();
-  await look('access-viewers-failed', text('mng.acc.grantsLoadFailed'));
+  await page
+    .getByRole('button', { name: /^(Almaty|Алматы)$/ })
+    .last()
+    .click();
+  await look('access-settings', text('mng.acc.grantsLoadFailed'));
   heal();
   await text('mng.acc.grantsLoadFailed').click();
   await press('dm.objectsRow');
