@@ -99,6 +99,7 @@ export function ComposerInput(props: ComposerInputProps) {
           minHeight={FIELD_MIN_HEIGHT}
           maxHeight={FIELD_MAX_HEIGHT}
           placeholder={thinking && value === '' ? '' : props.placeholder}
+          aria-label={thinking ? props.placeholder : undefined}
           placeholderTextColor="transparent"
           keyboardAppearance={dark ? 'dark' : 'light'}
           style={[styles.text, { color: palette.text }, dictating && styles.hidden]}
