@@ -35,7 +35,7 @@ export function firstIssue({ org, draft, scheduleId, theme }: Order, clock: Cloc
       ru: 'По этим объектам ещё нет данных',
       kk: 'Бұл нүктелер бойынша әзірге деректер жоқ',
       ky: 'Бул объекттер боюнча азырынча маалымат жок',
-      uz: 'Bu nuqtalar bo‘yicha hozircha ma’lumot yo‘q',
+      uz: 'Bu nuqtalar boʻyicha hozircha maʼlumot yoʻq',
       en: 'These locations have no data yet',
       tr: 'Bu lokasyonların henüz verisi yok',
     });

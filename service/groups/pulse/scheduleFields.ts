@@ -54,7 +54,7 @@ export function readSchedule(
       ru: 'У одного из получателей нет доступа к выбранным объектам',
       kk: 'Алушылардың бірінде таңдалған нүктелерге қолжетімділік жоқ',
       ky: 'Алуучулардын биринде тандалган объекттерге уруксат жок',
-      uz: 'Qabul qiluvchilardan birida tanlangan nuqtalarga ruxsat yo‘q',
+      uz: 'Qabul qiluvchilardan birida tanlangan nuqtalarga ruxsat yoʻq',
       en: 'One of the recipients has no access to the chosen locations',
       tr: 'Alıcılardan birinin seçilen lokasyonlara erişimi yok',
     });

@@ -115,7 +115,7 @@ function themeReply(
           ru: 'Тёмный фон, крупные цифры и один яркий акцент',
           kk: 'Қою фон, ірі сандар және бір жарқын екпін',
           ky: 'Күңүрт фон, чоң сандар жана бир ачык басым',
-          uz: 'To‘q fon, yirik raqamlar va bitta yorqin urg‘u',
+          uz: 'Toʻq fon, yirik raqamlar va bitta yorqin urgʻu',
           en: 'A dark background, large figures and one bright accent',
           tr: 'Koyu zemin, büyük rakamlar ve tek bir canlı vurgu',
         },
