@@ -75,6 +75,11 @@ export function drawnTexts(): { texts: DrawnText[]; labels: string[] } {
       const [first, second] = rectsOf(node, index, index + word.length);
       return first && second && second.top > first.top + SLACK;
     });
+    // The space at the end of a wrapped line may hang over the edge.
+    const wordRects = () =>
+      [...text.matchAll(/\S+/g)].flatMap(({ 0: word, index }) =>
+        rectsOf(node, index, index + word.length),
+      );
     const { right: edge } = element.getBoundingClientRect();
     return {
       text: text.trim(),
@@ -87,7 +92,10 @@ export function drawnTexts(): { texts: DrawnText[]; labels: string[] } {
         }))
         .filter((line) => isSeen(element, line)),
       truncated,
-      cutAtSide: !truncated && isCut(element, rects, 'overflowX'),
+      cutAtSide:
+        !truncated &&
+        isCut(element, rects, 'overflowX') &&
+        isCut(element, wordRects(), 'overflowX'),
       cutAtEnd: !truncated && isCut(element, rects, 'overflowY'),
       brokenWord: broken?.[0],
     };
