@@ -4,6 +4,7 @@ import { TapTarget } from '../../ui/controls/TapTarget';
 import { ChevronRightIcon } from '../../ui/icons/icons';
 import { GroupSep, InsetGroup } from '../../ui/lists/InsetGroup';
 import { chevronColor, pressedFill } from '../../ui/tokens/colors';
+import { radii } from '../../ui/tokens/shape';
 
 /** A card of rows with a hairline between each two. */
 export function RowGroup({
@@ -47,7 +48,7 @@ export function RowChevron() {
 }
 
 const styles = StyleSheet.create({
-  // The card would clip a focus ring that lies outside the row.
-  row: { outlineOffset: -2 },
-  pressed: { backgroundColor: pressedFill },
+  // The card would clip a focus ring that lies outside the row, or that has square corners.
+  row: { outlineOffset: -2, borderRadius: radii.card },
+  pressed: { borderRadius: 0, backgroundColor: pressedFill },
 });
