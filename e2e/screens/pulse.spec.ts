@@ -32,7 +32,8 @@ test('the feed and its notifications', async ({ tour }) => {
   await leave(text('pulse.triggerAvatarTitle'));
 
   await page.getByText(NOTICES.trouble.title[language]).click();
-  await look('pulse-digest', text('mng.digest.lead'));
+  // A brand, written alike in every language.
+  await look('pulse-digest', text('mng.digest.lead'), { allow: /2ГИС/ });
   await leave(text('mng.digest.lead'));
 
   await page.getByText(REPORT_TITLES.month[language]).click();
@@ -55,6 +56,7 @@ test('an empty pulse', async ({ tour }) => {
 
 test('a schedule and its pages', async ({ tour }) => {
   const { page, t, button, press, text, look, leave } = tour;
+  const sheetOnTop = page.getByRole('dialog').nth(1);
   const heal = tour.control.gateway('/eligible-recipients');
   await openSchedules(tour);
   await look('schedules', button('pulse.editAutomation'));
@@ -81,7 +83,7 @@ test('a schedule and its pages', async ({ tour }) => {
   await look('schedule-time', text('pulse.monthlyFixedDayHint'));
   await press('schedule.repeat');
   await look('schedule-repeat', text('pulse.everyWeek'));
-  await leave(text('pulse.everyWeek'));
+  await leave(sheetOnTop);
   await leave(text('schedule.repeat'));
 
   await press('pulse.changeRecipients');
@@ -91,7 +93,7 @@ test('a schedule and its pages', async ({ tour }) => {
 
   await press('pulse.deleteReport');
   await look('schedule-delete', button('common.remove'));
-  await leave(button('common.remove'));
+  await leave(sheetOnTop);
   await look('schedule-end', text('schedule.ai'));
   await page.keyboard.press('Escape');
   await look('schedule-unsaved', text('schedule.discard'));
@@ -118,7 +120,7 @@ test('a new schedule, its icon, its theme and its first version', async ({ tour 
   await press('schedule.photo');
   await (await chooser).setFiles(PICTURE);
   await look('schedule-crop', text('profile.cropHint'));
-  await leave(text('profile.cropHint'));
+  await leave(page.getByRole('dialog').nth(1));
   await leave(text('schedule.photo'));
 
   await page.getByTestId('report-theme-row').scrollIntoViewIfNeeded();

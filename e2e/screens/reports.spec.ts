@@ -5,6 +5,7 @@ test.use({ options: { scene: { widgets: 1 } } });
 
 test('a story and its editor', async ({ tour }) => {
   const { page, control, language, t, open, tab, button, press, text, look, leave } = tour;
+  const dialog = page.getByRole('dialog');
   control.paceJobs(Infinity);
   await open();
   await tab('tab.pulse');
@@ -19,7 +20,7 @@ test('a story and its editor', async ({ tour }) => {
   await look('story', page.getByRole('slider'));
   await press('notif.storyDetails');
   await look('story-file', text('notif.presentationPdf'));
-  await leave(text('notif.presentationPdf'));
+  await leave(dialog);
 
   await page.getByTestId('story-edit').click();
   await look('deck-editor', text('reportEditor.title'));
@@ -38,8 +39,8 @@ test('a story and its editor', async ({ tour }) => {
   await look('deck-versions', text('reportEditor.undo'));
   await press('reportEditor.undo');
   await look('deck-undo', text('editor.restoreConfirm'));
-  await leave(text('editor.restoreConfirm'));
-  await leave(text('reportEditor.undo'));
+  await leave(dialog.nth(1));
+  await leave(dialog);
   await leave(page.getByRole('textbox', { name: t('reportEditor.placeholder') }));
   await leave(page.getByTestId('portrait-presentation-story'));
 });
@@ -69,7 +70,7 @@ test('landscape slides and their editor', async ({ tour }) => {
   reconnect();
   await press('dash.retry');
   await look('deck-settings', text('schedule.future'));
-  await leave(text('schedule.future'));
+  await leave(page.getByRole('dialog'));
   await leave(button('schedule.settings'));
   await leave(page.getByTestId('landscape-presentation-reader'));
 });

@@ -70,7 +70,7 @@ test('a member and their history', async ({ tour }) => {
   await look('activity-empty', text('act.empty'));
   await press('act.filter.chat', 'act.ev.aiQuestion');
   await look('activity-question', text('act.q.answer'));
-  await leave(text('act.q.answer'));
+  await leave(page.getByRole('dialog'));
   await leave(text('act.filter.all'));
   await leave(button('org.removeMember'));
 });
@@ -102,7 +102,7 @@ test('the dashboards and the settings of one', async ({ tour }) => {
   await leave(text('dm.objectsTitle'));
   await press('dash.deleteAction');
   await look('access-delete', text('dm.deleteConfirm'));
-  await leave(text('dm.deleteConfirm'));
+  await leave(page.getByRole('dialog'));
   await look('access-viewers', text('dm.whoFooter'));
   await leave(text('dm.aboutLabel'));
   await leave(search);
