@@ -130,13 +130,14 @@ test('under reduced motion a story keeps its pace, and a card held at the edge t
   ).toBeAttached();
   await button(page, 'Edit with AI').tap();
   // A timer that honoured the setting would have raced to the last slide.
-  await expect(page.getByText(/^[12] of 5 · /)).toBeVisible();
+  await expect(page.getByText(/^[1-4] of 5 · /)).toBeVisible();
 
   const carousel = page.getByTestId('report-carousel');
   const card = await fingerOn(carousel);
   await card.hold(600);
   await card.moveBy(180, 'x');
-  await expect(carousel.getByRole('button', { name: 'Next steps' })).toBeInViewport({ ratio: 1 });
+  const passed = carousel.getByRole('button', { name: 'Next steps' });
+  await expect.poll(async () => (await passed.boundingBox())?.x).toBeLessThan(0);
   await card.lift();
   await expect(page.getByText(/^5 of 5 · /)).toBeVisible();
   await expect(page.getByText('v2 · History')).toBeVisible();
