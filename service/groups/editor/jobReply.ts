@@ -16,6 +16,7 @@ import {
   type ChangeJob,
   type Said,
 } from './changeQueue.ts';
+import { REBUILD } from './plan.ts';
 import { dashboardAnswer, PLANNING_LINES, TEXTS } from './texts.ts';
 
 function statusOf({ status, stepsDone, error }: ChangeJob): string {
@@ -27,7 +28,7 @@ function statusOf({ status, stepsDone, error }: ChangeJob): string {
 }
 
 export function itemsOf(job: ChangeJob, language: Language): ChangeJobItem[] {
-  const { operations, published, period } = job.input;
+  const { operations, published, period, request } = job.input;
   const next =
     statusOf(job) === 'running' ? 'running' : job.status === 'failed' ? 'failed' : 'pending';
   return operations.map(({ action, widget }, index) => ({
@@ -38,6 +39,7 @@ export function itemsOf(job: ChangeJob, language: Language): ChangeJobItem[] {
     widget_id: action === 'create' && index >= published ? null : widget.id,
     period_type: period,
     attempt: job.attempt,
+    design_scope: REBUILD.test(request.text) ? 'redraw' : null,
   }));
 }
 
