@@ -3,8 +3,8 @@ import { send } from './composing.ts';
 import { requestsIn } from './editorRequests.ts';
 import { test } from './screenTour.ts';
 
-/** A status line ends its second text, the current step, with an ellipsis. */
-const SECOND_TEXT = /^truncated: "(Суроону жана|Читаю|Разбираю|Reading your)/;
+/** A status line ends its second text, the current step or the number of widgets, with an ellipsis. */
+const SECOND_TEXT = /^truncated: "(Суроону жана|Разбираю|Reading your|2 )/;
 
 test.use({ options: { scene: { widgets: 1 } } });
 
@@ -47,13 +47,13 @@ test('pins, a running job, its result and the revisions', async ({ tour }) => {
   await send(tour, say.add);
   await look('inline-planning', status('thinking'), { allow: SECOND_TEXT });
   control.stepJobs('change', 4);
-  await look('inline-building', status('building'));
+  await look('inline-building', status('building'), { allow: SECOND_TEXT });
   await press('dashEditor.history');
   await look('inline-history-building', text('editor.chatBuilding'));
   await leave(text('editor.chatBuilding'));
   control.failNextJob('change');
   control.paceJobs(0);
-  await look('inline-failed', status('error'));
+  await look('inline-failed', status('error'), { allow: SECOND_TEXT });
   await press('dashEditor.retry');
   await look('inline-done', status('done'));
   await press('dashEditor.undo');
