@@ -99,6 +99,7 @@ function DesktopPreview({ widget, page, ready, onReady }: PreviewProps) {
             {...liveWidgetHtml(widget, { surface: 'desktop', presentation: 'detail' })}
             mode="detail"
             title={widget.title}
+            title={widget.title}
             surfaceColor={detailSurfaceColor(isDarkWidget(widget))}
           />
         </View>
