@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { expect } from '../client.ts';
 import { openSignedInSection } from '../gallerySession.ts';
 import { attachPhotoAndFile, send } from './composing.ts';
@@ -12,6 +13,7 @@ test.describe('in the client', () => {
 
   test('a new dashboard with AI, and its library', async ({ tour }) => {
     const { page, control, language, open, press, button, text, look, leave } = tour;
+    const lookOverFeed = (name: string, shown: Locator) => look(name, shown, { allow: FIXED });
     control.paceJobs(Infinity);
     await open();
     await press('dash.pickerTitle');
@@ -26,25 +28,25 @@ test.describe('in the client', () => {
     await look('create-look', text('dash.look.heading'));
     await press('dash.look.create');
     await press('editor.chatAllStages');
-    await look('editor-planning', text('editor.planStepVerify'), { allow: FIXED });
+    await lookOverFeed('editor-planning', text('editor.planStepVerify'));
     control.stepJobs('change', 6);
-    await look('editor-building', text('editor.chatBuilding'));
+    await lookOverFeed('editor-building', text('editor.chatBuilding'));
     control.failNextJob('change');
     control.paceJobs(0);
-    await look('editor-failed', button('editor.chatRetryTask'));
+    await lookOverFeed('editor-failed', button('editor.chatRetryTask'));
 
     await press('editor.openTemplates');
     const card = page
       .getByRole('dialog')
       .getByText(tour.t('dash.ai.period.day'), { exact: true })
       .first();
-    await look('editor-library', card);
+    await lookOverFeed('editor-library', card);
     await card.click();
     const full = page.getByRole('button', { name: tour.pattern('editor.openWidgetFull') });
-    await look('editor-library-preview', full);
+    await lookOverFeed('editor-library-preview', full);
     await full.click();
     await expect(full).toBeHidden();
-    await look('editor-library-detail', button('editor.addToDashboard'));
+    await lookOverFeed('editor-library-detail', button('editor.addToDashboard'));
     await page.keyboard.press('Escape');
     await expect(full).toBeVisible();
     await leave(full);
@@ -84,6 +86,9 @@ test.describe('in the gallery, as no screen opens it', () => {
 
   test('the widget editor', async ({ tour }) => {
     const { page, service, control, language, t, press, text, look, leave } = tour;
+    // The initial of "You" in Kyrgyz is also a Russian word.
+    const lookAtTurn = (name: string, shown: Locator) =>
+      look(name, shown, { allow: /^Russian: "С"$/ });
     const { rename } = requestsIn(language);
     control.paceJobs(Infinity);
     await openSignedInSection(page, service, `WidgetEditor&locale=${language}`);
@@ -99,17 +104,17 @@ test.describe('in the gallery, as no screen opens it', () => {
     await send(tour, rename);
     await expect.poll(() => control.requests('/widget-agent-jobs/')).not.toEqual([]);
     control.stepJobs('widget', 2);
-    await look('widget-editor-review', text('editor.surfaceScopeDesktop'));
+    await lookAtTurn('widget-editor-review', text('editor.surfaceScopeDesktop'));
     control.failNextJob('widget', 'WIDGET_VISUAL_REVIEW_REJECTED');
     control.paceJobs(0);
-    await look('widget-editor-failed', text('editor.visualReviewRejected'));
+    await lookAtTurn('widget-editor-failed', text('editor.visualReviewRejected'));
     await press('reportEditor.send');
-    await look(
+    await lookAtTurn(
       'widget-editor-answered',
       page.getByText(t('editor.changeAppliedVersion', { v: 2 })),
     );
     await press('editor.historyTitle');
-    await look('widget-editor-versions', page.getByRole('dialog'));
+    await lookAtTurn('widget-editor-versions', page.getByRole('dialog'));
     await leave(page.getByRole('dialog'));
   });
 });

@@ -99,7 +99,6 @@ function DesktopPreview({ widget, page, ready, onReady }: PreviewProps) {
             {...liveWidgetHtml(widget, { surface: 'desktop', presentation: 'detail' })}
             mode="detail"
             title={widget.title}
-            title={widget.title}
             surfaceColor={detailSurfaceColor(isDarkWidget(widget))}
           />
         </View>
