@@ -66,10 +66,19 @@ test.describe('with a service', () => {
 
     await button(page, 'Share answer').last().click();
     await page.getByRole('checkbox', { name: 'Will it rain?' }).click();
+    // The frame is removed half a second after printing, too soon for a locator on a busy machine.
+    const printed = await page.evaluateHandle(() => {
+      const questions: string[] = [];
+      function onLoad({ target }: Event) {
+        if (!(target instanceof HTMLIFrameElement)) return;
+        for (const { textContent } of target.contentDocument?.querySelectorAll('.q') ?? [])
+          questions.push(textContent);
+      }
+      document.addEventListener('load', onLoad, true);
+      return questions;
+    });
     await button(page, 'Export PDF').click();
-    await expect(page.getByTestId('chat-print-frame').contentFrame().locator('.q')).toHaveText([
-      'Revenue, as a file',
-    ]);
+    await expect.poll(() => printed.jsonValue()).toEqual(['Revenue, as a file']);
 
     await button(page, 'History').click();
     await button(page, 'Conversation actions: What sells best?').click();
