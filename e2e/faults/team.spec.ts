@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { RunningService } from '../../service/start.ts';
 import { expect, test } from '../client.ts';
+import { button } from '../data/dataScreens.ts';
 import { openSignedIn } from '../signedIn.ts';
 import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 
 const failureShown = (page: Page) =>
   expect(toast(page).last()).toHaveText(/unexpected error|connection/);
