@@ -39,6 +39,10 @@ test('asks with a file, sees the answer corrected, asks about a slide and reads 
   const chart = await page('__agentWidgetHeight');
   await chart.post({ type: 'agent-widget-height', h: 220 });
   await gone(/Loading the widget/);
+  await chart.crash();
+  const reloaded = await page('__agentWidgetHeight');
+  expect(reloaded).not.toBe(chart);
+  expect(reloaded.injected.join()).toContain('__agentWidgetHeight()');
   await press('More');
   await see('How it was counted');
   await press('What changed');

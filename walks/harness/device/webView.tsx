@@ -9,6 +9,8 @@ export type Page = {
   injected: string[];
   /** Sends a message as the page would. */
   post(message: object): Promise<void>;
+  /** The system kills the page's render process. */
+  crash(): Promise<void>;
 };
 
 type Props = {
@@ -16,6 +18,7 @@ type Props = {
   source: { html?: string };
   testID?: string;
   onLoadEnd?(event: { nativeEvent: { url: string } }): void;
+  onRenderProcessGone?(): void;
   onMessage?(event: { nativeEvent: { url: string; data: string } }): void;
 };
 
@@ -23,13 +26,21 @@ const URL = 'about:blank';
 const pages = new Set<Page>();
 
 /** Runs no scripts. It finishes loading, and a widget's page reports its height and readiness. */
-export function WebView({ ref, source: { html = '' }, testID, onLoadEnd, onMessage }: Props) {
+export function WebView({
+  ref,
+  source: { html = '' },
+  testID,
+  onLoadEnd,
+  onMessage,
+  onRenderProcessGone,
+}: Props) {
   const [injected] = useState<string[]>([]);
   useImperativeHandle(ref, () => ({ injectJavaScript: (script) => void injected.push(script) }));
 
   const send = useEffectEvent((message: object) =>
     onMessage?.({ nativeEvent: { url: URL, data: JSON.stringify(message) } }),
   );
+  const die = useEffectEvent(() => onRenderProcessGone?.());
   const finishLoading = useEffectEvent(() => {
     onLoadEnd?.({ nativeEvent: { url: URL } });
     if (!html.includes('widget-height')) return;
@@ -38,7 +49,12 @@ export function WebView({ ref, source: { html = '' }, testID, onLoadEnd, onMessa
   });
 
   useEffect(() => {
-    const page: Page = { html, injected, post: async (message) => act(() => send(message)) };
+    const page: Page = {
+      html,
+      injected,
+      post: async (message) => act(() => send(message)),
+      crash: async () => act(() => die()),
+    };
     const loading = setTimeout(() => {
       pages.add(page);
       finishLoading();
