@@ -4,7 +4,13 @@ import { flag, listOf, shape } from '../reply';
 import { assignments } from './assignments';
 import { readDialog, readDialogFile, type AgentDialog } from './dialog';
 import { memory } from './memory';
-import { readJob, readMessage, type AgentFeedback, type AgentMessage } from './message';
+import {
+  readFeedback,
+  readJob,
+  readMessage,
+  type AgentFeedback,
+  type AgentMessage,
+} from './message';
 import { postForm, type LocalFile } from './postForm';
 
 export type DialogPage = { dialog: AgentDialog; messages: AgentMessage[]; has_more: boolean };
@@ -66,10 +72,10 @@ export const agent = {
     serviceUrl(path`/orgs/${org}/agent/dialogs/${dialog}/files/${file}`),
 
   feedback: (org: string, dialog: string, message: string, body: AgentFeedback) =>
-    api<{ feedback: AgentFeedback | null }>(
-      path`/orgs/${org}/agent/dialogs/${dialog}/messages/${message}/feedback`,
-      { method: 'PUT', body },
-    ),
+    api(path`/orgs/${org}/agent/dialogs/${dialog}/messages/${message}/feedback`, {
+      method: 'PUT',
+      body,
+    }).then(shape<Pick<AgentMessage, 'feedback'>>({ feedback: readFeedback })),
 
   addReviewItem: (org: string, dialog: string, review: string, body: ReviewQuestion) =>
     api(path`/orgs/${org}/agent/dialogs/${dialog}/deck-reviews/${review}/items`, {

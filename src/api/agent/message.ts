@@ -63,6 +63,8 @@ const readVerification = shape<AgentVerification>({
   issues: listOrEmpty(string),
 });
 
+export const readFeedback = orNull(shape<AgentFeedback>({ stars: orElse(number, undefined) }));
+
 export const readMessage = shape<AgentMessage>({
   id,
   role: text,
@@ -74,7 +76,7 @@ export const readMessage = shape<AgentMessage>({
   answer: orNull(readAnswer),
   widgets: listOrEmpty(readWidget),
   verification: orNull(readVerification),
-  feedback: orNull(shape<AgentFeedback>({ stars: orElse(number, undefined) })),
+  feedback: readFeedback,
 });
 
 export type AgentJob = {

@@ -4,7 +4,7 @@ import { stepOf, type Agent } from './world';
 const MINUTE = 60_000;
 const DAY = 86_400_000;
 const WEEKDAYS = ['вс', 'пн', 'вт', 'ср', 'чт', 'пт', 'сб'];
-const NEAR_DAYS = ['вчера', 'сегодня', 'завтра'];
+const NEAR_DAYS = ['сегодня', 'завтра'];
 
 const twoDigits = (n: number) => String(n).padStart(2, '0');
 const lowerFirst = (text: string) => text.charAt(0).toLowerCase() + text.slice(1);
@@ -23,7 +23,7 @@ export function momentText(time: number, now: number): string {
   const days = Math.round((midnight(time) - midnight(now)) / DAY);
   const far =
     days < 7 ? WEEKDAYS[date.getDay()] : `${date.getDate()}.${twoDigits(date.getMonth() + 1)}`;
-  return `${NEAR_DAYS[days + 1] ?? far}, ${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
+  return `${NEAR_DAYS[days] ?? far}, ${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
 }
 
 export function statusLine(agent: Agent, now: number): string {
