@@ -22,6 +22,8 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
   let isShown = false;
   let flashes = 0;
   let glidesUntil = 0;
+  /** The last target; its flash may be over. */
+  let reachedId: string | null = null;
 
   function positionOf(id: string): number | null {
     let y = FEED_PADDING;
@@ -49,7 +51,17 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
     if (!wanted || wanted.flash > 0 || !isShown || positionOf(wanted.id) === null) return;
     flashes += 1;
     target.set({ id: wanted.id, flash: flashes });
+    reachedId = wanted.id;
     scrollTo(wanted.id);
+  }
+
+  /** A review at the end grows as its questions are answered; whoever still watches it must see what comes. */
+  function followGrowth(key: string, oldHeight: number) {
+    const y = key === reachedId && key === rows.at(-1)?.key ? positionOf(key) : null;
+    if (y === null) return;
+    const top = scroll.scrollOffset();
+    const isWatched = y + oldHeight <= top + scroll.viewportHeight() && y - TARGET_GAP > top;
+    if (isWatched || Date.now() < glidesUntil) setTimeout(scrollTo, ANSWER_LAYOUT_MS, key);
   }
 
   return {
@@ -70,7 +82,9 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
     },
 
     onRowLayout(key: string, height: number) {
+      const oldHeight = heights.get(key) ?? height;
       heights.set(key, height);
+      if (height > oldHeight) followGrowth(key, oldHeight);
       scroll.settle();
       reachTarget();
     },
