@@ -46,7 +46,11 @@ export function ChatDialogScreen({ tenant, params, navigation }: Props) {
   const scroll = useChatScroll(COMPOSER_SCREEN_OFFSET, FEED_TAIL, { anchored: true });
   const [scroller] = useState(() => createFeedScroller(scroll, params.messageId));
   const { engine, state } = useAgentDialog({ tenant, scroll: scroller, active, params });
-  const { isThread, assignmentId, assignment } = useThread(params, engine, state.dialog);
+  const { isThread, assignmentId, assignment, retryLookup } = useThread(
+    params,
+    engine,
+    state.dialog,
+  );
   const draft = useDialogDraft(params);
   const [morphing, setMorphing] = useState(false);
   useDialogRoute({ params, active, engine, dialogId: state.dialog?.id, onTarget: scroller.show });
@@ -83,6 +87,8 @@ export function ChatDialogScreen({ tenant, params, navigation }: Props) {
     }
     if (loadError)
       return <ConversationLoadError text={t('agent.loadError')} onRetry={engine.load} />;
+    if (retryLookup && !state.dialog)
+      return <ConversationLoadError text={t('agent.loadError')} onRetry={retryLookup} />;
     if (items.length > 0 || thinking) {
       return (
         <DialogFeed
@@ -122,6 +128,8 @@ export function ChatDialogScreen({ tenant, params, navigation }: Props) {
       <View style={styles.body}>{body()}</View>
       <ComposerFog height={insets.bottom + COMPOSER_SCREEN_OFFSET + FOG_HEIGHT} />
       <DialogComposer
+        tenant={tenant}
+        dialogId={state.dialog?.id}
         draft={draft}
         engine={engine}
         active={active}

@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import type { Assignment } from '../../api/agent/assignment';
 import type { ComposerAttachment } from '../../composer/attachments/attachment';
 import { Composer } from '../../composer/Composer';
 import { useT } from '../../i18n/translate';
 import type { RouteParams } from '../../lib/routes';
+import type { ChatTenant } from '../../session/chatTenant';
 import { Private } from '../../ui/feedback/Private';
 import { CloseIcon } from '../../ui/icons/icons';
 import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
@@ -12,6 +13,7 @@ import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { tap } from '../../ui/tokens/haptics';
 import { assignmentShortTitle } from '../labels/assignmentLabels';
+import { useUnsentQuestions } from '../stores/unsentQuestions';
 import type { DialogEngine } from './engine/dialogEngine';
 
 /** What the rest of the screen puts into the composer. */
@@ -45,6 +47,8 @@ export function useDialogDraft({
 }
 
 type Props = {
+  tenant: ChatTenant;
+  dialogId: string | undefined;
   draft: ReturnType<typeof useDialogDraft>;
   engine: DialogEngine;
   active: boolean;
@@ -55,6 +59,8 @@ type Props = {
 };
 
 export function DialogComposer({
+  tenant,
+  dialogId,
   draft,
   engine,
   active,
@@ -65,6 +71,10 @@ export function DialogComposer({
 }: Props) {
   const t = useT();
   const { quote, clearQuote } = draft;
+  const typed = useRef('');
+  const unsent = useUnsentQuestions(tenant, dialogId ?? null, (text) =>
+    draft.compose(`${typed.current}\n${text}`.trim()),
+  );
 
   function send(text: string, attachments: ComposerAttachment[]) {
     const accepted =
@@ -87,6 +97,8 @@ export function DialogComposer({
       thinking={thinking}
       disabled={thinking || unavailable}
       prefill={draft.prefill}
+      onDraftChange={(text) => (typed.current = text)}
+      attachmentSource={dialogId ? unsent : undefined}
       focusRequest={draft.focusRequest}
       focusOnNative
       onSend={send}

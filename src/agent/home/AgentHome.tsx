@@ -21,6 +21,7 @@ import {
   refreshPromptLibrary,
   usePromptLibrary,
 } from '../stores/promptLibrary';
+import { useUnsentQuestions } from '../stores/unsentQuestions';
 import { FocusLayer } from './FocusLayer';
 import { SearchHeader } from './history/SearchHeader';
 import { SearchResults } from './history/SearchResults';
@@ -52,6 +53,9 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
   const [libraryOpen, setLibraryOpen] = useState(false);
   const [retrying, setRetrying] = useState(false);
   const [draft, setDraft] = useState('');
+  const unsent = useUnsentQuestions(tenant, null, (text) =>
+    setDraft((typed) => `${typed}\n${text}`.trim()),
+  );
   const typing = useTyping(active);
   const list = useCollapsingList();
   const bottomOffset = useComposerTabOffset();
@@ -146,6 +150,7 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
             placeholder={t('agent.composerPlaceholder')}
             draftText={draft}
             onDraftChange={setDraft}
+            attachmentSource={unsent}
             onInputFocus={typing.start}
             focusRequest={typing.focusRequest}
             focusOnNative

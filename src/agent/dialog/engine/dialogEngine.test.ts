@@ -4,6 +4,7 @@ import { readJob, readMessage, type AgentMessage } from '../../../api/agent/mess
 import { ApiError } from '../../../api/errors';
 import { resetSessionState } from '../../../lib/state/sessionReset';
 import { loadPendingAgentJob, savePendingAgentJob } from '../../stores/pendingJob';
+import { takeUnsentQuestions } from '../../stores/unsentQuestions';
 import { createDialogEngine } from './dialogEngine';
 
 jest.mock('../../../api/agent/agent');
@@ -175,6 +176,24 @@ describe('a question whose screen closes while the service is unreachable', () =
     await pass(120_000);
     expect(api.startJob).not.toHaveBeenCalled();
   });
+});
+
+test.each([
+  ['before its screen closes goes back to its dialog', [answer('a')], 2000, 'd'],
+  ['after its screen has closed goes back to its dialog', [answer('a')], 0, 'd'],
+  ['in a dialog that is not listed goes back to the home', [], 2000, null],
+])('a question whose upload fails %s', async (_, messages, closedAfter, dialogId) => {
+  serve(...messages);
+  const { engine } = await open();
+  const attachments = [{ kind: 'image', uri: 'file:///p' } as const];
+  api.uploadFile.mockImplementation(
+    () => new Promise((_resolve, reject) => setTimeout(reject, 1000, OFFLINE)),
+  );
+  engine.ask('Look', attachments);
+  await pass(closedAfter);
+  engine.dispose();
+  await pass(2000);
+  expect(takeUnsentQuestions(tenant, dialogId)).toMatchObject([{ text: 'Look', attachments }]);
 });
 
 test('"Continue" after a stop that came too late shows the answer instead of asking again', async () => {

@@ -4,9 +4,11 @@ import type { AgentFeedback } from '../../../api/agent/message';
 import type { ComposerAttachment } from '../../../composer/attachments/attachment';
 import { t } from '../../../i18n/translate';
 import { newProgressId } from '../../../lib/progressId';
+import { sessionGuard } from '../../../lib/state/sessionReset';
 import { apiEnabled } from '../../../platform/network/service';
 import { createDialogCore, type DialogHost } from './dialogCore';
 import { answerItem, localQuestion, withStopped, type AgentAskRequest } from './dialogItems';
+import { giveBackFailed } from './giveBack';
 import { upsertAnswer } from './mergeItems';
 import { openDialog, resumeDialog } from './openDialog';
 import { loadOlderPage, refreshReviews, reloadDialog } from './refreshDialog';
@@ -25,6 +27,7 @@ export function createDialogEngine(host: DialogHost, initial: Initial) {
     opening: apiEnabled && Boolean(initial.dialogId) && !resumes,
   });
   const { orgId } = host.tenant;
+  const isSameSession = sessionGuard();
   let isLoadingOlder = false;
 
   /** Opens what the route names; also the retry after a failed load, which still owes the unsent question. */
@@ -51,7 +54,11 @@ export function createDialogEngine(host: DialogHost, initial: Initial) {
   return {
     store: core.store,
     load,
-    dispose: core.abortAll,
+    dispose() {
+      core.abortAll();
+      // Later, or this screen's own composer would take the question and unmount with it.
+      queueMicrotask(() => isSameSession() && giveBackFailed(core));
+    },
     currentDialogId: () => core.dialogId,
     openDialog: (dialogId: string) => openDialog(core, dialogId),
     reload: () => reloadDialog(core),

@@ -14,6 +14,7 @@ import { deliver } from './deliver';
 import type { DialogCore, JobRun } from './dialogCore';
 import type { AgentAskRequest } from './dialogItems';
 import { followJob } from './followJob';
+import { giveBack } from './giveBack';
 import { beginAgentLiveActivity } from './liveActivity';
 import { mergeJobAnswer } from './mergeItems';
 import { cancelAtService } from './stopJob';
@@ -34,6 +35,7 @@ export async function startAndFollow(
   // Leaving the screen doesn't withdraw a question: only a stop does.
   const isWanted = () => !run.isStopped && isSameSession();
   let { paths } = request;
+  let isRecorded = false;
   core.waitFor(run, [
     t(!paths && attachments.length > 0 ? 'agent.stepUpload' : 'agent.stepAnalyze'),
   ]);
@@ -46,6 +48,7 @@ export async function startAndFollow(
     if (isCurrent()) core.patch({ steps: [t('agent.stepAnalyze')] });
 
     await savePendingAgentJob({ ...tenant, id: jobId, dialogId, question, attachments: paths });
+    isRecorded = true;
     if (!isWanted()) return;
     if (!resumedId) {
       core.liveActivities.set(jobId, beginAgentLiveActivity({ orgId, dialogId, jobId, question }));
@@ -69,8 +72,11 @@ export async function startAndFollow(
     void cancelAtService(core, run);
   } catch (error) {
     reportClientError(error, 'agent.start');
-    // With nobody to see the failure, the record stays, and the dialog's next opening sends it again.
-    if (!isCurrent()) return;
+    if (!isCurrent()) {
+      // Nobody sees the failure. A record is sent again at the dialog's next opening.
+      if (!isRecorded && isWanted()) giveBack(core, { text: question, local: attachments });
+      return;
+    }
     void clearPendingAgentJob(tenant, jobId);
     const code = errorCodeOf(error);
     const mayHaveArrived = isTransientError(error) && !isTechFailure(code);

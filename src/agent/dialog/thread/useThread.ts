@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import type { AgentDialog } from '../../../api/agent/dialog';
+import { useLoad } from '../../../lib/async/useLoad';
 import type { RouteParams } from '../../../lib/routes';
 import {
-  getAssignment,
   loadAssignment,
   markAssignmentSeen,
   useAssignment,
@@ -30,15 +30,23 @@ export function useThread(
   }, [orgId, dialog, isThread]);
 
   useEffect(() => {
-    if (!assignmentId) return;
-    markAssignmentSeen(orgId, assignmentId);
-    if (!getAssignment(assignmentId)) loadAssignment(orgId, assignmentId).catch(() => {});
+    if (assignmentId) markAssignmentSeen(orgId, assignmentId);
   }, [orgId, assignmentId]);
+
+  const lookup = useLoad(assignmentId && !assignment ? `${orgId}:${assignmentId}` : null, () =>
+    loadAssignment(orgId, assignmentId ?? ''),
+  );
 
   const threadId = params.dialogId ? null : assignment?.dialog_id;
   useEffect(() => {
     if (threadId && !engine.currentDialogId()) void engine.openDialog(threadId);
   }, [threadId, engine]);
 
-  return { isThread, assignmentId, assignment };
+  return {
+    isThread,
+    assignmentId,
+    assignment,
+    /** Set when the assignment failed to load. */
+    retryLookup: lookup.status === 'error' ? lookup.retry : null,
+  };
 }
