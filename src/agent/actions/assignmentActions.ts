@@ -4,34 +4,39 @@ import { t } from '../../i18n/translate';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { assignmentShortTitle } from '../labels/assignmentLabels';
 import { pausedToast, pauseUntil, type PauseChoice } from '../labels/pause';
+import { getAssignment } from '../stores/assignments';
 import { runAssignmentAction } from './runAssignmentAction';
 
-/** The end of the pause is fixed now, so that the request and its toast name the same time. */
-export function pauseRequest(orgId: string, id: string, choice: PauseChoice) {
-  const end = pauseUntil(choice)?.toISOString() ?? null;
-  return {
-    send: () => agent.assignments.setStatus(orgId, id, 'paused', end),
-    toast: pausedToast(end),
-  };
+function setStatus(
+  orgId: string,
+  id: string,
+  status: 'active' | 'paused' | 'deleted',
+  toast: string,
+  pausedUntil?: string,
+) {
+  const send = () => agent.assignments.setStatus(orgId, id, status, pausedUntil);
+  return runAssignmentAction(orgId, id, send, { toast, isDone: (now) => now.status === status });
 }
 
 export function pauseAssignment(orgId: string, id: string, choice: PauseChoice) {
-  const { send, toast } = pauseRequest(orgId, id, choice);
-  return runAssignmentAction(orgId, id, send, toast);
+  const end = pauseUntil(choice)?.toISOString();
+  return setStatus(orgId, id, 'paused', pausedToast(end ?? null), end);
 }
 
 export function resumeAssignment(orgId: string, id: string) {
-  const send = () => agent.assignments.setStatus(orgId, id, 'active');
-  return runAssignmentAction(orgId, id, send, t('agent.asgResumedToast'));
+  return setStatus(orgId, id, 'active', t('agent.asgResumedToast'));
 }
 
 export function deleteAssignment(orgId: string, id: string) {
-  const send = () => agent.assignments.setStatus(orgId, id, 'deleted');
-  return runAssignmentAction(orgId, id, send, t('agent.asgDeleted'));
+  return setStatus(orgId, id, 'deleted', t('agent.asgDeleted'));
 }
 
 export function runAssignmentNow(orgId: string, id: string, toast = t('agent.asgRunStarted')) {
-  return runAssignmentAction(orgId, id, () => agent.assignments.runNow(orgId, id), toast);
+  const lastRunAt = getAssignment(id)?.last_run_at;
+  return runAssignmentAction(orgId, id, () => agent.assignments.runNow(orgId, id), {
+    toast,
+    isDone: (now) => now.running || now.last_run_at !== lastRunAt,
+  });
 }
 
 /** Only asks; `onPress` does the deleting. */
@@ -53,7 +58,9 @@ export async function saveShortTitle(orgId: string, assignment: Assignment, type
   const short_title = cleanName(typed);
   if (!short_title || short_title === assignmentShortTitle(assignment)) return true;
   const send = () => agent.assignments.update(orgId, assignment.id, { short_title });
-  return (
-    (await runAssignmentAction(orgId, assignment.id, send, t('agent.shortTitleSaved'))) !== null
-  );
+  const stored = await runAssignmentAction(orgId, assignment.id, send, {
+    toast: t('agent.shortTitleSaved'),
+    isDone: (now) => now.short_title === short_title,
+  });
+  return stored !== null;
 }

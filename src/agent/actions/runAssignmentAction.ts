@@ -1,7 +1,9 @@
 import type { Assignment } from '../../api/agent/assignment';
+import { ApiError } from '../../api/errors';
 import { t } from '../../i18n/translate';
 import { errorCodeOf } from '../../lib/errorCode';
 import { sessionGuard } from '../../lib/state/sessionReset';
+import { orgGuard } from '../../session/orgGuard';
 import { notifyFailed, notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { loadAssignment, rememberAssignment } from '../stores/assignments';
 
@@ -18,24 +20,30 @@ const STALE_CODES = [
   'AGENT_ASSIGNMENT_BUSY',
 ];
 
-/**
- * Sends one change and stores its result; `toast` is shown on success. Null after a failure, which it has
- * reported, and after a sign-out.
- */
+type Expected = {
+  /** Shown on success. */
+  toast?: string;
+  /** Whether an assignment shows the change. Asked when the reply was unreadable, and so proves nothing. */
+  isDone?: (reloaded: Assignment) => boolean;
+};
+
+/** Sends one change and stores its result. Null after a failure, which it has reported, and after a sign-out. */
 export async function runAssignmentAction(
   orgId: string,
   assignmentId: string,
   send: () => Promise<Assignment | null>,
-  toast?: string,
+  { toast, isDone }: Expected = {},
 ): Promise<Assignment | null> {
   const isSameSession = sessionGuard();
+  const isSameOrg = orgGuard();
   try {
     const reply = await send();
     if (!isSameSession()) return null;
     const stored = reply
       ? rememberAssignment(orgId, reply)
       : await loadAssignment(orgId, assignmentId);
-    if (toast) notifySaved(toast);
+    if (!reply && isDone?.(stored) === false) throw new ApiError('BAD_RESPONSE', 'change not made');
+    if (toast && isSameOrg()) notifySaved(toast);
     return stored;
   } catch (error) {
     if (!isSameSession()) return null;

@@ -14,8 +14,11 @@ export function useCardAction(orgId: string, id: string) {
 
   function act(action: Action, onDone?: (assignment: Assignment) => void) {
     void runAlone(async () => {
-      const stored = await runAssignmentAction(orgId, id, () =>
-        agent.assignments[action](orgId, id),
+      const stored = await runAssignmentAction(
+        orgId,
+        id,
+        () => agent.assignments[action](orgId, id),
+        { isDone: (now) => (action === 'activate' ? now.status !== 'draft' : !now.pending_change) },
       );
       if (!stored) return;
       success();

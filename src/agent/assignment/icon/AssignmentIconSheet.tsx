@@ -29,16 +29,13 @@ function IconSheet({ orgId, assignment, visible, onClose }: Props) {
   const isMounted = useMountGuard();
 
   async function save() {
-    const send = () =>
-      agent.assignments.update(orgId, assignment.id, {
-        icon: iconValue(choice.icon),
-        color: choice.color,
-      });
-    if (
-      (await runAssignmentAction(orgId, assignment.id, send, t('agent.iconSaved'))) &&
-      isMounted()
-    )
-      onClose();
+    const look = { icon: iconValue(choice.icon), color: choice.color };
+    const send = () => agent.assignments.update(orgId, assignment.id, look);
+    const stored = await runAssignmentAction(orgId, assignment.id, send, {
+      toast: t('agent.iconSaved'),
+      isDone: ({ icon, color }) => icon === look.icon && color === look.color,
+    });
+    if (stored && isMounted()) onClose();
   }
 
   return (
