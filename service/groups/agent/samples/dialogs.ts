@@ -5,7 +5,7 @@ import type { StoredDialog } from '../records.ts';
 
 type Exchange = { id: string; hours: number; title: Phrase; question: Phrase; answer: Phrase };
 
-const EXCHANGES: Exchange[] = [
+export const EXCHANGES: Exchange[] = [
   {
     id: 'bill',
     hours: 0.3,
@@ -26,10 +26,10 @@ const EXCHANGES: Exchange[] = [
       tr: 'Astana’da ortalama adisyon neden düştü?',
     },
     answer: {
-      ru: 'Чек снизился на **6 %**: доля бизнес-ланчей выросла, а десерты стали брать реже.',
-      kk: 'Чек **6 %**-ға төмендеді: бизнес-ланч үлесі өсті, ал десертті сирек алатын болды.',
-      ky: 'Чек **6 %** төмөндөдү: бизнес-ланчтын үлүшү өстү, ал эми десертти сейрек алып калышты.',
-      uz: 'Chek **6 %** ga tushdi: biznes-lanch ulushi oshdi, desert esa kamroq olinmoqda.',
+      ru: 'Чек снизился на **6 %**: доля бизнес-ланчей выросла, а десерты стали брать реже.',
+      kk: 'Чек **6 %**-ға төмендеді: бизнес-ланч үлесі өсті, ал десертті сирек алатын болды.',
+      ky: 'Чек **6 %** төмөндөдү: бизнес-ланчтын үлүшү өстү, ал эми десертти сейрек алып калышты.',
+      uz: 'Chek **6 %** ga tushdi: biznes-lanch ulushi oshdi, desert esa kamroq olinmoqda.',
       en: 'The bill is down **6%**: set lunches took a larger share, and fewer guests order dessert.',
       tr: 'Adisyon **%6** düştü: öğle menüsünün payı arttı, tatlı daha az sipariş ediliyor.',
     },
@@ -38,9 +38,9 @@ const EXCHANGES: Exchange[] = [
     id: 'waiters',
     hours: 25,
     title: {
-      ru: 'Лучшие официанты месяца',
-      kk: 'Айдың үздік даяшылары',
-      ky: 'Айдын мыкты официанттары',
+      ru: 'Лучшие официанты',
+      kk: 'Үздік даяшылар',
+      ky: 'Мыкты официанттар',
       uz: 'Oyning eng yaxshi ofitsiantlari',
       en: 'Top waiters of the month',
       tr: 'Ayın en iyi garsonları',
@@ -54,10 +54,10 @@ const EXCHANGES: Exchange[] = [
       tr: 'En çok hangi garsonlar satıyor?',
     },
     answer: {
-      ru: 'Впереди **Алия** из Mindal Abay: её чек на 14 % выше среднего по залу.',
-      kk: 'Алда Mindal Abay-дан **Әлия**: оның чегі залдың орташасынан 14 %-ға жоғары.',
-      ky: 'Алдыда Mindal Abay ресторанынан **Алия**: анын чеги залдын орточосунан 14 % жогору.',
-      uz: 'Oldinda Mindal Abay’dan **Aliya**: uning cheki zal oʻrtachasidan 14 % yuqori.',
+      ru: 'Впереди **Алия** из Mindal Abay: её чек на 14 % выше среднего по залу.',
+      kk: 'Алда Mindal Abay-дан **Әлия**: оның чегі залдың орташасынан 14 %-ға жоғары.',
+      ky: 'Алдыда Mindal Abay ресторанынан **Алия**: анын чеги залдын орточосунан 14 % жогору.',
+      uz: 'Oldinda Mindal Abaydan **Aliya**: uning cheki zal oʻrtachasidan 14 % yuqori.',
       en: '**Aliya** of Mindal Abay leads: her bills are 14% above the room’s average.',
       tr: 'Mindal Abay’dan **Aliya** önde: adisyonları salon ortalamasının %14 üzerinde.',
     },
@@ -85,7 +85,7 @@ const EXCHANGES: Exchange[] = [
       ru: 'В пятницу с 19 до 21: опаздывает каждый пятый заказ, почти все из Mindal Dostyk.',
       kk: 'Жұма күні 19:00–21:00 аралығында: әр бесінші тапсырыс кешігеді, дерлік бәрі Mindal Dostyk-тан.',
       ky: 'Жума күнү 19:00–21:00 аралыгында: ар бир бешинчи буйрутма кечигет, дээрлик баары Mindal Dostyk ресторанынан.',
-      uz: 'Juma kuni 19:00 dan 21:00 gacha: har beshinchi buyurtma kechikadi, deyarli barchasi Mindal Dostyk’dan.',
+      uz: 'Juma kuni 19:00 dan 21:00 gacha: har beshinchi buyurtma kechikadi, deyarli barchasi Mindal Dostykdan.',
       en: 'On Fridays from 19:00 to 21:00: every fifth order is late, nearly all from Mindal Dostyk.',
       tr: 'Cuma günleri 19:00–21:00 arasında: her beş siparişten biri gecikiyor, neredeyse hepsi Mindal Dostyk’tan.',
     },
@@ -110,10 +110,10 @@ const EXCHANGES: Exchange[] = [
       tr: 'Hangi yemekler menüden çıkmalı?',
     },
     answer: {
-      ru: 'Четыре блюда дают меньше 1 % выручки и треть списаний кухни. Список в файле.',
-      kk: 'Төрт тағам түсімнің 1 %-ынан азын және асүй шығынының үштен бірін береді. Тізім файлда.',
-      ky: 'Төрт тамак кирешенин 1 %ынан азын жана ашкана чыгымынын үчтөн бирин берет. Тизме файлда.',
-      uz: 'Toʻrtta taom tushumning 1 % idan kamini va oshxona isrofining uchdan birini beradi. Roʻyxat faylda.',
+      ru: 'Четыре блюда дают меньше 1 % выручки и треть списаний кухни. Список в файле.',
+      kk: 'Төрт тағам түсімнің 1 %-ынан азын және асүй шығынының үштен бірін береді. Тізім файлда.',
+      ky: 'Төрт тамак кирешенин 1 %ынан азын жана ашкана чыгымынын үчтөн бирин берет. Тизме файлда.',
+      uz: 'Toʻrtta taom tushumning 1 % idan kamini va oshxona isrofining uchdan birini beradi. Roʻyxat faylda.',
       en: 'Four dishes bring under 1% of revenue and a third of the kitchen’s waste. The list is in the file.',
       tr: 'Dört yemek cironun %1’inden azını, mutfak firesinin ise üçte birini oluşturuyor. Liste dosyada.',
     },
@@ -151,7 +151,7 @@ const EXCHANGES: Exchange[] = [
 const NEWS = {
   ru: 'Чат и отчёты теперь в одной вкладке: спрашивайте и поручайте в одном месте.',
   kk: 'Чат пен есептер енді бір қойындыда: бір жерден сұраңыз және тапсырыңыз.',
-  ky: 'Чат менен отчёттор эми бир өтмөктө: бир жерден сураңыз жана тапшырыңыз.',
+  ky: 'Чат менен отчеттор эми бир өтмөктө: бир жерден сураңыз жана тапшырыңыз.',
   uz: 'Chat va hisobotlar endi bitta boʻlimda: bir joyda soʻrang va topshiring.',
   en: 'Chat and reports now share one tab: ask and assign in one place.',
   tr: 'Sohbet ve raporlar artık tek sekmede: tek yerden sorun ve görev verin.',
