@@ -5,6 +5,7 @@ import { useT } from '../../i18n/translate';
 import type { ScreenProps } from '../../lib/routes';
 import { ScreenSpinner } from '../../ui/lazy/ScreenSpinner';
 import { useSceneActive } from '../../ui/motion/sceneActivity';
+import { useRouteOrg } from '../../ui/navigation/routeOrg';
 import { backoffInterval, useForegroundPoll } from '../../ui/timing/foregroundPoll';
 import { AgentHeader } from '../kit/AgentHeader';
 import { loadAssignment, useAssignment } from '../stores/assignments';
@@ -22,6 +23,7 @@ export default function AgentAssignmentScreen({
   navigation,
 }: ScreenProps<'agent-assignment'>) {
   const t = useT();
+  useRouteOrg(orgId, navigation);
   const assignment = useAssignment(assignmentId);
   const [failed, setFailed] = useState(false);
   const [poll, setPoll] = useState<{ intervalMs: number | (() => number) }>({

@@ -7,6 +7,7 @@ import type { IslandPlace } from '../../lib/pages/islandProtocol';
 import type { ScreenProps } from '../../lib/routes';
 import { ViewerStatusBar } from '../../reports/viewer/ViewerStatusBar';
 import { Segmented } from '../../ui/controls/Segmented';
+import { useRouteOrg } from '../../ui/navigation/routeOrg';
 import { useScreenFocused } from '../../ui/navigation/screenFocus';
 import { AppText } from '../../ui/text/AppText';
 import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
@@ -31,6 +32,7 @@ export default function AgentIslandScreen({
   navigation,
 }: ScreenProps<'agent-island'>) {
   const t = useT();
+  useRouteOrg(orgId, navigation);
   const insets = useSafeAreaInsets();
   const island = useRef<AgentIslandHandle>(null);
   const [tab, setTab] = useState<'island' | 'list'>('island');

@@ -5,6 +5,7 @@ import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
 import type { ScreenProps } from '../../lib/routes';
 import { Private } from '../../ui/feedback/Private';
+import { useRouteOrg } from '../../ui/navigation/routeOrg';
 import { AppText } from '../../ui/text/AppText';
 import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
 import { chevronColor, colors } from '../../ui/tokens/colors';
@@ -35,6 +36,7 @@ export default function AgentTasksScreen({
   bottomSpace = 0,
 }: Props) {
   const t = useT();
+  useRouteOrg(orgId, navigation);
   const list = useAssignmentList(orgId) ?? [];
   const summary = useLocalized(assignmentsSummary)(list);
   const paddingBottom = 40 + Math.max(bottomSpace, useSafeAreaInsets().bottom);

@@ -10,10 +10,10 @@ import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
 import type { ScreenProps } from '../../lib/routes';
 import { useLoad } from '../../lib/async/useLoad';
-import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useMe } from '../../session/me';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { useRouteOrg } from '../../ui/navigation/routeOrg';
 import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
 import { EmptyState } from '../../ui/placeholders/EmptyState';
 import { PushHeader } from '../../ui/screen/PushHeader';
@@ -32,14 +32,11 @@ export default function AgentMemoryScreen({
   navigation,
 }: ScreenProps<'agent-memory'>) {
   const t = useT();
-  const org = useCurrentOrgObject();
+  const org = useRouteOrg(orgId, navigation);
   const { status, data, retry, setData } = useLoad(orgId, () => agent.memory.list(orgId));
   const [adding, setAdding] = useState(false);
   const { entries = [], can_edit: canEdit = false } = data ?? {};
-  const caption = [
-    org?.id === orgId && org.name,
-    entries.length > 0 && t('agent.memCount', { n: entries.length }),
-  ];
+  const caption = [org?.name, entries.length > 0 && t('agent.memCount', { n: entries.length })];
   const add = { label: t('agent.memAdd'), onPress: () => setAdding(true) };
 
   function replaceEntry(id: string, added: MemoryEntry[]) {
