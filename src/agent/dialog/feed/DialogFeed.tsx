@@ -82,7 +82,14 @@ export function DialogFeed({
         />
       ))}
       {assignment && !thinking && <ThreadFooter orgId={actions.orgId} assignment={assignment} />}
-      {thinking && <JobProgress steps={state.steps} startedAt={state.jobStartedAt} />}
+      {thinking && (
+        <JobProgress
+          steps={state.steps}
+          startedAt={state.jobStartedAt}
+          // The notice would appear under the composer. Whoever has scrolled up is left there.
+          onLongWait={() => !scroll.showScrollToBottom && scroller.toEnd()}
+        />
+      )}
     </ConversationScroll>
   );
 }

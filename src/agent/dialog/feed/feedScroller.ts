@@ -7,6 +7,8 @@ const TARGET_GAP = 12;
 const GLIDE_MS = 1500;
 /** Lets a new answer lay out: before that, the list is too short to bring its question to the top. */
 const ANSWER_LAYOUT_MS = 80;
+/** How long a new answer's cards and widgets are waited for. */
+const ANSWER_LOADS_MS = 5000;
 
 /** The message to bring into view. `flash` is 0 until the list has scrolled there, then new for every request. */
 export type MessageTarget = { id: string; flash: number };
@@ -22,8 +24,8 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
   let isShown = false;
   let flashes = 0;
   let glidesUntil = 0;
-  /** The last target; its flash may be over. */
-  let reachedId: string | null = null;
+  /** The row that the list was last sent to, and may have been too short to bring to the top. */
+  let followed = { id: '', until: 0 };
 
   function positionOf(id: string): number | null {
     let y = FEED_PADDING;
@@ -51,17 +53,18 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
     if (!wanted || wanted.flash > 0 || !isShown || positionOf(wanted.id) === null) return;
     flashes += 1;
     target.set({ id: wanted.id, flash: flashes });
-    reachedId = wanted.id;
+    followed = { id: wanted.id, until: Infinity };
     scrollTo(wanted.id);
   }
 
-  /** A review at the end grows as its questions are answered; whoever still watches it must see what comes. */
+  /** The last row grows when a card loads or a review is answered; whoever still watches it must see what comes. */
   function followGrowth(key: string, oldHeight: number) {
-    const y = key === reachedId && key === rows.at(-1)?.key ? positionOf(key) : null;
-    if (y === null) return;
+    const [y, goal] = [positionOf(key), positionOf(followed.id)];
+    if (key !== rows.at(-1)?.key || y === null || goal === null || Date.now() > followed.until)
+      return;
     const top = scroll.scrollOffset();
-    const isWatched = y + oldHeight <= top + scroll.viewportHeight() && y - TARGET_GAP > top;
-    if (isWatched || Date.now() < glidesUntil) setTimeout(scrollTo, ANSWER_LAYOUT_MS, key);
+    const isWatched = y + oldHeight <= top + scroll.viewportHeight() && goal - TARGET_GAP > top;
+    if (isWatched || Date.now() < glidesUntil) setTimeout(scrollTo, ANSWER_LAYOUT_MS, followed.id);
   }
 
   return {
@@ -96,13 +99,16 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
     },
 
     toEnd() {
+      followed.until = 0;
       scroll.releasePin();
       setTimeout(scroll.scrollToEnd, ANSWER_LAYOUT_MS);
     },
 
     toQuestion(keys: string[]) {
       const known = keys.find((key) => positionOf(key) !== null);
-      if (known) setTimeout(scrollTo, ANSWER_LAYOUT_MS, known);
+      if (!known) return;
+      followed = { id: known, until: Date.now() + ANSWER_LOADS_MS };
+      setTimeout(scrollTo, ANSWER_LAYOUT_MS, known);
     },
 
     unread(answerId: string | null) {

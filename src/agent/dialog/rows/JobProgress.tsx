@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { PROGRESS_ENTER, PROGRESS_EXIT } from '../../../chat/conversation/dialogTransitions';
@@ -11,7 +12,9 @@ import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { rowCard } from '../../../ui/tokens/shape';
 
-export function JobProgress({ steps, startedAt }: { steps: string[]; startedAt: string | null }) {
+type Props = { steps: string[]; startedAt: string | null; onLongWait: () => void };
+
+export function JobProgress({ steps, startedAt, onLongWait }: Props) {
   const t = useT();
   return (
     <Animated.View
@@ -25,14 +28,20 @@ export function JobProgress({ steps, startedAt }: { steps: string[]; startedAt: 
         steps={planSteps(steps, steps.length - 1)}
         startedAt={startedAt}
       />
-      <AgentLongWait />
+      <AgentLongWait onShown={onLongWait} />
     </Animated.View>
   );
 }
 
-function AgentLongWait() {
+function AgentLongWait({ onShown }: { onShown: () => void }) {
   const t = useT();
-  if (!useLongWait(true)) return null;
+  const isLong = useLongWait(true);
+  const report = useEffectEvent(onShown);
+  useEffect(() => {
+    if (isLong) report();
+  }, [isLong]);
+
+  if (!isLong) return null;
   return (
     <View style={rowCard}>
       <BellIcon size={18} color={colors.brand} />
