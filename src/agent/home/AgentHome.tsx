@@ -90,7 +90,7 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
     return (
       <ScrollView
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[emptyCenterGrow, { paddingBottom: clearance + 60 }]}
+        contentContainerStyle={[emptyCenterGrow, { paddingTop: 16, paddingBottom: clearance + 60 }]}
       >
         <AgentWelcome {...starters} onExample={actions.draft} onTemplate={actions.draft} />
       </ScrollView>

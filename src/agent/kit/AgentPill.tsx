@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   primary: { backgroundColor: colors.brand },
   white: { backgroundColor: colors.card, borderWidth: 1, borderColor: colors.line },
   plain: { backgroundColor: colors.bg },
-  fill: { flex: 1 },
+  fill: { flex: 1, paddingHorizontal: 8 },
   pressed: { opacity: 0.7 },
   disabled: { opacity: 0.45 },
 });

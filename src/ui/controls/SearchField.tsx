@@ -10,6 +10,7 @@ type Props = {
   /** Called at every change: lists are filtered as one types. */
   onChangeText: (text: string) => void;
   placeholder?: string;
+  autoFocus?: boolean;
   background?: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -25,6 +26,8 @@ export function SearchField(props: Props) {
         onChangeText={onChangeText}
         placeholder={placeholder}
         placeholderTextColor={colors.textTertiary}
+        autoFocus={props.autoFocus}
+        returnKeyType="search"
         autoCorrect={false}
         style={styles.input}
       />

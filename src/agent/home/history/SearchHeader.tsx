@@ -1,12 +1,11 @@
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useT } from '../../../i18n/translate';
+import { SearchField } from '../../../ui/controls/SearchField';
 import { useSceneActive } from '../../../ui/motion/sceneActivity';
 import { useBackKey } from '../../../ui/navigation/useBackKey';
 import { AppText } from '../../../ui/text/AppText';
 import { colors, searchFill } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
 import { AgentHeader } from '../../kit/AgentHeader';
-import { AGENT_ICONS, AgentIcon } from '../../kit/AgentIcon';
 import { TapTarget } from '../../../ui/controls/TapTarget';
 
 type Props = { query: string; onChange: (text: string) => void; onCancel: () => void };
@@ -21,18 +20,14 @@ export function SearchHeader({ query, onChange, onCancel }: Props) {
     <AgentHeader
       flat
       content={
-        <View style={styles.field}>
-          <AgentIcon path={AGENT_ICONS.search} size={18} color={colors.textTertiary} />
-          <TextInput
-            autoFocus
-            value={query}
-            onChangeText={onChange}
-            placeholder={t('agent.historySearch')}
-            placeholderTextColor={colors.textTertiary}
-            returnKeyType="search"
-            style={styles.input}
-          />
-        </View>
+        <SearchField
+          autoFocus
+          value={query}
+          onChangeText={onChange}
+          placeholder={t('agent.historySearch')}
+          background={searchFill}
+          style={styles.field}
+        />
       }
       right={
         <TapTarget onPress={onCancel} hitSlop={8} style={styles.cancel}>
@@ -44,24 +39,7 @@ export function SearchHeader({ query, onChange, onCancel }: Props) {
 }
 
 const styles = StyleSheet.create({
-  field: {
-    flex: 1,
-    height: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 12,
-    borderRadius: 14,
-    backgroundColor: searchFill,
-  },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    padding: 0,
-    fontFamily: fonts.body,
-    fontSize: 16,
-    color: colors.text,
-  },
+  field: { flex: 1, height: 44 },
   cancel: { height: 44, justifyContent: 'center' },
   cancelLabel: { fontSize: 16, color: colors.brand },
 });

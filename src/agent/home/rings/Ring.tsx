@@ -9,6 +9,8 @@ import { fonts } from '../../../ui/tokens/fonts';
 import { TapTarget } from '../../../ui/controls/TapTarget';
 
 export const RING_DISC = 58;
+const FONT_SIZE = 12;
+const LETTERS_PER_LINE = 8.5;
 
 type Props = {
   label: string;
@@ -20,6 +22,12 @@ type Props = {
   onLongPress?: () => void;
   testID?: string;
 };
+
+/** A long word would be cut off rather than wrapped, so it shrinks as a one-word label does. */
+function sizeFor(label: string): number {
+  const longest = Math.max(...label.split(/\s+/).map(({ length }) => length));
+  return FONT_SIZE * Math.max(0.8, Math.min(1, LETTERS_PER_LINE / longest));
+}
 
 export function Ring({ label, note, a11y, children, ...press }: Props) {
   const hasSeveralWords = /\s/.test(label.trim());
@@ -33,7 +41,7 @@ export function Ring({ label, note, a11y, children, ...press }: Props) {
       {children}
       <Private style={styles.labels}>
         {hasSeveralWords ? (
-          <AppText numberOfLines={2} style={styles.label}>
+          <AppText numberOfLines={2} style={[styles.label, { fontSize: sizeFor(label) }]}>
             {label}
           </AppText>
         ) : (
@@ -57,7 +65,7 @@ const styles = StyleSheet.create({
   label: {
     textAlign: 'center',
     fontFamily: fonts.body,
-    fontSize: 12,
+    fontSize: FONT_SIZE,
     lineHeight: 15,
     color: colors.textSecondary,
   },

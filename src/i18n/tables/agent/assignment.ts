@@ -268,9 +268,9 @@ export const agentAssignment = table({
   },
   'agent.threadBuilding': {
     ru: 'Собираю отчёт…',
-    kk: 'Есепті жинап жатырмын…',
-    ky: 'Отчетту түзүп жатам…',
-    uz: 'Hisobotni yigʻyapman…',
+    kk: 'Есеп жиналуда…',
+    ky: 'Отчет түзүлүүдө…',
+    uz: 'Hisobot yigʻilmoqda…',
     en: 'Building the report…',
     tr: 'Rapor hazırlanıyor…',
   },
