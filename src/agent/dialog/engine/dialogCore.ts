@@ -146,6 +146,8 @@ export function createDialogCore(host: DialogHost, initial: Partial<DialogState>
         ...items,
         { kind: 'failure', key, text, retry, tech: isTechFailure(code) },
       ]);
+      // Its retry button would be under the composer.
+      host.scroll.toEnd();
     },
 
     markRead() {
