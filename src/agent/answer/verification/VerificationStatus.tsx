@@ -39,22 +39,27 @@ export function VerificationStatus({ verification, changes }: Props) {
     if (confirms || status === 'fixed') {
       return (
         <View style={styles.row}>
-          <CheckIcon size={14} color={colors.ok} />
-          <AppText style={[styles.text, confirms && styles.ok]}>
-            {t(confirms ? 'agent.verifyOk' : 'agent.verifyFixed')}
-          </AppText>
-          {!confirms && (
-            <Pressable
-              role="button"
-              hitSlop={12}
-              onPress={() => {
-                tap();
-                setSheet('open');
-              }}
-            >
-              <AppText style={[styles.text, styles.link]}>{t('agent.verifyWhatChanged')}</AppText>
-            </Pressable>
-          )}
+          <View style={styles.mark}>
+            <CheckIcon size={14} color={colors.ok} />
+          </View>
+          <View style={styles.words}>
+            {' '}
+            <AppText style={[styles.text, confirms && styles.ok]}>
+              {t(confirms ? 'agent.verifyOk' : 'agent.verifyFixed')}
+            </AppText>
+            {!confirms && (
+              <Pressable
+                role="button"
+                hitSlop={12}
+                onPress={() => {
+                  tap();
+                  setSheet('open');
+                }}
+              >
+                <AppText style={[styles.text, styles.link]}>{t('agent.verifyWhatChanged')}</AppText>
+              </Pressable>
+            )}
+          </View>{' '}
         </View>
       );
     }
@@ -110,12 +115,13 @@ function useConfirmation(status: string | undefined): boolean {
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: 6,
     paddingVertical: 4,
     paddingHorizontal: 8,
   },
+  mark: { alignSelf: 'flex-start', paddingTop: 2 },
+  words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
   text: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: colors.textSecondary },
   ok: { color: colors.ok },
   link: { fontFamily: fonts.bodyMedium, color: colors.brand },

@@ -131,10 +131,12 @@ function PersonRow({ person, muted, first, onPress }: RowProps) {
         tint={avatarTint(user_id, is_me)}
       />
       <Private style={shared.grow}>
-        <AppText numberOfLines={1} style={shared.strong}>
-          {name}
-          {is_me && <AppText style={styles.you}> · {t('agent.sharedYou')}</AppText>}
-        </AppText>
+        <View style={styles.nameLine}>
+          <AppText numberOfLines={1} style={[shared.strong, styles.name]}>
+            {name}
+          </AppText>
+          {is_me && <AppText style={styles.you}>· {t('agent.sharedYou')}</AppText>}
+        </View>
         {line ? <AppText style={shared.caption}>{line}</AppText> : null}
       </Private>
       {is_owner ? (
@@ -156,6 +158,8 @@ function PersonRow({ person, muted, first, onPress }: RowProps) {
 
 const styles = StyleSheet.create({
   title: { paddingTop: 16, paddingHorizontal: 16, paddingBottom: 2 },
+  nameLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: { flexShrink: 1 },
   you: { color: colors.textTertiary },
   plus: {
     ...disc(32),

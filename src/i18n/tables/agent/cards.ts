@@ -187,7 +187,7 @@ export const agentCards = table({
     tr: 'Koşulun tamamı',
   },
   'agent.asgSegSummary': {
-    ru: 'Что изменится',
+    ru: 'Кратко',
     kk: 'Не өзгереді',
     ky: 'Эмне өзгөрөт',
     uz: 'Nima oʻzgaradi',

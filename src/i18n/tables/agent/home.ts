@@ -323,7 +323,7 @@ export const agentHome = table({
     tr: 'Liste',
   },
   'agent.tasksNew': {
-    ru: 'новых результатов: {n}',
+    ru: 'новых: {n}',
     kk: 'жаңа нәтиже: {n}',
     ky: 'жаңы натыйжа: {n}',
     uz: 'yangi natijalar: {n}',
