@@ -55,7 +55,10 @@ export function answerWidgets(
     `${value.toLocaleString(language, { maximumFractionDigits: digits })} ${unit}`.trim();
   const points = chart.points
     .slice(0, MAX_BARS)
-    .map((point) => ({ ...point, text: amount(point.value, chart.unit) }));
+    .map((point) => ({
+      ...point,
+      text: amount(point.value, chart.unit, point.value < 10 ? 1 : 0),
+    }));
   const cards = metrics.map(({ label, value, unit, precision, change_percent }) => ({
     label,
     text: amount(value, unit, precision),

@@ -43,7 +43,6 @@ export function VerificationStatus({ verification, changes }: Props) {
             <CheckIcon size={14} color={colors.ok} />
           </View>
           <View style={styles.words}>
-            {' '}
             <AppText style={[styles.text, confirms && styles.ok]}>
               {t(confirms ? 'agent.verifyOk' : 'agent.verifyFixed')}
             </AppText>
@@ -59,7 +58,7 @@ export function VerificationStatus({ verification, changes }: Props) {
                 <AppText style={[styles.text, styles.link]}>{t('agent.verifyWhatChanged')}</AppText>
               </Pressable>
             )}
-          </View>{' '}
+          </View>
         </View>
       );
     }

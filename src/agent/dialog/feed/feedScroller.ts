@@ -105,7 +105,7 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
     },
 
     toQuestion(keys: string[]) {
-      const known = keys.find((key) => positionOf(key) !== null);
+      const known = keys.find((key) => rows.some((row) => isMessage(row, key)));
       if (!known) return;
       followed = { id: known, until: Date.now() + ANSWER_LOADS_MS };
       setTimeout(scrollTo, ANSWER_LAYOUT_MS, known);

@@ -71,7 +71,7 @@ export function useRowActions(options: Options) {
     onEdit: ({ title }: Assignment) => compose(t('agent.asgEditDraftPrefill', { title })),
 
     onActivated(assignment: Assignment) {
-      if (assignment.dialog_id !== dialogId) void engine.reload();
+      if (assignment.dialog_id !== dialogId) void engine.reload().then(showEnd);
     },
   };
 }
