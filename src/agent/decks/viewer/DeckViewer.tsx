@@ -104,6 +104,7 @@ export function DeckViewer({ deck, title, source, sharing, ask, onClose, onShare
           </View>
           <GestureDetector gesture={pull.scroll} touchAction="pan-y">
             <ScrollView
+              tabIndex={0}
               bounces={false}
               overScrollMode="never"
               showsVerticalScrollIndicator={false}

@@ -63,8 +63,9 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
     if (key !== rows.at(-1)?.key || y === null || goal === null || Date.now() > followed.until)
       return;
     const top = scroll.scrollOffset();
-    const isWatched = y + oldHeight <= top + scroll.viewportHeight() && goal - TARGET_GAP > top;
-    if (isWatched || Date.now() < glidesUntil) setTimeout(scrollTo, ANSWER_LAYOUT_MS, followed.id);
+    const isWatched = y + oldHeight <= top + scroll.viewportHeight() || Date.now() < glidesUntil;
+    // Never upwards: past the goal, the user has scrolled on by themselves.
+    if (isWatched && goal - TARGET_GAP > top) setTimeout(scrollTo, ANSWER_LAYOUT_MS, followed.id);
   }
 
   return {
