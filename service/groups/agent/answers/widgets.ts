@@ -53,12 +53,10 @@ export function answerWidgets(
   if (!chart) return [];
   const amount = (value: number, unit = '', digits = 0) =>
     `${value.toLocaleString(language, { maximumFractionDigits: digits })} ${unit}`.trim();
-  const points = chart.points
-    .slice(0, MAX_BARS)
-    .map((point) => ({
-      ...point,
-      text: amount(point.value, chart.unit, point.value < 10 ? 1 : 0),
-    }));
+  const points = chart.points.slice(0, MAX_BARS).map((point) => ({
+    ...point,
+    text: amount(point.value, chart.unit, point.value < 10 ? 1 : 0),
+  }));
   const cards = metrics.map(({ label, value, unit, precision, change_percent }) => ({
     label,
     text: amount(value, unit, precision),
