@@ -1,4 +1,4 @@
-import { chromium, type Page } from '@playwright/test';
+import { chromium, type CDPSession, type Page } from '@playwright/test';
 import { PHONE } from '../../e2e/phone.ts';
 import { openSignedIn } from '../../e2e/signedIn.ts';
 import { startService } from '../../service/start.ts';
@@ -6,7 +6,7 @@ import { exportBuild } from '../checks/builds.ts';
 import { provideChromium } from '../chromium.ts';
 import { buildGenerated } from '../generated.ts';
 import { LONG_LISTS, type LongList } from './longLists.ts';
-import { scrollThrough } from './scrollThrough.ts';
+import { scrollThrough, type Rows, type Scroll } from './scrollThrough.ts';
 
 /**
  * Counts the frames over 50 ms while a finger scrolls through each long list, in a browser whose processor is
@@ -26,18 +26,33 @@ const browser = await chromium.launch({
   // Widget pages would otherwise get a process of their own, which is not slowed.
   args: ['--disable-site-isolation-trials'],
 });
-const results: Record<string, Awaited<ReturnType<typeof measure>>> = {};
 try {
-  for (const list of LONG_LISTS) results[list.name] = await measure(list);
-  const control = await measure(LONG_LISTS[0]!, plantLongTasks);
-  results[`control: ${PLANTED.tasks} planted tasks of ${PLANTED.ms} ms`] = control;
-  console.table(results);
-  if (control['over 50 ms'] < PLANTED.tasks) throw new Error('The planted tasks went unnoticed');
+  const table: Record<string, object> = {};
+  for (const list of LONG_LISTS) table[list.name] = summary(await withList(list, scrollThrough));
+  console.table(table);
+  const caught = await withList(LONG_LISTS[0]!, scrollWithPlantedTasks);
+  console.log(`Control: ${caught} of ${PLANTED.tasks} planted tasks showed as long frames`);
+  if (caught < PLANTED.tasks) process.exitCode = 1;
 } finally {
   await browser.close();
 }
 
-async function measure({ rows, widgets, seed, open }: LongList, prepare?: typeof open) {
+function summary({ points, frames, longTasks }: Scroll) {
+  const sorted = frames.toSorted((one, other) => one - other);
+  return {
+    points: Math.round(points),
+    frames: frames.length,
+    'median, ms': Math.round(sorted[Math.floor(sorted.length / 2)] ?? NaN),
+    'longest, ms': Math.round(sorted.at(-1) ?? NaN),
+    'over 50 ms': frames.filter((ms) => ms > LONG_FRAME_MS).length,
+    'long tasks': longTasks,
+  };
+}
+
+async function withList<Result>(
+  { rows, widgets, seed, open }: LongList,
+  measure: (page: Page, session: CDPSession, rows: Rows) => Promise<Result>,
+): Promise<Result> {
   const service = await startService({ staticDir: 'build/web', scene: { widgets } });
   const page = await browser.newPage(PHONE);
   try {
@@ -47,16 +62,7 @@ async function measure({ rows, widgets, seed, open }: LongList, prepare?: typeof
     const session = await page.context().newCDPSession(page);
     await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
     await open(page);
-    await prepare?.(page);
-    const { frames, points } = await scrollThrough(page, session, rows);
-    frames.sort((one, other) => one - other);
-    return {
-      'points scrolled': Math.round(points),
-      frames: frames.length,
-      'median, ms': Math.round(frames[frames.length >> 1] ?? NaN),
-      'longest, ms': Math.round(frames.at(-1) ?? NaN),
-      'over 50 ms': frames.filter((ms) => ms > LONG_FRAME_MS).length,
-    };
+    return await measure(page, session, rows);
   } finally {
     await page.close();
     await service.close();
@@ -69,16 +75,22 @@ async function settle(page: Page) {
   await page.waitForTimeout(5_000);
 }
 
-/** Blocks the page in some of its scroll events, to show that the count can be other than zero. */
-function plantLongTasks(page: Page) {
-  return page.evaluate(({ tasks, ms }) => {
+/** Blocks the page in some of its scroll events, and counts how many of those very frames were recorded as long. */
+async function scrollWithPlantedTasks(page: Page, session: CDPSession, rows: Rows) {
+  const planted = await page.evaluateHandle(({ tasks, ms }) => {
+    const frameIndices: number[] = [];
     let events = 0;
     function block() {
       events += 1;
-      if (events % 10 !== 0 || events > tasks * 10) return;
+      if (events % 5 !== 0 || frameIndices.length === tasks) return;
+      frameIndices.push(frameTimes.length);
       const until = performance.now() + ms;
       while (performance.now() < until);
     }
     addEventListener('scroll', block, { capture: true });
+    return frameIndices;
   }, PLANTED);
+  const { frames } = await scrollThrough(page, session, rows);
+  const indices = await planted.jsonValue();
+  return indices.filter((index) => (frames[index] ?? 0) > LONG_FRAME_MS).length;
 }

@@ -6,12 +6,15 @@ export type Rows = { selector: string; count: number; towards: 'top' | 'bottom' 
 export type Scroll = {
   /** Milliseconds from each frame of the page's main thread to its next. */
   frames: number[];
+  /** How many single tasks took over 50 ms. A long frame may also be made of short ones, which let input through. */
+  longTasks: number;
   /** How far the list moved under the finger. */
   points: number;
 };
 
 declare global {
   var frameTimes: number[];
+  var longTaskCount: number;
 }
 
 /** 400 points in 160 ms; the list flings on until the next one. */
@@ -27,8 +30,8 @@ export async function scrollThrough(page: Page, session: CDPSession, rows: Rows)
     await flick(session, rows.towards);
     const { nearTop, atEnd } = await page.evaluate(placeOf, rows);
     if (!atEnd) continue;
-    const frames = await page.evaluate(() => frameTimes);
-    return { frames, points: Math.abs(nearTop - start.nearTop) };
+    const recorded = await page.evaluate(() => ({ frames: frameTimes, longTasks: longTaskCount }));
+    return { ...recorded, points: Math.abs(nearTop - start.nearTop) };
   }
   throw new Error(`Flicking never reached the last of ${rows.count} rows of ${rows.selector}`);
 }
@@ -64,6 +67,11 @@ function placeOf({ selector, count, towards }: Rows) {
 
 /** Runs in the page. */
 function recordFrames() {
+  globalThis.longTaskCount = 0;
+  new PerformanceObserver((tasks) => {
+    globalThis.longTaskCount += tasks.getEntries().length;
+  }).observe({ type: 'longtask' });
+
   globalThis.frameTimes = [];
   let last = performance.now();
   requestAnimationFrame(function onFrame() {
