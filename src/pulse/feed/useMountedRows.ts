@@ -4,7 +4,7 @@ import { holdIdleMounts } from '../../ui/motion/idleMount';
 
 const FIRST_PAGE = 16;
 /** About as much as a slow phone lays out without stalling the scroll. */
-const PAGE = 4;
+const PAGE = 2;
 const PAGE_AHEAD_PX = 3000;
 
 /**
