@@ -10,6 +10,7 @@ import { apiEnabled } from '../platform/network/service';
 import { chatTenantKey, chatTenantScope, type ChatTenant } from '../session/chatTenant';
 import { useCurrentOrg, useCurrentOrgId } from '../session/currentOrg';
 import { useMe } from '../session/me';
+import { preloadParsers } from '../ui/markdown/syntax/useParsers';
 import { useSceneActive } from '../ui/motion/sceneActivity';
 import { useScreenFocused } from '../ui/navigation/screenFocus';
 import { useComposerTabOffset } from '../ui/screen/layoutOffsets';
@@ -33,6 +34,8 @@ export default function ChatScreen() {
   const orgId = useCurrentOrgId();
   const tenant = chatTenantScope(orgId, useMe().userId);
   const key = tenant ? chatTenantKey(tenant) : `unscoped:${orgId ?? ''}`;
+  // Most answers fold their text away, and the first that doesn't would load the parser in the middle of a scroll.
+  useEffect(preloadParsers, []);
   return <TenantChatScreen key={key} tenant={tenant} />;
 }
 

@@ -4,7 +4,9 @@ import type { parserFor } from './parser';
 
 type Parsers = { parserFor: typeof parserFor } | 'loading' | 'failed';
 
-const { useModule, load } = lazyModule(() => import('./parser'));
+const { useModule, load, preload } = lazyModule(() => import('./parser'));
+
+export const preloadParsers = preload;
 
 /** The parser is heavy and no first screen needs it, so it is fetched for the first text that does. */
 export function useParsers(): Parsers {
