@@ -12,7 +12,6 @@ import { useCurrentOrg, useCurrentOrgId } from '../session/currentOrg';
 import { useMe } from '../session/me';
 import { preloadParsers } from '../ui/markdown/syntax/useParsers';
 import { useSceneActive } from '../ui/motion/sceneActivity';
-import { useScreenFocused } from '../ui/navigation/screenFocus';
 import { useComposerTabOffset } from '../ui/screen/layoutOffsets';
 import { useForegroundPoll } from '../ui/timing/foregroundPoll';
 import { colors } from '../ui/tokens/colors';
@@ -41,8 +40,7 @@ export default function ChatScreen() {
 
 function TenantChatScreen({ tenant }: { tenant: ChatTenant | null }) {
   const t = useT();
-  const isTabShown = useSceneActive();
-  const active = useScreenFocused() && isTabShown;
+  const active = useSceneActive();
   const bottomOffset = useComposerTabOffset();
   const scroll = useChatScroll(bottomOffset, TAIL);
   const [controller] = useState(() =>

@@ -11,7 +11,6 @@ import type { ScreenProps } from '../../lib/routes';
 import type { ChatTenant } from '../../session/chatTenant';
 import { useSceneActive } from '../../ui/motion/sceneActivity';
 import { useEnterTransitionDone } from '../../ui/navigation/ownRoute';
-import { useScreenFocused } from '../../ui/navigation/screenFocus';
 import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
 import { colors } from '../../ui/tokens/colors';
 import Animated from 'react-native-reanimated';
@@ -38,8 +37,7 @@ export function ChatDialogScreen({ tenant, params, navigation }: Props) {
   const t = useT();
   const { orgId } = tenant;
   const insets = useSafeAreaInsets();
-  const [focused, sceneActive] = [useScreenFocused(), useSceneActive()];
-  const active = focused && sceneActive;
+  const active = useSceneActive();
   const entered = useEnterTransitionDone(Boolean(params.dialogId));
   const { openImage, imageViewer } = useImagePreview();
 

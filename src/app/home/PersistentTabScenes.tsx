@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { inertProps } from '../../platform/accessibility/inertProps';
 import { DRAWN_INVISIBLE, SceneActiveProvider } from '../../ui/motion/sceneActivity';
+import { useScreenFocused } from '../../ui/navigation/screenFocus';
 import type { HomeTab } from '../../ui/screen/homeTabs';
 import { absoluteFill } from '../../ui/tokens/shape';
 
@@ -14,6 +15,7 @@ type Props = {
 
 /** The stacked tab scenes: each mounts on its first visit and stays mounted. */
 export function PersistentTabScenes({ active, scenes, keepRendered = [] }: Props) {
+  const focused = useScreenFocused();
   const [visited, setVisited] = useState<HomeTab[]>(['reports']);
   if (!visited.includes(active)) setVisited([...visited, active]);
 
@@ -31,7 +33,7 @@ export function PersistentTabScenes({ active, scenes, keepRendered = [] }: Props
             {...(!isShown && inertProps)}
             style={[styles.scene, isShown ? styles.shown : hidden]}
           >
-            <SceneActiveProvider active={isShown}>{scenes[tab]}</SceneActiveProvider>
+            <SceneActiveProvider active={isShown && focused}>{scenes[tab]}</SceneActiveProvider>
           </View>
         );
       })}

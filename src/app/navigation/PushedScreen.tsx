@@ -3,6 +3,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, type ComponentType } from 'react';
 import type { PushedRouteName, RouteParams, ScreenNavigation, ScreenProps } from '../../lib/routes';
 import { onBackKey } from '../../platform/input/backKey';
+import { SceneActiveProvider } from '../../ui/motion/sceneActivity';
 import { ScreenFocus } from '../../ui/navigation/screenFocus';
 
 type StackProps = NativeStackScreenProps<RouteParams, PushedRouteName>;
@@ -27,7 +28,9 @@ export function PushedScreen({ Screen, route, navigation: stack }: Props) {
 
   return (
     <ScreenFocus value={focused}>
-      <Screen params={route.params} navigation={navigation} />
+      <SceneActiveProvider active={focused}>
+        <Screen params={route.params} navigation={navigation} />
+      </SceneActiveProvider>
     </ScreenFocus>
   );
 }

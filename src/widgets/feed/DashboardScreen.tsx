@@ -6,7 +6,6 @@ import { canManageDashboardContent } from '../../lib/roles';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useTeamPreview } from '../../session/me';
 import { holdIdleMounts } from '../../ui/motion/idleMount';
-import { SceneActiveProvider, useSceneActive } from '../../ui/motion/sceneActivity';
 import { UnderDetail } from '../detail/chrome/UnderDetail';
 import { dashboardLoadTiming } from '../live/loadTiming';
 import { rememberOpened } from '../live/prefetchFirstDashboard';
@@ -44,16 +43,7 @@ const NOTHING_ADDED: DashboardFeatures = {};
 
 /** The reports tab: a dashboard of the current organisation with its live widgets. */
 export default function DashboardScreen({ features = NOTHING_ADDED }: Props) {
-  const isTabShown = useSceneActive();
   const isHomeOnTop = useScreenFocused();
-  return (
-    <SceneActiveProvider active={isTabShown && isHomeOnTop}>
-      <Dashboards features={features} isHomeOnTop={isHomeOnTop} />
-    </SceneActiveProvider>
-  );
-}
-
-function Dashboards({ features, isHomeOnTop }: Required<Props> & { isHomeOnTop: boolean }) {
   const org = useCurrentOrgObject();
   const mayManage = canManageDashboardContent(org?.role);
   const teamPreview = useTeamPreview();

@@ -12,7 +12,6 @@ import { useLoad } from '../../../lib/async/useLoad';
 import type { ScrollViewHandle } from '../../../platform/input/scrollView.types';
 import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
 import { useSceneActive } from '../../../ui/motion/sceneActivity';
-import { useScreenFocused } from '../../../ui/navigation/screenFocus';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
@@ -38,8 +37,7 @@ export function ServiceDialogScreen({
   const t = useT();
   const { orgId, messageId } = params;
   const insets = useSafeAreaInsets();
-  const [focused, sceneActive] = [useScreenFocused(), useSceneActive()];
-  const live = focused && sceneActive;
+  const live = useSceneActive();
   const page = useLoad(`${orgId}/${dialogId}`, () =>
     agent.dialog(orgId, dialogId, { limit: SERVICE_DIALOG_LIMIT }),
   );
