@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { openRoute } from '../src/lib/navigation';
-import { setCurrentOrg } from '../src/session/currentOrg';
+import { getCurrentOrgId, setCurrentOrg } from '../src/session/currentOrg';
 import { launch } from './harness/app';
 import { answerAlert, setAppState } from './harness/device/system';
 import { eventually, gone, see } from './harness/screen';
@@ -54,6 +54,11 @@ test('sets up an organisation, then goes through the profile', async () => {
   expect(control.requests(createPoint)).toHaveLength(2);
   await press('Close');
   await answerAlert('Stop');
+
+  await act(async () => openRoute('metric-rules', { orgId: getCurrentOrgId() ?? '' }));
+  await press('Open AI chat');
+  await gone('No confirmed rules yet');
+  await see('Attach');
 
   await press({ role: 'tab', name: 'Profile' });
   await press('Switch organization: Samsa House');

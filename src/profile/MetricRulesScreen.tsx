@@ -9,14 +9,18 @@ import { RowsCard } from '../data/layout/RowsCard';
 import { fmtDateFull } from '../i18n/dates';
 import { useT } from '../i18n/translate';
 import { useLocalized } from '../i18n/useLocalized';
+import { returnHome } from '../lib/navigation';
 import type { ScreenProps } from '../lib/routes';
 import { useLoad } from '../lib/async/useLoad';
+import { requestChatTab } from '../session/chatIntents';
 import { useCurrentOrgId } from '../session/currentOrg';
 import { confirmSheet } from '../ui/feedback/confirmSheet';
 import { saveWithFeedback } from '../ui/feedback/saveFeedback';
 import { TrashIcon } from '../ui/icons/icons';
 import { GroupFooter, GroupLabel, GroupRow } from '../ui/lists/InsetGroup';
 import { useLeaveWhen } from '../ui/navigation/routeOrg';
+import { EMPTY_IMAGES } from '../ui/placeholders/emptyImages';
+import { EmptyState } from '../ui/placeholders/EmptyState';
 import { ResourceLoadState } from '../ui/placeholders/ResourceLoadState';
 import { AppText } from '../ui/text/AppText';
 import { colors } from '../ui/tokens/colors';
@@ -60,6 +64,15 @@ export default function MetricRulesScreen({
         retryText={t('dash.retry')}
         onRetry={retry}
       />
+      {data?.metric_rules.length === 0 && (
+        <EmptyState
+          compact
+          image={EMPTY_IMAGES.rules}
+          title={t('empty.rulesTitle')}
+          sub={t('empty.rulesSub')}
+          action={{ label: t('empty.rulesCta'), onPress: openChat }}
+        />
+      )}
       {data && data.metric_rules.length > 0 && (
         <>
           <GroupLabel>{t('mng.rules.rulesSection')}</GroupLabel>
@@ -84,6 +97,11 @@ export default function MetricRulesScreen({
       )}
     </DataPage>
   );
+}
+
+function openChat() {
+  returnHome();
+  requestChatTab();
 }
 
 function RuleRow({ rule }: { rule: MetricRule }) {
