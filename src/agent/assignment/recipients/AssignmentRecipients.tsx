@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
   title: { paddingTop: 16, paddingHorizontal: 16, paddingBottom: 2 },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexShrink: 1 },
-  you: { color: colors.textTertiary },
+  you: { flexShrink: 0, color: colors.textTertiary },
   plus: {
     ...disc(32),
     marginHorizontal: 4,
