@@ -2,6 +2,8 @@ import { useLayoutEffect, useRef, type ComponentRef } from 'react';
 import { Text } from 'react-native';
 import type { FittingTextProps } from './fittingText.types';
 
+const SHRINK_STEP = 0.02;
+
 export function FittingText({ minimumFontScale, ...props }: FittingTextProps) {
   const text = useRef<ComponentRef<typeof Text>>(null);
 
@@ -28,5 +30,16 @@ function fitIntoWidth(element: HTMLElement, minimumFontScale: number) {
   const share = element.clientWidth / element.scrollWidth;
   if (!(share < 1)) return;
   const size = Number.parseFloat(getComputedStyle(element).fontSize);
-  element.style.fontSize = `${size * Math.max(minimumFontScale, share)}px`;
+  // Glyph widths are rounded, so text doesn't shrink exactly in step with its size.
+  for (let scale = share; ; scale -= SHRINK_STEP) {
+    element.style.fontSize = `${size * Math.max(minimumFontScale, scale)}px`;
+    if (scale <= minimumFontScale || fits(element)) return;
+  }
+}
+
+/** Unlike `scrollWidth` this sees a fraction of a pixel, which already gets an ellipsis. */
+function fits(element: HTMLElement): boolean {
+  const text = document.createRange();
+  text.selectNodeContents(element);
+  return text.getBoundingClientRect().width <= element.getBoundingClientRect().width;
 }
