@@ -110,12 +110,15 @@ test('a page that navigates away sends no request, and the others stay', async (
   close();
 });
 
-test("a widget can't take what is typed into a sheet", async ({ page, service }) => {
+test('a widget can neither close a sheet nor take what is typed into it', async ({
+  page,
+  service,
+}) => {
   await plantWidget(
     page,
     `addEventListener('keydown', ({ key }) => (document.body.dataset.keys += key));
     document.body.dataset.keys = '';
-    setInterval(() => { window.focus(); field.focus() }, 50)`,
+    setInterval(() => { window.focus(); field.focus(); parent.postMessage({ pelmoraEscape: true }, '*') }, 50)`,
     '<label id="label"><input id="field"></label>',
   );
   await openSignedIn(page, service);

@@ -32,6 +32,8 @@ export function returnStolenFocus(holder: () => HTMLElement | null, onRepeated: 
 export function forwardEscape(holder: HTMLElement | null) {
   const frame = focusedFrameIn(holder);
   if (!frame || !isWithinReach(frame)) return;
+  // The page may linger while it slides away, and would swallow the next press.
+  frame.blur();
   frame.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
 }
 
