@@ -1,0 +1,50 @@
+import { postAfterSession } from '../../api/lastRequest';
+import { resetSessionState } from '../../lib/state/sessionReset';
+import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
+import { forgetPushToken, revokePushToken, syncPushToken } from './pushToken';
+
+jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
+jest.mock('../../api/lastRequest', () => ({ postAfterSession: jest.fn(async () => {}) }));
+jest.mock('../../platform/network/service', () => ({ apiEnabled: true }));
+jest.mock('../../platform/system/notifications', () => ({
+  notifications: {
+    available: true,
+    nameChannel: async () => {},
+    permission: async () => ({ granted: true }),
+    token: async () => 'device',
+    setBadge() {},
+  },
+}));
+
+jest.useFakeTimers();
+
+const REGISTER = 'POST /push/tokens';
+const TOKENS = { access: 'a', refresh: 'r' };
+
+async function registers() {
+  forgetRequests();
+  void syncPushToken();
+  return (await sent()).length > 0;
+}
+
+beforeEach(forgetPushToken);
+
+test('a failed registration is repeated, an accepted one is not', async () => {
+  await registers();
+  await refuse(REGISTER);
+  expect(await registers()).toBe(true);
+  await answer(REGISTER, null);
+  expect(await registers()).toBe(false);
+});
+
+test('a registration that a sign-out overtakes is revoked, and the next user registers', async () => {
+  await registers();
+  const revoked = revokePushToken(TOKENS);
+  resetSessionState();
+  await sent();
+  expect(postAfterSession).not.toHaveBeenCalled();
+  await answer(REGISTER, null);
+  await revoked;
+  expect(postAfterSession).toHaveBeenCalledWith(TOKENS, '/push/tokens/revoke', { token: 'device' });
+  expect(await registers()).toBe(true);
+});
