@@ -120,3 +120,13 @@ test('a failed send outlasts good polls, until the user dismisses it', async () 
   await answer(POLL, state(1));
   expect(session.store.get().failed).toBeNull();
 });
+
+test('a failed stop is shown for as long as its request goes on', async () => {
+  const { session, poll } = await openEditor();
+  void session.stop({ request_id: 'r', text: 'Shorter' });
+  await refuse(`${SEND}/r/cancel`);
+  await poll(state(1, { busy: true }));
+  expect(session.store.get().failed).toBe('stop');
+  await poll(state(2));
+  expect(session.store.get().failed).toBeNull();
+});

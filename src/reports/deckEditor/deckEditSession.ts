@@ -20,8 +20,11 @@ export type StopTarget = { request_id: string; text: string };
 type Snapshot = {
   /** The service's last accepted reply. */
   state: ReportEditorState | null;
-  /** A failed poll is forgotten at the next good one; a failed change stays, or its message would only flash. */
-  failed: 'poll' | 'change' | null;
+  /**
+   * A failed poll is forgotten at the next good one. A failed change stays, and a failed stop for as long as the
+   * request runs, or their message would only flash.
+   */
+  failed: 'poll' | 'change' | 'stop' | null;
   /** The change that this client has in flight. */
   mutation: 'edit' | 'reorder' | null;
   /** The request whose send call is in flight. */
@@ -76,7 +79,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
 
     patch({
       state: sameJson(state, fresh) ? state : fresh,
-      failed: failed === 'change' ? failed : null,
+      failed: failed === 'change' || (failed === 'stop' && fresh.busy) ? failed : null,
       pendingOrder: fresh.busy ? pendingOrder : null,
     });
     // The send's own reply may have been lost.
@@ -116,7 +119,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
       return true;
     } catch (error) {
       if (errorCodeOf(error) === 'REPORT_EDIT_NOT_CANCELLABLE') void refresh();
-      else patch({ failed: 'poll' });
+      else patch({ failed: 'stop' });
       return false;
     }
   }
