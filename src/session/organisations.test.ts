@@ -111,6 +111,16 @@ test('a new organisation is current even when the list can not be had', async ()
   expect(getCurrentOrgObject()).toMatchObject({ id: 'cafe', sub: '2 объекта', country: 'kz' });
 });
 
+test('a switch during the creation of an organisation is not undone by its reply', async () => {
+  await signIn(org('a'), org('b'));
+  const creating = createOrganization('Cafe', 'kz');
+  setCurrentOrg('b');
+  await answer('POST /orgs/', org('cafe'));
+  await answer('GET /orgs/', [org('a'), org('b'), org('cafe')]);
+  await creating;
+  expect([ids(getOrganizations()), getCurrentOrgId()]).toEqual(['a,b,cafe', 'b']);
+});
+
 test('leaving counts although the list can not be had', async () => {
   await signIn(org('a'), org('b'));
   const leaving = leaveOrg();

@@ -22,18 +22,19 @@ const orglessOnboarding = createIntent<{ at: number }>();
 export const usePendingOrglessOnboarding = orglessOnboarding.usePending;
 export const clearPendingOrglessOnboarding = orglessOnboarding.clear;
 
-/** Creates an organisation, makes it current and gives its id. */
+/** Creates an organisation and gives its id. It becomes current, unless a push or link has switched meanwhile. */
 export async function createOrganization(
   name: string,
   country: string,
   industry: string | null = null,
 ): Promise<string> {
   const isSameSession = sessionGuard();
+  const startedIn = currentOrgId.get();
   const created = await service.create({ name: name.trim(), country, industry });
   if (isSameSession()) await refreshOrgs().catch(() => {});
   if (isSameSession()) {
     if (!hasOrg(created.id)) orgs.set([...orgs.get(), orgFromRecord(created)]);
-    setCurrentOrg(created.id);
+    if (startedIn === null || currentOrgId.get() === startedIn) setCurrentOrg(created.id);
   }
   return created.id;
 }
