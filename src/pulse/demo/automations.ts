@@ -1,4 +1,5 @@
 import type { TextKey } from '../../i18n/dictionary';
+import { DEMO_POINTS } from '../../session/demo/organisations';
 import {
   DEFAULT_REPORT,
   type Automation,
@@ -10,12 +11,20 @@ import { PULSE_RECIPIENTS } from './recipients';
 
 const people = (from: number, to?: number) => PULSE_RECIPIENTS.slice(from, to).map(({ id }) => id);
 
-function entry(id: string, titleKey: TextKey, scope: TextKey, recipientIds: string[]) {
+const allPoints = DEMO_POINTS.map(({ id }) => id);
+const SCOPE_POINTS = { 'pulse.allLocations': allPoints, 'pulse.meridian': allPoints.slice(0, 1) };
+
+function entry(
+  id: string,
+  titleKey: TextKey,
+  scope: keyof typeof SCOPE_POINTS,
+  recipientIds: string[],
+) {
   return {
     id,
     titleKey,
     scopeKeys: [scope],
-    pointIds: [],
+    pointIds: SCOPE_POINTS[scope],
     recipientIds,
     status: 'active' as const,
   };
