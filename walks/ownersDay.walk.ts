@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { screen } from '@testing-library/react-native';
 import { Directory, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
+import { exceptionSteps, sentEvents } from './harness/analyticsSdk';
 import { launch } from './harness/app';
 import { willPick } from './harness/device/pickers';
 import { answerAlert } from './harness/device/system';
@@ -11,6 +12,14 @@ import { back, fill, press, submit } from './harness/user';
 
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn(async () => {}) }));
 jest.mock('expo-gl', () => ({ GLView: () => null }));
+jest.mock('posthog-react-native', () => jest.requireActual('./harness/analyticsSdk'));
+jest.mock('../src/platform/version/buildSettings', () => ({
+  buildSettings: {
+    ...jest.requireActual('../src/platform/version/buildSettings').buildSettings,
+    posthogKey: 'walk',
+    posthogDev: '1',
+  },
+}));
 
 /** What the owner typed, her address and her personal dashboard. */
 const PRIVATE = /between us|aigerim@|My month/;
@@ -155,3 +164,52 @@ test('an owner’s day leaves nothing behind for the next person', async () => {
   expect(privateTexts()).toEqual([]);
   expect(control.requests(START_QUESTION)).toEqual([]);
 }, 300_000);
+
+describe('the analytics of that day', () => {
+  const owner = { org_id: 'mindal', org_role: 'admin' };
+
+  test('tell its story in order, under the owner’s id once she has signed in', () => {
+    const story = [
+      [null, 'training_demo_finished', { how: 'skipped' }],
+      [null, 'auth_code_requested', { method: 'email' }],
+      [null, 'auth_login_succeeded', { has_orgs: true }],
+      ['aigerim', '$identify', owner],
+      ['aigerim', 'widget_opened', { dashboard_id: 'network', ...owner }],
+      ['aigerim', 'chat_message_sent', { length_bucket: '21-100', new_conversation: true }],
+      ['aigerim', 'chat_answer_received', { verified: true }],
+      ['aigerim', 'screen:agent-dialog', {}],
+      ['aigerim', 'report_opened', { kind: 'notification' }],
+      ['aigerim', 'team_invite_created', { role: 'regular' }],
+      ['aigerim', 'source_connect_succeeded', { plugin_id: 'qonaq' }],
+      ['aigerim', 'chat_attachment_added', { kind: 'file', count: 1 }],
+      ['aigerim', 'api_error', { code: 'NETWORK', method: 'POST' }],
+      ['aigerim', 'auth_logged_out', { reason: 'user' }],
+    ] as const;
+    const firstOfEach = sentEvents.filter(
+      (sent) =>
+        story.some(([, event]) => event === sent.event) &&
+        sent === sentEvents.find(({ event }) => event === sent.event),
+    );
+    expect(firstOfEach).toMatchObject(
+      story.map(([userId, event, props]) => ({ userId, event, props })),
+    );
+  });
+
+  test('forget her at the sign-out, but not the build', () => {
+    const signOut = sentEvents.findIndex(({ event }) => event === 'auth_logged_out');
+    const later = sentEvents.slice(signOut + 1);
+    expect(later.find(({ event }) => event === '$identify')?.userId).toBe('daniyar');
+    expect(later.filter(({ userId }) => userId === 'aigerim')).toEqual([]);
+    expect(later.filter(({ userId, props }) => !userId && props.org_id)).toEqual([]);
+    expect(later.filter(({ props }) => !props.app_version)).toEqual([]);
+  });
+
+  test('hold nothing that she typed, and no address or name', () => {
+    const personal = /between us|salaries|@|Timur|Aigerim|Daniyar|Mindal|Revenue/;
+    const values = [...sentEvents.map(({ props }) => props), ...exceptionSteps].flatMap(
+      Object.values,
+    );
+    expect(values).not.toEqual([]);
+    expect(values.filter((value) => personal.test(String(value)))).toEqual([]);
+  });
+});
