@@ -46,12 +46,17 @@ test('threads in each state, a proposal and a change', async ({ tour }) => {
   await look('dialog-proposal', button('agent.asgLaunch'));
   await press('agent.asgLaunch');
   await expectAboveComposer(tour, page.getByTestId('agent-enabled-open'));
-  await look('dialog-launched', text('agent.enabledFirstCheck'));
+  // The new ring on the covered home fits its label only once it is shown.
+  const newRing = { allow: /truncated: "(Отклонения|Собираю…)"/ };
+  await look('dialog-launched', text('agent.enabledFirstCheck'), newRing);
   await page.getByTestId('agent-enabled-open').click();
-  await look('thread-countdown', text('agent.cdNextCheckIn'));
+  await look('thread-countdown', text('agent.cdNextCheckIn'), newRing);
   control.paceJobs(Infinity);
   await press('agent.asgRunNow');
-  await look('thread-building', text('agent.cdBuilding'));
+  await look('thread-building', text('agent.cdBuilding'), newRing);
+  await back();
+  await leave(page.getByTestId('agent-feed'));
+  await look('agent-home-building', text('agent.building'));
 });
 
 test('an assignment’s conditions', async ({ tour }) => {

@@ -23,7 +23,7 @@ type Props = {
   testID?: string;
 };
 
-/** A long word would be cut off. Measuring alone won't do: a ring can be added while the home is hidden. */
+/** A long word would be cut off rather than wrapped, so it shrinks as a one-word label does. */
 function sizeFor(label: string): number {
   const longest = Math.max(...label.split(/\s+/).map(({ length }) => length));
   return FONT_SIZE * Math.max(0.8, Math.min(1, LETTERS_PER_LINE / longest));
@@ -31,7 +31,6 @@ function sizeFor(label: string): number {
 
 export function Ring({ label, note, a11y, children, ...press }: Props) {
   const hasSeveralWords = /\s/.test(label.trim());
-  const labelStyle = [styles.label, { fontSize: sizeFor(label) }];
   return (
     <TapTarget
       {...press}
@@ -42,11 +41,11 @@ export function Ring({ label, note, a11y, children, ...press }: Props) {
       {children}
       <Private style={styles.labels}>
         {hasSeveralWords ? (
-          <AppText numberOfLines={2} style={labelStyle}>
+          <AppText numberOfLines={2} style={[styles.label, { fontSize: sizeFor(label) }]}>
             {label}
           </AppText>
         ) : (
-          <FittingText minimumFontScale={0.8} style={labelStyle}>
+          <FittingText minimumFontScale={0.8} style={styles.label}>
             {label}
           </FittingText>
         )}
