@@ -29,7 +29,8 @@ test('what’s new plays once after an update, and only its last slide ends it',
   await tour.getByRole('button', { name: 'Get started' }).click();
   await expect(frame).toHaveCount(0);
 
-  await page.reload();
+  // Closing steps back in the browser's history, which cancels a reload that starts meanwhile.
+  await expect(() => page.reload()).toPass();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await expect(page.getByText('Updates are unavailable in this build')).toBeVisible();
   await expect(frame).toHaveCount(0);

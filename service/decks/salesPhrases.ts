@@ -38,7 +38,7 @@ export const SALES_PHRASES = {
     kk: 'Орташа чек',
     ky: 'Орточо чек',
     uz: 'Oʻrtacha chek',
-    en: 'Average check',
+    en: 'Average bill',
     tr: 'Ortalama fiş',
   },
   plan: {

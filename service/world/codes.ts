@@ -27,7 +27,7 @@ export function createCodes(clock: Clock, deliver: (email: string, code: string)
             ru: 'Код уже отправлен. Новый можно запросить чуть позже.',
             kk: 'Код жіберілді. Жаңасын сәл кейінірек сұрай аласыз.',
             ky: 'Код жөнөтүлдү. Жаңысын бир аздан кийин сурасаңыз болот.',
-            uz: 'Kod yuborilgan. Yangisini birozdan keyin so‘rashingiz mumkin.',
+            uz: 'Kod yuborilgan. Yangisini birozdan keyin soʻrashingiz mumkin.',
             en: 'A code is on its way. You can ask for a new one a little later.',
             tr: 'Kod gönderildi. Birazdan yenisini isteyebilirsiniz.',
           },
@@ -48,7 +48,7 @@ export function createCodes(clock: Clock, deliver: (email: string, code: string)
           ru: 'Код устарел, запросите новый.',
           kk: 'Кодтың мерзімі өтті, жаңасын сұраңыз.',
           ky: 'Коддун мөөнөтү бүттү, жаңысын сураңыз.',
-          uz: 'Kod eskirgan, yangisini so‘rang.',
+          uz: 'Kod eskirgan, yangisini soʻrang.',
           en: 'The code has expired. Ask for a new one.',
           tr: 'Kodun süresi doldu, yenisini isteyin.',
         });
@@ -58,7 +58,7 @@ export function createCodes(clock: Clock, deliver: (email: string, code: string)
           ru: 'Слишком много попыток, запросите новый код.',
           kk: 'Әрекет тым көп, жаңа код сұраңыз.',
           ky: 'Аракет өтө көп, жаңы код сураңыз.',
-          uz: 'Urinishlar juda ko‘p, yangi kod so‘rang.',
+          uz: 'Urinishlar juda koʻp, yangi kod soʻrang.',
           en: 'Too many attempts. Ask for a new code.',
           tr: 'Çok fazla deneme. Yeni bir kod isteyin.',
         });

@@ -34,7 +34,7 @@ export function shopChain(
           ru: 'Магазины',
           kk: 'Дүкендер',
           ky: 'Дүкөндөр',
-          uz: 'Do‘konlar',
+          uz: 'Doʻkonlar',
           en: 'Shops',
           tr: 'Mağazalar',
         },

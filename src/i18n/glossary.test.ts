@@ -12,6 +12,7 @@ const GLOSSARY: [LocaleCode, string, RegExp, string[]?][] = [
   ['ky', 'отчет', /отчёт/i],
   ['ky', 'киреше', /түшкөн акча/i],
   ['ky', 'апта', /жума/i, ['pp.wd.5']],
+  ['ky', 'объект', /түйүн/i],
   ['ky', 'сүрөтчө', /иконка/i],
   ['ky', 'мүмкүн болгон жок', /мүмкүн болбоду/i],
   ['uz', 'dashbord', /dashboard(?!\})/i, ['tab.reports']],

@@ -28,7 +28,7 @@ export const grants: Group = ({ world }) => [
         ru: 'Этот дашборд видят только директора.',
         kk: 'Бұл дашбордты тек директорлар көреді.',
         ky: 'Бул дашбордду директорлор гана көрөт.',
-        uz: 'Bu dashbordni faqat direktorlar ko‘radi.',
+        uz: 'Bu dashbordni faqat direktorlar koʻradi.',
         en: 'Only directors can see this dashboard.',
         tr: 'Bu panoyu yalnızca yöneticiler görür.',
       });

@@ -35,7 +35,7 @@ export const invites: Group = ({ world, address, stateOf }) => {
       ru: 'Приглашение не найдено. Попросите новую ссылку.',
       kk: 'Шақыру табылмады. Жаңа сілтеме сұраңыз.',
       ky: 'Чакыруу табылган жок. Жаңы шилтеме сураңыз.',
-      uz: 'Taklif topilmadi. Yangi havola so‘rang.',
+      uz: 'Taklif topilmadi. Yangi havola soʻrang.',
       en: 'This invite was not found. Ask for a new link.',
       tr: 'Davet bulunamadı. Yeni bir bağlantı isteyin.',
     });

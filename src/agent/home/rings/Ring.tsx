@@ -67,6 +67,9 @@ const styles = StyleSheet.create({
     fontFamily: fonts.body,
     fontSize: FONT_SIZE,
     lineHeight: 15,
+    // Room for descenders, which a one-line text clips.
+    paddingBottom: 2,
+    marginBottom: -2,
     color: colors.textSecondary,
   },
   note: {

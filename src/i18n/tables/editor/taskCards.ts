@@ -29,7 +29,7 @@ export const editorTaskCards = table({
     en: 'Querying the data by location',
     ru: 'Запрашиваю данные по точкам',
     kk: 'Нүктелер бойынша деректерді сұратып жатырмын',
-    ky: 'Түйүндөр боюнча маалымат сурап жатам',
+    ky: 'Объекттер боюнча маалымат сурап жатам',
     uz: 'Nuqtalar boʻyicha maʼlumot soʻrayapman',
     tr: 'Veriler lokasyonlara göre sorgulanıyor',
   },

@@ -5,6 +5,7 @@ import { twoDigits } from '../../../lib/calendar/twoDigits';
 import { SheetScroll } from '../../../ui/sheet/sheetContent';
 import { SheetFooter } from '../../../ui/sheet/SheetFooter';
 import { AppText } from '../../../ui/text/AppText';
+import { useMinute } from '../../../ui/timing/useMinute';
 import { PeriodCalendar } from '../../periods/sheets/PeriodCalendar';
 import {
   earliestExpiryDay,
@@ -17,7 +18,6 @@ import {
 import { monthOf } from '../linkPeriod';
 import { pageStyles } from './pageStyles';
 import { RadioChip } from './pieces';
-import { useNow } from './useNow';
 
 type Props = {
   expiry: CustomExpiry;
@@ -27,7 +27,7 @@ type Props = {
 
 export function ExpiryPage({ expiry, onChange, onApply }: Props) {
   const t = useT();
-  const now = useNow();
+  const now = useMinute();
   const [month, showMonth] = useState(() => monthOf(expiry.day));
   return (
     <>

@@ -7,6 +7,7 @@ import { Private } from '../../../ui/feedback/Private';
 import { SheetScroll } from '../../../ui/sheet/sheetContent';
 import { SheetFooter } from '../../../ui/sheet/SheetFooter';
 import { AppText } from '../../../ui/text/AppText';
+import { useMinute } from '../../../ui/timing/useMinute';
 import { colors } from '../../../ui/tokens/colors';
 import { expiryMoment } from '../customExpiry';
 import { canCreate, type LinkForm } from '../linkForm';
@@ -14,7 +15,6 @@ import { labelForSelection, periodLine } from '../linkPeriod';
 import { timeStamp } from '../publicLink';
 import { pageStyles } from './pageStyles';
 import { CardButton, LinkBadge, RadioChip } from './pieces';
-import { useNow } from './useNow';
 
 const SHARE_EXPIRY_CHOICES = [
   ['forever', 'dash.shareExpiryForever'],
@@ -39,7 +39,7 @@ type Props = {
 
 export function OverviewPage({ form, creating, onExpiry, ...props }: Props) {
   const t = useT();
-  const now = useNow();
+  const now = useMinute();
   const labelOf = useLocalized(labelForSelection);
   const stamp = useLocalized(timeStamp);
   const label = form.label ?? labelOf(form.selection);
