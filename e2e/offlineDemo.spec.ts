@@ -4,6 +4,7 @@ import { button, press } from './data/dataScreens.ts';
 import { toast } from './faults/faults.ts';
 import { dictate, FAKE_MICROPHONE } from './microphone.ts';
 import { openOfflineDemo, test } from './offlineDemo.ts';
+import { openHiddenRoute } from './openHiddenRoute.ts';
 
 // The demo's chat, pulse, sources and scripted editor are tested beside their features.
 test.use({ launchOptions: FAKE_MICROPHONE, actionTimeout: 20_000 });
@@ -60,4 +61,13 @@ test('the team and the settings change on the device alone', async ({ page, serv
   await press(page, 'Sign out');
   await skipTour(page);
   await expect(page.getByPlaceholder('name@example.com')).toBeVisible();
+});
+
+test('the metric rules are the articles confirmed in the chat', async ({ page, service }) => {
+  await openOfflineDemo(page, service);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await openHiddenRoute(page, 'metric-rules', { orgId: 'demo-cafe' });
+  await expect(page.getByText('Количество чеков')).toBeVisible();
+  await expect(page.getByText('Служебные заказы')).toHaveCount(0);
+  await expect(page.getByText(/27 мая/)).toBeVisible();
 });

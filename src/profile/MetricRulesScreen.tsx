@@ -1,9 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
-import {
-  businessContext,
-  type BusinessFact,
-  type MetricRule,
-} from '../api/organisation/businessContext';
+import { businessContext, type MetricRule } from '../api/organisation/businessContext';
+import { useConfirmed } from '../chat/demo/calcArticles';
 import { DataPage } from '../data/layout/DataPage';
 import { RowsCard } from '../data/layout/RowsCard';
 import { fmtDateFull } from '../i18n/dates';
@@ -12,6 +9,7 @@ import { useLocalized } from '../i18n/useLocalized';
 import { returnHome } from '../lib/navigation';
 import type { ScreenProps } from '../lib/routes';
 import { useLoad } from '../lib/async/useLoad';
+import { apiEnabled } from '../platform/network/service';
 import { requestChatTab } from '../session/chatIntents';
 import { useCurrentOrgId } from '../session/currentOrg';
 import { confirmSheet } from '../ui/feedback/confirmSheet';
@@ -24,6 +22,7 @@ import { EmptyState } from '../ui/placeholders/EmptyState';
 import { ResourceLoadState } from '../ui/placeholders/ResourceLoadState';
 import { AppText } from '../ui/text/AppText';
 import { colors } from '../ui/tokens/colors';
+import { demoBusinessContext, type ShownFact } from './demoBusinessContext';
 
 /** The calculation rules and facts that the AI has been told about the business. */
 export default function MetricRulesScreen({
@@ -31,11 +30,15 @@ export default function MetricRulesScreen({
   navigation,
 }: ScreenProps<'metric-rules'>) {
   const t = useT();
-  const { data, status, retry, setData } = useLoad(orgId, () => businessContext.get(orgId));
+  const confirmed = useConfirmed();
+  const { data, status, retry, setData } = useLoad(orgId, async () =>
+    apiEnabled ? businessContext.get(orgId) : demoBusinessContext(confirmed),
+  );
   useLeaveWhen(useCurrentOrgId() !== orgId, navigation);
 
   async function forget(factId: string) {
-    const { ok } = await saveWithFeedback(() => businessContext.forgetFact(orgId, factId), {
+    const send = async () => apiEnabled && businessContext.forgetFact(orgId, factId);
+    const { ok } = await saveWithFeedback(send, {
       saved: t('mng.rules.forgotToast'),
       failed: t('mng.rules.forgetFailed'),
     });
@@ -125,18 +128,12 @@ function RuleRow({ rule }: { rule: MetricRule }) {
   );
 }
 
-function FactRow({ fact, onForget }: { fact: BusinessFact; onForget: () => void }) {
+function FactRow({ fact, onForget }: { fact: ShownFact; onForget: () => void }) {
   const t = useT();
   const date = useLocalized(fmtDateFull);
-  const dated = !Number.isNaN(Date.parse(fact.remembered_at));
+  const when = Number.isNaN(Date.parse(fact.remembered_at)) ? fact.when : date(fact.remembered_at);
   return (
-    <GroupRow
-      masked
-      label={fact.text}
-      caption={
-        dated ? t('mng.rules.factRemembered', { when: date(fact.remembered_at) }) : undefined
-      }
-    >
+    <GroupRow masked label={fact.text} caption={when && t('mng.rules.factRemembered', { when })}>
       <Pressable
         role="button"
         aria-label={`${t('mng.rules.forget')}: ${fact.text}`}
