@@ -14,7 +14,7 @@ export function topModal(): TestInstance | undefined {
   return screen.container.queryAll(({ type }) => type === 'Modal').at(-1);
 }
 
-export const topWindow = () => topModal() ?? screen.container;
+const topWindow = () => topModal() ?? screen.container;
 
 /** What matches in the top window right now, hidden screens left out. */
 export function findAll(target: Target): TestInstance[] {
@@ -74,7 +74,7 @@ function describe(target: Target): string {
 }
 
 /** The top window's texts, and its accessibility labels in brackets. */
-export function screenTexts(): string[] {
+function screenTexts(): string[] {
   return findAll(/./).map(({ props, children }) => {
     const label = props['aria-label'] ?? props.accessibilityLabel ?? props.placeholder;
     return label ? `[${label}]` : children.filter((child) => typeof child === 'string').join('');

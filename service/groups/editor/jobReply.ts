@@ -59,7 +59,7 @@ function progressOf({ stepsDone, input }: ChangeJob): ChangeItemProgress {
   };
 }
 
-export const resultRevisionOf = ({ status, input }: ChangeJob) =>
+const resultRevisionOf = ({ status, input }: ChangeJob) =>
   status === 'succeeded' && input.published > 0 ? input.base.id : null;
 
 export function jobReply(job: ChangeJob, language: Language): DashboardChangeJob {

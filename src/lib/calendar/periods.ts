@@ -33,7 +33,7 @@ export function weekAgo(weeks: number, today = REFERENCE_DAY): PeriodWeek {
   };
 }
 
-export function periodWeeks(today: DayParts, count: number): PeriodWeek[] {
+function periodWeeks(today: DayParts, count: number): PeriodWeek[] {
   return Array.from({ length: count }, (_, weeks) => weekAgo(weeks, today));
 }
 

@@ -21,7 +21,7 @@ const PdfIcon = lineIcon(
 );
 
 /** "portrait · 6 slides · 0.4 MB" */
-export function presentationFacts(
+function presentationFacts(
   file: Pick<NotificationAttachment, 'orientation' | 'page_count' | 'size_bytes'>,
 ) {
   const facts = [

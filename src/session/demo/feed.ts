@@ -4,7 +4,7 @@ import type { FeedItem } from '../feedItem';
 const { meridian, harbour, linden } = DEMO_POINT_NAMES;
 
 /** What the AI's reports look like: of a day, a week and a month. */
-export const DEMO_REPORTS = {
+const DEMO_REPORTS = {
   day: `# Итоги дня
 
 **Выручка 1 284 000 ₸**, на 6% больше, чем во вторник прошлой недели.

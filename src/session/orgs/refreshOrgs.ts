@@ -55,7 +55,7 @@ export function loadOrgLists(): void {
 }
 
 /** The organisation to make current; null when the user has to choose. */
-export function chooseOrg(
+function chooseOrg(
   list: Org[],
   currentId: string | null,
   { id: savedId, legacyName }: SavedOrg,

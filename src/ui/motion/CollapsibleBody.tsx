@@ -39,7 +39,7 @@ type CollapsibleBodyProps = BodyMotion & {
   children: ReactNode;
 };
 
-export function heightMotionMs(contentHeight: number): number {
+function heightMotionMs(contentHeight: number): number {
   return Math.min(620, Math.max(320, 220 + contentHeight / 4));
 }
 

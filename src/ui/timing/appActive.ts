@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
-export const isAppActive = () => AppState.currentState === 'active';
+const isAppActive = () => AppState.currentState === 'active';
 
 function subscribe(onChange: () => void) {
   const subscription = AppState.addEventListener('change', onChange);

@@ -16,7 +16,7 @@ import { PHRASES } from './phrases.ts';
 export type DialogScope = { org: Organisation; data: AgentData; dialog: StoredDialog };
 
 /** What the assignment attaches, if the message is one of its releases. */
-export function releaseAttachments(
+function releaseAttachments(
   { data, dialog }: DialogScope,
   { releaseTitle }: StoredMessage,
 ): string[] {

@@ -40,7 +40,7 @@ export function Sparkline({ points }: Props) {
 }
 
 /** The coordinates of a series, scaled from its minimum to its maximum. */
-export function sparkPlaces(points: number[]): [x: number, y: number][] {
+function sparkPlaces(points: number[]): [x: number, y: number][] {
   const lowest = points.reduce((low, value) => Math.min(low, value), Infinity);
   const highest = points.reduce((high, value) => Math.max(high, value), -Infinity);
   const range = highest - lowest || 1;

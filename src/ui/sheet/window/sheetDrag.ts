@@ -55,7 +55,7 @@ export function useSheetDrag(motion: SheetMotion, { enabled, held, onPullHeld }:
 }
 
 /** Whether a sheet released at the fraction `pulled` of its height closes. */
-export function closesAfter(pulled: number, velocity: number): boolean {
+function closesAfter(pulled: number, velocity: number): boolean {
   'worklet';
   return Math.abs(velocity) > FLICK ? velocity > 0 : pulled > 0.5;
 }

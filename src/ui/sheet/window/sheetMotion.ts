@@ -9,7 +9,7 @@ import {
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '../../../lib/async/stableCallback';
 
-export const SHEET_SPRING = {
+const SHEET_SPRING = {
   damping: 32,
   stiffness: 310,
   mass: 0.9,

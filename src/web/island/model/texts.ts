@@ -10,7 +10,7 @@ const twoDigits = (n: number) => String(n).padStart(2, '0');
 const lowerFirst = (text: string) => text.charAt(0).toLowerCase() + text.slice(1);
 const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0);
 
-export function timeLeft(ms: number): string {
+function timeLeft(ms: number): string {
   const minutes = Math.max(1, Math.round(ms / MINUTE));
   if (minutes < 60) return `${minutes} мин`;
   const hours = Math.round(minutes / 60);

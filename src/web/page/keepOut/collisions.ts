@@ -41,7 +41,7 @@ export function labelOf(element: Element): string {
   return `${element.tagName.toLowerCase()}${name ? `.${name}` : ''}:${text}`;
 }
 
-export function contentOf(): Element {
+function contentOf(): Element {
   return document.querySelector('.content') ?? document.body;
 }
 

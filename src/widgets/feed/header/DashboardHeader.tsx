@@ -136,7 +136,7 @@ function Pill({ label, testID, disabled = false, style, onPress, children }: Pil
   );
 }
 
-export const PILL_HEIGHT = 46;
+const PILL_HEIGHT = 46;
 
 const styles = StyleSheet.create({
   header: {
