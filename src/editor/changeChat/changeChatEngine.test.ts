@@ -6,6 +6,7 @@ import type {
   DashboardChangeJob,
 } from '../../api/dashboards/dashboardChanges';
 import { ApiError } from '../../api/errors';
+import { resetSessionState } from '../../lib/state/sessionReset';
 import { createChangeChatEngine } from './changeChatEngine';
 import { changeJob, changeMessage } from '../changeJob.testing';
 
@@ -118,4 +119,17 @@ test.each([
   draft.set(typed);
   await actions.stop();
   expect(draft.get()).toBe(restored);
+});
+
+test('a stop that ends after a sign-out leaves the next user no draft', async () => {
+  const { actions, draft, poll } = setUp(
+    chatWith(changeJob('running'), changeMessage('request', { content: 'Add salaries' })),
+  );
+  jest.spyOn(widgets, 'dashboardChangeCancel').mockResolvedValue(changeJob('cancelled'));
+  poll();
+  await jest.advanceTimersByTimeAsync(0);
+  const stopping = actions.stop();
+  resetSessionState();
+  await stopping;
+  expect(draft.get()).toBe('');
 });

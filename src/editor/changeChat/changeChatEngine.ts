@@ -190,6 +190,8 @@ export function createChangeChatEngine(
     patch({ stopping: true, localError: '' });
     try {
       const cancelled = await widgets.dashboardChangeCancel(orgId, job.id);
+      // The draft is stored by dashboard, so the next user would find this request in it.
+      if (!isSameSession()) return;
       const mode = editorMode(job);
       track('editor_stopped', {
         stage: mode === 'building' || mode === 'asking' ? mode : 'planning',
