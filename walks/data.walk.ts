@@ -1,9 +1,9 @@
+import { routePushData } from '../src/app/push/pushRouting';
 import { pickDocuments } from '../src/platform/files/pickers';
-import { setCurrentOrg } from '../src/session/currentOrg';
 import { act } from '@testing-library/react-native';
 import { launch } from './harness/app';
 import { putFile } from './harness/device/files';
-import { answerAlert } from './harness/device/system';
+import { answerAlert, shownAlert } from './harness/device/system';
 import { eventually, gone, see } from './harness/screen';
 import { back, fill, press } from './harness/user';
 
@@ -40,7 +40,7 @@ test('connects a source, uploads a 1C file and edits the object', async () => {
   await gone('Choose file');
   await back();
 
-  // The back key asks about edits; switching the organisation doesn't.
+  // The back key and a push ask about edits; a push that switches the organisation doesn't.
   await press(/^About the location\./);
   await press('City, Almaty');
   await press('Kazakhstan');
@@ -54,7 +54,11 @@ test('connects a source, uploads a 1C file and edits the object', async () => {
   await gone('Delete location');
   await press(/^About the location\. Astana/);
   await fill({ role: 'textbox' }, 'Other');
-  await act(async () => setCurrentOrg('tal'));
+  await act(() => routePushData({ kind: 'dashboard', dash: 'network', org_id: 'mindal' }));
+  await answerAlert('Cancel');
+  await see('Delete location');
+  await act(() => routePushData({ kind: 'dashboard', dash: 'any', org_id: 'tal' }));
+  expect(shownAlert()).toBeNull();
   await gone('Delete location');
   await gone('Connect a source');
   await gone('Locations');

@@ -1,6 +1,7 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { guardUnload } from '../../platform/system/unloadGuard';
+import { orgGuard } from '../../session/orgGuard';
 
 /**
  * Holds back every way of leaving a pushed screen while `dirty`; `onAttempt` gets the function that lets it go on.
@@ -9,11 +10,13 @@ import { guardUnload } from '../../platform/system/unloadGuard';
 export function useLeaveGuard(dirty: boolean, onAttempt: (leave: () => void) => void): () => void {
   const navigation = useNavigation();
   const released = useRef(false);
+  const [isSameOrg] = useState(orgGuard);
 
   usePreventRemove(dirty, ({ data }) => {
     // A replayed action isn't held back a second time.
     const leave = () => navigation.dispatch(data.action);
-    if (released.current) leave();
+    // After a switch the screen goes anyway, and "Save" would send its edits to the wrong organisation.
+    if (released.current || !isSameOrg()) leave();
     else onAttempt(leave);
   });
   useEffect(() => (dirty ? guardUnload() : undefined), [dirty]);

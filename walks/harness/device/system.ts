@@ -19,6 +19,8 @@ export function installSystem() {
   });
 }
 
+export const shownAlert = () => alert;
+
 /** Waits for a system alert with this button and presses it. */
 export async function answerAlert(label: string) {
   const button = await eventually(() => {
