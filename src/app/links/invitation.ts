@@ -5,6 +5,7 @@ import { hasSession } from '../../api/tokens';
 import { refreshDashboards } from '../../dashboards/dashboards';
 import { errorCodeOf, isApiError } from '../../lib/errorCode';
 import type { OrgRole } from '../../lib/roles';
+import { onSessionReset } from '../../lib/state/sessionReset';
 import { createStore } from '../../lib/state/store';
 import { apiEnabled } from '../../platform/network/service';
 import { setCurrentOrg } from '../../session/currentOrg';
@@ -31,6 +32,12 @@ export const invitation = createStore<Invitation | null>(null);
 
 // Survives logout: an invitation waits for its guest to sign in.
 export const accepting = createStore(false);
+
+// Whoever signs in next has not joined, and must not be told so.
+onSessionReset(() => {
+  const pending = invitation.get();
+  if (pending?.joined) invitation.set(null);
+});
 
 /** Shows the invitation behind a token, or why there is none. */
 export async function resolveInvite(token: string): Promise<void> {
