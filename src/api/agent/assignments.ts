@@ -2,7 +2,7 @@ import { api } from '../client';
 import { path, query } from '../path';
 import { listOf, orNull } from '../reply';
 import { readAssignment, readCandidate } from './assignment';
-import { readJournal, readJournalDay } from './run';
+import { readJournal, readJournalDay, readRun } from './run';
 
 /** Null when the change went through but the reply is no assignment; the caller then reloads it. */
 const changed = (url: string, method: 'POST' | 'PATCH' | 'DELETE', body?: object) =>
@@ -38,6 +38,9 @@ export const assignments = {
     status: 'active' | 'paused' | 'deleted',
     pausedUntil?: string | null,
   ) => act(org, id, 'status', { status, ...(pausedUntil && { paused_until: pausedUntil }) }),
+
+  runs: (org: string, id: string, limit?: number) =>
+    api(path`/orgs/${org}/agent/assignments/${id}/runs` + query({ limit })).then(listOf(readRun)),
 
   journal: (org: string, id: string) =>
     api(path`/orgs/${org}/agent/assignments/${id}/journal`).then(readJournal),

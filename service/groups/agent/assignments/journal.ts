@@ -49,6 +49,10 @@ export const assignmentJournal: Group = (service) => {
       return assignmentReply(service, call, assignment);
     }),
 
+    route('GET /orgs/:org/agent/assignments/:assignment/runs', (call) =>
+      runReplies(call).slice(0, limitOf(call)),
+    ),
+
     route('GET /orgs/:org/agent/assignments/:assignment/journal', (call) => {
       const runs = runReplies(call);
       const days = [...new Set(runs.map((run) => dayOf(run.created_at)))].map((date) => {
