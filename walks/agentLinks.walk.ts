@@ -1,12 +1,13 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { agentState } from '../service/groups/agent/agentState';
 import { routeUrl } from '../src/app/links/followLinks';
 import { routePushData } from '../src/app/push/pushRouting';
 import { topRoute } from '../src/lib/navigation';
 import { getCurrentOrgId, switchOrg } from '../src/session/currentOrg';
 import { launch } from './harness/app';
+import { answerAlert } from './harness/device/system';
 import { eventually, gone, see } from './harness/screen';
-import { back } from './harness/user';
+import { back, fill } from './harness/user';
 
 jest.mock('expo-gl', () => ({ GLView: () => null }));
 
@@ -31,4 +32,15 @@ test('pushes and a link open their threads, in their organisation and each on on
   await back();
   await eventually(() => expect(topRoute.get()).toBe('home'));
   await see('5 agents running');
+
+  // A push for a tab closes the thread, but not over a question that is being typed.
+  const openDashboard = () => routePushData({ kind: 'dashboard', dash: 'network' });
+  await act(() => routePushData(push));
+  await fill('Ask about “Register”…', 'Who deleted it?');
+  await act(openDashboard);
+  await answerAlert('Cancel');
+  screen.getByDisplayValue('Who deleted it?');
+  await act(openDashboard);
+  await answerAlert('Discard changes');
+  await eventually(() => expect(topRoute.get()).toBe('home'));
 });

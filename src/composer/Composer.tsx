@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useT } from '../i18n/translate';
 import { useStableCallback } from '../lib/async/stableCallback';
 import { inertProps } from '../platform/accessibility/inertProps';
+import { useUnsentInput } from '../ui/navigation/unsentInput';
 import { tap } from '../ui/tokens/haptics';
 import { absoluteFill } from '../ui/tokens/shape';
 import { useAttachmentList } from './attachments/useAttachmentList';
@@ -36,6 +37,7 @@ export function Composer(props: ComposerProps) {
   const tooLong = maxChars !== undefined && count > maxChars;
   const hasAttachments = attachments.length > 0 || extraSendable;
   const accessoryBlocked = busy && !props.accessoryLive;
+  useUnsentInput(attachments.length > 0 || (draft.trim() !== '' && !props.draftIsStored));
 
   useEffect(
     () => (attachmentsEnabled && !sending ? attachmentSource?.(list.add) : undefined),

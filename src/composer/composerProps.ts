@@ -31,6 +31,8 @@ export type ComposerProps = DraftProps &
     thinking?: boolean;
     /** The host has something of its own to send, so an empty draft can be sent too. */
     extraSendable?: boolean;
+    /** The host stores `draftText`, so closing the screen doesn't lose it. */
+    draftIsStored?: boolean;
     /** Shows a counter near the limit, and blocks sending above it. */
     maxChars?: number;
     attachmentsEnabled?: boolean;

@@ -39,11 +39,6 @@ export function stackRoute<Name extends PushedRouteName>(
   return dispatch({ action: 'stack', name, params });
 }
 
-/** Closes the pushed screens, which would hide the tab that a push or a link opens. One with unsaved edits asks first. */
-export function returnHome() {
-  if (topRoute.get() !== 'home') openRoute('home');
-}
-
 function dispatch(request: RouteRequest): boolean {
   if (navigator) {
     navigator(request);

@@ -6,7 +6,7 @@ import { RowsCard } from '../data/layout/RowsCard';
 import { fmtDateFull } from '../i18n/dates';
 import { useT } from '../i18n/translate';
 import { useLocalized } from '../i18n/useLocalized';
-import { returnHome } from '../lib/navigation';
+import { openRoute } from '../lib/navigation';
 import type { ScreenProps } from '../lib/routes';
 import { useLoad } from '../lib/async/useLoad';
 import { apiEnabled } from '../platform/network/service';
@@ -103,7 +103,7 @@ export default function MetricRulesScreen({
 }
 
 function openChat() {
-  returnHome();
+  openRoute('home');
   requestChatTab();
 }
 

@@ -1,5 +1,4 @@
 import { createLatestRequest } from '../../lib/async/latestRequest';
-import { returnHome } from '../../lib/navigation';
 import {
   clearPendingReportPreview,
   requestOpenPulseReportPreview,
@@ -15,6 +14,7 @@ import {
   requestOpenPulseNotification,
   type NotificationIntent,
 } from '../../session/notificationIntents';
+import { returnHome } from '../navigation/returnHome';
 import { showHomeTab } from './homeTab';
 
 const openings = createLatestRequest();

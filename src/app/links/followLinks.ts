@@ -1,7 +1,6 @@
 import { track } from '../../analytics/analytics';
 import { hasSession } from '../../api/tokens';
 import { requestOpenDashboard } from '../../dashboards/requests';
-import { returnHome } from '../../lib/navigation';
 import { sessionGuard } from '../../lib/state/sessionReset';
 import { links } from '../../platform/system/links';
 import { apiEnabled } from '../../platform/network/service';
@@ -11,6 +10,7 @@ import { refreshMe } from '../../session/me';
 import { refreshOrgs } from '../../session/organisations';
 import { extractInviteToken } from '../invitation/inviteToken';
 import { parseReportNotificationUrl, routeReportNotificationUrl } from '../push/reportLink';
+import { returnHome } from '../navigation/returnHome';
 import { resolveInvite } from './invitation';
 import { openLiveActivity, parseLiveActivityUrl, type LiveActivityLink } from './liveActivityLink';
 

@@ -1,10 +1,10 @@
 import { chat } from '../../api/assistant/chat';
 import { widgets } from '../../api/dashboards/widgets';
 import { requestOpenDashboardEditor, requestOpenWidgetResult } from '../../dashboards/requests';
-import { returnHome } from '../../lib/navigation';
 import { requestOpenReportPreview } from '../../pulse/requests';
 import { requestAgentThread } from '../../session/agentIntents';
 import { openConversation, requestChatTab } from '../../session/chatIntents';
+import { returnHome } from '../navigation/returnHome';
 
 /** The long job that a live activity shows, as its link names it. */
 export type LiveActivityLink =
@@ -36,8 +36,8 @@ export function parseLiveActivityUrl(url: string): LiveActivityLink | null {
 
 /** Opens what the job has made by now, or the place where it is under way. */
 export async function openLiveActivity(link: LiveActivityLink): Promise<void> {
-  // A dialog opens over whatever is on screen.
-  if (link.kind !== 'agent') returnHome();
+  // A dialog opens over whatever is on screen, and a report's preview returns home by itself.
+  if (link.kind !== 'agent' && link.kind !== 'report') returnHome();
   switch (link.kind) {
     case 'chat': {
       const job = await chat.job(link.orgId, link.jobId).catch(() => null);

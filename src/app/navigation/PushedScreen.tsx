@@ -5,6 +5,7 @@ import type { PushedRouteName, RouteParams, ScreenNavigation, ScreenProps } from
 import { onBackKey } from '../../platform/input/backKey';
 import { SceneActiveProvider } from '../../ui/motion/sceneActivity';
 import { ScreenFocus } from '../../ui/navigation/screenFocus';
+import { InPushedScreen } from '../../ui/navigation/unsentInput';
 
 type StackProps = NativeStackScreenProps<RouteParams, PushedRouteName>;
 
@@ -29,7 +30,9 @@ export function PushedScreen({ Screen, route, navigation: stack }: Props) {
   return (
     <ScreenFocus value={focused}>
       <SceneActiveProvider active={focused}>
-        <Screen params={route.params} navigation={navigation} />
+        <InPushedScreen value>
+          <Screen params={route.params} navigation={navigation} />
+        </InPushedScreen>
       </SceneActiveProvider>
     </ScreenFocus>
   );

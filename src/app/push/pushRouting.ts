@@ -2,7 +2,6 @@ import { track } from '../../analytics/analytics';
 import { requestOpenDashboard, requestOpenDashboardEditor } from '../../dashboards/requests';
 import { isRecord } from '../../lib/isRecord';
 import { createLatestRequest } from '../../lib/async/latestRequest';
-import { returnHome } from '../../lib/navigation';
 import { onSessionReset } from '../../lib/state/sessionReset';
 import { notifications } from '../../platform/system/notifications';
 import type { PushTap } from '../../platform/system/notifications.types';
@@ -14,6 +13,7 @@ import { trackPushOpen } from '../../session/memberActivity';
 import { requestOpenNotifications } from '../../session/notificationIntents';
 import { getOrganizations, refreshOrgs } from '../../session/organisations';
 import { requestOpenPass } from '../navigation/passRequest';
+import { returnHome } from '../navigation/returnHome';
 import { organisationOf, pushOpenTarget, pushTarget, type PushTarget } from './pushTarget';
 
 /** A thread or the pass opens over whatever is on screen; a notification's target is known only later. */

@@ -23,5 +23,5 @@ export function useRequestDraft(request: UnsentRequest) {
     // A composer that unmounted in mid-send clears what it last rendered, not what was typed elsewhere since.
     if (text !== '' || request.get() === draftText) void request.set(text);
   }
-  return { draftText, onDraftChange };
+  return { draftText, onDraftChange, draftIsStored: true };
 }
