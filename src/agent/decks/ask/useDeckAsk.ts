@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { t } from '../../../i18n/translate';
 import { errorCodeOf } from '../../../lib/errorCode';
 import { newProgressId } from '../../../lib/progressId';
+import { orgGuard } from '../../../session/orgGuard';
 import { notifyFailed, notifySaved } from '../../../ui/feedback/saveFeedback';
 import { agentErrorMessage } from '../../dialog/engine/agentErrors';
 
@@ -43,6 +44,7 @@ export function useDeckAsk(ask: DeckAskHandlers) {
     setText,
     openReview: () => ask.openReview(reviewId),
     async send(slide: number | null): Promise<boolean> {
+      const isSameOrg = orgGuard();
       try {
         await ask.send(reviewId, itemId, text.trim(), slide);
       } catch (error) {
@@ -52,7 +54,7 @@ export function useDeckAsk(ask: DeckAskHandlers) {
       setText('');
       setItemId(newProgressId());
       setSent((count) => count + 1);
-      notifySaved(t('agent.reviewSent'), 'bar');
+      if (isSameOrg()) notifySaved(t('agent.reviewSent'), 'bar');
       return true;
     },
   };
