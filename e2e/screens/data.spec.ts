@@ -143,7 +143,7 @@ test('connecting a source', async ({ tour }) => {
 });
 
 test('a source in each state, and its sheets', async ({ tour }) => {
-  const { page, press, button, row, text, look, lookAt, leave } = await fromProfile(tour);
+  const { page, control, press, button, row, text, look, lookAt, leave } = await fromProfile(tour);
   const back = () => leave(text('mng.src.manageSection'));
   await press('org.groupData');
   for (const [point, name, key] of [
@@ -182,6 +182,12 @@ test('a source in each state, and its sheets', async ({ tour }) => {
   await press('mng.onec.row');
   await look('data-upload', text('mng.onec.howTitle'));
   await lookAt('data-upload-end', text('mng.onec.historyTitle'));
+  control.hold(/^POST .*onecdt/);
+  const chooser = page.waitForEvent('filechooser');
+  await press('mng.onec.choose');
+  const name = 'MINDAL_1C_2026_12_31_2359_00000001.dt';
+  await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer: Buffer.alloc(64) });
+  await lookAt('data-upload-sending', page.getByText(name));
   await leave(text('mng.onec.howTitle'));
   await back();
   await row(/^Plan and budget/);

@@ -92,7 +92,8 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, minWidth: 0 },
   labelLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  label: { flexShrink: 1, fontSize: 16 },
+  // Without `minWidth` a browser won't break a long word, such as a file name.
+  label: { flexShrink: 1, minWidth: 0, fontSize: 16 },
   boldLabel: { fontFamily: fonts.bodySemi },
   below: { marginTop: 7 },
   groupLabel: { ...groupLabelText, marginTop: 22, marginBottom: 8, marginLeft: 4 },
