@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { notificationFeed } from '../service/groups/assistant/notificationFeed.ts';
 import type { RunningService } from '../service/start.ts';
 import { expect, test } from './client.ts';
+import { closeSheets } from './faults/faults.ts';
 import { openOfflineDemo, test as offline } from './offlineDemo.ts';
 import { openSignedIn, type Visit } from './signedIn.ts';
 
@@ -202,6 +203,10 @@ offline.describe('offline', () => {
 
     await page.getByText('Schedule', { exact: true }).tap();
     await expect(button(page, 'Edit: Network summary')).toContainText('+ 22 more');
+    await button(page, 'Edit: Network summary').tap();
+    await button(page, /^Locations/).tap();
+    await expect(page.getByRole('checkbox', { name: 'All locations' })).toBeChecked();
+    await closeSheets(page);
     await startReport(page, 'Mine');
     await button(page, 'Build report').tap();
     await expect(page.getByText('7 schedules')).toBeVisible();
