@@ -42,5 +42,6 @@ test('pushes and a link open their threads, in their organisation and each on on
   screen.getByDisplayValue('Who deleted it?');
   await act(openDashboard);
   await answerAlert('Discard changes');
-  await eventually(() => expect(topRoute.get()).toBe('home'));
+  await see('All restaurants');
+  expect(topRoute.get()).toBe('home');
 });

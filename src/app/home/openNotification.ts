@@ -29,19 +29,17 @@ export async function openNotification(intent: NotificationIntent) {
 
     const conversationId = await notificationConversationId(intent.notificationId);
     if (!isLatest()) return;
-    if (conversationId) {
-      returnHome();
-      return void openConversation(conversationId);
-    }
+    if (conversationId) return returnHome(() => openConversation(conversationId));
 
     const { tabEnabled } = getAgentAccess();
     const thread = tabEnabled ? await notificationAgentThread(intent.notificationId) : null;
     if (!isLatest()) return;
     if (thread && requestAgentThread(thread)) return;
 
-    returnHome();
-    requestOpenPulseNotification(intent);
-    showHomeTab('pulse');
+    returnHome(() => {
+      requestOpenPulseNotification(intent);
+      showHomeTab('pulse');
+    });
   } catch {}
 }
 
@@ -51,9 +49,10 @@ export async function openReportPreview(intent: ReportPreviewIntent) {
   const isLatest = openings.begin();
   const isMember = await setCurrentOrgById(intent.orgId).catch(() => false);
   if (!isMember || !isLatest()) return;
-  returnHome();
-  requestOpenPulseReportPreview(intent);
-  showHomeTab('pulse');
+  returnHome(() => {
+    requestOpenPulseReportPreview(intent);
+    showHomeTab('pulse');
+  });
 }
 
 /** Call when the home screen unmounts: cancels any opening in flight. */

@@ -70,11 +70,9 @@ async function routeLiveActivity(link: LiveActivityLink): Promise<void> {
 }
 
 function openChat() {
-  returnHome();
-  requestChatTab();
+  returnHome(requestChatTab);
 }
 
 function openDashboard(id: string) {
-  returnHome();
-  requestOpenDashboard(id);
+  returnHome(() => requestOpenDashboard(id));
 }

@@ -36,21 +36,19 @@ export function parseLiveActivityUrl(url: string): LiveActivityLink | null {
 
 /** Opens what the job has made by now, or the place where it is under way. */
 export async function openLiveActivity(link: LiveActivityLink): Promise<void> {
-  // A dialog opens over whatever is on screen, and a report's preview returns home by itself.
-  if (link.kind !== 'agent' && link.kind !== 'report') returnHome();
   switch (link.kind) {
     case 'chat': {
       const job = await chat.job(link.orgId, link.jobId).catch(() => null);
       const conversation = job?.status === 'succeeded' && job.result?.conversation_id;
-      return conversation ? openConversation(conversation) : requestChatTab();
+      return returnHome(() => (conversation ? openConversation(conversation) : requestChatTab()));
     }
     case 'widget': {
       const job = await widgets.agentJob(link.orgId, link.jobId).catch(() => null);
       const widget = job?.status === 'succeeded' && job.result?.widget_id;
-      return requestOpenWidgetResult(link.dashboardId, widget || '');
+      return returnHome(() => requestOpenWidgetResult(link.dashboardId, widget || ''));
     }
     case 'dashboard':
-      return requestOpenDashboardEditor(link.dashboardId);
+      return returnHome(() => requestOpenDashboardEditor(link.dashboardId));
     case 'agent':
       return void requestAgentThread({
         dialogId: link.dialogId,

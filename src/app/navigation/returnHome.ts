@@ -3,12 +3,14 @@ import { confirmUnsaved } from '../../ui/feedback/confirmUnsaved';
 import { hasUnsentInput } from '../../ui/navigation/unsentInput';
 
 /**
- * Closes the pushed screens, which would hide the tab that a push or a link opens. It asks first when that would
- * lose an unsent message, as a screen's own leave guard does for its edits.
+ * Closes the pushed screens, which would hide the tab that a push or a link opens, and then calls `open`. When that
+ * would lose an unsent message it asks first, and a refusal opens nothing.
  */
-export function returnHome() {
-  if (topRoute.get() === 'home') return;
-  const leave = () => void openRoute('home');
+export function returnHome(open: () => void) {
+  function leave() {
+    if (topRoute.get() !== 'home') openRoute('home');
+    open();
+  }
   if (hasUnsentInput()) confirmUnsaved({ onDiscard: leave });
   else leave();
 }

@@ -80,7 +80,8 @@ export async function routePushData(data: unknown): Promise<void> {
     if (!isLatest() || !isMember(orgId)) return;
     setCurrentOrg(orgId);
   }
-  open(target);
+  if (SHOWN_IN_A_TAB.includes(target.opens)) returnHome(() => open(target));
+  else open(target);
 }
 
 function isMember(orgId: string): boolean {
@@ -88,7 +89,6 @@ function isMember(orgId: string): boolean {
 }
 
 function open(target: PushTarget) {
-  if (SHOWN_IN_A_TAB.includes(target.opens)) returnHome();
   switch (target.opens) {
     case 'pass':
       return requestOpenPass();
