@@ -145,3 +145,14 @@ test('a library widget is added, and removed from the dock', async ({ page }) =>
   await button(page, 'Remove').tap();
   await expect(card(page, 'Average bill')).toHaveCount(0);
 });
+
+test('the closed dock below the window can’t shift the screen', async ({ page }) => {
+  await page.keyboard.press('Escape');
+  const dock = page.getByTestId('dash-editor-dock-feed');
+  await expect(dock).toHaveCSS('opacity', '0');
+  const top = await dock.evaluate((element) => {
+    element.scrollIntoView();
+    return element.getBoundingClientRect().top;
+  });
+  expect(top).toBeGreaterThan(0);
+});

@@ -4,6 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { screen } from '../analytics/analytics';
 import { disableAnimationSettledSync } from '../analytics/settledProps';
 import { inertProps } from '../platform/accessibility/inertProps';
+import { clipped } from '../platform/display/clipped';
 import { splash } from '../platform/display/splash';
 import { OtaUpdateProvider } from '../release/ota/OtaUpdateProvider';
 import { whatsNewCovers } from '../release/whatsNew/whatsNew';
@@ -116,6 +117,6 @@ function entering(before: ShownPhase, shown: ShownPhase) {
 const styles = StyleSheet.create({
   root: { flex: 1 },
   // A view that slides out below the window must not make the page scroll.
-  clipped: { overflow: 'hidden' },
+  clipped,
   light: { backgroundColor: colors.bg },
 });
