@@ -2,9 +2,10 @@ import { screen, within } from '@testing-library/react-native';
 import type { TestInstance } from 'test-renderer';
 import { hasProblems } from './problems';
 
-/** Generous, because a lazy screen is compiled when it is first opened. */
 const TIMEOUT_MS = 30_000;
 const POLL_MS = 25;
+/** With a cold cache Jest blocks for many seconds to compile a lazy feature; that is not the app being late. */
+const LONGEST_STEP_MS = 1_000;
 
 /** A text, accessibility label or placeholder; or a role with its name. */
 export type Target = string | RegExp | { role: string; name?: string | RegExp };
@@ -36,17 +37,18 @@ export function findAll(target: Target): TestInstance[] {
 export async function eventually<T>(check: () => T | Promise<T>): Promise<T> {
   // Made here, so that the stack points at the walk's own line.
   const failure = new Error();
-  const deadline = performance.now() + TIMEOUT_MS;
-  for (;;) {
+  for (let waited = 0; ;) {
+    const startedAt = performance.now();
     try {
       return await check();
     } catch (error) {
-      if (hasProblems() || performance.now() > deadline) {
+      if (hasProblems() || waited > TIMEOUT_MS) {
         failure.message = `${String(error)}\n\nOn screen: ${screenTexts().join(' | ')}`;
         throw failure;
       }
     }
     await new Promise((resolve) => setTimeout(resolve, POLL_MS));
+    waited += Math.min(performance.now() - startedAt, LONGEST_STEP_MS);
   }
 }
 
