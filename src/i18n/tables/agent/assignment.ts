@@ -42,6 +42,14 @@ export const agentAssignment = table({
     en: 'How it works',
     tr: 'Nasıl çalışır',
   },
+  'agent.asgNext': {
+    ru: 'Дальше',
+    kk: 'Келесі',
+    ky: 'Кийинки',
+    uz: 'Keyingi',
+    en: 'Next',
+    tr: 'Sıradaki',
+  },
   'agent.asgLastRun': {
     ru: 'Последняя проверка',
     kk: 'Соңғы тексеру',
@@ -49,6 +57,14 @@ export const agentAssignment = table({
     uz: 'Soʻnggi tekshiruv',
     en: 'Last check',
     tr: 'Son kontrol',
+  },
+  'agent.asgNeverRan': {
+    ru: 'Ещё не проверял',
+    kk: 'Әлі тексерілмеді',
+    ky: 'Текшериле элек',
+    uz: 'Hali tekshirilmagan',
+    en: 'Not checked yet',
+    tr: 'Henüz kontrol edilmedi',
   },
   'agent.asgAlways': {
     ru: 'Проверяю новые данные каждые 5 минут',
@@ -145,6 +161,14 @@ export const agentAssignment = table({
     uz: 'Toʻliq koʻrsatish',
     en: 'Show in full',
     tr: 'Tamamını göster',
+  },
+  'agent.asgEditPrefill': {
+    ru: 'Измени условия: ',
+    kk: 'Шарттарды өзгерт: ',
+    ky: 'Шарттарды өзгөрт: ',
+    uz: 'Shartlarni oʻzgartir: ',
+    en: 'Change the conditions: ',
+    tr: 'Koşulları değiştir: ',
   },
   'agent.asgEditDraftPrefill': {
     ru: 'Измени поручение «{title}»: ',

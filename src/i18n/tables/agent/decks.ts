@@ -138,6 +138,22 @@ export const agentDecks = table({
     en: 'Share',
     tr: 'Paylaş',
   },
+  'agent.deckPause': {
+    ru: 'Пауза',
+    kk: 'Кідірту',
+    ky: 'Тыным',
+    uz: 'Pauza',
+    en: 'Pause',
+    tr: 'Duraklat',
+  },
+  'agent.deckPlay': {
+    ru: 'Продолжить',
+    kk: 'Жалғастыру',
+    ky: 'Улантуу',
+    uz: 'Davom etish',
+    en: 'Resume',
+    tr: 'Sürdür',
+  },
   'agent.deckSlideA11y': {
     ru: 'Слайд {n}',
     kk: '{n}-слайд',

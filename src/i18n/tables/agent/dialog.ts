@@ -66,6 +66,14 @@ export const agentDialog = table({
     en: 'These are guesses: the data does not confirm them.',
     tr: 'Bunlar tahmindir: veriler doğrulamıyor.',
   },
+  'agent.widgetDrawing': {
+    ru: 'Рисую виджет',
+    kk: 'Виджет салынуда',
+    ky: 'Виджет тартылууда',
+    uz: 'Vidjet chizilmoqda',
+    en: 'Drawing the widget',
+    tr: 'Widget çiziliyor',
+  },
   'agent.widgetLoading': {
     ru: 'Загружаю виджет',
     kk: 'Виджет жүктелуде',

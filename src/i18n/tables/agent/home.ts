@@ -42,6 +42,14 @@ export const agentHome = table({
     en: 'Find a conversation',
     tr: 'Sohbet ara',
   },
+  'agent.historyNone': {
+    ru: 'Диалогов пока нет',
+    kk: 'Әзірге әңгіме жоқ',
+    ky: 'Азырынча маек жок',
+    uz: 'Hozircha suhbat yoʻq',
+    en: 'No conversations yet',
+    tr: 'Henüz sohbet yok',
+  },
   'agent.files': {
     ru: 'Файлы диалога',
     kk: 'Диалог файлдары',
