@@ -31,7 +31,8 @@ await Promise.all([
   exportClient('.', 'build/bench/web', { EXPO_PUBLIC_API_BASE: '/api/v1' }),
 ]);
 
-const browser = await chromium.launch({ executablePath: await provideChromium() });
+// Ratios compare only within one kind of browser: the headless shell starts the empty client a third sooner.
+const browser = await chromium.launch({ executablePath: await provideChromium('full') });
 const empty = await startService({ staticDir: 'build/bench/empty-web' });
 const service = await startService({ staticDir: 'build/bench/web' });
 const baseline: Start = {
