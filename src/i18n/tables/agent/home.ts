@@ -44,8 +44,8 @@ export const agentHome = table({
   },
   'agent.historyNone': {
     ru: 'Диалогов пока нет',
-    kk: 'Әзірге әңгіме жоқ',
-    ky: 'Азырынча маек жок',
+    kk: 'Әзірге диалог жоқ',
+    ky: 'Азырынча диалог жок',
     uz: 'Hozircha suhbat yoʻq',
     en: 'No conversations yet',
     tr: 'Henüz sohbet yok',
