@@ -1,5 +1,5 @@
 import { defineConfig } from '@playwright/test';
-import { PHONE } from './e2e/phone.ts';
+import { PHONE } from './e2e/support/phone.ts';
 import { findChromium } from './scripts/chromium.ts';
 
 const SMALL_PHONE = { width: 360, height: 640 };

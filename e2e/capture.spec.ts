@@ -1,8 +1,8 @@
 import sharp from 'sharp';
-import { openCaptureBuild, setCaptureTime } from './captureBuild.ts';
-import { fakeCaptureServer } from './captureServer.ts';
-import { expect, test } from './client.ts';
-import { recordLoadedCode } from './loadedCode.ts';
+import { openCaptureBuild, setCaptureTime } from './support/captureBuild.ts';
+import { fakeCaptureServer } from './support/captureServer.ts';
+import { expect, test } from './support/client.ts';
+import { recordLoadedCode } from './support/loadedCode.ts';
 
 test('the full tour follows the outside clock, and the client never starts', async ({
   page,

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { chatRecords } from '../service/groups/chat/chatRecords.ts';
 import type { RunningService } from '../service/start.ts';
-import { attachFile } from './attachFile.ts';
-import { expect, test } from './client.ts';
-import { openOfflineDemo, test as offlineTest } from './offlineDemo.ts';
-import { switchOrganisation } from './profileTab.ts';
-import { openSignedIn } from './signedIn.ts';
-import { longPress } from './touch.ts';
+import { attachFile } from './support/attachFile.ts';
+import { expect, test } from './support/client.ts';
+import { openOfflineDemo, test as offlineTest } from './support/offlineDemo.ts';
+import { switchOrganisation } from './support/profileTab.ts';
+import { openSignedIn } from './support/signedIn.ts';
+import { longPress } from './support/touch.ts';
 
 const START = /POST .*chat\/jobs$/;
 const QUESTION = 'Revenue yesterday?';

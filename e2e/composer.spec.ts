@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
 import { dictation } from '../service/groups/account/transcriptions.ts';
-import { expect, test } from './client.ts';
-import { BLOCKED_MICROPHONE, FAKE_MICROPHONE } from './microphone.ts';
-import { openSignedIn } from './signedIn.ts';
-import { fingerOn } from './touch.ts';
+import { expect, test } from './support/client.ts';
+import { BLOCKED_MICROPHONE, FAKE_MICROPHONE } from './support/microphone.ts';
+import { openSignedIn } from './support/signedIn.ts';
+import { fingerOn } from './support/touch.ts';
 
 test.use({
   options: { staticDir: 'build/gallery', scene: { widgets: 1 } },

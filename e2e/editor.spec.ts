@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './client.ts';
-import { openSignedIn } from './signedIn.ts';
+import { expect, test } from './support/client.ts';
+import { openSignedIn } from './support/signedIn.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const card = (page: Page, title: string) => button(page, `“${title}”. Open details`);

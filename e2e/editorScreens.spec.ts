@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './client.ts';
-import { openSignedInSection } from './gallerySession.ts';
-import { openOfflineDemo, test as offlineTest } from './offlineDemo.ts';
-import { openSignedIn } from './signedIn.ts';
+import { expect, test } from './support/client.ts';
+import { openSignedInSection } from './support/gallerySession.ts';
+import { openOfflineDemo, test as offlineTest } from './support/offlineDemo.ts';
+import { openSignedIn } from './support/signedIn.ts';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });

@@ -1,5 +1,5 @@
 import { readdirSync } from 'node:fs';
-import { expect, test } from './client.ts';
+import { expect, test } from './support/client.ts';
 
 /** Every UI component in its states, in the language with the longest words. */
 

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, skipTour } from './client.ts';
+import { expect, skipTour } from './support/client.ts';
 import { button, press } from './data/dataScreens.ts';
 import { toast } from './faults/faults.ts';
-import { dictate, FAKE_MICROPHONE } from './microphone.ts';
-import { openOfflineDemo, test } from './offlineDemo.ts';
-import { openHiddenRoute } from './openHiddenRoute.ts';
+import { dictate, FAKE_MICROPHONE } from './support/microphone.ts';
+import { openOfflineDemo, test } from './support/offlineDemo.ts';
+import { openHiddenRoute } from './support/openHiddenRoute.ts';
 
 // The demo's chat, pulse, sources and scripted editor are tested beside their features.
 test.use({ launchOptions: FAKE_MICROPHONE, actionTimeout: 20_000 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { attachFile } from './attachFile.ts';
-import { browserStorage } from './browserStorage.ts';
-import { expect as quickExpect, fillSignIn, skipTour, test } from './client.ts';
+import { attachFile } from './support/attachFile.ts';
+import { browserStorage } from './support/browserStorage.ts';
+import { expect as quickExpect, fillSignIn, skipTour, test } from './support/client.ts';
 import { button, openData, press } from './data/dataScreens.ts';
 
 test.use({ options: { scene: { widgets: 1 } }, actionTimeout: 30_000 });

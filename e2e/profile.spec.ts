@@ -1,6 +1,6 @@
-import { expect, test } from './client.ts';
+import { expect, test } from './support/client.ts';
 import { button, press } from './data/dataScreens.ts';
-import { openSignedIn } from './signedIn.ts';
+import { openSignedIn } from './support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import { notificationFeed } from '../service/groups/assistant/notificationFeed.ts';
 import type { RunningService } from '../service/start.ts';
-import { expect, test } from './client.ts';
+import { expect, test } from './support/client.ts';
 import { closeSheets } from './faults/faults.ts';
-import { openOfflineDemo, test as offline } from './offlineDemo.ts';
-import { openSignedIn, type Visit } from './signedIn.ts';
+import { openOfflineDemo, test as offline } from './support/offlineDemo.ts';
+import { openSignedIn, type Visit } from './support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 

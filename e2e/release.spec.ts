@@ -1,5 +1,5 @@
-import { expect, test } from './client.ts';
-import { openSignedIn } from './signedIn.ts';
+import { expect, test } from './support/client.ts';
+import { openSignedIn } from './support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 

@@ -5,9 +5,9 @@ import { notificationFeed } from '../service/groups/assistant/notificationFeed.t
 import { sampleDeck } from '../service/groups/assistant/sampleNotifications.ts';
 import type { RunningService } from '../service/start.ts';
 import { createClock } from '../service/world/clock.ts';
-import { expect, test } from './client.ts';
-import { openSignedIn, type Visit } from './signedIn.ts';
-import { fingerOn } from './touch.ts';
+import { expect, test } from './support/client.ts';
+import { openSignedIn, type Visit } from './support/signedIn.ts';
+import { fingerOn } from './support/touch.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, fillSignIn, test } from './client.ts';
-import { openOfflineDemo, test as offline } from './offlineDemo.ts';
-import { openSignedIn } from './signedIn.ts';
+import { expect, fillSignIn, test } from './support/client.ts';
+import { openOfflineDemo, test as offline } from './support/offlineDemo.ts';
+import { openSignedIn } from './support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, skipTour, test } from './client.ts';
-import { recordLoadedCode } from './loadedCode.ts';
-import { openSignedIn } from './signedIn.ts';
+import { expect, skipTour, test } from './support/client.ts';
+import { recordLoadedCode } from './support/loadedCode.ts';
+import { openSignedIn } from './support/signedIn.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 

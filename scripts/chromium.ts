@@ -14,7 +14,9 @@ export function findChromium(kind: Kind = 'lightest'): string | undefined {
   const named = process.env.PELMORA_CHROMIUM;
   if (named) return named;
   const folders = (process.env.PATH ?? '').split(path.delimiter);
-  return NAMES[kind].flatMap((name) => folders.map((folder) => path.join(folder, name))).find(existsSync);
+  return NAMES[kind]
+    .flatMap((name) => folders.map((folder) => path.join(folder, name)))
+    .find(existsSync);
 }
 
 /** Finds the browser, or installs Debian's when running as root. */

@@ -1,5 +1,5 @@
 import sharp from 'sharp';
-import { PHONE } from '../e2e/phone.ts';
+import { PHONE } from '../e2e/support/phone.ts';
 import { exportBuild } from './checks/builds.ts';
 import { buildGenerated } from './generated.ts';
 import { withClient } from './screenshots.ts';

@@ -1,6 +1,6 @@
 import { chromium, type Page } from '@playwright/test';
-import { PHONE } from '../e2e/phone.ts';
-import { openSignedIn, type Visit } from '../e2e/signedIn.ts';
+import { PHONE } from '../e2e/support/phone.ts';
+import { openSignedIn, type Visit } from '../e2e/support/signedIn.ts';
 import { startService, type RunningService, type ServiceOptions } from '../service/start.ts';
 import { findChromium } from './chromium.ts';
 

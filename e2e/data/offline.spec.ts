@@ -1,5 +1,5 @@
-import { expect } from '../client.ts';
-import { openOfflineDemo, test } from '../offlineDemo.ts';
+import { expect } from '../support/client.ts';
+import { openOfflineDemo, test } from '../support/offlineDemo.ts';
 import { button, openData, press } from './dataScreens.ts';
 
 test('the offline demo simulates a repair, a refused login and a loading history', async ({

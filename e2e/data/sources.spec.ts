@@ -1,7 +1,7 @@
 import { writeFile } from 'node:fs/promises';
-import { expect, test } from '../client.ts';
-import { PHONE } from '../phone.ts';
-import { openSignedIn } from '../signedIn.ts';
+import { expect, test } from '../support/client.ts';
+import { PHONE } from '../support/phone.ts';
+import { openSignedIn } from '../support/signedIn.ts';
 import { button, openData, press } from './dataScreens.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { attachFile } from '../attachFile.ts';
-import { expect, test } from '../client.ts';
-import { switchOrganisation } from '../profileTab.ts';
-import { openSignedIn } from '../signedIn.ts';
-import { longPress } from '../touch.ts';
+import { attachFile } from '../support/attachFile.ts';
+import { expect, test } from '../support/client.ts';
+import { switchOrganisation } from '../support/profileTab.ts';
+import { openSignedIn } from '../support/signedIn.ts';
+import { longPress } from '../support/touch.ts';
 import { switchInMidRequest, toast, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });

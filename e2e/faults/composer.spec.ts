@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { dictation } from '../../service/groups/account/transcriptions.ts';
-import { attachFile } from '../attachFile.ts';
-import { expect, test } from '../client.ts';
-import { dictate, FAKE_MICROPHONE } from '../microphone.ts';
-import { openSignedIn } from '../signedIn.ts';
+import { attachFile } from '../support/attachFile.ts';
+import { expect, test } from '../support/client.ts';
+import { dictate, FAKE_MICROPHONE } from '../support/microphone.ts';
+import { openSignedIn } from '../support/signedIn.ts';
 import { switchInMidRequest, toast, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } }, launchOptions: FAKE_MICROPHONE });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../client.ts';
-import { holdFor, pickFromMenu } from '../dashboardScreen.ts';
-import { openSignedIn } from '../signedIn.ts';
+import { expect, test } from '../support/client.ts';
+import { holdFor, pickFromMenu } from '../support/dashboardScreen.ts';
+import { openSignedIn } from '../support/signedIn.ts';
 import {
   closeSheets,
   FAILURE,

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
-import { attachFile } from '../attachFile.ts';
-import { expect, test } from '../client.ts';
-import { openSignedInSection } from '../gallerySession.ts';
-import { switchOrganisation } from '../profileTab.ts';
-import { openSignedIn } from '../signedIn.ts';
-import { longPress } from '../touch.ts';
+import { attachFile } from '../support/attachFile.ts';
+import { expect, test } from '../support/client.ts';
+import { openSignedInSection } from '../support/gallerySession.ts';
+import { switchOrganisation } from '../support/profileTab.ts';
+import { openSignedIn } from '../support/signedIn.ts';
+import { longPress } from '../support/touch.ts';
 import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 const FAILED = /unexpected error|connection/i;

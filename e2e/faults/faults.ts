@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Control } from '../../service/control.ts';
 import type { Requests } from '../../service/http/faults.ts';
-import { expect, test } from '../client.ts';
-import { switchOrganisation } from '../profileTab.ts';
+import { expect, test } from '../support/client.ts';
+import { switchOrganisation } from '../support/profileTab.ts';
 
 const FAULTS = {
   'a dropped connection': (control, requests) => control.cut(requests),

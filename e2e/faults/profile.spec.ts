@@ -1,7 +1,7 @@
-import { expect, test } from '../client.ts';
+import { expect, test } from '../support/client.ts';
 import { button, press } from '../data/dataScreens.ts';
-import { openHiddenRoute } from '../openHiddenRoute.ts';
-import { openSignedIn } from '../signedIn.ts';
+import { openHiddenRoute } from '../support/openHiddenRoute.ts';
+import { openSignedIn } from '../support/signedIn.ts';
 import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });

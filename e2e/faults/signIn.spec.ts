@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Control } from '../../service/control.ts';
-import { expect, fillSignIn, skipTour, test } from '../client.ts';
-import { openSignedIn } from '../signedIn.ts';
+import { expect, fillSignIn, skipTour, test } from '../support/client.ts';
+import { openSignedIn } from '../support/signedIn.ts';
 import { toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { RunningService } from '../../service/start.ts';
-import { expect, test } from '../client.ts';
+import { expect, test } from '../support/client.ts';
 import { button } from '../data/dataScreens.ts';
-import { openSignedIn } from '../signedIn.ts';
+import { openSignedIn } from '../support/signedIn.ts';
 import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../client.ts';
-import { holdFor, offerDesigns } from '../dashboardScreen.ts';
-import { openSignedIn } from '../signedIn.ts';
+import { expect, test } from '../support/client.ts';
+import { holdFor, offerDesigns } from '../support/dashboardScreen.ts';
+import { openSignedIn } from '../support/signedIn.ts';
 import { FAILURE, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 2 } } });

@@ -1,7 +1,7 @@
 import { QUESTIONS } from '../../service/analyst/phrases.ts';
 import { PHRASES } from '../../service/groups/agent/answers/phrases.ts';
 import { say } from '../../service/language.ts';
-import { expect } from '../client.ts';
+import { expect } from '../support/client.ts';
 import { ask, dialogRow, expectAboveComposer, openAgents, ring } from './agentScreens.ts';
 import { test } from './screenTour.ts';
 

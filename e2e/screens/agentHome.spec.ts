@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { longPress } from '../touch.ts';
+import { longPress } from '../support/touch.ts';
 import { ask, composer, dialogRow, openAgents, ring } from './agentScreens.ts';
 import { test } from './screenTour.ts';
 

@@ -1,8 +1,8 @@
 import type { Locator } from '@playwright/test';
 import { EXCHANGES } from '../../service/groups/agent/samples/dialogs.ts';
 import { say } from '../../service/language.ts';
-import { expect } from '../client.ts';
-import type { Visit } from '../signedIn.ts';
+import { expect } from '../support/client.ts';
+import type { Visit } from '../support/signedIn.ts';
 import type { Tour } from './screenTour.ts';
 
 export async function openAgents({ open, tab }: Tour, visit?: Visit) {

@@ -1,5 +1,5 @@
 import { QUESTIONS } from '../../service/analyst/phrases.ts';
-import { expect } from '../client.ts';
+import { expect } from '../support/client.ts';
 import { attachPhotoAndFile, send } from './composing.ts';
 import { test } from './screenTour.ts';
 

@@ -1,4 +1,4 @@
-import { openOfflineDemo } from '../offlineDemo.ts';
+import { openOfflineDemo } from '../support/offlineDemo.ts';
 import { send } from './composing.ts';
 import { test } from './screenTour.ts';
 

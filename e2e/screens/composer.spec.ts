@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { FAKE_MICROPHONE } from '../microphone.ts';
+import { FAKE_MICROPHONE } from '../support/microphone.ts';
 import { test } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } }, launchOptions: FAKE_MICROPHONE });

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { expect } from '../client.ts';
+import { expect } from '../support/client.ts';
 import type { Tour } from './screenTour.ts';
 
 const PHOTO = readFileSync('assets/agent-icons/own-swatch.png');

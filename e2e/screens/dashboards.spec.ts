@@ -1,4 +1,4 @@
-import { holdFor, pickFromMenu } from '../dashboardScreen.ts';
+import { holdFor, pickFromMenu } from '../support/dashboardScreen.ts';
 import { test } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });

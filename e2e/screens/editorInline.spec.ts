@@ -1,4 +1,4 @@
-import { expect } from '../client.ts';
+import { expect } from '../support/client.ts';
 import { send } from './composing.ts';
 import { requestsIn } from './editorRequests.ts';
 import { test } from './screenTour.ts';

@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
-import { expect } from '../client.ts';
-import { openSignedInSection } from '../gallerySession.ts';
+import { expect } from '../support/client.ts';
+import { openSignedInSection } from '../support/gallerySession.ts';
 import { attachPhotoAndFile, send } from './composing.ts';
 import { requestsIn } from './editorRequests.ts';
 import { test } from './screenTour.ts';

@@ -1,5 +1,5 @@
-import { expect } from '../client.ts';
-import { openHiddenRoute } from '../openHiddenRoute.ts';
+import { expect } from '../support/client.ts';
+import { openHiddenRoute } from '../support/openHiddenRoute.ts';
 import { test } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { RunningService } from '../../service/start.ts';
-import { expect, test as base } from '../client.ts';
-import { openSignedIn, type Visit } from '../signedIn.ts';
+import { expect, test as base } from '../support/client.ts';
+import { openSignedIn, type Visit } from '../support/signedIn.ts';
 import { accessibilityProblems } from './checks/accessibility.ts';
 import { drawnTexts } from './checks/drawnTexts.ts';
 import { textProblems, type CheckedLanguage } from './checks/textProblems.ts';

@@ -1,4 +1,4 @@
-import { expect } from '../client.ts';
+import { expect } from '../support/client.ts';
 import { test } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });

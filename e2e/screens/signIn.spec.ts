@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { fillSignIn, skipTour } from '../client.ts';
+import { fillSignIn, skipTour } from '../support/client.ts';
 import { test, type Tour } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });

@@ -1,4 +1,4 @@
-import { holdFor, offerDesigns } from '../dashboardScreen.ts';
+import { holdFor, offerDesigns } from '../support/dashboardScreen.ts';
 import { test, type Tour } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 2 } } });

@@ -1,6 +1,6 @@
 import { chromium, type CDPSession, type Page } from '@playwright/test';
-import { PHONE } from '../../e2e/phone.ts';
-import { openSignedIn } from '../../e2e/signedIn.ts';
+import { PHONE } from '../../e2e/support/phone.ts';
+import { openSignedIn } from '../../e2e/support/signedIn.ts';
 import { startService } from '../../service/start.ts';
 import { exportBuild } from '../checks/builds.ts';
 import { provideChromium } from '../chromium.ts';

@@ -1,7 +1,7 @@
 import { mkdir, symlink, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { chromium, type BrowserContext } from '@playwright/test';
-import { signIn, skipTour } from '../../e2e/client.ts';
+import { signIn, skipTour } from '../../e2e/support/client.ts';
 import { startService } from '../../service/start.ts';
 import { provideChromium } from '../chromium.ts';
 import { run } from '../run.ts';

@@ -1,5 +1,5 @@
 import { test as base, expect, type Page } from '@playwright/test';
-import { startService, type RunningService, type ServiceOptions } from '../service/start.ts';
+import { startService, type RunningService, type ServiceOptions } from '../../service/start.ts';
 
 type Fixtures = {
   /** The options of the test's service; set them with `test.use({ options: … })`. */

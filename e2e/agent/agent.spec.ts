@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { agentState } from '../service/groups/agent/agentState.ts';
-import { attachFile } from './attachFile.ts';
-import { expect, test } from './client.ts';
-import { openSignedIn } from './signedIn.ts';
-import { longPress } from './touch.ts';
+import { agentState } from '../../service/groups/agent/agentState.ts';
+import { attachFile } from '../support/attachFile.ts';
+import { expect, test } from '../support/client.ts';
+import { openSignedIn } from '../support/signedIn.ts';
+import { longPress } from '../support/touch.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 

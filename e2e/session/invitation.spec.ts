@@ -1,4 +1,4 @@
-import { expect, fillSignIn, signIn, test } from './client.ts';
+import { expect, fillSignIn, signIn, test } from '../support/client.ts';
 
 type Service = Parameters<typeof signIn>[1];
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { RunningService } from '../service/start.ts';
+import type { RunningService } from '../../service/start.ts';
 
 /** Opens a gallery section that talks to the test's service as the scene's user. */
 export async function openSignedInSection(page: Page, service: RunningService, section: string) {

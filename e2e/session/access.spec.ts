@@ -1,8 +1,8 @@
 import type { Locator } from '@playwright/test';
-import { expect, test } from './client.ts';
-import { button, press } from './data/dataScreens.ts';
-import { openSignedIn } from './signedIn.ts';
-import { fingerOn } from './touch.ts';
+import { expect, test } from '../support/client.ts';
+import { button, press } from '../data/dataScreens.ts';
+import { openSignedIn } from '../support/signedIn.ts';
+import { fingerOn } from '../support/touch.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 

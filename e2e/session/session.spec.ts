@@ -1,4 +1,4 @@
-import { expect, signIn, skipTour, test } from './client.ts';
+import { expect, signIn, skipTour, test } from '../support/client.ts';
 
 const profileTab = { name: 'Profile' };
 

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, test } from './client.ts';
-import { fingerOn } from './touch.ts';
+import { expect, test } from '../support/client.ts';
+import { fingerOn } from '../support/touch.ts';
 
 test.use({ options: { staticDir: 'build/gallery' } });
 

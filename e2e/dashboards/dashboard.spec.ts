@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './client.ts';
-import { switchOrganisation } from './profileTab.ts';
-import { openSignedIn } from './signedIn.ts';
-import { fingerOn } from './touch.ts';
+import { expect, test } from '../support/client.ts';
+import { switchOrganisation } from '../support/profileTab.ts';
+import { openSignedIn } from '../support/signedIn.ts';
+import { fingerOn } from '../support/touch.ts';
 
 /** The title inside the widget's iframe, by index in the feed. */
 const cards = (page: Page) => page.locator('iframe');

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './client.ts';
-import { openSignedInSection } from './gallerySession.ts';
-import { openSignedIn } from './signedIn.ts';
-import { fingerOn } from './touch.ts';
+import { expect, test } from '../support/client.ts';
+import { openSignedInSection } from '../support/gallerySession.ts';
+import { openSignedIn } from '../support/signedIn.ts';
+import { fingerOn } from '../support/touch.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './client.ts';
-import { openSignedIn } from './signedIn.ts';
-import { fingerOn } from './touch.ts';
+import { expect, test } from '../support/client.ts';
+import { openSignedIn } from '../support/signedIn.ts';
+import { fingerOn } from '../support/touch.ts';
 
 test.use({ options: { scene: { widgets: 2 } } });
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { OFFLINE_CODE } from '../scripts/checks/builds.ts';
-import type { RunningService } from '../service/start.ts';
+import { OFFLINE_CODE } from '../../scripts/checks/builds.ts';
+import type { RunningService } from '../../service/start.ts';
 import { expect, skipTour, test as base } from './client.ts';
 
 /** A test of the build without a service, which fails on any call or crash; `service` only hosts the files. */

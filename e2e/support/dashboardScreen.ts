@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import type { Control } from '../service/control.ts';
-import { designChoices } from '../service/groups/dashboards/designChoices.ts';
+import type { Control } from '../../service/control.ts';
+import { designChoices } from '../../service/groups/dashboards/designChoices.ts';
 import { expect } from './client.ts';
 import { fingerOn } from './touch.ts';
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { findChromium } from '../scripts/chromium.ts';
+import { findChromium } from '../../scripts/chromium.ts';
 
 const withMicrophone = (answer: 'allow' | 'deny') => ({
   executablePath: findChromium(),

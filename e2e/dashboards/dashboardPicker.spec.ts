@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './client.ts';
-import { openSignedIn } from './signedIn.ts';
+import { expect, test } from '../support/client.ts';
+import { openSignedIn } from '../support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 2 } } });
 

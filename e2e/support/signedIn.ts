@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import type { Language } from '../service/language.ts';
-import type { RunningService } from '../service/start.ts';
-import type { SamplePeople } from '../service/world/samplePeople.ts';
+import type { Language } from '../../service/language.ts';
+import type { RunningService } from '../../service/start.ts';
+import type { SamplePeople } from '../../service/world/samplePeople.ts';
 
 export type Visit = {
   /** The scene's user by default. */

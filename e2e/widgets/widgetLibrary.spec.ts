@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './client.ts';
-import { openSignedInSection } from './gallerySession.ts';
+import { expect, test } from '../support/client.ts';
+import { openSignedInSection } from '../support/gallerySession.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
