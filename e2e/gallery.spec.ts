@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { expect, test } from './support/client.ts';
+import { openSignedInSection } from './support/gallerySession.ts';
 
 /** Every UI component in its states, in the language with the longest words. */
 
@@ -18,7 +19,7 @@ for (const section of sections) {
     });
     await page.route('**/api/v1/photo', (route) => route.fulfill({ path: 'assets/app-icon.png' }));
     await page.setViewportSize({ width: 360, height: 740 });
-    await page.goto(`${service.url}/?section=${section}&locale=ky`);
+    await openSignedInSection(page, service, `${section}&locale=ky`);
     await expect(page.getByTestId(`section-${section}`)).toHaveText(/\S/);
     await page.evaluate(() => document.fonts.ready);
     expect(await page.evaluate(textsOutOfSight)).toEqual([]);

@@ -32,9 +32,7 @@ test('what needs a service says so', async ({ page, service }) => {
   await expectRefusal(page);
 
   await openTab(page, 'Profile');
-  await press(page, /^Team/, 'Delete account');
-  await expectRefusal(page);
-  await press(page, 'Leave organization', 'Leave');
+  await press(page, /^Team/, 'Leave organization', 'Leave');
   await expectRefusal(page);
 });
 

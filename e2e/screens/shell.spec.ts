@@ -22,7 +22,10 @@ test('a screen that does not load, and the training screen', async ({ tour }) =>
   const { page, open, tab, press, text, look, leave } = tour;
   await open();
   await tab('tab.profile');
-  await expect(text('profile.settings')).toBeVisible();
+  // Or the navigator's own code might be what fails to load.
+  await press('screen.notif-settings');
+  await expect(text('nset.about')).toBeVisible();
+  await leave(text('nset.about'));
   await page.context().setOffline(true);
   await press('help.rowTitle');
   await look('screen-not-loaded', text('failure.loadTitle'));

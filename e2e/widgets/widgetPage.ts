@@ -25,17 +25,23 @@ export type PageMessage = { type: string; [field: string]: unknown };
 
 const { buildWidgetHtml } = await loadClientModules<Client>('widgets/host/document/widgetDocument');
 
+const ADDRESS = 'http://widget.test/';
+
 /** Loads a widget's document as the web view does; gives a getter for the messages it has posted. */
 export async function showWidget(page: Page, options: Options) {
-  await page.goto('about:blank');
-  await page.evaluate(() => {
+  await page.addInitScript(() => {
     const messages: string[] = [];
     Object.assign(window, {
       messages,
       ReactNativeWebView: { postMessage: messages.push.bind(messages) },
     });
   });
-  await page.setContent(buildWidgetHtml(options));
+  // Not `setContent`: after it, the headless shell sends no `pointerout`.
+  const body = buildWidgetHtml(options);
+  await page.route(ADDRESS, (route) =>
+    route.fulfill({ contentType: 'text/html; charset=utf-8', body }),
+  );
+  await page.goto(ADDRESS);
   return async (): Promise<PageMessage[]> =>
     (await page.evaluate(() => (window as unknown as { messages: string[] }).messages)).map(
       (text) => JSON.parse(text),

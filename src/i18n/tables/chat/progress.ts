@@ -4,8 +4,8 @@ export const chatProgress = table({
   'chat.stepAnalyze': {
     en: 'Breaking down the question and finding the data',
     ru: 'Разбираю вопрос и ищу данные',
-    kk: 'Сұрақты талдап, деректерді іздеп жатырмын',
-    ky: 'Суроону талдап, маалымат издеп жатам',
+    kk: 'Сұрақты талдап жатырмын',
+    ky: 'Суроону талдап жатам',
     uz: 'Savolni tahlil qilib, maʼlumot izlayapman',
     tr: 'Soruyu çözümlüyor, verileri buluyorum',
   },
