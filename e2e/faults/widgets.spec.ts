@@ -101,8 +101,12 @@ test('a wish in flight when the session ends', async ({ page, service }) => {
   await button(page, 'Choose a design').click();
   await button(page, 'Edit').click();
   await page.getByRole('textbox').fill('Show weeks');
-  control.endSessions();
+  const wish = /^POST .*change-jobs$/;
+  const release = control.hold(wish);
   await button(page, 'Rebuild all options').click();
+  await expect.poll(() => control.requests(wish)).toHaveLength(1);
+  control.endSessions();
+  release();
   await expect(page.getByText('Send code')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByText(FAILURE)).toHaveCount(0);
