@@ -28,8 +28,11 @@ test('plays, pauses and swipes a story, and saves its PDF', async ({ page, servi
   await expect(slides.getByText('Average bill')).toBeVisible();
   await expect(story).toHaveAccessibleName('Slide 1 of 5');
 
-  await page.clock.fastForward(10_000);
-  await expect(story).toHaveAccessibleName('Slide 2 of 5');
+  // The slide's timer starts a moment after it shows; time skipped before that doesn't count.
+  await expect(async () => {
+    await page.clock.fastForward(10_000);
+    await expect(story).toHaveAccessibleName('Slide 2 of 5', { timeout: 2000 });
+  }).toPass({ timeout: 20_000 });
   await expect(slides.getByText('BUSY TIMES')).toBeVisible();
 
   const finger = await fingerOn(story);
