@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
+import { button, press } from './support/buttons.ts';
 import { expect, skipTour } from './support/client.ts';
-import { button, press } from './data/dataScreens.ts';
 import { toast } from './faults/faults.ts';
 import { dictate, FAKE_MICROPHONE } from './support/microphone.ts';
 import { openOfflineDemo, test } from './support/offlineDemo.ts';

@@ -1,5 +1,5 @@
+import { button, press } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
-import { button, press } from './data/dataScreens.ts';
 import { openSignedIn } from './support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });

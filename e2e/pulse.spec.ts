@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { notificationFeed } from '../service/groups/assistant/notificationFeed.ts';
 import type { RunningService } from '../service/start.ts';
+import { button } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
 import { closeSheets } from './faults/faults.ts';
 import { openOfflineDemo, test as offline } from './support/offlineDemo.ts';
@@ -9,9 +10,6 @@ import { openSignedIn, type Visit } from './support/signedIn.ts';
 test.use({ options: { scene: { widgets: 1 } } });
 
 const PICTURE = 'assets/report-theme-previews/landscape-poster-01.jpg';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 
 async function openSchedules(page: Page, service: RunningService, visit?: Visit) {
   await openSignedIn(page, service, visit);

@@ -5,14 +5,12 @@ import { notificationFeed } from '../service/groups/assistant/notificationFeed.t
 import { sampleDeck } from '../service/groups/assistant/sampleNotifications.ts';
 import type { RunningService } from '../service/start.ts';
 import { createClock } from '../service/world/clock.ts';
+import { button } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
 import { openSignedIn, type Visit } from './support/signedIn.ts';
 import { fingerOn } from './support/touch.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 
 async function openReport(page: Page, service: RunningService, title: string, visit?: Visit) {
   await openSignedIn(page, service, visit);

@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
 import { agentState } from '../../service/groups/agent/agentState.ts';
+import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 const text = (page: Page, shown: string | RegExp) =>
   page.getByText(shown).filter({ visible: true }).last();
 

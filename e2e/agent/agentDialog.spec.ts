@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { agentState } from '../../service/groups/agent/agentState.ts';
 import type { RunningService } from '../../service/start.ts';
 import { attachFile } from '../support/attachFile.ts';
+import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 
@@ -11,8 +12,6 @@ const START = /POST .*agent\/jobs$/;
 const POLL = /GET .*agent\/jobs\/[^/]+$/;
 const QUESTION = 'Revenue yesterday?';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 const openTab = (page: Page) => page.getByRole('tab', { name: /Agents/ }).click();
 const feed = (page: Page) => page.getByTestId('agent-feed');
 const bodies = ({ control }: RunningService, requests: RegExp) =>

@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
+import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { pickFromMenu } from '../support/dashboardScreen.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 
 async function answerPrompt(page: Page, name: string) {
   await page.getByRole('textbox', { name: 'Name', exact: true }).fill(name);

@@ -1,6 +1,7 @@
+import { button, press } from '../support/buttons.ts';
 import { expect } from '../support/client.ts';
 import { openOfflineDemo, test } from '../support/offlineDemo.ts';
-import { button, openData, press } from './dataScreens.ts';
+import { openData } from './dataScreens.ts';
 
 test('the offline demo simulates a repair, a refused login and a loading history', async ({
   page,

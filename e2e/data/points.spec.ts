@@ -1,6 +1,7 @@
+import { button, press } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
-import { button, openData, press } from './dataScreens.ts';
+import { openData } from './dataScreens.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 

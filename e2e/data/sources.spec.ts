@@ -1,8 +1,9 @@
 import { writeFile } from 'node:fs/promises';
+import { button, press } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { PHONE } from '../support/phone.ts';
 import { openSignedIn } from '../support/signedIn.ts';
-import { button, openData, press } from './dataScreens.ts';
+import { openData } from './dataScreens.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 

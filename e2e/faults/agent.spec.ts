@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { attachFile } from '../support/attachFile.ts';
+import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { switchOrganisation } from '../support/profileTab.ts';
 import { openSignedIn } from '../support/signedIn.ts';
@@ -11,8 +12,6 @@ test.use({ options: { scene: { widgets: 1 } } });
 const QUESTION = 'Revenue yesterday?';
 const FAILURE = /connection|error|Couldn’t/;
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 const field = (page: Page) => page.getByRole('textbox').last();
 const openTab = (page: Page) => page.getByRole('tab', { name: /Agents/ }).click();
 

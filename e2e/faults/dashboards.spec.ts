@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { holdFor, pickFromMenu } from '../support/dashboardScreen.ts';
 import { openSignedIn } from '../support/signedIn.ts';
@@ -12,9 +13,6 @@ import {
 } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 
 async function expectOnlyTalDashboards(page: Page) {
   await expect(toast(page).filter({ hasNotText: FAILURE })).toHaveCount(0);

@@ -1,5 +1,5 @@
+import { button, press } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
-import { button, press } from '../data/dataScreens.ts';
 import { openHiddenRoute } from '../support/openHiddenRoute.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { RunningService } from '../../service/start.ts';
 import { attachFile } from '../support/attachFile.ts';
+import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
-import { button } from '../data/dataScreens.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 

@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
+import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { holdFor, offerDesigns } from '../support/dashboardScreen.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { FAILURE, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 2 } } });
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 
 async function mountProfile(page: Page) {
   await page.getByRole('tab', { name: 'Profile' }).click();

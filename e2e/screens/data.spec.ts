@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { press as pressNamed } from '../data/dataScreens.ts';
+import { press as pressNamed } from '../support/buttons.ts';
 import { test, type Tour } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });

@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
+import { button, press } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
-import { button, press } from '../data/dataScreens.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { fingerOn } from '../support/touch.ts';
 
