@@ -1,5 +1,5 @@
 import { act, fireEvent, userEvent } from '@testing-library/react-native';
-import { DeviceEventEmitter } from 'react-native';
+import { DeviceEventEmitter, StyleSheet } from 'react-native';
 import { createGestureController } from 'react-native-gesture-handler/jest-utils';
 import type { TestInstance } from 'test-renderer';
 import { see, topModal, type Target } from './screen';
@@ -50,7 +50,14 @@ function isPressable(element: TestInstance | null): boolean {
   if (!element || element.type === 'Modal') return false;
   const { onStartShouldSetResponder, onPress, accessibilityState } = element.props;
   if (!onStartShouldSetResponder && !onPress) return isPressable(element.parent);
-  return !accessibilityState?.disabled;
+  return !accessibilityState?.disabled && !ignoresTouches(element);
+}
+
+/** `userEvent` drops a tap on such a view without a word. */
+function ignoresTouches(element: TestInstance | null): boolean {
+  if (!element || element.type === 'Modal') return false;
+  const { pointerEvents = StyleSheet.flatten(element.props.style)?.pointerEvents } = element.props;
+  return pointerEvents === 'none' || ignoresTouches(element.parent);
 }
 
 function isField({ type, props }: TestInstance): boolean {

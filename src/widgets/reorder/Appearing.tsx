@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ViewProps } from 'react-native';
+import { inertProps } from '../../platform/accessibility/inertProps';
 import { MovingView } from '../../platform/motion/movingView';
 import { useLingering } from '../../ui/motion/lingering';
 
@@ -10,7 +11,7 @@ type AppearingProps = ViewProps & {
   children: ReactNode;
 };
 
-/** Fades in when shown, and out before unmounting. */
+/** Fades in when shown, and out before unmounting. While fading out it takes no tap: its handlers are stale. */
 export function Appearing({ shown, inMs, outMs, ...view }: AppearingProps) {
   const { drawn, leaving } = useLingering(shown || null, outMs);
   if (!drawn) return null;
@@ -19,5 +20,11 @@ export function Appearing({ shown, inMs, outMs, ...view }: AppearingProps) {
     { at: 0, opacity: from },
     { at: 1, opacity: to },
   ];
-  return <MovingView {...view} motion={{ frames, ms: leaving ? outMs : inMs }} />;
+  return (
+    <MovingView
+      {...view}
+      {...(leaving && inertProps)}
+      motion={{ frames, ms: leaving ? outMs : inMs }}
+    />
+  );
 }
