@@ -6,9 +6,17 @@ import { see, topModal, type Target } from './screen';
 
 const LONG_PRESS_MS = 700;
 
-/** Waits until the target is there and enabled, then taps it. */
+/**
+ * Waits until the target is there and enabled, then taps it in no time. `userEvent` would hold the finger down for
+ * 130 ms of real time, in which a busy machine turns the tap into a long press, or the button unmounts.
+ */
 export async function press(target: Target) {
-  await userEvent.press(await see(target, isPressable));
+  const { props } = pressableAround(await see(target, isPressable))!;
+  await act(() => {
+    if (props.onPress) return void props.onPress(touch());
+    props.onResponderGrant(touch());
+    props.onResponderRelease(touch());
+  });
 }
 
 export async function longPress(target: Target) {
@@ -46,14 +54,30 @@ export async function drag(target: Target, { x = 0, y = 0 }) {
   await act(() => gesture.end({ ...end, velocityX: 0, velocityY: 0 }));
 }
 
-function isPressable(element: TestInstance | null): boolean {
-  if (!element || element.type === 'Modal') return false;
-  const { onStartShouldSetResponder, onPress, accessibilityState } = element.props;
-  if (!onStartShouldSetResponder && !onPress) return isPressable(element.parent);
-  return !accessibilityState?.disabled && !ignoresTouches(element);
+function touch() {
+  const point = { locationX: 0, locationY: 0, pageX: 0, pageY: 0 };
+  return {
+    nativeEvent: { ...point, touches: [], changedTouches: [], timestamp: Date.now() },
+    currentTarget: { measure() {} },
+    persist() {},
+    preventDefault() {},
+    stopPropagation() {},
+  };
 }
 
-/** `userEvent` drops a tap on such a view without a word. */
+function pressableAround(element: TestInstance | null): TestInstance | null {
+  if (!element || element.type === 'Modal') return null;
+  const { onStartShouldSetResponder, onPress } = element.props;
+  return onStartShouldSetResponder || onPress ? element : pressableAround(element.parent);
+}
+
+function isPressable(element: TestInstance): boolean {
+  const pressable = pressableAround(element);
+  if (!pressable || ignoresTouches(pressable)) return false;
+  const { accessibilityState, onStartShouldSetResponder } = pressable.props;
+  return !accessibilityState?.disabled && onStartShouldSetResponder?.() !== false;
+}
+
 function ignoresTouches(element: TestInstance | null): boolean {
   if (!element || element.type === 'Modal') return false;
   const { pointerEvents = StyleSheet.flatten(element.props.style)?.pointerEvents } = element.props;
