@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { chatRecords } from '../service/groups/chat/chatRecords.ts';
 import type { RunningService } from '../service/start.ts';
 import { attachFile } from './support/attachFile.ts';
+import { button, buttons } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
 import { openOfflineDemo, test as offlineTest } from './support/offlineDemo.ts';
 import { switchOrganisation } from './support/profileTab.ts';
@@ -11,8 +12,6 @@ import { longPress } from './support/touch.ts';
 const START = /POST .*chat\/jobs$/;
 const QUESTION = 'Revenue yesterday?';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 const list = (page: Page) => page.getByTestId('chat-conversation');
 const field = (page: Page) => page.getByTestId('scene-chat').getByRole('textbox');
@@ -23,7 +22,7 @@ async function ask(page: Page, question = QUESTION) {
 }
 
 async function expectAnsweredOnce(page: Page, { control }: RunningService, jobs = 1) {
-  await expect(button(page, /^Revenue: /)).toHaveCount(1, { timeout: 20_000 });
+  await expect(buttons(page, /^Revenue: /)).toHaveCount(1, { timeout: 20_000 });
   await expect(list(page).getByText(QUESTION)).toHaveCount(1);
   const ids = control
     .requests(START)
@@ -64,7 +63,7 @@ test.describe('with a service', () => {
       quoted_text: 'Revenue, as a file',
     });
 
-    await button(page, 'Share answer').last().click();
+    await button(page, 'Share answer').click();
     await page.getByRole('checkbox', { name: 'Will it rain?' }).click();
     // The frame is removed half a second after printing, too soon for a locator on a busy machine.
     const printed = await page.evaluateHandle(() => {
@@ -83,7 +82,7 @@ test.describe('with a service', () => {
     await button(page, 'History').click();
     await button(page, 'Conversation actions: What sells best?').click();
     await page.getByText('Pin', { exact: true }).click();
-    await expect(button(page, /^Conversation actions/).first()).toHaveAccessibleName(
+    await expect(buttons(page, /^Conversation actions/).first()).toHaveAccessibleName(
       /What sells best/,
     );
     await button(page, 'Conversation actions: How is revenue doing?').click();
@@ -91,10 +90,10 @@ test.describe('with a service', () => {
     await page.getByLabel('Conversation name').fill('Monday review');
     await button(page, 'Save').click();
     await page.getByPlaceholder('Search dialogs').fill('monday');
-    await expect(button(page, /^Conversation actions/)).toHaveCount(1);
+    await expect(buttons(page, /^Conversation actions/)).toHaveCount(1);
     await button(page, /^Monday review/).click();
     // It opens at its end.
-    await expect(button(page, 'Copy answer').nth(1)).toBeInViewport();
+    await expect(buttons(page, 'Copy answer').nth(1)).toBeInViewport();
   });
 
   test('a question with a file survives a cut connection and a reload', async ({
@@ -227,7 +226,7 @@ offlineTest('the offline demo reconciles a disputed calculation', async ({ page,
   await openTab(page, 'AI Chat');
   await button(page, 'What can you do?').click();
   await button(page, /need confirmation/).click();
-  await button(page, 'Confirm').last().click();
+  await button(page, 'Confirm').click();
   await button(page, 'Correct').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await ask(page, '7215');

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
 import { dictation } from '../service/groups/account/transcriptions.ts';
+import { button, buttons } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
 import { BLOCKED_MICROPHONE, FAKE_MICROPHONE } from './support/microphone.ts';
 import { openSignedIn } from './support/signedIn.ts';
@@ -19,9 +20,6 @@ const csv = (name: string, bytes = 3) => ({
   mimeType: 'text/csv',
   buffer: Buffer.alloc(bytes, 'a'),
 });
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 
 async function attach(page: Page, row: RegExp, files: (typeof PHOTO)[]) {
   await button(page, 'Attach').tap();
@@ -45,7 +43,7 @@ test('files that break a limit get their message, and the rest is sent', async (
     ['1', '2', '3', '4', '5'].map((name) => csv(`${name}.csv`)),
   );
   await expect(page.getByText('You can attach up to 5 files')).toBeVisible();
-  await expect(button(page, 'Remove attachment')).toHaveCount(5);
+  await expect(buttons(page, 'Remove attachment')).toHaveCount(5);
 
   await button(page, 'Send').tap();
   const sent = page.getByTestId('sent');

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
+import { button } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
 import { openSignedIn } from './support/signedIn.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const card = (page: Page, title: string) => button(page, `“${title}”. Open details`);
 const status = (page: Page, kind: string) => page.getByTestId(`dash-editor-status-${kind}`);
 
@@ -123,7 +123,7 @@ test('a rollback is refused once another browser has moved the dashboard on', as
   await expect(page.getByText('The dashboard has changed meanwhile')).toBeVisible();
 
   await status(secondPage, 'done').getByRole('button').first().tap();
-  await button(secondPage, 'View changes').last().tap();
+  await button(secondPage, 'View changes').tap();
   await button(secondPage, 'Restore only this widget').tap();
   await button(secondPage, 'Roll back').tap();
   await expect(secondPage.getByText('Version 4')).toBeVisible();

@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
+import { button, buttons } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
 import { openSignedInSection } from './support/gallerySession.ts';
 import { openOfflineDemo, test as offlineTest } from './support/offlineDemo.ts';
 import { openSignedIn } from './support/signedIn.ts';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 
 async function send(page: Page, placeholder: string, text: string) {
   await page.getByPlaceholder(placeholder).fill(text);
@@ -73,7 +71,7 @@ test.describe('with the service', () => {
     await page.getByPlaceholder('Search widgets…').fill('nothing like it');
     await expect(page.getByText('No results found')).toBeVisible();
     await page.getByPlaceholder('Search widgets…').fill('revenue');
-    await button(page, /^Revenue Day/)
+    await buttons(page, /^Revenue Day/)
       .first()
       .tap();
     await button(page, 'Add to dashboard').tap();

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
+import { button, buttons } from './support/buttons.ts';
 import { expect, fillSignIn, test } from './support/client.ts';
 import { openOfflineDemo, test as offline } from './support/offlineDemo.ts';
 import { openSignedIn } from './support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
 async function openFromProfile(page: Page, row: RegExp) {
   await page.getByRole('tab', { name: 'Profile' }).click();
@@ -88,9 +87,9 @@ for (const [as, invites, opens, dashboards] of [
     await expect(
       page.getByRole('button', { name: /^Dashboards/, includeHidden: true }),
     ).toHaveCount(Number(dashboards));
-    await expect(button(page, /^Nilufar/)).toHaveCount(Number(opens));
+    await expect(buttons(page, /^Nilufar/)).toHaveCount(Number(opens));
     await expect(page.getByText('online')).toHaveCount(as === 'aigerim' ? 1 : 0);
-    await expect(button(page, 'Invite a teammate')).toHaveCount(Math.sign(invites));
+    await expect(buttons(page, 'Invite a teammate')).toHaveCount(Math.sign(invites));
     if (invites > 0) await button(page, 'Invite a teammate').click();
     await expect(page.getByRole('dialog').getByRole('radio')).toHaveCount(invites);
   });
@@ -102,7 +101,7 @@ test('a name typed into the settings is saved by leaving, and a refused grant ro
 }) => {
   await openSignedIn(page, service);
   await openFromProfile(page, /^Dashboards/);
-  await button(page, /^Almaty$/).click();
+  await button(page, 'Almaty').click();
   service.control.gateway('PUT /orgs/mindal/dashboards/almaty/grants');
   const elena = page.getByRole('switch', { name: /^Elena/ });
   await expect(elena).toBeChecked();
@@ -112,7 +111,7 @@ test('a name typed into the settings is saved by leaving, and a refused grant ro
 
   await page.getByRole('textbox', { name: 'Name' }).fill('South');
   await page.keyboard.press('Escape');
-  await expect(button(page, /^South$/)).toBeVisible();
+  await expect(button(page, 'South')).toBeVisible();
   expect(service.control.requests('PATCH /orgs/mindal/dashboards/almaty')).toHaveLength(1);
 });
 
@@ -120,7 +119,7 @@ test('leaving the last organisation leads to joining one', async ({ page, servic
   await openSignedIn(page, service, { as: 'sofia' });
   await openFromProfile(page, /^Team/);
   await button(page, 'Leave organization').click();
-  await button(page, /^Leave$/).click();
+  await button(page, 'Leave').click();
   await expect(page.getByText('Join an organization')).toBeVisible();
 });
 

@@ -1,9 +1,7 @@
-import type { Page } from '@playwright/test';
+import { button } from './support/buttons.ts';
 import { expect, skipTour, test } from './support/client.ts';
 import { recordLoadedCode } from './support/loadedCode.ts';
 import { openSignedIn } from './support/signedIn.ts';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name });
 
 test('the tour plays, can be skipped midway, and leaves the e-mail field focused', async ({
   page,

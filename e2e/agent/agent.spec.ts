@@ -1,14 +1,13 @@
 import type { Page } from '@playwright/test';
 import { agentState } from '../../service/groups/agent/agentState.ts';
 import { attachFile } from '../support/attachFile.ts';
+import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { longPress } from '../support/touch.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 const agentTab = (page: Page) => page.getByRole('tab', { name: /Agents/ });
 const SOME_POLLS = { timeout: 40_000 };
 

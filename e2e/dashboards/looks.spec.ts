@@ -1,10 +1,9 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
+import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { fingerOn } from '../support/touch.ts';
 
 test.use({ options: { staticDir: 'build/gallery' } });
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function centreOf(target: Locator) {
   const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};

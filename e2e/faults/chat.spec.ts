@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { attachFile } from '../support/attachFile.ts';
+import { button, buttons } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { switchOrganisation } from '../support/profileTab.ts';
 import { openSignedIn } from '../support/signedIn.ts';
@@ -8,8 +9,6 @@ import { switchInMidRequest, toast, underEachFault } from './faults.ts';
 const START = /POST .*chat\/jobs$/;
 const FAILED = /unexpected error|connection/i;
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 const openChat = (page: Page) => page.getByRole('tab', { name: 'AI Chat' }).click();
 const field = (page: Page) => page.getByTestId('scene-chat').getByRole('textbox');
 
@@ -44,14 +43,14 @@ test('a question', async ({ page, service: { control } }) => {
   await expect(button(page, 'What can you do?')).toBeVisible();
   await switchOrganisation(page, 'Mindal');
   await openChat(page);
-  await expect(button(page, /^Revenue: /)).toHaveCount(1);
+  await expect(buttons(page, /^Revenue: /)).toHaveCount(1);
   await expect(page.getByText('a.csv')).toHaveCount(1);
 });
 
 test('a rating', async ({ page, service: { control } }) => {
   const comment = page.getByLabel('What could be better?');
   await button(page, /^Continue analysis: /).click();
-  await button(page, 'What went wrong?').last().click();
+  await button(page, 'What went wrong?').click();
   await comment.fill('Abay is missing');
   await underEachFault(control, {
     requests: '/feedback',
@@ -88,7 +87,7 @@ test('the history, and a new name in it', async ({ page, service: { control } })
     ...rename,
     async leave() {
       await page.keyboard.press('Escape');
-      await button(page, 'New chat').last().click();
+      await button(page, 'New chat').click();
       await expect(page.getByRole('dialog')).toHaveCount(0);
     },
   });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { attachFile } from '../support/attachFile.ts';
+import { button, buttons } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedInSection } from '../support/gallerySession.ts';
 import { switchOrganisation } from '../support/profileTab.ts';
@@ -9,8 +10,6 @@ import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './f
 
 const FAILED = /unexpected error|connection/i;
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 const tapping = (page: Page, name: string) => () => button(page, name).tap();
 const field = (page: Page) => page.getByRole('textbox').filter({ visible: true });
 const notice = (page: Page) => page.getByRole('alert').filter({ hasText: FAILED }).last();
@@ -125,7 +124,7 @@ test('a new dashboard, and a widget from its library', async ({ page, service })
   const { control } = service;
   const failed = () => expect(toast(page).last()).toHaveText(FAILED);
   await openSignedIn(page, service);
-  await button(page, 'Choose dashboard').first().tap();
+  await buttons(page, 'Choose dashboard').first().tap();
   await page.getByText('New dashboard').first().tap();
   await page.getByText('Build with AI from scratch').tap();
   await button(page, 'Select all').tap();
@@ -145,7 +144,7 @@ test('a new dashboard, and a widget from its library', async ({ page, service })
   await button(page, /Retry/).waitFor();
   heal();
   await button(page, /Retry/).tap();
-  await button(page, /^Revenue Day/)
+  await buttons(page, /^Revenue Day/)
     .first()
     .tap();
   await underEachFault(control, {

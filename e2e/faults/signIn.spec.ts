@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Control } from '../../service/control.ts';
+import { button } from '../support/buttons.ts';
 import { expect, fillSignIn, skipTour, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
@@ -8,7 +9,6 @@ test.use({ options: { scene: { widgets: 1 } } });
 
 const FAILURE = /connection|unexpected error/i;
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const home = (page: Page) => page.getByRole('tab', { name: 'Profile' });
 
 async function inviteLink(control: Control) {

@@ -1,8 +1,11 @@
 import type { Page } from '@playwright/test';
 
+/** Every button of that name, for counting them or choosing among them. */
+export const buttons = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
 /** The topmost button of that name: covered screens stay mounted. */
-export const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
+export const button = (page: Page, name: string | RegExp) => buttons(page, name).last();
 
 export async function press(page: Page, ...names: (string | RegExp)[]) {
   for (const name of names) await button(page, name).click();

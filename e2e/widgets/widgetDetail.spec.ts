@@ -1,10 +1,8 @@
-import type { Page } from '@playwright/test';
+import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedInSection } from '../support/gallerySession.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { fingerOn } from '../support/touch.ts';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test.describe('over the feed', () => {
   test.use({ options: { scene: { widgets: 2 } } });

@@ -1,8 +1,6 @@
-import type { Page } from '@playwright/test';
+import { button, buttons } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedInSection } from '../support/gallerySession.ts';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test.use({ options: { staticDir: 'build/gallery' } });
 test.beforeEach(({ page, service }) => openSignedInSection(page, service, 'WidgetLibrary'));
@@ -49,7 +47,7 @@ test('a live preview opens in full, and the list is where it was on return', asy
   const list = page.getByTestId('library-list');
   const offset = () => list.evaluate((element) => element.scrollTop);
   await button(page, 'Library').tap();
-  const tile = button(page, 'Average bill').first();
+  const tile = buttons(page, 'Average bill').first();
   await tile.evaluate((element) => element.scrollIntoView({ block: 'center' }));
   const before = await offset();
   expect(before).toBeGreaterThan(500);

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
+import { button, buttons } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { offerDesigns } from '../support/dashboardScreen.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { fingerOn } from '../support/touch.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const card = (page: Page) => button(page, '“Revenue”. Open details');
 
 test.use({ options: { scene: { widgets: 1 } } });
@@ -28,7 +28,7 @@ test('designs are compared and one is chosen, although every request fails once'
   const finger = await fingerOn(page.getByTestId('variant-carousel'));
   await finger.moveBy(-195, 'x');
   await finger.lift();
-  await button(page, 'Retry').nth(1).tap();
+  await buttons(page, 'Retry').nth(1).tap();
   await page.getByRole('button', { name: /Option 2 of 3/ }).tap();
   await expect(page.getByText('Why the art director recommends this option')).toBeVisible();
 

@@ -1,3 +1,4 @@
+import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 
@@ -8,37 +9,36 @@ test('a public link opens for a guest, counts the visit, and stops working once 
   secondPage,
   service,
 }) => {
-  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
   async function openSheet() {
     await page.getByTestId('dashboard-header-menu').click();
     await page.getByRole('menuitem', { name: 'Share' }).click();
   }
   await openSignedIn(page, service, { as: 'elena' });
   await openSheet();
-  await button(/^Change period/).click();
-  await button('Month').click();
-  await button('Apply').click();
+  await button(page, /^Change period/).click();
+  await button(page, 'Month').click();
+  await button(page, 'Apply').click();
   await page.getByRole('radio', { name: '7 days' }).click();
-  await button('Create link').click();
+  await button(page, 'Create link').click();
 
   const url = await page.getByText(/\/public\//).innerText();
   await secondPage.goto(url);
   await expect(secondPage.getByRole('heading', { name: 'All restaurants' })).toBeVisible();
 
-  await button('Done').click();
+  await button(page, 'Done').click();
   await openSheet();
   await expect(page.getByRole('radio', { name: 'No expiry' })).toBeChecked();
   await expect(page.getByText(/· 1 view$/)).toBeVisible();
-  await button(/^Open link analytics for Month/).click();
+  await button(page, /^Open link analytics for Month/).click();
   await expect(page.getByTestId('link-visit')).toHaveCount(1);
-  await button('Revoke link').click();
+  await button(page, 'Revoke link').click();
   await expect(page.getByText('Revoke access through this link?')).toBeVisible();
-  await button('Revoke link').click();
+  await button(page, 'Revoke link').click();
   await expect(page.getByText('Link revoked')).toBeVisible();
   expect((await secondPage.reload())?.status()).toBe(410);
 
   // The sample link has more than one page of visits.
-  await button(/^Open link analytics for Custom/).click();
-  await button('Show more').click();
+  await button(page, /^Open link analytics for Custom/).click();
+  await button(page, 'Show more').click();
   await expect(page.getByTestId('link-visit')).toHaveCount(64);
 });
