@@ -45,6 +45,8 @@ export const orNull = <T>(read: Reader<T>): Reader<T | null> => orElse(read, nul
 export const text: Reader<string> = orElse(string, '');
 export const textOrNull = orNull(string);
 export const flag: Reader<boolean> = orElse(boolean, false);
+export const numberOrZero: Reader<number> = orElse(number, 0);
+export const numberOrNull = orNull(number);
 
 /** An object. The listed fields are read; the others pass unchecked. */
 export function shape<T extends object>(fields: {
@@ -78,3 +80,5 @@ export function listOrEmpty<T>(read: Reader<T>): Reader<T[]> {
   const readList = orNull(listOf(read));
   return (value) => readList(value) ?? [];
 }
+
+export const strings = listOrEmpty(string);

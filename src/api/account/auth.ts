@@ -1,17 +1,6 @@
 import type { LocaleCode } from '../../i18n/locales';
 import { api, apiForm } from '../client';
-import {
-  boolean,
-  flag,
-  id,
-  listOf,
-  number,
-  orElse,
-  orNull,
-  shape,
-  text,
-  textOrNull,
-} from '../reply';
+import { boolean, flag, id, listOf, numberOrZero, orNull, shape, text, textOrNull } from '../reply';
 import { clearTokens, saveTokens } from '../tokens';
 import { formWithFile } from '../uploads';
 
@@ -51,7 +40,7 @@ const readUser = shape<UserRecord>({
   locale: textOrNull,
 });
 
-const readCodeSent = shape<{ cooldown_seconds: number }>({ cooldown_seconds: orElse(number, 0) });
+const readCodeSent = shape<{ cooldown_seconds: number }>({ cooldown_seconds: numberOrZero });
 
 const readLogin = shape<LoginReply>({
   tokens: shape({ access_token: id, refresh_token: id }),

@@ -1,4 +1,15 @@
-import { id, listOrEmpty, number, orElse, orNull, shape, string, text, textOrNull } from '../reply';
+import {
+  id,
+  listOrEmpty,
+  number,
+  numberOrZero,
+  orElse,
+  orNull,
+  shape,
+  strings,
+  text,
+  textOrNull,
+} from '../reply';
 import { readDeck, readReview, type AgentDeck, type DeckReviewRecord } from './deck';
 
 export type AnswerFile = { id: string; path: string; name: string; size: number; mime: string };
@@ -58,7 +69,6 @@ export type AgentAnswer = {
   service?: { cover?: string | null; action?: string | null } | null;
 };
 
-const strings = listOrEmpty(string);
 const changedTexts = orNull(shape<ChangedTexts>({ when: text, points: text, title: text }));
 const readPlan = orNull(shape<WidgetPlan>({ title: textOrNull, show: textOrNull }));
 
@@ -72,7 +82,7 @@ export const readAnswer = shape<AgentAnswer>({
   release: orNull(shape({ trigger: text })),
   title: textOrNull,
   files: listOrEmpty(
-    shape<AnswerFile>({ id, path: text, name: text, size: orElse(number, 0), mime: text }),
+    shape<AnswerFile>({ id, path: text, name: text, size: numberOrZero, mime: text }),
   ),
   // An unreadable deck keeps its place: questions name decks by position.
   decks: listOrEmpty(orElse(readDeck, readDeck({}))),

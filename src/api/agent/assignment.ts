@@ -8,6 +8,7 @@ import {
   orNull,
   shape,
   string,
+  strings,
   text,
   textOrNull,
   type Reader,
@@ -110,7 +111,6 @@ export type Assignment = {
   applied_change_ids: string[];
 };
 
-const strings = listOrEmpty(string);
 const teammate = { user_id: id, name: text, avatar_url: textOrNull, role: text };
 
 const readExample = shape<Exclude<BacktestExample, string>>({ text, title: text, at: textOrNull });

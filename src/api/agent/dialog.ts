@@ -1,4 +1,4 @@
-import { flag, id, number, orElse, shape, text, textOrNull } from '../reply';
+import { flag, id, numberOrZero, shape, text, textOrNull } from '../reply';
 
 export type AgentDialog = {
   id: string;
@@ -43,6 +43,6 @@ export type DialogFile = {
 export const readDialogFile = shape<DialogFile>({
   id,
   path: id,
-  size_bytes: orElse(number, 0),
+  size_bytes: numberOrZero,
   mime: text,
 });

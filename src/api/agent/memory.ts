@@ -1,6 +1,6 @@
 import { api } from '../client';
 import { path, serviceUrl } from '../path';
-import { flag, id, listOf, number, orElse, orNull, shape, text, textOrNull } from '../reply';
+import { flag, id, listOf, numberOrZero, orNull, shape, text, textOrNull } from '../reply';
 import { postForm, type LocalFile } from './postForm';
 
 /** `kind` "photo" marks a picture. */
@@ -24,7 +24,7 @@ const readEntry = shape<MemoryEntry>({
   author: textOrNull,
   can_delete: flag,
   attachment: orNull(
-    shape<MemoryAttachment>({ name: text, size: orElse(number, 0), mime: text, kind: text }),
+    shape<MemoryAttachment>({ name: text, size: numberOrZero, mime: text, kind: text }),
   ),
 });
 

@@ -1,4 +1,16 @@
-import { id, listOrEmpty, number, orElse, orNull, shape, string, text, textOrNull } from '../reply';
+import {
+  id,
+  listOrEmpty,
+  number,
+  numberOrZero,
+  orElse,
+  orNull,
+  shape,
+  string,
+  strings,
+  text,
+  textOrNull,
+} from '../reply';
 import { readAnswer, type AgentAnswer } from './answer';
 
 export type AgentAttachment = { path: string; name: string; size: number; mime: string };
@@ -59,8 +71,8 @@ const readWidget = shape<AgentWidget>({
 const readVerification = shape<AgentVerification>({
   status: string,
   previous: orNull(shape({ short: text, full: text })),
-  changes: listOrEmpty(string),
-  issues: listOrEmpty(string),
+  changes: strings,
+  issues: strings,
 });
 
 export const readFeedback = orNull(shape<AgentFeedback>({ stars: orElse(number, undefined) }));
@@ -71,7 +83,7 @@ export const readMessage = shape<AgentMessage>({
   text,
   created_at: text,
   attachments: listOrEmpty(
-    shape<AgentAttachment>({ path: id, name: text, size: orElse(number, 0), mime: text }),
+    shape<AgentAttachment>({ path: id, name: text, size: numberOrZero, mime: text }),
   ),
   answer: orNull(readAnswer),
   widgets: listOrEmpty(readWidget),
@@ -101,7 +113,7 @@ export const readJob = shape<AgentJob>({
   dialog_title: textOrNull,
   question_message_id: text,
   status: string,
-  steps: listOrEmpty(string),
+  steps: strings,
   answer: orNull(readMessage),
   error_code: textOrNull,
   error_message: textOrNull,

@@ -1,4 +1,4 @@
-import { id, listOf, number, orElse, orNull, shape, text, textOrNull } from '../reply';
+import { id, listOf, numberOrZero, orNull, shape, text, textOrNull } from '../reply';
 
 export type AssignmentRun = {
   id: string;
@@ -38,16 +38,21 @@ export type RunJournal = { days: JournalDay[]; today: string | null; keep_days: 
 
 export type JournalDayPage = { runs: AssignmentRun[]; next_cursor: string | null };
 
-const count = orElse(number, 0);
 /** One date that can't be read would hide every day of the journal. */
 const day = (value: unknown) => id(/^\d{4}-\d\d-\d\d$/.exec(text(value))?.[0]);
 
 export const readJournal = shape<RunJournal>({
   days: listOf(
-    shape<JournalDay>({ date: day, total: count, sent: count, skipped: count, failed: count }),
+    shape<JournalDay>({
+      date: day,
+      total: numberOrZero,
+      sent: numberOrZero,
+      skipped: numberOrZero,
+      failed: numberOrZero,
+    }),
   ),
   today: orNull(day),
-  keep_days: count,
+  keep_days: numberOrZero,
 });
 
 export const readJournalDay = shape<JournalDayPage>({

@@ -1,4 +1,16 @@
-import { flag, id, listOrEmpty, number, orElse, orNull, shape, string, text } from '../reply';
+import {
+  flag,
+  id,
+  listOrEmpty,
+  number,
+  numberOrNull,
+  orElse,
+  orNull,
+  shape,
+  string,
+  strings,
+  text,
+} from '../reply';
 
 /** The structured part of an AI answer, rendered beside its text. */
 export type AnswerPresentation = {
@@ -49,7 +61,6 @@ export type AnswerHypothesis = { text: string; basis?: string };
 export type AnswerFollowup = { label: string; prompt: string };
 
 const optionalText = orElse(string, undefined);
-const texts = listOrEmpty(string);
 const evidenceId = (value: unknown) => (typeof value === 'number' ? String(value) : id(value));
 
 const readMetric = shape<AnswerMetric>({
@@ -57,11 +68,11 @@ const readMetric = shape<AnswerMetric>({
   value: number,
   unit: optionalText,
   precision: orElse(number, undefined),
-  change_percent: orNull(number),
+  change_percent: numberOrNull,
   comparison_label: optionalText,
   period: optionalText,
   method: optionalText,
-  caveats: texts,
+  caveats: strings,
   evidence_ids: listOrEmpty(evidenceId),
 });
 
@@ -75,7 +86,7 @@ const readChart = shape<AnswerChartData>({
 const readEvidence = shape<AnswerEvidence>({
   id: evidenceId,
   label: text,
-  source_names: texts,
+  source_names: strings,
   checked_at: text,
   data_updated_at: optionalText,
   method: optionalText,

@@ -6,12 +6,13 @@ import {
   id,
   listOf,
   listOrEmpty,
-  number,
+  numberOrZero,
   oneOf,
   orElse,
   orNull,
   shape,
   string,
+  strings,
   text,
   textOrNull,
 } from '../reply';
@@ -80,7 +81,7 @@ const readSummary = shape<ChatConversationSummary>({
   last_message_at: text,
   unread: flag,
   pinned: flag,
-  file_count: orElse(number, 0),
+  file_count: numberOrZero,
 });
 
 const readFeedback = shape<ChatFeedback>({
@@ -98,7 +99,7 @@ const readMessage = shape<ChatMessageRecord>({
   feedback: orNull(readFeedback),
   files_status: textOrNull,
   files: listOrEmpty(
-    shape<ChatFile>({ id, filename: string, size_bytes: orElse(number, 0), mime: text }),
+    shape<ChatFile>({ id, filename: string, size_bytes: numberOrZero, mime: text }),
   ),
   reply_to_message_id: textOrNull,
   quoted_text: textOrNull,
@@ -116,7 +117,7 @@ const readJob = shape<ChatJob>({
   conversation_id: textOrNull,
   question: text,
   created_at: orElse(string, undefined),
-  steps: listOrEmpty(string),
+  steps: strings,
   error: orNull(shape<NonNullable<ChatJob['error']>>({ code: string, message: text })),
   result: orNull(
     shape<NonNullable<ChatJob['result']>>({ conversation_id: id, message: readMessage }),

@@ -7,7 +7,8 @@ import {
   listOf,
   listOrEmpty,
   number,
-  orElse,
+  numberOrNull,
+  numberOrZero,
   orNull,
   shape,
   text,
@@ -84,16 +85,16 @@ const readMessage = shape<ReportEditorMessage>({
   status: text,
   author: orNull(shape({ id: text, name: text, avatar_url: textOrNull })),
   selected_slide_id: textOrNull,
-  attachments: listOrEmpty(shape({ id: text, name: text, size_bytes: orElse(number, 0) })),
-  version_revision: orNull(number),
+  attachments: listOrEmpty(shape({ id: text, name: text, size_bytes: numberOrZero })),
+  version_revision: numberOrNull,
 });
 
 const readChange = shape<ReportEditorChange>({
   kind: text,
   title: text,
   description: text,
-  slide_index: orNull(number),
-  previous_slide_index: orNull(number),
+  slide_index: numberOrNull,
+  previous_slide_index: numberOrNull,
 });
 
 const readState = shape<ReportEditorState>({

@@ -6,6 +6,7 @@ import {
   listOf,
   listOrEmpty,
   number,
+  numberOrZero,
   oneOf,
   orElse,
   orNull,
@@ -100,7 +101,7 @@ const readSchedule = shape<ReportSchedule>({
 const readPreview = shape<ReportPreview>({
   id,
   status: oneOf(['pending', 'running', 'succeeded', 'failed']),
-  attempt: orElse(number, 0),
+  attempt: numberOrZero,
   schedule_id: textOrNull,
   draft: shape<ReportScheduleWrite>(WRITE_FIELDS),
   markdown: textOrNull,

@@ -1,6 +1,6 @@
 import { api } from '../client';
 import { path, serviceUrl } from '../path';
-import { id, listOrEmpty, number, oneOf, orElse, shape, text, textOrNull } from '../reply';
+import { id, listOrEmpty, numberOrZero, oneOf, orElse, shape, text, textOrNull } from '../reply';
 import type { ReportOrientation } from './reportSchedules';
 
 export type ReportTheme = {
@@ -22,7 +22,7 @@ const readTheme = shape<ReportTheme>({
   name: textOrNull,
   note: textOrNull,
   error_message: textOrNull,
-  preview_count: orElse(number, 0),
+  preview_count: numberOrZero,
   // An unreadable entry keeps its place: pictures are addressed by index.
   preview_orientations: listOrEmpty(orElse(oneOf(['portrait', 'landscape']), 'landscape')),
 });

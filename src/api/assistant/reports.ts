@@ -7,10 +7,10 @@ import {
   listOf,
   listOrEmpty,
   number,
-  orElse,
+  numberOrZero,
   orNull,
   shape,
-  string,
+  strings,
   text,
   textOrNull,
 } from '../reply';
@@ -74,11 +74,11 @@ const readAttachment = shape<NotificationAttachment>({
   kind: text,
   filename: text,
   mime: text,
-  page_count: orElse(number, 0),
-  size_bytes: orElse(number, 0),
+  page_count: numberOrZero,
+  size_bytes: numberOrZero,
   download_url: text,
   story_url: textOrNull,
-  slide_urls: listOrEmpty(string),
+  slide_urls: strings,
 });
 
 const readSource = shape<NotificationSource>({

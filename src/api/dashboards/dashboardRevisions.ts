@@ -1,6 +1,6 @@
 import { api } from '../client';
 import { path, query } from '../path';
-import { flag, id, listOf, listOrEmpty, number, shape, string, text, textOrNull } from '../reply';
+import { flag, id, listOf, listOrEmpty, number, shape, strings, text, textOrNull } from '../reply';
 import { periodDates, type PeriodDates, type PeriodKind, type WidgetSurface } from './period';
 
 export type RevisionChange = {
@@ -60,7 +60,7 @@ const readRevision = shape<DashboardRevision>({
       widget_id: id,
       widget_title: text,
       summary: text,
-      details: listOrEmpty(string),
+      details: strings,
     }),
   ),
 });

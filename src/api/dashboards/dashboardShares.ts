@@ -5,7 +5,7 @@ import {
   id,
   listOf,
   listOrEmpty,
-  number,
+  numberOrZero,
   oneOf,
   orElse,
   shape,
@@ -64,7 +64,7 @@ const linkFields = {
   created_by: text,
   expiry_type: orElse(oneOf(['forever', 'day', 'week', 'month']), 'custom'),
   expires_at: textOrNull,
-  views: orElse(number, 0),
+  views: numberOrZero,
 };
 const readLink = shape<PublicLinkRecord>(linkFields);
 const readDetail = shape<PublicLinkDetail>({

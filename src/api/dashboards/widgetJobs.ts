@@ -4,12 +4,13 @@ import {
   flag,
   id,
   listOrEmpty,
-  number,
+  numberOrNull,
   oneOf,
   orElse,
   orNull,
   shape,
   string,
+  strings,
   text,
   textOrNull,
 } from '../reply';
@@ -74,7 +75,7 @@ const readTarget = orElse(
 const readJob = shape<WidgetAgentJob>({
   id,
   status: string,
-  steps: listOrEmpty(string),
+  steps: strings,
   review_progress: orNull(
     shape<Review>({
       phase: text,
@@ -84,7 +85,7 @@ const readJob = shape<WidgetAgentJob>({
   edit_plan: readPlan,
   created_at: textOrNull,
   completed_at: textOrNull,
-  duration_ms: orNull(number),
+  duration_ms: numberOrNull,
   result: orNull(
     shape<NonNullable<WidgetAgentJob['result']>>({
       widget_id: text,

@@ -6,11 +6,10 @@ import {
   id,
   listOf,
   listOrEmpty,
-  number,
+  numberOrNull,
   oneOf,
-  orNull,
   shape,
-  string,
+  strings,
   text,
   textOrNull,
 } from '../reply';
@@ -73,8 +72,8 @@ const readVersion = shape<WidgetVersion>({
   affected_surfaces: listOrEmpty(oneOf(['mobile', 'desktop'] as const)),
   request_text: textOrNull,
   request_created_at: textOrNull,
-  duration_ms: orNull(number),
-  edit_suggestions: listOrEmpty(string),
+  duration_ms: numberOrNull,
+  edit_suggestions: strings,
 });
 
 const readVariants = shape<VariantList>({

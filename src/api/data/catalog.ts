@@ -6,11 +6,10 @@ import {
   id,
   listOf,
   listOrEmpty,
-  number,
+  numberOrNull,
   orElse,
-  orNull,
   shape,
-  string,
+  strings,
   text,
   textOrNull,
 } from '../reply';
@@ -49,11 +48,11 @@ export type CatalogItem = {
 const readItem = shape<CatalogItem>({
   id,
   title: text,
-  order: orNull(number),
+  order: numberOrNull,
   geo: flag,
   soon: flag,
   summary: textOrNull,
-  provides: listOrEmpty(string),
+  provides: strings,
   datasets: listOrEmpty(shape({ title: text, summary: text })),
   credentials: listOrEmpty(
     shape<CredentialField>({ key: id, label: text, secure: flag, required: orElse(boolean, true) }),
@@ -61,7 +60,7 @@ const readItem = shape<CatalogItem>({
   point_fields: listOrEmpty(
     shape<PointField>({ key: id, label: text, required: flag, note: textOrNull }),
   ),
-  recommended_for: listOrEmpty(string),
+  recommended_for: strings,
 });
 
 export const catalog = {

@@ -5,10 +5,11 @@ import {
   id,
   listOf,
   listOrEmpty,
-  number,
+  numberOrNull,
   orNull,
   shape,
   string,
+  strings,
   text,
   textOrNull,
 } from '../reply';
@@ -85,7 +86,7 @@ const readSchema = shape<BindingSchema>({ state: id, changes: listOrEmpty((chang
 const reconciliation = {
   kind: text,
   period: orNull(shape<DatePeriod>({ date_from: string, date_to: string })),
-  streams: listOrEmpty(string),
+  streams: strings,
 };
 
 const readReconciliations = shape<Reconciliations>({
@@ -95,8 +96,8 @@ const readReconciliations = shape<Reconciliations>({
       ...reconciliation,
       status: text,
       finished_at: text,
-      days_corrected: orNull(number),
-      days_checked: orNull(number),
+      days_corrected: numberOrNull,
+      days_checked: numberOrNull,
     }),
   ),
   upcoming: listOrEmpty(shape<UpcomingReconciliation>({ ...reconciliation, starts_at: text })),
@@ -158,7 +159,7 @@ export const connections = {
     api(path`/orgs/${org}/connections/${plugin}/bindings/${binding}/refresh`, {
       method: 'POST',
       body,
-    }).then(orNull(shape({ estimated_minutes: orNull(number) }))),
+    }).then(orNull(shape({ estimated_minutes: numberOrNull }))),
 
   async disconnect(org: string, plugin: string, pointId: string | undefined, bindingId: string) {
     // Without it the service would delete every binding of the system.

@@ -1,6 +1,6 @@
 import { api } from '../client';
 import { path } from '../path';
-import { flag, id, listOf, number, orElse, orNull, shape, text, textOrNull } from '../reply';
+import { flag, id, listOf, numberOrNull, numberOrZero, shape, text, textOrNull } from '../reply';
 
 export type PgConnection = {
   config: { host: string; port: number; database: string; ssl_mode: string };
@@ -21,7 +21,7 @@ export type PgTable = {
 const readTable = shape<PgTable>({
   schema: id,
   name: id,
-  approx_rows: orNull(number),
+  approx_rows: numberOrNull,
   too_big: flag,
   large_table: flag,
 });
@@ -33,7 +33,7 @@ export type SheetsDocument = {
 
 const readDocument = shape<SheetsDocument>({
   title: text,
-  tabs: listOf(shape<SheetsDocument['tabs'][number]>({ title: id, rows_total: orElse(number, 0) })),
+  tabs: listOf(shape<SheetsDocument['tabs'][number]>({ title: id, rows_total: numberOrZero })),
 });
 
 /** The values that the wizards ask the user to copy into their database or spreadsheet. */

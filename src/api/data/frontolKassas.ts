@@ -1,6 +1,6 @@
 import { api } from '../client';
 import { path } from '../path';
-import { flag, id, listOf, listOrEmpty, number, orNull, shape, text, textOrNull } from '../reply';
+import { flag, id, listOf, listOrEmpty, numberOrNull, shape, text, textOrNull } from '../reply';
 import { deskFields } from './kassas';
 
 export type FrontolKassa = {
@@ -23,7 +23,7 @@ export type FrontolKassasReply = {
 const readKassas = shape<FrontolKassasReply>({
   agent_linked: flag,
   kassas: listOf(
-    shape<FrontolKassa>({ ...deskFields, open_cheques: orNull(number), point_id: textOrNull }),
+    shape<FrontolKassa>({ ...deskFields, open_cheques: numberOrNull, point_id: textOrNull }),
   ),
   points: listOrEmpty(shape({ point_id: id, point_name: text })),
 });

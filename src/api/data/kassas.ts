@@ -1,6 +1,6 @@
 import { api } from '../client';
 import { path } from '../path';
-import { flag, id, listOf, listOrEmpty, number, orNull, shape, text, textOrNull } from '../reply';
+import { flag, id, listOf, listOrEmpty, numberOrNull, shape, text, textOrNull } from '../reply';
 
 export type Kassa = {
   id: string;
@@ -40,7 +40,7 @@ const readKassas = shape<KassasReply>({
   kassas: listOf(
     shape<Kassa>({
       ...deskFields,
-      open_orders: orNull(number),
+      open_orders: numberOrNull,
       binding_id: textOrNull,
       department_name: textOrNull,
     }),

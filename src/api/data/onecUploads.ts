@@ -5,7 +5,7 @@ import {
   id,
   listOrEmpty,
   number,
-  orElse,
+  numberOrZero,
   orNull,
   shape,
   string,
@@ -32,12 +32,10 @@ export type OnecUpload = {
 
 export type OnecUploadsState = { enabled: boolean; max_bytes: number; items: OnecUpload[] };
 
-const count = orElse(number, 0);
-
 const readUpload = shape<OnecUpload>({
   id,
   file_name: text,
-  size_bytes: count,
+  size_bytes: numberOrZero,
   status: text,
   created_at: text,
   finished_at: textOrNull,
@@ -45,8 +43,8 @@ const readUpload = shape<OnecUpload>({
   result: orNull(
     shape({
       unchanged: flag,
-      tables: count,
-      records: count,
+      tables: numberOrZero,
+      records: numberOrZero,
       warnings: listOrEmpty(shape({ code: text, message: string })),
     }),
   ),

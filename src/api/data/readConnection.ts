@@ -4,6 +4,8 @@ import {
   listOf,
   listOrEmpty,
   number,
+  numberOrNull,
+  numberOrZero,
   orElse,
   orNull,
   shape,
@@ -23,7 +25,6 @@ import type {
 
 const maybeText = orElse(string, undefined);
 const maybeNumber = orElse(number, undefined);
-const count = orElse(number, 0);
 
 const readFeed = shape<SourceFeed>({
   title: string,
@@ -58,7 +59,7 @@ const readRefresh = shape<RefreshCapability>({
       supported: flag,
       earliest: textOrNull,
       max_days: orElse(number, DEFAULT_MAX_DAYS),
-      seconds_per_day: count,
+      seconds_per_day: numberOrZero,
     }),
   ),
 });
@@ -87,7 +88,7 @@ export const readConnectedSystem = shape<ConnectedSystem>({
   bindings: listOf(readBinding),
 });
 
-const loadedDays = { days_done: count, days_total: count, eta_minutes: orNull(number) };
+const loadedDays = { days_done: numberOrZero, days_total: numberOrZero, eta_minutes: numberOrNull };
 
 export const readProgress = shape<IngestionProgress>({
   binding_id: id,

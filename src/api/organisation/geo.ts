@@ -1,6 +1,6 @@
 import { api } from '../client';
 import { query } from '../path';
-import { id, listOf, number, orNull, shape, text, textOrNull } from '../reply';
+import { id, listOf, numberOrNull, shape, text, textOrNull } from '../reply';
 
 export const GEO_PAGE_SIZE = 50;
 
@@ -31,6 +31,6 @@ export const geo = {
 
   places: ({ country, lang, q, limit = GEO_PAGE_SIZE, offset = 0 }: PlaceSearch) =>
     api('/geo/places' + query({ country, lang, q: q?.trim(), limit, offset })).then(
-      shape({ items: listOf(readPlace), next_offset: orNull(number) }),
+      shape({ items: listOf(readPlace), next_offset: numberOrNull }),
     ),
 };

@@ -1,7 +1,7 @@
 import type { OrgRole } from '../../lib/roles';
 import { api, apiForm } from '../client';
 import { path } from '../path';
-import { id, listOf, number, orNull, shape, text, textOrNull } from '../reply';
+import { id, listOf, numberOrNull, shape, text, textOrNull } from '../reply';
 import { formWithFile } from '../uploads';
 import { readRole } from './role';
 
@@ -20,7 +20,7 @@ const readOrg = shape<OrgRecord>({
   id,
   name: text,
   role: readRole,
-  points_count: orNull(number),
+  points_count: numberOrNull,
   country: textOrNull,
   logo_url: textOrNull,
   about: textOrNull,
