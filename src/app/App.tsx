@@ -14,7 +14,7 @@ import { ScreenFailure } from '../ui/failure/ScreenFailure';
 import { KeyboardRoot } from '../platform/input/softKeyboard';
 import { ConfirmHost } from '../ui/feedback/ConfirmHost';
 import { ToastHost } from '../ui/feedback/ToastHost';
-import { useSheetBaseStatusBar } from '../ui/sheet/baseStatusBar';
+import { useSheetBaseStatusBar } from '../ui/sheet/stack/baseStatusBar';
 import { useLingering } from '../ui/motion/lingering';
 import { colors } from '../ui/tokens/colors';
 import { AnalyticsBridge } from './AnalyticsBridge';

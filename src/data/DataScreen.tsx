@@ -12,7 +12,7 @@ import { GroupFooter, GroupLabel } from '../ui/lists/InsetGroup';
 import { EMPTY_IMAGES } from '../ui/placeholders/emptyImages';
 import { EmptyState } from '../ui/placeholders/EmptyState';
 import { useFollowUp } from '../ui/sheet/followUp';
-import { RetryBanner } from '../ui/sheet/RetryBanner';
+import { RetryBanner } from '../ui/placeholders/RetryBanner';
 import { tap } from '../ui/tokens/haptics';
 import { useManagedOrg } from './access';
 import { useRefreshOnFocus } from './connections/useConnections';

@@ -12,7 +12,7 @@ import { newTimedId } from '../../lib/progressId';
 import type { PushedRouteName, RouteParams } from '../../lib/routes';
 import { stackPresentation } from '../../lib/stackPresentation';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { scheduleCardStackHeal } from '../../ui/sheet/cardStack';
+import { scheduleCardStackHeal } from '../../ui/sheet/stack/cardStack';
 import { colors } from '../../ui/tokens/colors';
 import { lazyRoute } from './lazyRoute';
 import { PushedScreen } from './PushedScreen';

@@ -7,7 +7,7 @@ import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useTeamPreview } from '../../session/me';
 import { HoldMenuHost, type HoldMenuHandle } from '../../ui/menu/HoldMenuHost';
 import { ModalTitleBar } from '../../ui/sheet/ModalTitleBar';
-import { PageSheetTransition } from '../../ui/sheet/PageSheetTransition';
+import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
 import { RenameSheet } from '../../ui/sheet/RenameSheet';
 import { Sheet } from '../../ui/sheet/Sheet';
 import type { Dashboard } from '../dashboard';

@@ -3,7 +3,7 @@ import type { Country, Place } from '../../api/organisation/geo';
 import { useT } from '../../i18n/translate';
 import { deviceRegion } from '../../platform/system/deviceLocale';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
-import { PageSheetTransition } from '../../ui/sheet/PageSheetTransition';
+import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { CityPage } from './CityPage';
 import { pickInitialCountry } from './countries';

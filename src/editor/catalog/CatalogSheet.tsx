@@ -3,7 +3,7 @@ import { useT } from '../../i18n/translate';
 import { openRoute } from '../../lib/navigation';
 import { useStableCallback } from '../../lib/async/stableCallback';
 import { createStore } from '../../lib/state/store';
-import { PageSheetTransition } from '../../ui/sheet/PageSheetTransition';
+import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { colors } from '../../ui/tokens/colors';
 import { ActionBar } from '../../widgets/library/pages/ActionBar';

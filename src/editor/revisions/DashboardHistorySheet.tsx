@@ -2,7 +2,7 @@ import { useLayoutEffect, useMemo, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { useStableCallback } from '../../lib/async/stableCallback';
-import { RetryBanner } from '../../ui/sheet/RetryBanner';
+import { RetryBanner } from '../../ui/placeholders/RetryBanner';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { SheetScroll } from '../../ui/sheet/sheetContent';
 import { colors } from '../../ui/tokens/colors';

@@ -5,7 +5,7 @@ import { useLocale } from '../../i18n/locale';
 import { useT } from '../../i18n/translate';
 import { Segmented } from '../../ui/controls/Segmented';
 import { Private } from '../../ui/feedback/Private';
-import { useSlidIn } from '../../ui/sheet/PageSheetTransition';
+import { useSlidIn } from '../../ui/sheet/paging/PageSheetTransition';
 import { AppText } from '../../ui/text/AppText';
 import { colors, mixColors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';

@@ -8,7 +8,7 @@ import { PlusIcon } from '../../ui/icons/icons';
 import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
 import { EmptyState } from '../../ui/placeholders/EmptyState';
 import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
-import { RetryBanner } from '../../ui/sheet/RetryBanner';
+import { RetryBanner } from '../../ui/placeholders/RetryBanner';
 import { AppText } from '../../ui/text/AppText';
 import { listGroupTitle } from '../../ui/tokens/textStyles';
 import type { Automation } from '../schedules/automation';

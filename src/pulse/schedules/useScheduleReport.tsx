@@ -3,7 +3,7 @@ import { t } from '../../i18n/translate';
 import type { ReportPresentationParams } from '../../reports/ReportPresentationScreen';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import { lazySheet } from '../../ui/lazy/lazySheet';
-import { useModalOverlayRoute } from '../../ui/sheet/modalOverlayRoute';
+import { useModalOverlayRoute } from '../../ui/sheet/paging/modalOverlayRoute';
 import { loadScheduleReport } from './scheduleReport';
 
 const ReportPresentationScreen = lazySheet(() => import('../../reports/ReportPresentationScreen'));

@@ -4,7 +4,7 @@ import { useT } from '../../i18n/translate';
 import { useStableCallback } from '../../lib/async/stableCallback';
 import { ActionSheet, type ActionSheetMenu } from '../../ui/sheet/ActionSheet';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
-import { PageSheetTransition } from '../../ui/sheet/PageSheetTransition';
+import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { colors } from '../../ui/tokens/colors';
 import { StatusPane } from '../StatusPane';

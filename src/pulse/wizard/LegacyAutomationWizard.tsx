@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { Button } from '../../ui/controls/Button';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
-import { PageSheetTransition } from '../../ui/sheet/PageSheetTransition';
+import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { SheetScroll } from '../../ui/sheet/sheetContent';
 import { colors } from '../../ui/tokens/colors';

@@ -8,7 +8,7 @@ import { useT } from '../../i18n/translate';
 import { inertProps } from '../../platform/accessibility/inertProps';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { useKeyboardMotion } from '../../ui/sheet/keyboardMotion';
+import { useKeyboardMotion } from '../../ui/keyboard/keyboardMotion';
 import { AppText } from '../../ui/text/AppText';
 import { tap } from '../../ui/tokens/haptics';
 import { absoluteFill } from '../../ui/tokens/shape';

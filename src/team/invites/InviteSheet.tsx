@@ -6,7 +6,7 @@ import { useT } from '../../i18n/translate';
 import type { OrgRole } from '../../lib/roles';
 import { useSingleFlight } from '../../lib/async/useSingleFlight';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
-import { PageSheetTransition } from '../../ui/sheet/PageSheetTransition';
+import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { SheetFooter } from '../../ui/sheet/SheetFooter';
 import { success } from '../../ui/tokens/haptics';

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { useT } from '../../i18n/translate';
-import { RetryBanner } from '../sheet/RetryBanner';
+import { RetryBanner } from '../placeholders/RetryBanner';
 import { ErrorBoundary } from './ErrorBoundary';
 
 /** Wraps one card or row of a list, so that an item that can't render leaves the others in place. */

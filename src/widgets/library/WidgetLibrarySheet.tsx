@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useT } from '../../i18n/translate';
 import { openRoute } from '../../lib/navigation';
 import { useStableCallback } from '../../lib/async/stableCallback';
-import { PageSheetTransition } from '../../ui/sheet/PageSheetTransition';
+import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { colors } from '../../ui/tokens/colors';
 import type { LiveWidgetInsertion } from '../live/changes';

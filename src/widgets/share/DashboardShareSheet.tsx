@@ -2,7 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useT } from '../../i18n/translate';
 import type { PeriodSelection } from '../../lib/calendar/periodSelection';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { PageSheetTransition } from '../../ui/sheet/PageSheetTransition';
+import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { nextValidExpiry } from './customExpiry';
 import { canCreate, linkRequest, newLinkForm, type LinkForm } from './linkForm';

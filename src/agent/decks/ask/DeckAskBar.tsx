@@ -13,7 +13,7 @@ import { ComposerInput } from '../../../composer/input/ComposerInput';
 import { useT } from '../../../i18n/translate';
 import { ChevronRightIcon } from '../../../ui/icons/icons';
 import { useKeyboardShown } from '../../../ui/keyboard/keyboardShown';
-import { useKeyboardMotion } from '../../../ui/sheet/keyboardMotion';
+import { useKeyboardMotion } from '../../../ui/keyboard/keyboardMotion';
 import { AppText } from '../../../ui/text/AppText';
 import { colors, STORY_INK, withAlpha } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';

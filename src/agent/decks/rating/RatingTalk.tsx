@@ -6,7 +6,7 @@ import { ComposerInput } from '../../../composer/input/ComposerInput';
 import { useT } from '../../../i18n/translate';
 import { TapTarget } from '../../../ui/controls/TapTarget';
 import { Private } from '../../../ui/feedback/Private';
-import { useKeyboardPad } from '../../../ui/sheet/keyboardMotion';
+import { useKeyboardPad } from '../../../ui/keyboard/keyboardMotion';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';

@@ -5,7 +5,7 @@ import { warmIconNames } from '../../../looks/catalogue/iconSearch';
 import { refreshOrgMembers } from '../../../session/members';
 import { Private } from '../../../ui/feedback/Private';
 import { DISMISS_ON_DRAG } from '../../../ui/keyboard/dismissOnDrag';
-import { useSlidIn } from '../../../ui/sheet/PageSheetTransition';
+import { useSlidIn } from '../../../ui/sheet/paging/PageSheetTransition';
 import { SheetScroll, SheetTextInput } from '../../../ui/sheet/sheetContent';
 import { SheetFooter } from '../../../ui/sheet/SheetFooter';
 import { AppText } from '../../../ui/text/AppText';

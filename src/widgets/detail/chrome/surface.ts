@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
-import { useSheetBaseStatusBar } from '../../../ui/sheet/baseStatusBar';
+import { useSheetBaseStatusBar } from '../../../ui/sheet/stack/baseStatusBar';
 import { colors } from '../../../ui/tokens/colors';
 
 export function detailSurfaceColor(dark: boolean): string {

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
 import { ChevronRightIcon } from '../../../ui/icons/icons';
-import { RetryBanner } from '../../../ui/sheet/RetryBanner';
+import { RetryBanner } from '../../../ui/placeholders/RetryBanner';
 import { AppText } from '../../../ui/text/AppText';
 import { tap } from '../../../ui/tokens/haptics';
 import { absoluteFill } from '../../../ui/tokens/shape';

@@ -15,9 +15,9 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { inertProps } from '../../platform/accessibility/inertProps';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { absoluteFill } from '../tokens/shape';
+import { inertProps } from '../../../platform/accessibility/inertProps';
+import { useStableCallback } from '../../../lib/async/stableCallback';
+import { absoluteFill } from '../../tokens/shape';
 import { turnTo, type Page } from './pages';
 
 export const PAGE_SHEET_TRANSITION_MS = 280;

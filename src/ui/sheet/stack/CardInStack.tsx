@@ -1,7 +1,7 @@
 import { useEffect, useId } from 'react';
 import { clamp, useAnimatedReaction, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { cardProgress, setCardOpen } from '../cardStack';
+import { cardProgress, setCardOpen } from './cardStack';
 
 type Props = { name?: string; position: SharedValue<number> };
 
