@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Button } from '../../src/ui/controls/Button';
 import { BuildingShimmer } from '../../src/ui/motion/BuildingShimmer';
 import { BuildingSpinner } from '../../src/ui/motion/BuildingSpinner';
-import { GlSphere } from '../../src/ui/motion/GlSphere';
+import { GlSphere } from '../../src/ui/motion/orb/GlSphere';
 import { RainbowSpinner } from '../../src/ui/motion/RainbowSpinner';
 import { SceneActiveProvider } from '../../src/ui/motion/sceneActivity';
 import { ShimmerText } from '../../src/ui/motion/ShimmerText';

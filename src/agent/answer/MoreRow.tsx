@@ -5,7 +5,7 @@ import { track } from '../../analytics/analytics';
 import { useT } from '../../i18n/translate';
 import { ChevronDownIcon } from '../../ui/icons/icons';
 import { Collapsible } from '../../ui/motion/Collapsible';
-import { useIdleMount } from '../../ui/motion/idleMount';
+import { useIdleMount } from '../../ui/timing/idleMount';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';

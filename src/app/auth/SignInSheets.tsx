@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { lazySheet } from '../../ui/lazy/lazySheet';
-import { whenIdle } from '../../ui/motion/idleQueue';
+import { whenIdle } from '../../ui/timing/idleQueue';
 
 export type SignInSheet = 'consent' | 'language';
 

@@ -4,7 +4,7 @@ import { useT } from '../../i18n/translate';
 import { Chip } from '../../ui/controls/Chip';
 import { Private } from '../../ui/feedback/Private';
 import { LinePath } from '../../ui/icons/lineIcon';
-import { GlSphere } from '../../ui/motion/GlSphere';
+import { GlSphere } from '../../ui/motion/orb/GlSphere';
 import { Skeleton, SkeletonShell } from '../../ui/placeholders/Skeleton';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';

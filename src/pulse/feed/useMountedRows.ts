@@ -1,6 +1,6 @@
 import { startTransition, useRef, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
-import { holdIdleMounts } from '../../ui/motion/idleMount';
+import { holdIdleMounts } from '../../ui/timing/idleMount';
 
 const FIRST_PAGE = 16;
 /** About as much as a slow phone lays out without stalling the scroll. */

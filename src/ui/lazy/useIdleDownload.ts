@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
-import { useIdleMount } from '../motion/idleMount';
+import { useIdleMount } from '../timing/idleMount';
 
 /**
  * Preloads another feature's code when a browser is idle, so that a tap need not wait for the network. Android has

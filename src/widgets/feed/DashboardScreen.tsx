@@ -5,7 +5,7 @@ import { useScreenFocused } from '../../ui/navigation/screenFocus';
 import { canManageDashboardContent } from '../../lib/roles';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useTeamPreview } from '../../session/me';
-import { holdIdleMounts } from '../../ui/motion/idleMount';
+import { holdIdleMounts } from '../../ui/timing/idleMount';
 import { UnderDetail } from '../detail/chrome/UnderDetail';
 import { dashboardLoadTiming } from '../live/loadTiming';
 import { rememberOpened } from '../live/prefetchFirstDashboard';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useTeamPreview } from '../../session/me';
 import { lazySheet } from '../../ui/lazy/lazySheet';
 import { firstScreen } from '../../ui/lazy/lazyScreen';
-import { useIdleMount } from '../../ui/motion/idleMount';
+import { useIdleMount } from '../../ui/timing/idleMount';
 
 /** Lazy parts of the dashboard screen, loaded after it has settled. */
 

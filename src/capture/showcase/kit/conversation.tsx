@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { clamp01, lerp } from '../../../lib/easing';
 import { pose } from '../../../tour/scene/pose';
-import { GlSphere } from '../../../ui/motion/GlSphere';
+import { GlSphere } from '../../../ui/motion/orb/GlSphere';
 import { colors } from '../../../ui/tokens/colors';
 import { disc } from '../../../ui/tokens/shape';
 import { spring } from '../motion';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { DisclosureChevron } from '../../controls/DisclosureChevron';
 import { Collapsible } from '../../motion/Collapsible';
-import { useIdleMount } from '../../motion/idleMount';
+import { useIdleMount } from '../../timing/idleMount';
 import { useSceneActive } from '../../motion/sceneActivity';
 import { AppText } from '../../text/AppText';
 import { colors, pressedFill } from '../../tokens/colors';
