@@ -3,7 +3,7 @@ import { secureStore } from '../platform/storage/secureStore';
 import { api, isTransientError, refreshAuthHeader } from './client';
 import { ApiError } from './errors';
 import { authHeader, clearTokens, onSessionLost, saveTokens } from './tokens';
-import type { RequestOptions } from './transports';
+import type { RequestOptions } from './transport/transports';
 
 type Reply = { status: number; body: string };
 type Sent = { path: string; options: RequestOptions };

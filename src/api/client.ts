@@ -2,14 +2,14 @@ import { isApiError } from '../lib/errorCode';
 import { secondFetch } from '../platform/network/httpClients';
 import { ApiError } from './errors';
 import { tryRefresh } from './refresh';
-import { AUTH_RETRY_CODES, rawRequest } from './request';
+import { AUTH_RETRY_CODES, rawRequest } from './transport/request';
 import { areTokensTakenOver, authHeader, currentSession } from './tokens';
 import {
   defaultTransport,
   fetchWithAbortTimeout,
   transportWithTimeout,
   type Transport,
-} from './transports';
+} from './transport/transports';
 
 const FORM_UPLOAD_TIMEOUT_MS = 45_000;
 

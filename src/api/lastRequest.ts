@@ -1,8 +1,8 @@
 import { ApiError } from './errors';
 import { requestNewPair } from './refresh';
-import { AUTH_RETRY_CODES, rawRequest } from './request';
+import { AUTH_RETRY_CODES, rawRequest } from './transport/request';
 import type { TokenPair } from './tokens';
-import { defaultTransport } from './transports';
+import { defaultTransport } from './transport/transports';
 
 /** Posts with the tokens of a session that has ended locally, without touching the next session. */
 export async function postAfterSession(

@@ -6,7 +6,7 @@ import { geo } from './organisation/geo';
 import { points } from './organisation/points';
 import { team } from './organisation/team';
 import { authHeader } from './tokens';
-import type { RequestOptions } from './transports';
+import type { RequestOptions } from './transport/transports';
 
 let mockReply: object = { status: 'OK' };
 const mockFetch = jest.fn(async (_url: string, _options: RequestOptions) => ({
@@ -22,8 +22,8 @@ jest.mock('../platform/network/service', () => ({
 jest.mock('../platform/network/httpClients', () => ({
   standardFetch: (url: string, options: RequestOptions) => mockFetch(url, options),
 }));
-jest.mock('./transports', () => ({
-  ...jest.requireActual('./transports'),
+jest.mock('./transport/transports', () => ({
+  ...jest.requireActual('./transport/transports'),
   transportWithTimeout: () => (url: string, options: RequestOptions) => mockFetch(url, options),
 }));
 

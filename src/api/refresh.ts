@@ -1,6 +1,6 @@
 import { otherTabs } from '../platform/storage/otherTabs';
 import { ApiError } from './errors';
-import { rawRequest } from './request';
+import { rawRequest } from './transport/request';
 import {
   checkOtherTabs,
   currentSession,
@@ -10,7 +10,7 @@ import {
   renewTokens,
   takeNewerTokens,
 } from './tokens';
-import { defaultTransport } from './transports';
+import { defaultTransport } from './transport/transports';
 
 const REFRESH_REJECTED_CODES = ['REFRESH_TOKEN_INVALID', 'TOKEN_TYPE_MISMATCH', 'USER_INACTIVE'];
 

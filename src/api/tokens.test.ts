@@ -1,4 +1,4 @@
-import type * as FallbackTransport from './fallbackTransport';
+import type * as FallbackTransport from './transport/fallbackTransport';
 import type * as Tokens from './tokens';
 
 const mockSecrets = new Map<string, string>();
@@ -212,7 +212,7 @@ test('a lost session is told to every listener, once, and only when there was on
 });
 
 test('the fallback transport lasts for one release', async () => {
-  const load = () => jest.requireActual<typeof FallbackTransport>('./fallbackTransport');
+  const load = () => jest.requireActual<typeof FallbackTransport>('./transport/fallbackTransport');
   load().enableFallbackTransport();
   restart();
   await tokens.loadTokens();

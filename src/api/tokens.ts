@@ -1,6 +1,6 @@
 import { clearHomescreenWidgetData } from '../platform/system/nativeWidgets';
 import { apiEnabled } from '../platform/network/service';
-import { restoreFallbackTransport } from './fallbackTransport';
+import { restoreFallbackTransport } from './transport/fallbackTransport';
 import { isEpochOver, joinEpoch, onEpochChange } from './sessionEpoch';
 import {
   endStoredSession,

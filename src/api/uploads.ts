@@ -1,5 +1,5 @@
 import { appendLocalFile, postFile } from '../platform/network/fileUploads';
-import { responseLike, type Transport } from './transports';
+import { responseLike, type Transport } from './transport/transports';
 
 /** A multipart form with one local file and text fields. */
 export async function formWithFile(

@@ -10,7 +10,7 @@ import { openRoute } from '../lib/navigation';
 import type { ScreenProps } from '../lib/routes';
 import { useLoad } from '../lib/async/useLoad';
 import { apiEnabled } from '../platform/network/service';
-import { requestChatTab } from '../session/chatIntents';
+import { requestChatTab } from '../session/intents/chatIntents';
 import { useCurrentOrgId } from '../session/currentOrg';
 import { confirmSheet } from '../ui/feedback/confirmSheet';
 import { saveWithFeedback } from '../ui/feedback/saveFeedback';

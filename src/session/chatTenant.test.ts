@@ -1,5 +1,10 @@
 import { renderHook } from '@testing-library/react-native';
-import { askInChat, openConversation, usePendingChat, usePendingChatTab } from './chatIntents';
+import {
+  askInChat,
+  openConversation,
+  usePendingChat,
+  usePendingChatTab,
+} from './intents/chatIntents';
 import { chatTenantScope, getLastConversation, setLastConversation } from './chatTenant';
 import { getMe, setMe } from './me';
 

@@ -4,11 +4,14 @@ import type { LoadState } from '../lib/state/loadState';
 import { notifications } from '../platform/system/notifications';
 import type { ReceivedPush } from '../platform/system/notifications.types';
 import { apiEnabled } from '../platform/network/service';
-import type { AgentThreadTarget } from './agentIntents';
+import type { AgentThreadTarget } from './intents/agentIntents';
 import { getCurrentOrgId } from './currentOrg';
 import { DEMO_FEED } from './demo/feed';
 import { feedItemFromRecord, type FeedItem } from './feedItem';
-import { clearPendingNotifications, clearPendingPulseNotification } from './notificationIntents';
+import {
+  clearPendingNotifications,
+  clearPendingPulseNotification,
+} from './intents/notificationIntents';
 import { createOrgScopedStore } from './orgs/orgScopedStore';
 
 /** The service announces a push a little before its feed holds the notification. */

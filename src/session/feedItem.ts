@@ -2,7 +2,7 @@ import type { NotificationRecord } from '../api/assistant/reports';
 import { fmtDayMonthShort, fmtTime24 } from '../i18n/dates';
 import { t } from '../i18n/translate';
 import { calendarDaysAgo } from '../lib/calendar/dayKey';
-import { agentThreadTarget, type AgentThreadTarget } from './agentIntents';
+import { agentThreadTarget, type AgentThreadTarget } from './intents/agentIntents';
 
 /** A notification as lists show it. */
 export type FeedItem = {

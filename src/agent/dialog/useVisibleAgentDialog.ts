@@ -3,7 +3,7 @@ import {
   onAgentThreadReopened,
   releaseVisibleAgentDialog,
   setVisibleAgentDialog,
-} from '../../session/agentIntents';
+} from '../../session/intents/agentIntents';
 import { useSetParams } from '../../ui/navigation/ownRoute';
 
 /** While given an id, pushes about that dialog show no banner, and a request to open it reloads it instead. */

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { clearPendingAgentThread, usePendingAgentThread } from '../../session/agentIntents';
+import { clearPendingAgentThread, usePendingAgentThread } from '../../session/intents/agentIntents';
 import { sameChatTenant, type ChatTenant } from '../../session/chatTenant';
 import { openAgentThread } from '../openAgentThread';
 import { getAssignment } from '../stores/assignments';

@@ -1,5 +1,8 @@
-import { enableFallbackTransport, isFallbackTransport } from '../../api/fallbackTransport';
-import { fetchWithAbortTimeout, REQUEST_TIMEOUT } from '../../api/transports';
+import {
+  enableFallbackTransport,
+  isFallbackTransport,
+} from '../../api/transport/fallbackTransport';
+import { fetchWithAbortTimeout, REQUEST_TIMEOUT } from '../../api/transport/transports';
 import { buildSettings } from '../../platform/version/buildSettings';
 import { secondFetch, standardFetch } from '../../platform/network/httpClients';
 import { API_BASE } from '../../platform/network/service';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { track } from '../../analytics/analytics';
-import { isFallbackTransport } from '../../api/fallbackTransport';
+import { isFallbackTransport } from '../../api/transport/fallbackTransport';
 import { shortUpdateId } from '../../lib/releaseInfo';
 import { APP_RELEASE } from '../../platform/version/appRelease';
 import {

@@ -1,5 +1,5 @@
 import { openRoute } from '../../lib/navigation';
-import { askInChat } from '../../session/chatIntents';
+import { askInChat } from '../../session/intents/chatIntents';
 import type { DashboardFeatures } from '../../widgets/feed/features';
 import { editorFeatures } from './editorFeatures';
 

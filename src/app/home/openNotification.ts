@@ -5,15 +5,15 @@ import {
   type ReportPreviewIntent,
 } from '../../pulse/requests';
 import { getAgentAccess } from '../../session/agentAccess';
-import { requestAgentThread } from '../../session/agentIntents';
-import { openConversation } from '../../session/chatIntents';
+import { requestAgentThread } from '../../session/intents/agentIntents';
+import { openConversation } from '../../session/intents/chatIntents';
 import { setCurrentOrgById } from '../../session/currentOrg';
 import { notificationAgentThread, notificationConversationId } from '../../session/feed';
 import {
   clearPendingNotifications,
   requestOpenPulseNotification,
   type NotificationIntent,
-} from '../../session/notificationIntents';
+} from '../../session/intents/notificationIntents';
 import { returnHome } from '../navigation/returnHome';
 import { showHomeTab } from './homeTab';
 

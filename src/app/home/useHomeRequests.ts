@@ -12,7 +12,7 @@ import {
   scheduleDraftStore,
   usePendingReportPreview,
 } from '../../pulse/requests';
-import { usePendingAgentThread } from '../../session/agentIntents';
+import { usePendingAgentThread } from '../../session/intents/agentIntents';
 import {
   clearPendingChat,
   clearPendingChatTab,
@@ -20,7 +20,7 @@ import {
   usePendingChat,
   usePendingChatTab,
   usePendingConversation,
-} from '../../session/chatIntents';
+} from '../../session/intents/chatIntents';
 import { currentChatTenantScope } from '../../session/chatTenant';
 import {
   getCurrentOrgObject,
@@ -28,7 +28,7 @@ import {
   useCurrentOrgObject,
 } from '../../session/currentOrg';
 import { installNotificationFeedSync, refreshFeed } from '../../session/feed';
-import { usePendingNotifications } from '../../session/notificationIntents';
+import { usePendingNotifications } from '../../session/intents/notificationIntents';
 import {
   clearPendingOrglessOnboarding,
   usePendingOrglessOnboarding,

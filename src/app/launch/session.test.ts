@@ -6,7 +6,7 @@ import { keyValueStore } from '../../platform/storage/keyValueStore';
 import type * as PersistedValues from '../../platform/storage/persisted';
 import { secureStore } from '../../platform/storage/secureStore';
 import { sessionFiles } from '../../platform/storage/sessionFiles';
-import { askInChat } from '../../session/chatIntents';
+import { askInChat } from '../../session/intents/chatIntents';
 import { refreshFeed } from '../../session/feed';
 import { refreshMe } from '../../session/me';
 import { refreshOrgs } from '../../session/organisations';

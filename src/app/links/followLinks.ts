@@ -4,7 +4,7 @@ import { requestOpenDashboard } from '../../dashboards/requests';
 import { sessionGuard } from '../../lib/state/sessionReset';
 import { links } from '../../platform/system/links';
 import { apiEnabled } from '../../platform/network/service';
-import { requestChatTab } from '../../session/chatIntents';
+import { requestChatTab } from '../../session/intents/chatIntents';
 import { setCurrentOrgById } from '../../session/currentOrg';
 import { refreshMe } from '../../session/me';
 import { refreshOrgs } from '../../session/organisations';

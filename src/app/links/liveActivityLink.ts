@@ -2,8 +2,8 @@ import { chat } from '../../api/assistant/chat';
 import { widgets } from '../../api/dashboards/widgets';
 import { requestOpenDashboardEditor, requestOpenWidgetResult } from '../../dashboards/requests';
 import { requestOpenReportPreview } from '../../pulse/requests';
-import { requestAgentThread } from '../../session/agentIntents';
-import { openConversation, requestChatTab } from '../../session/chatIntents';
+import { requestAgentThread } from '../../session/intents/agentIntents';
+import { openConversation, requestChatTab } from '../../session/intents/chatIntents';
 import { returnHome } from '../navigation/returnHome';
 
 /** The long job that a live activity shows, as its link names it. */

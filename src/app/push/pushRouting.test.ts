@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { track } from '../../analytics/analytics';
 import { usePendingDashboard } from '../../dashboards/requests';
 import { resetSessionState } from '../../lib/state/sessionReset';
-import { usePendingAgentThread } from '../../session/agentIntents';
+import { usePendingAgentThread } from '../../session/intents/agentIntents';
 import { getCurrentOrgId, setCurrentOrg, switchOrg } from '../../session/currentOrg';
 import { getMe, setMe } from '../../session/me';
 import { refreshOrgs } from '../../session/organisations';

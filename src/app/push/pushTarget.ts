@@ -1,7 +1,7 @@
 import type { ReportPreviewIntent } from '../../pulse/requests';
-import type { AgentThreadTarget } from '../../session/agentIntents';
-import { agentThreadTarget } from '../../session/agentIntents';
-import type { NotificationIntent } from '../../session/notificationIntents';
+import type { AgentThreadTarget } from '../../session/intents/agentIntents';
+import { agentThreadTarget } from '../../session/intents/agentIntents';
+import type { NotificationIntent } from '../../session/intents/notificationIntents';
 
 /** A notification's target. The first three need their organisation to be current. */
 export type PushTarget =

@@ -8,7 +8,7 @@ import { deviceTimeZone } from '../../platform/system/deviceLocale';
 import { keyValueStore } from '../../platform/storage/keyValueStore';
 import { notifications } from '../../platform/system/notifications';
 import { apiEnabled } from '../../platform/network/service';
-import { isVisibleAgentDialogPush } from '../../session/agentIntents';
+import { isVisibleAgentDialogPush } from '../../session/intents/agentIntents';
 
 const SENT_TOKEN = 'pelmora.push.sentToken';
 const SENT_TIME_ZONE = 'pelmora.push.sentTimeZone';

@@ -1,5 +1,5 @@
 import { buildSettings } from '../../platform/version/buildSettings';
-import { requestOpenNotifications } from '../../session/notificationIntents';
+import { requestOpenNotifications } from '../../session/intents/notificationIntents';
 
 export type ReportLink = { orgId: string; notificationId: string };
 

@@ -5,7 +5,7 @@ import {
   clearPendingConversation,
   usePendingChat,
   usePendingConversationRequest,
-} from '../../session/chatIntents';
+} from '../../session/intents/chatIntents';
 import { sameChatTenant, type ChatTenant } from '../../session/chatTenant';
 import type { ChatController } from './chatController';
 

@@ -6,13 +6,13 @@ import { openRoute } from '../../lib/navigation';
 import { apiEnabled } from '../../platform/network/service';
 import { deckAttachment } from '../../reports/deck';
 import { getAgentAccess } from '../../session/agentAccess';
-import { requestAgentThread } from '../../session/agentIntents';
+import { requestAgentThread } from '../../session/intents/agentIntents';
 import { useCurrentOrgId } from '../../session/currentOrg';
 import { markFeedRead, useFeed } from '../../session/feed';
 import {
   clearPendingPulseNotification,
   usePendingPulseNotification,
-} from '../../session/notificationIntents';
+} from '../../session/intents/notificationIntents';
 import { demoEntries } from '../demo/feedItems';
 import { feedEntries, zoomSourceOf, type PulseFeedEntry } from './feedEntry';
 

@@ -1,7 +1,7 @@
-import { getLocale } from '../i18n/locale';
-import { sleep } from '../lib/async/sleep';
-import { API_BASE, apiEnabled } from '../platform/network/service';
-import { ApiError, NOT_IN_DEMO_CODE } from './errors';
+import { getLocale } from '../../i18n/locale';
+import { sleep } from '../../lib/async/sleep';
+import { API_BASE, apiEnabled } from '../../platform/network/service';
+import { ApiError, NOT_IN_DEMO_CODE } from '../errors';
 import { apiTelemetry } from './telemetry';
 import {
   REQUEST_TIMEOUT,

@@ -1,5 +1,5 @@
-import { createIntent } from '../lib/state/intent';
-import { currentChatTenantScope, type ChatTenant } from './chatTenant';
+import { createIntent } from '../../lib/state/intent';
+import { currentChatTenantScope, type ChatTenant } from '../chatTenant';
 
 /**
  * Intents for the chat tab. The home screen switches to it and the chat consumes the intent, unless its tenant is

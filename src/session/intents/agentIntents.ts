@@ -1,6 +1,6 @@
-import { createIntent } from '../lib/state/intent';
-import { isRecord } from '../lib/isRecord';
-import { currentChatTenantScope, type ChatTenant } from './chatTenant';
+import { createIntent } from '../../lib/state/intent';
+import { isRecord } from '../../lib/isRecord';
+import { currentChatTenantScope, type ChatTenant } from '../chatTenant';
 
 /** A dialog with an agent, by itself or by the assignment that it belongs to, and a message in it. */
 export type AgentThreadTarget = {

@@ -1,4 +1,4 @@
-import { secondFetch, standardFetch } from '../platform/network/httpClients';
+import { secondFetch, standardFetch } from '../../platform/network/httpClients';
 import { isFallbackTransport } from './fallbackTransport';
 
 export type RequestOptions = {
