@@ -1,4 +1,4 @@
-import { table } from '../table';
+import { table } from '../../table';
 
 export const teamDash = table({
   'support.badge': {

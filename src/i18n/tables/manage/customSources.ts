@@ -1,4 +1,4 @@
-import { table } from '../table';
+import { table } from '../../table';
 
 /** Connecting a spreadsheet or a database. */
 export const customSources = table({
