@@ -12,7 +12,7 @@ test('pins a comment, follows the job, reads the revision, undoes it and uses th
   const card = await page('Revenue');
   await press({ role: 'button', name: 'AI editor' });
 
-  // The page doesn't answer here, so the pin stands where the finger was.
+  // The page doesn't answer here, so the pin is placed where the finger was.
   await press('Point at a place on the dashboard');
   await press({ role: 'button', name: 'Tap a place on the dashboard' });
   await fill(COMMENT, 'Call it "Takings"');

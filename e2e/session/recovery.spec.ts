@@ -60,7 +60,7 @@ test('Escape closes a sheet that a finger is dragging', async ({ page, service }
   await openProfile(page);
   await page.getByText('Interface language').click();
   const title = page.getByRole('dialog').getByText('Interface language');
-  // Waits until the sheet stands still.
+  // Waits until the sheet stops moving.
   await title.hover();
   const finger = await fingerOn(title);
   await finger.moveBy(48);

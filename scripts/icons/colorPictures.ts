@@ -3,7 +3,7 @@ import sharp from 'sharp';
 import { hlsHex, rgbOf } from '../../src/looks/color/hls.ts';
 import { fieldColor } from '../../src/looks/color/ownColorField.ts';
 
-/** Writes the own-colour field and the face of its swatch. */
+/** Writes the own-colour field and the image of its swatch. */
 export async function writeColorPictures(folder: string) {
   await paint(360, 120, fieldColor).toFile(path.join(folder, 'palette-field.png'));
   await paint(102, 102, colorWheel).toFile(path.join(folder, 'own-swatch.png'));

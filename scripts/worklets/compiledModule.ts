@@ -33,7 +33,7 @@ export function compile(file: string): Module {
     envName: 'production',
     caller: CALLER,
   });
-  // Parsed anew: the plugins leave the scopes of their own tree out of date.
+  // Parsed again: the plugins leave the scopes of their own tree out of date.
   const tree = babel.parseSync(output?.code ?? '', options);
   let program: Module['program'] | undefined;
   if (tree) babel.traverse(tree, { Program: (found) => void (program = found) });

@@ -1,6 +1,6 @@
 import { say, type Language, type Phrase } from '../language.ts';
 
-/** The towns that a point can stand in, the largest of each country first. */
+/** The towns that a point can be in, the largest of each country first. */
 
 type Place = { id: string; country: string; name: Phrase; region: Phrase; population: number };
 

@@ -49,7 +49,7 @@ const PINS = 'pelmora.homescreen.pinned';
 
 let tokens: typeof Tokens;
 
-/** Everything that lives in memory begins anew, as after a restart. */
+/** Resets all in-memory state, as a restart does. */
 function restart() {
   jest.resetModules();
   tokens = jest.requireActual<typeof Tokens>('./tokens');

@@ -8,7 +8,7 @@ type Props = {
   style: StyleProp<ViewStyle>;
 };
 
-/** Bars of equal width that stand on the bottom of their box. */
+/** Bars of equal width aligned to the bottom of their box. */
 export function SampleBars({ heights, color, radius, style }: Props) {
   return (
     <View style={[{ flexDirection: 'row', alignItems: 'flex-end' }, style]}>

@@ -16,7 +16,7 @@ type Props = {
   inFront: boolean;
 };
 
-/** What stands between the header and the composer. */
+/** What renders between the header and the composer. */
 export function ChatBody({ controller, scroll, active, inFront }: Props) {
   const t = useT();
   const { store } = controller;

@@ -16,11 +16,11 @@ export type HomescreenPin = {
   /** The first and the last day of a custom period, as ISO dates. */
   dateStart?: string;
   dateEnd?: string;
-  /** Counts in place of the dates, which it gives anew every day. */
+  /** Takes precedence over the dates, which are recomputed from it every day. */
   preset?: RangePresetId;
 };
 
-/** Where pinning stands: asking the service, waiting for it, fetching the images, or failed. */
+/** The phase of pinning: asking the service, waiting for it, fetching the images, or failed. */
 export type HomePinPhase = 'checking' | 'processing' | 'capturing' | 'error';
 
 type Edit = (pins: HomescreenPin[]) => HomescreenPin[];

@@ -33,7 +33,7 @@ export function revisedDeck(
   };
 }
 
-/** The revision, and the token with which the service marks a file that it rendered anew. */
+/** The revision, and the token with which the service marks a file that it re-rendered. */
 export function attachmentCacheVersion(attachment: ViewedDeck): string {
   const token = /[?&]c=([A-Za-z0-9]{6,64})(?:&|$)/.exec(attachment.download_url ?? '')?.[1];
   return token ? `${revisionOf(attachment)}-${token}` : String(revisionOf(attachment));

@@ -18,7 +18,7 @@ type ViewState = {
 
 type Options = { initialEditing: boolean; handlesBackKey: boolean };
 
-/** A notification's deck at its edited revision, and what is open over it. Another notification starts afresh. */
+/** A notification's deck at its edited revision, and what is open over it. It resets for another notification. */
 export function useDeckView(item: FeedItem | null, { initialEditing, handlesBackKey }: Options) {
   const itemId = item?.id;
   const initial: ViewState = {

@@ -28,7 +28,7 @@ export function useDialogRoute({ params, active, engine, dialogId, onTarget }: O
     const attachments = (params.attachments ?? []) as ComposerAttachment[];
     if (!question && attachments.length === 0) return;
     engine.ask(question, attachments);
-    // A screen that is mounted anew, after a crash for example, must not ask again.
+    // A screen that is remounted, after a crash for example, must not ask again.
     setParams({ question: undefined, attachments: undefined });
   });
   useEffect(() => askRouteQuestion(), []);

@@ -72,7 +72,7 @@ export function forgetDialog(orgId: string, dialogId: string): void {
   edit(orgId, (dialogs) => dialogs.filter(({ id }) => id !== dialogId));
 }
 
-/** Shows at once; the service is told in the background, and a failure stays silent. */
+/** Shows at once; the request runs in the background, and a failure stays silent. */
 export function markDialogRead(orgId: string, dialogId: string): void {
   const listed = getDialogList(orgId).dialogs?.find(({ id }) => id === dialogId);
   if (listed?.last_message_at) {

@@ -26,7 +26,7 @@ export type Binding = {
   title?: string | null;
 };
 
-/** Whether the data can be read anew by hand, and for which period. */
+/** Whether the data can be reloaded by hand, and for which period. */
 export type RefreshCapability = {
   supported: boolean;
   running: boolean;

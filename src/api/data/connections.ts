@@ -149,7 +149,7 @@ export const connections = {
       readReconciliations,
     ),
 
-  /** Loads a period anew; with null dates what the service thinks right. */
+  /** Reloads a period; with null dates the service chooses it. */
   refresh: (
     org: string,
     plugin: string,

@@ -49,7 +49,7 @@ export type PushOpenTarget = {
   id: string;
 };
 
-/** What analytics and the activity log are told of an opened notification. */
+/** What analytics and the activity log record about an opened notification. */
 export function pushOpenTarget(data: Payload): PushOpenTarget | null {
   const target = isReport(data.kind)
     ? 'notification'

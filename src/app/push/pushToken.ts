@@ -67,7 +67,7 @@ export async function revokePushToken(endedSession: TokenPair): Promise<void> {
   await revocation;
 }
 
-/** Makes the next sign-in register this device anew: the service may know it under somebody else's name. */
+/** Makes the next sign-in register this device again: the service may know it under somebody else's name. */
 export async function forgetPushToken(): Promise<void> {
   synchronised = false;
   notifications.setBadge(0);

@@ -4,7 +4,7 @@ import { ChatWelcomeContent, type WelcomeProps } from './ChatWelcomeContent';
 
 type Props = Omit<WelcomeProps, 'resume' | 'resumeLoading'> & { orgId: string | null };
 
-/** The empty chat, offering the most recent conversation. Mount it anew for another organisation. */
+/** The empty chat, offering the most recent conversation. Remount it for another organisation. */
 export function ChatWelcome({ orgId, ...content }: Props) {
   const { active = true, covered = false } = content;
   const [resume, setResume] = useState<WelcomeProps['resume']>();

@@ -10,7 +10,7 @@ export function cacheFilename({ id, filename }: Pick<ServerFile, 'id' | 'filenam
   return pathSegment(`${id.slice(0, 8)}-${filename}`);
 }
 
-/** Downloads the file anew, however recent the last copy, and shows it. */
+/** Downloads the file again, however recent the last copy, and shows it. */
 export async function downloadAndPreview(
   file: ServerFile,
   url: string,

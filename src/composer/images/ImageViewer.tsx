@@ -31,7 +31,7 @@ const FADE = { duration: 180 };
 /** One photo, full screen, over everything else. */
 export function ImageViewer({ uri, source, visible, onClose }: Props) {
   const image = source ?? (uri ? { uri } : null);
-  // Mounted anew for each opening, which resets the zoom.
+  // Remounted for each opening, which resets the zoom.
   return visible && image ? <OpenViewer key={image.uri} image={image} onClose={onClose} /> : null;
 }
 

@@ -14,7 +14,7 @@ type Props = {
   onPress: () => void;
   disabled?: boolean;
   label?: string;
-  /** A round button that stands by itself, instead of the slim one inside the input. */
+  /** A standalone round button, instead of the slim one inside the input. */
   filled?: boolean;
   dark?: boolean;
   tone?: ComposerTone;

@@ -194,7 +194,7 @@ export default function DashboardPickerSheet(props: Props) {
 
 const NO_PROMPT = { title: '', initialName: '', onSave: async () => {} };
 
-/** Starts afresh at each opening and in another organisation. */
+/** Resets at each opening and in another organisation. */
 function usePickerOfOpening(visible: boolean, orgId: string | undefined) {
   const open = () => ({ visible, orgId, picker: createPicker() });
   const [opening, setOpening] = useState(open);

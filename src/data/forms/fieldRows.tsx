@@ -10,7 +10,7 @@ const LONGEST_INLINE_LABEL = 16;
 
 type RowProps = { label: string; stacked?: boolean; children: ReactNode };
 
-/** A long label stands above its field instead of beside it. */
+/** A long label goes above its field instead of beside it. */
 export function FieldRow({ label, stacked = false, children }: RowProps) {
   const stacks = stacked || label.length > LONGEST_INLINE_LABEL;
   return (

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 
-/** What a wizard stands on: a white sheet or a grey screen. */
+/** A wizard's background: a white sheet or a grey screen. */
 export type Surface = 'sheet' | 'screen';
 
 const grey = { backgroundColor: colors.bg };

@@ -19,7 +19,7 @@ const STAGE_TEXTS = new Map<string, TextKey>([
   ['design', 'editor.liveDesign'],
 ]);
 
-/** Where one widget of a running job stands. */
+/** The status of one widget of a running job. */
 export function liveLine(
   item: ChangeJobItem,
   progress: ChangeItemProgress | undefined,

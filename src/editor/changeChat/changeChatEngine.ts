@@ -28,7 +28,7 @@ export type CommentSource = {
   commit: () => void;
 };
 
-/** What may change while the chat lives; it is read anew for every request. */
+/** What may change while the chat lives; it is read again for every request. */
 export type ChangeChatContext = {
   period: PeriodParams | null;
   previewSurface: WidgetSurface;
@@ -75,7 +75,7 @@ export function createChangeChatEngine(
   });
   /** A start, answer or retry is in flight. Several composers can send to one chat. */
   let sending = false;
-  /** Its error must not stand above the result of the job that went on. */
+  /** A stop failed; its error is cleared when the job ends anyway. */
   let stopFailed = false;
 
   /** Null when there is nothing to send or it can't be sent now. */

@@ -40,7 +40,7 @@ export const isWorking = (mode: EditorMode) => mode === 'planning' || mode === '
 export function describeChat({ serviceBusy, ...state }: ChangeChatState) {
   const { job, messages, loaded, localError } = state;
   const mode = editorMode(job);
-  // The completion card stands for this job's result message.
+  // The completion card replaces this job's result message.
   const completedId = mode === 'done' && job?.result_revision_id ? job.id : null;
   const visibleMessages = withoutSnapshots(messages).filter(
     ({ kind, job_id }) => kind !== 'result' || job_id !== completedId,

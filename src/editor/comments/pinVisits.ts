@@ -17,7 +17,7 @@ export type PageHost = {
 
 export type PinRef = { draftId: number } | { anchor: SentAnchor; messageId: string };
 
-/** How far below the top of a sheet a visited pin stands. */
+/** How far below the top of a sheet a visited pin is placed. */
 const HEADROOM = 260;
 
 function resolve(state: CommentsState, ref: PinRef): Pin | undefined {

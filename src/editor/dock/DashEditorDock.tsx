@@ -35,7 +35,7 @@ const SLIDE = 150;
 
 type Props = EditorContext & {
   surface: PinSurface;
-  /** The widget whose detail the dock stands in. */
+  /** The widget whose detail contains the dock. */
   widgetId?: string;
   enabled?: boolean;
 };

@@ -23,7 +23,7 @@ type Props = {
   onHistory: () => void;
 };
 
-/** Where the dashboard's job stands, in one line or one small card, under the chat's own notice. */
+/** The status of the dashboard's job, in one line or one small card, under the chat's own notice. */
 export function StatusSlot(props: Props) {
   const { chat, piece } = props;
   return (

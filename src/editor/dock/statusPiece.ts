@@ -9,7 +9,7 @@ import type { EditorUi } from '../inline/dashEditor';
 /** An older result is no longer news. */
 const RESULT_AGE_MS = 12 * 60 * 60 * 1000;
 
-/** What stands above the dock's composer. */
+/** What renders above the dock's composer. */
 export type StatusPiece =
   | { kind: 'question' | 'answer' | 'answer-line'; id: string; message: ChangeChatMessage }
   | { kind: 'thinking' | 'building' | 'error'; id: string; job: DashboardChangeJob }

@@ -3,7 +3,7 @@ import { PIN_LABEL_MAX, PIN_RING, PIN_SIZE } from '../../lib/pages/commentProtoc
 /** The side of a pin with its ring. */
 export const PIN_BOX = PIN_SIZE + 2 * PIN_RING;
 
-/** Where a pin stands on a card: its bottom left corner is its tip, kept inside the card. */
+/** A pin's position on a card: its bottom left corner is its tip, kept inside the card. */
 export function placePin({ fx, py }: { fx: number; py: number }, width: number) {
   const left = Math.max(2, Math.min(fx * width, width - PIN_BOX - 2));
   const top = Math.max(py, PIN_BOX + 4) - PIN_BOX;

@@ -41,7 +41,7 @@ import {
 
 type Place = { orgId: string; dashboardId: string };
 
-/** Read anew for every request. */
+/** Read again for every request. */
 type Context = { period: PeriodParams; onCreated?: () => void };
 
 type Run = { record: PendingWidgetJob; signal: AbortSignal; activity?: AiLiveActivity };

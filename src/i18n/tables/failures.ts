@@ -1,6 +1,6 @@
 import { table } from '../table';
 
-/** What stands in place of a screen or a card that can't be shown. */
+/** The fallback for a screen or a card that can't be shown. */
 export const failures = table({
   'failure.loadTitle': {
     ru: 'Не удалось открыть экран',

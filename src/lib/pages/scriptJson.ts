@@ -1,4 +1,4 @@
-/** JSON that can stand inside an inline script: nothing in it can end the element or the line. */
+/** JSON that is safe inside an inline script: nothing in it can end the element or the line. */
 export function scriptJson(value: unknown): string {
   return JSON.stringify(value ?? null).replace(
     /[<\u2028\u2029]/g,

@@ -17,7 +17,7 @@ import { selection, tap } from '../../ui/tokens/haptics';
 import { cardBase } from '../../ui/tokens/shape';
 import { fieldColor, fieldPoint } from '../color/ownColorField';
 
-/** The face of the own-colour swatch while it has no colour to show. */
+/** The image of the own-colour swatch while it has no colour to show. */
 export const OWN_COLOR_RAINBOW = ownSwatch;
 
 const FIELD_HEIGHT = 156;

@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export type DocumentViewHandle = {
   /** Runs a script inside the page; nothing happens when the page is gone. */
   inject(script: string): void;
-  /** Loads the document afresh, in a new view. */
+  /** Reloads the document in a new view. */
   reload(): void;
 };
 

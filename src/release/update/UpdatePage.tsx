@@ -13,7 +13,7 @@ import { BACKDROP } from './PlainScreen';
 
 type Props = { view: UpdateView; onPress: () => void; onFailed: () => void };
 
-/** The animated face of the forced update. It hides the splash screen once it has a frame to show. */
+/** The animated page of the forced update. It hides the splash screen once it has a frame to show. */
 export function UpdatePage({ view, onPress, onFailed }: Props) {
   const t = useT();
   const page = useRef<ReleaseWebViewHandle>(null);

@@ -65,7 +65,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
   function acknowledge(request: PendingEditRequest) {
     pending = null;
     patch({ acknowledgedAttachments: request.attachments ?? null, failed: null });
-    // A stop that overtook the send's reply has given the text back for good.
+    // A stop that overtook the send's reply has restored the draft, which must stay.
     if (lastCancelled !== request.request_id && draft.get().trim() === request.text) draft.set('');
   }
 

@@ -14,7 +14,7 @@ type Props = {
   width: number;
   height: number;
   layout: OrbitLayout;
-  /** Without it the wash stands at full strength and there are no rings. */
+  /** Without it the wash stays at full strength and there are no rings. */
   motion?: BackdropMotion;
 };
 

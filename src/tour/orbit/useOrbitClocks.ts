@@ -16,7 +16,7 @@ const ORBIT_HEARTBEAT_DURATION_MS = 2800;
 
 const INTRO_EASING = Easing.bezierFn(0.16, 1, 0.3, 1);
 
-/** The entrance, the orbit loop and the heartbeat, each 0 to 1. They stand at 0 until the scene is `ready`. */
+/** The entrance, the orbit loop and the heartbeat, each 0 to 1. They stay at 0 until the scene is `ready`. */
 export function useOrbitClocks(ready: boolean, debugTimeMs: number | undefined) {
   const reduced = useReducedMotionSetting();
   const intro = useSharedValue(0);

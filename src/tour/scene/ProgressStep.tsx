@@ -10,7 +10,7 @@ import type { Readable } from './sceneClock';
 
 export type StepLook = {
   row: StyleProp<ViewStyle>;
-  /** How far to the right a waiting step stands. */
+  /** How far to the right a waiting step is offset. */
   indent: number;
   markSize: number;
   outlineColor: string;

@@ -19,7 +19,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The backdrop is the same under every scene, so it stands still when the tour swaps them. */
+/** The backdrop is the same under every scene, so it doesn't move when the tour swaps them. */
 export function SceneRoot({ testID, motion, children }: Props) {
   const { width, height, orbit } = useSceneWindow();
   return (

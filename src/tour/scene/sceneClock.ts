@@ -25,7 +25,7 @@ export const reduceMotion = ReduceMotion.Never;
 
 export const EXIT_EASING = Easing.bezierFn(0.2, 0.86, 0.22, 1);
 
-/** A scene's time in ms: it runs to `durationMs` and holds, or stands at `stillMs` under reduced motion. */
+/** A scene's time in ms: it runs to `durationMs` and holds, or stays at `stillMs` under reduced motion. */
 export function useSceneClock(durationMs: number, debugTimeMs?: number, stillMs = durationMs) {
   const reduced = useReducedMotionSetting();
   const fixedMs = debugTimeMs ?? (reduced ? stillMs : undefined);

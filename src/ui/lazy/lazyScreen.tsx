@@ -7,7 +7,7 @@ import { withAllTexts } from './withAllTexts';
 const RETRY_MS = 2_000;
 
 type Options<Props> = {
-  /** For a small part of a screen, with no room for a message: `waiting` also stands for a failure. */
+  /** For a small part of a screen, with no room for a message: `waiting` is also shown after a failure. */
   inline?: boolean;
   /** Wraps the loading and failure states, to give them a header with a way back. */
   frame?: (state: ReactNode, props: Props) => ReactNode;

@@ -8,7 +8,7 @@ import { SelectableText, type SelectableTextProps } from './SelectableText';
 
 export type AppTextProps = SelectableTextProps & {
   variant?: keyof typeof variants;
-  /** Digits of one width, for numbers that change in place or stand in columns. */
+  /** Digits of one width, for numbers that change in place or line up in columns. */
   tabular?: boolean;
   selectable?: boolean;
 };

@@ -165,7 +165,7 @@ export default function DashboardShareSheet(props: Props) {
   );
 }
 
-/** The page and the form. They start afresh at each opening, and a callback of an earlier opening changes nothing. */
+/** The page and the form. They reset at each opening, and a callback of an earlier opening changes nothing. */
 function useOpening({ visible, initialSelection, periodLabel }: Props) {
   // By value: the host makes a new selection object at every render.
   const key = visible ? JSON.stringify([initialSelection, periodLabel]) : null;

@@ -5,7 +5,7 @@ import { createLatestRequest } from '../../lib/async/latestRequest';
 type Held = { key: string | null; data: VariantList | null; error: boolean };
 
 /**
- * A widget's variants. They load afresh when enabled and when `nonce` changes; `reload` and being disabled both
+ * A widget's variants. They reload when enabled and when `nonce` changes; `reload` and being disabled both
  * keep the last list.
  */
 export function useWidgetVariants(

@@ -4,7 +4,7 @@ import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { assignmentStyles as shared } from '../assignmentStyles';
 
-/** A label beside its value; `old` stands struck through above the value. */
+/** A label beside its value; `old` is shown struck through above the value. */
 export function FieldRow({
   label,
   old,

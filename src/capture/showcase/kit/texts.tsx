@@ -56,7 +56,7 @@ export function Typed({ text, p, ...look }: Props & { text: string; p: number })
     <T {...look}>
       {text.slice(0, typed)}
       {p > 0 && p < 1 && (
-        // Between word joiners, so that the caret never stands alone on a line.
+        // Between word joiners, so that the caret never wraps onto a line of its own.
         <Text style={{ color: colors.brand, fontFamily: FONT_ROLES.med }}>{'\u2060|\u2060'}</Text>
       )}
       <Text style={{ color: withAlpha(colors.text, 0) }}>{text.slice(typed)}</Text>

@@ -147,7 +147,7 @@ type Trend = { title: string; sub: string; vals: number[]; startLabel: string; e
 export function areaTrendWidget({ title, sub, vals, startLabel, endLabel }: Trend) {
   const min = Math.min(...vals);
   const max = Math.max(...vals);
-  // A single value stands at the left edge.
+  // A single value is drawn at the left edge.
   const along = (index: number) => index / Math.max(1, vals.length - 1);
   const x = (index: number) => (along(index) * 320).toFixed(1);
   const y = (value: number) => (88 - ((value - min) / Math.max(1, max - min)) * 74).toFixed(1);

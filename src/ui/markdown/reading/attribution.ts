@@ -64,7 +64,7 @@ function readRating(form: RegExp, part: string): Rating | null {
   return { label: label || null, value, valueText, scale };
 }
 
-/** One scale, wherever it stands, holds for the whole line; without any, five stars do if they suffice. */
+/** A scale anywhere in the line applies to all of it; the default is five stars, if the ratings fit. */
 function withCommonScale(ratings: Rating[]): Rating[] {
   const given = ratings.find((rating) => rating.scale !== null)?.scale;
   const common = given ?? (ratings.every((rating) => rating.value <= 5) ? 5 : null);

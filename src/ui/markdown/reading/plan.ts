@@ -45,7 +45,7 @@ function percentOf(fact: string, plan: string) {
   return { percent, percentText: tidyFigure(`${Math.round(percent)}%`) };
 }
 
-/** The plan as it stands beside the fact: "1 500 ₸" next to "1 200 ₸" is "1 500". */
+/** The plan as it is shown beside the fact: "1 500 ₸" next to "1 200 ₸" is "1 500". */
 export function planWithoutSharedUnit(fact: string, plan: string): string {
   const words = plan.trim().split(/\s+/);
   const unit = words.at(-1) ?? '';

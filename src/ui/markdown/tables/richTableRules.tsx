@@ -70,7 +70,7 @@ const cell: DrawRule = (node, children, { parents }) => (
   </View>
 );
 
-/** The column in which a cell stands. */
+/** A cell's column. */
 function columnOf(cellNode: MarkdownNode, parents: MarkdownNode[]) {
   const tableNode = parents.find(({ type }) => type === 'table');
   const layout = tableNode && tableLayout(tableNode);

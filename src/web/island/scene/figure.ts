@@ -43,7 +43,7 @@ export function createFigure({ color, icon }: Agent) {
 
   return {
     group,
-    /** A figure is made anew when this changes. */
+    /** A figure is rebuilt when this changes. */
     look: `${color.join()} ${icon}`,
     hop: () => void (hop = 1),
 

@@ -50,7 +50,7 @@ export function appendLabels(
     const index = count > 1 ? Math.round((place * last) / (count - 1)) : 0;
     const x = pointX(plot, index, data.length);
     const { text, width } = fitMeasuredTextSized(data[index]?.label ?? '', budget);
-    // A single datum stands in the middle of the plot, and its name under it.
+    // A single datum is centred in the plot, with its name under it.
     const anchor =
       last === 0 ? 'middle' : index === 0 ? 'start' : index === last ? 'end' : 'middle';
     const left = x - { start: 0, middle: width / 2, end: width }[anchor];

@@ -28,7 +28,7 @@ export function isIconName(name: unknown): name is keyof typeof ICONS {
   return typeof name === 'string' && Object.hasOwn(ICONS, name);
 }
 
-/** The named icon, as high as the line of text it stands in. */
+/** The named icon, as high as its line of text. */
 export function htmlIcon(document: Document, name: string): SVGSVGElement {
   const icon = svgNode(document, 'svg', {
     viewBox: '0 0 24 24',

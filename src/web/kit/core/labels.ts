@@ -16,12 +16,12 @@ export function shortDayLabel(label: string): string {
   return SHORT_DAYS.get(label.trim().toLocaleLowerCase('ru-RU')) ?? label;
 }
 
-/** "Зал" of "Зал · Пн", the whole label when nothing stands there. */
+/** "Зал" of "Зал · Пн", the whole label when that part is empty. */
 export function beforeDot(label: string): string {
   return label.split('·')[0]?.trim() || label;
 }
 
-/** "Пн" of "Зал · Пн", the whole label when nothing stands there. */
+/** "Пн" of "Зал · Пн", the whole label when that part is empty. */
 export function afterDot(label: string): string {
   return label.split('·').at(-1)?.trim() || label;
 }

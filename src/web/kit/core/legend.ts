@@ -60,7 +60,7 @@ function rowBudget(height: number): number {
   return Math.max(1, Math.floor((layout(height).bottom - minPlot - 10) / ROW));
 }
 
-/** Entries follow one another like words; where that takes too many rows they stand in equal columns. */
+/** Entries follow one another like words; where that takes too many rows they go into equal columns. */
 function place(labels: readonly string[], maxRows: number): Place[] {
   const { left, right } = sides();
   const room = (x: number) => Math.max(24, right - x - 20);

@@ -47,7 +47,7 @@ export function sides(): { left: number; right: number } {
   return isNarrow() ? { left: 6, right: chartWidth - 6 } : { left: 48, right: chartWidth - 18 };
 }
 
-/** Data spread evenly from edge to edge; a single one stands in the middle. */
+/** Data spread evenly from edge to edge; a single one is centred. */
 export function pointX(plot: Plot, index: number, count: number): number {
   return plot.left + plot.width * (count > 1 ? index / (count - 1) : 0.5);
 }

@@ -62,7 +62,7 @@ export function useHomePin(shown: ShownDashboard | null, period: Period) {
       wanted = false;
       clearTimeout(timer);
     };
-    // A new phase of the same flow asks nothing anew.
+    // A new phase of the same flow sends no new request.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [key]);
 
@@ -95,7 +95,7 @@ function pinOf({ id, title, period_type }: LiveWidget, { dashboard }: ShownDashb
   };
 }
 
-/** A widget over a range keeps its dates, or the preset that gives them anew every day. */
+/** A widget over a range keeps its dates, or the preset from which they are recomputed every day. */
 function pinnedRange(widget: LiveWidget, { isRange, rangeChoice, choice, selection }: Period) {
   if (widget.period_type !== 'custom') return {};
   const range = isRange ? selection : customPeriodSelection(choice.draft, choice.presetId);

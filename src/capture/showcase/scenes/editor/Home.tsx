@@ -10,7 +10,7 @@ import { pct } from '../../text/figures';
 import { sc } from '../../text/sc';
 import { PLAN_BY_BRANCH, PLAN_PERCENT } from '../../widgets/PlanFactWidget';
 
-/** Four icons a row; the widget stands between the first row and the second. */
+/** Four icons a row; the widget sits between the first row and the second. */
 const ICON_ROWS = [
   { top: 78, fills: ['#3b82f6', '#10b981', '#f59e0b', '#ef4444'] },
   { top: 420, fills: ['#8b5cf6', '#06b6d4', '#ec4899', '#64748b'] },

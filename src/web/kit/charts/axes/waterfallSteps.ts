@@ -7,7 +7,7 @@ export function isSum({ role }: ChartDatum): boolean {
   return role === 'start' || role === 'total';
 }
 
-/** The data that have a value, each from where the one before it ended; a sum starts anew from 0. */
+/** The data that have a value, each from where the one before it ended; a sum starts from 0. */
 export function stepsOf(data: readonly ChartDatum[], values: readonly (number | null)[]): Step[] {
   let reached = 0;
   return data.flatMap((datum, index) => {

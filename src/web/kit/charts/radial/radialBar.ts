@@ -24,7 +24,7 @@ export function renderRadialBar(
   const values = positiveValues(spec, series?.field);
   const largest = Math.max(1, ...values, ...positiveValues(spec, spec.fields?.max));
   const narrow = isNarrow();
-  // On a phone the rings stand as far left as they can: the list begins right beside them.
+  // On a phone the rings sit as far left as they can: the list begins right beside them.
   const [x, y] = [(narrow ? 0.28 : 0.38) * chartWidth, height / 2 + 5];
   const outer = Math.min(0.25 * chartWidth, 0.38 * height);
   const band = Math.max(6, outer / Math.max(3, values.length + 1));

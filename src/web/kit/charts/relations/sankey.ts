@@ -20,7 +20,7 @@ type Stage = {
   size: number;
 };
 
-/** Flows from stage to stage; where one comes from and goes to stands in its datum's label. */
+/** Flows from stage to stage; each datum's label names its source and target. */
 export function renderSankey(
   document: Document,
   svg: SVGElement,

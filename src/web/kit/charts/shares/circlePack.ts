@@ -42,7 +42,7 @@ export function renderCirclePack(
     const { text, width } = fitMeasuredTextSized(label, Math.max(1.55 * radius, slot - 8), 700);
     // Three letters of a name say nothing.
     if (radius < 10 || (text !== label && text.length < 5)) return;
-    // A name that is wider than its bubble stands below it, where there is room.
+    // A name that is wider than its bubble goes below it, where there is room.
     const isBelow = width > 2 * radius && radius + 17 < 0.6 * row;
     group.append(
       svgText(document, text, x, y + (isBelow ? radius + 14 : 4), 'var(--text,#f7f8ff)', {

@@ -2,7 +2,7 @@ import { each } from '../../runtime/dom';
 import { icon } from '../../runtime/icons';
 import { text } from '../../runtime/page';
 
-/** Where a pane stands; none for in place. */
+/** A pane's position; none when it is in place. */
 export type PanePosition = '' | 'right' | 'left' | 'below' | 'hidden';
 
 const SIGNAL = each(
