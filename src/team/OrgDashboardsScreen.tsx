@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { seesAllDashboards } from '../dashboards/dashboard';
 import { refreshDashboards, useDashboards, useDashboardsLoadState } from '../dashboards/dashboards';
+import { askHowToCreate } from '../dashboards/newDashboard/askHowToCreate';
 import NewDashboardSheet from '../dashboards/newDashboard/NewDashboardSheet';
 import { requestOpenDashboard } from '../dashboards/requests';
 import { useT } from '../i18n/translate';
@@ -12,7 +13,6 @@ import type { ScreenProps } from '../lib/routes';
 import { matchesSearch } from '../lib/searchText';
 import { useOrgMembersLoadState } from '../session/members';
 import { SearchField } from '../ui/controls/SearchField';
-import { confirmSheet } from '../ui/feedback/confirmSheet';
 import { GroupLabel } from '../ui/lists/InsetGroup';
 import { useReloadOnReturn } from '../ui/navigation/reloadOnReturn';
 import { useRouteOrg } from '../ui/navigation/routeOrg';
@@ -61,14 +61,7 @@ export default function OrgDashboardsScreen({
   const shown = dashboards.filter(({ name }) => matchesSearch(name, search));
   const countLabel = seesAllDashboards(org.role) ? 'dm.count' : 'dm.mine';
 
-  const startNewDashboard = () =>
-    confirmSheet({
-      title: t('dash.newTitle'),
-      actions: [
-        { label: t('dash.newFromExisting'), onPress: () => setCreating(true) },
-        { label: t('dash.newWithAi'), onPress: goToAi },
-      ],
-    });
+  const startNewDashboard = () => askHowToCreate({ onCopy: () => setCreating(true), onAi: goToAi });
 
   return (
     <>

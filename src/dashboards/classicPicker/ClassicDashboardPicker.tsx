@@ -7,6 +7,7 @@ import { press } from '../../ui/tokens/haptics';
 import { removeDashboardWithFeedback, setDashboardHiddenWithFeedback } from '../actionFeedback';
 import { firstVisibleDashboard, type Dashboard } from '../dashboard';
 import { refreshDashboards } from '../dashboards';
+import { askHowToCreate } from '../newDashboard/askHowToCreate';
 import NewDashboardSheet from '../newDashboard/NewDashboardSheet';
 import { RenameDashboardSheet } from '../RenameDashboardSheet';
 import { requestOpenDashboard } from '../requests';
@@ -77,13 +78,7 @@ export default function ClassicDashboardPicker({ onSwitchDashboard, ...picker }:
 
   function startNewDashboard() {
     if (!canManageContent) return;
-    confirmSheet({
-      title: t('dash.newTitle'),
-      actions: [
-        { label: t('dash.newFromExisting'), onPress: () => setCreating(true) },
-        { label: t('dash.newWithAi'), onPress: goToAi },
-      ],
-    });
+    askHowToCreate({ onCopy: () => setCreating(true), onAi: goToAi });
   }
 
   return (

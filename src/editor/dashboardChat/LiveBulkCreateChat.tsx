@@ -7,8 +7,6 @@ import { ComposerFog } from '../../composer/ComposerFog';
 import { useT } from '../../i18n/translate';
 import { FullScrollView } from '../../platform/input/scrollView';
 import type { ScrollViewHandle } from '../../platform/input/scrollView.types';
-import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
-import { EmptyState } from '../../ui/placeholders/EmptyState';
 import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
@@ -19,6 +17,7 @@ import { AI_EDITOR_PROMPT_MAX } from '../changeChat/prompts';
 import { useRequestDraft } from '../changeChat/unsentRequest';
 import { useDashboardChangeChat } from '../changeChat/useDashboardChangeChat';
 import { EditorConversation } from '../conversation/EditorConversation';
+import { EmptyConversation } from '../conversation/EmptyConversation';
 import { EditorChatSkeleton } from './EditorChatSkeleton';
 import { JobOutcome } from './JobOutcome';
 import { PlanBlock } from './PlanBlock';
@@ -75,14 +74,7 @@ export function LiveBulkCreateChat({ onViewChanges, ...options }: Props) {
         onContentSizeChange={(_, height) => position.resized(height, signature)}
       >
         {!chat.loaded && <EditorChatSkeleton />}
-        {chat.showEmptyChat && (
-          <EmptyState
-            fill
-            image={EMPTY_IMAGES.dashboards}
-            title={t('editor.emptyChatTitle')}
-            sub={t('editor.emptyChatSubtitle')}
-          />
-        )}
+        {chat.showEmptyChat && <EmptyConversation />}
         <EditorConversation
           messages={chat.visibleMessages}
           orgId={orgId}

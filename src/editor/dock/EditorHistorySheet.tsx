@@ -1,8 +1,6 @@
 import { useRef, type ComponentRef } from 'react';
 import { Keyboard, StyleSheet, type ScrollView } from 'react-native';
 import { useT } from '../../i18n/translate';
-import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
-import { EmptyState } from '../../ui/placeholders/EmptyState';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { SheetScroll } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
@@ -13,6 +11,7 @@ import { failureCardProps, progressCardProps } from '../cards/jobProgress';
 import { isWorking } from '../changeChat/changeChatState';
 import { withoutSnapshots } from '../changeChat/messages';
 import { EditorConversation } from '../conversation/EditorConversation';
+import { EmptyConversation } from '../conversation/EmptyConversation';
 import { EditorComposer, type EditorComposerProps } from './EditorComposer';
 
 type Props = EditorComposerProps & {
@@ -78,12 +77,7 @@ function Messages({
       }}
     >
       {chat.loaded && messages.length === 0 && !job ? (
-        <EmptyState
-          fill
-          image={EMPTY_IMAGES.dashboards}
-          title={t('editor.emptyChatTitle')}
-          sub={t('editor.emptyChatSubtitle')}
-        />
+        <EmptyConversation />
       ) : (
         <EditorConversation
           messages={messages}
