@@ -40,6 +40,12 @@ test('pushes and a link open their threads, in their organisation and each on on
   await act(openDashboard);
   await answerAlert('Cancel');
   screen.getByDisplayValue('Who deleted it?');
+
+  // A switch closes it without asking, so the question waits for its return.
+  await act(async () => switchOrg('tal'));
+  await gone('Ask about “Register”…');
+  await act(() => routePushData(push));
+  await eventually(() => screen.getByDisplayValue('Who deleted it?'));
   await act(openDashboard);
   await answerAlert('Discard changes');
   await see('All restaurants');

@@ -1,11 +1,13 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import type { Assignment } from '../../api/agent/assignment';
 import type { ComposerAttachment } from '../../composer/attachments/attachment';
 import { Composer } from '../../composer/Composer';
+import { useDraft } from '../../composer/useDraft';
 import { useT } from '../../i18n/translate';
 import type { RouteParams } from '../../lib/routes';
 import type { ChatTenant } from '../../session/chatTenant';
+import { orgGuard } from '../../session/orgGuard';
 import { Private } from '../../ui/feedback/Private';
 import { CloseIcon } from '../../ui/icons/icons';
 import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
@@ -71,10 +73,21 @@ export function DialogComposer({
 }: Props) {
   const t = useT();
   const { quote, clearQuote } = draft;
-  const typed = useRef('');
+  const [typed, setTyped] = useDraft({ prefill: draft.prefill });
   const unsent = useUnsentQuestions(tenant, dialogId ?? null, (text) =>
-    draft.compose(`${typed.current}\n${text}`.trim()),
+    draft.compose(`${typed}\n${text}`.trim()),
   );
+
+  // An organisation switch closes the screen without asking.
+  const keepTyped = useEffectEvent(() => {
+    if (typed.trim()) engine.keepDraft(typed);
+  });
+  useEffect(() => {
+    const isSameOrg = orgGuard();
+    return () => {
+      if (!isSameOrg()) keepTyped();
+    };
+  }, []);
 
   function send(text: string, attachments: ComposerAttachment[]) {
     const accepted =
@@ -96,8 +109,8 @@ export function DialogComposer({
       busyPlaceholder={t('agent.inputThinking')}
       thinking={thinking}
       disabled={thinking || unavailable}
-      prefill={draft.prefill}
-      onDraftChange={(text) => (typed.current = text)}
+      draftText={typed}
+      onDraftChange={setTyped}
       attachmentSource={dialogId ? unsent : undefined}
       focusRequest={draft.focusRequest}
       focusOnNative

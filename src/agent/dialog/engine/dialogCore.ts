@@ -88,6 +88,8 @@ export function createDialogCore(host: DialogHost, initial: Partial<DialogState>
     dialogId: null as string | null,
     /** The one job that the composer waits for. */
     foreground: null as JobRun | null,
+    /** The row of the question that is stored because it failed to start. */
+    failedKey: null as string | null,
     runs: new Set<JobRun>(),
     liveActivities: new Map<string, AgentLiveActivity>(),
     /** Jobs that the user stopped, and of which the service may not have heard that yet, with their rows' keys. */

@@ -1,11 +1,13 @@
+import { renderHook } from '@testing-library/react-native';
 import { agent } from '../../../api/agent/agent';
 import { readDialog } from '../../../api/agent/dialog';
 import { readJob, readMessage, type AgentMessage } from '../../../api/agent/message';
 import { ApiError } from '../../../api/errors';
 import { resetSessionState } from '../../../lib/state/sessionReset';
+import { removeSessionValues } from '../../../platform/storage/persisted';
 import { loadPendingAgentJob, savePendingAgentJob } from '../../stores/pendingJob';
-import { takeUnsentQuestions } from '../../stores/unsentQuestions';
-import { createDialogEngine } from './dialogEngine';
+import { takeUnsentQuestions, useUnsentQuestions } from '../../stores/unsentQuestions';
+import { createDialogEngine, type DialogEngine } from './dialogEngine';
 
 jest.mock('../../../api/agent/agent');
 jest.mock('../../../platform/network/service', () => ({
@@ -50,8 +52,9 @@ beforeEach(() => {
   serve();
 });
 
-afterEach(() => {
+afterEach(async () => {
   resetSessionState();
+  await removeSessionValues();
   jest.useRealTimers();
 });
 
@@ -194,6 +197,44 @@ test.each([
   engine.dispose();
   await pass(2000);
   expect(takeUnsentQuestions(tenant, dialogId)).toMatchObject([{ text: 'Look', attachments }]);
+});
+
+describe('after a restart', () => {
+  const photo = { kind: 'image', uri: 'file:///p' } as const;
+  const hang = () => api.uploadFile.mockReturnValue(new Promise(() => {}));
+  const refuse = () => api.startJob.mockRejectedValueOnce(new ApiError('AGENT_DIALOG_BUSY', ''));
+  const returned = [{ text: 'Look', attachments: [photo] }];
+
+  test.each<[string, () => unknown, (engine: DialogEngine) => unknown, object[]]>([
+    ['a question that was uploading returns', hang, () => {}, returned],
+    ['a refused one returns', refuse, () => {}, returned],
+    ['a sent one does not', () => {}, () => {}, []],
+    ['nor a stopped one', hang, (engine) => engine.stop(), []],
+    ['nor one that was asked anew', refuse, (engine) => engine.ask('See'), []],
+    ['nor one of a user who signed out', hang, removeSessionValues, []],
+  ])('%s', async (_, arrange, then, expected) => {
+    serve(answer('a'));
+    const { engine } = await open();
+    api.uploadFile.mockResolvedValue({ id: 'f', path: 'uploads/p', mime: '', size_bytes: 1 });
+    api.cancelJob.mockResolvedValue(job({ status: 'cancelled' }));
+    arrange();
+    engine.ask('Look', [{ ...photo, base64: 'megabytes' }]);
+    await pass();
+    await then(engine);
+    await pass();
+    expect(takeUnsentQuestions(tenant, 'd')).toEqual([]);
+
+    // Empties the memory and leaves the storage.
+    resetSessionState();
+    const [append, attach] = [jest.fn(), jest.fn()];
+    const { result } = await renderHook(() => useUnsentQuestions(tenant, 'd', append));
+    const unsubscribe = result.current(attach);
+    await pass();
+    unsubscribe();
+    expect(
+      append.mock.calls.map(([text], at) => ({ text, attachments: attach.mock.calls[at][0] })),
+    ).toEqual(expected);
+  });
 });
 
 test('"Continue" after a stop that came too late shows the answer instead of asking again', async () => {

@@ -7,14 +7,16 @@ import { t } from '../../../i18n/translate';
 import { errorCodeOf } from '../../../lib/errorCode';
 import { newProgressId } from '../../../lib/progressId';
 import { sessionGuard } from '../../../lib/state/sessionReset';
+import { notifyFailed } from '../../../ui/feedback/saveFeedback';
 import { photoUploadName } from '../../labels/photoUploadName';
 import { clearPendingAgentJob, savePendingAgentJob } from '../../stores/pendingJob';
+import { forgetUnsentQuestion } from '../../stores/unsentQuestions';
 import { agentErrorMessage, isTechFailure } from './agentErrors';
 import { deliver } from './deliver';
 import type { DialogCore, JobRun } from './dialogCore';
 import type { AgentAskRequest } from './dialogItems';
 import { followJob } from './followJob';
-import { giveBack } from './giveBack';
+import { forgetFailed, giveBack, holdFailed, holdQuestion } from './giveBack';
 import { beginAgentLiveActivity } from './liveActivity';
 import { mergeJobAnswer } from './mergeItems';
 import { cancelAtService } from './stopJob';
@@ -36,6 +38,8 @@ export async function startAndFollow(
   const isWanted = () => !run.isStopped && isSameSession();
   let { paths } = request;
   let isRecorded = false;
+  forgetFailed(core);
+  if (!resumedId) holdQuestion(core, request);
   core.waitFor(run, [
     t(!paths && attachments.length > 0 ? 'agent.stepUpload' : 'agent.stepAnalyze'),
   ]);
@@ -50,6 +54,7 @@ export async function startAndFollow(
     await savePendingAgentJob({ ...tenant, id: jobId, dialogId, question, attachments: paths });
     isRecorded = true;
     if (!isWanted()) return;
+    forgetUnsentQuestion(tenant, questionKey);
     if (!resumedId) {
       core.liveActivities.set(jobId, beginAgentLiveActivity({ orgId, dialogId, jobId, question }));
     }
@@ -73,10 +78,12 @@ export async function startAndFollow(
   } catch (error) {
     reportClientError(error, 'agent.start');
     if (!isCurrent()) {
-      // Nobody sees the failure. A record is sent again at the dialog's next opening.
-      if (!isRecorded && isWanted()) giveBack(core, { text: question, local: attachments });
-      return;
+      // A record is sent again at the dialog's next opening.
+      if (isRecorded || !isWanted()) return;
+      giveBack(core, request);
+      return notifyFailed(agentErrorMessage(error));
     }
+    holdFailed(core, request);
     void clearPendingAgentJob(tenant, jobId);
     const code = errorCodeOf(error);
     const mayHaveArrived = isTransientError(error) && !isTechFailure(code);

@@ -2,6 +2,7 @@ import { agent } from '../../../api/agent/agent';
 import { cancelJob, type StopOutcome } from '../../../api/jobs/cancelJob';
 import { pollUntilDone } from '../../../api/jobs/pollUntilDone';
 import { clearPendingAgentJob } from '../../stores/pendingJob';
+import { forgetUnsentQuestion } from '../../stores/unsentQuestions';
 import type { DialogCore, JobRun } from './dialogCore';
 import { withStopped } from './dialogItems';
 import { followJob } from './followJob';
@@ -24,6 +25,7 @@ export function stopForeground(core: DialogCore) {
   run.controller.abort();
   core.release(run);
   core.editItems((items) => withStopped(items, run.questionKey, true));
+  forgetUnsentQuestion(core.tenant, run.questionKey);
   void clearPendingAgentJob(core.tenant, run.jobId);
   void cancelAtService(core, run);
 }
