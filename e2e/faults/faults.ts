@@ -44,15 +44,18 @@ type Switch = {
   leave?(): Promise<void>;
   /** Switches under the open screens and sheets, as a tapped push does. The profile must have been opened. */
   underneath?: boolean;
+  /** The reply is a 502. */
+  fails?: boolean;
 };
 
 /** Switches to Tal Market while the request is in flight, and resolves once its reply is in the page. */
 export async function switchInMidRequest(
   page: Page,
   control: Control,
-  { requests, send, leave, underneath }: Switch,
+  { requests, send, leave, underneath, fails }: Switch,
 ) {
   const release = control.hold(requests);
+  if (fails) control.gateway(requests, 502, 1);
   await sendAndArrive(control, requests, send);
   const held = control.requests(requests).at(-1);
   const reply = page.waitForResponse(

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { RunningService } from '../../service/start.ts';
 import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
+import { switchOrganisation } from '../support/profileTab.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
@@ -88,7 +89,18 @@ test('a new report and its theme', async ({ page, service }) => {
       await expect(question).toHaveValue('Voids by waiter');
     },
   });
-  await switchInMidRequest(page, control, { ...start, leave: () => button(page, 'Close').click() });
+  async function openNewReport() {
+    await page.getByRole('tab', { name: /Pulse/ }).click();
+    await button(page, 'Create').click();
+    await button(page, /Scheduled report/).click();
+  }
+  const leave = () => button(page, 'Close').click();
+  await switchInMidRequest(page, control, { ...start, leave, fails: true });
+  await switchOrganisation(page, 'Mindal');
+  await openNewReport();
+  await expect(question).toHaveValue('Voids by waiter');
+
+  await switchInMidRequest(page, control, { ...start, leave });
   await page.getByRole('tab', { name: /Pulse/ }).click();
   await expect(page.getByText('No schedules yet')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();

@@ -51,6 +51,7 @@ export default function ReportSettingsPanel({
       scaleApp={false}
       mode="edit"
       loadStatus={load.status === 'ready' && !schedule ? 'error' : load.status}
+      scheduleId={scheduleId}
       onRetryLoad={load.retry}
       initialAutomation={schedule && scheduleToAutomation(schedule)}
       points={points}

@@ -44,7 +44,7 @@ export function DeckStory({
   onOpenFile,
 }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const asking = useDeckAsk(ask);
+  const asking = useDeckAsk(deck, ask);
   const [chosen, setChosen] = useState<number | null>(null);
   const cover = useRemoteImage(rating ? slideImage(deck.slides[0], 0, source) : null);
   const slides = Math.max(1, deck.slides.length);

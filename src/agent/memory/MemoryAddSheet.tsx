@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { FileCard } from '../../composer/files/FileCard';
 import { useT } from '../../i18n/translate';
@@ -10,6 +9,7 @@ import { Button } from '../../ui/controls/Button';
 import { Private } from '../../ui/feedback/Private';
 import { notifySaveFailed, saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { CloseIcon, CameraIcon, DocumentIcon } from '../../ui/icons/icons';
+import { useKeptInput } from '../../ui/navigation/keptInput';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { SheetTextInput } from '../../ui/sheet/sheetContent';
@@ -40,8 +40,8 @@ export function MemoryAddSheet({ visible, ...props }: Props & { visible: boolean
 
 function MemoryForm({ onClose, onSave }: Props) {
   const t = useT();
-  const [text, setText] = useState('');
-  const [file, setFile] = useState<MemoryFile | null>(null);
+  const [text, setText, settleText] = useKeptInput('memory/text', '');
+  const [file, setFile, settleFile] = useKeptInput<MemoryFile | null>('memory/file', null);
   const [saving, runAlone] = useSingleFlight();
   const isMounted = useMountGuard();
 
@@ -54,6 +54,8 @@ function MemoryForm({ onClose, onSave }: Props) {
       saved: t('agent.memSaved'),
       failed: t('agent.memSaveFailed'),
     });
+    settleText(ok);
+    settleFile(ok);
     if (ok && isMounted()) onClose();
   }
 

@@ -4,6 +4,8 @@ import type { ChatFeedback } from '../../api/assistant/chat';
 import { useT } from '../../i18n/translate';
 import { Button } from '../../ui/controls/Button';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { useKeptInput } from '../../ui/navigation/keptInput';
+import { useOpeningKey } from '../../ui/sheet/openingKey';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { SheetTextInput } from '../../ui/sheet/sheetContent';
 import { colors } from '../../ui/tokens/colors';
@@ -20,7 +22,6 @@ export type FeedbackTarget = {
 };
 
 type Props = {
-  /** Keep its identity: a new object resets the form. */
   target: FeedbackTarget | null;
   onClose: () => void;
   /** Rejects when the service didn't store it. */
@@ -30,55 +31,76 @@ type Props = {
 export function AnswerFeedbackSheet({ target, onClose, onSave }: Props) {
   const t = useT();
   // Outlives `target`, so that the sheet doesn't change while it slides away.
-  const [form, setForm] = useState(() => formFor(target));
+  const [shown, setShown] = useState(target);
   const [saving, setSaving] = useState(false);
-  if (target && target !== form.target) setForm(formFor(target));
-  const { rating, reason, comment } = form;
+  if (target && target !== shown) setShown(target);
+  const opening = useOpeningKey(target !== null, `${target?.messageId}/${target?.rating}`);
+  const liked = shown?.rating !== 'down';
 
-  async function save() {
-    if (!target || saving) return;
+  async function save(feedback: ChatFeedback) {
+    if (!target || saving) return false;
     setSaving(true);
-    const { ok } = await saveWithFeedback(
-      () => onSave(target.messageId, { rating, reason, comment }),
-      { saved: t(rating === 'up' ? 'chat.likeThanks' : 'chat.dislikeThanks'), placement: 'bar' },
-    );
+    const { ok } = await saveWithFeedback(() => onSave(target.messageId, feedback), {
+      saved: t(liked ? 'chat.likeThanks' : 'chat.dislikeThanks'),
+      placement: 'bar',
+    });
     setSaving(false);
     if (ok) onClose();
+    return ok;
   }
 
   return (
     <Sheet
       name="chat_feedback"
       visible={target !== null}
-      title={t(rating === 'up' ? 'chat.likeTitle' : 'chat.dislikeTitle')}
+      title={t(liked ? 'chat.likeTitle' : 'chat.dislikeTitle')}
       dirty={saving}
       onClose={onClose}
     >
+      {shown && <FeedbackForm key={opening} target={shown} saving={saving} onSave={save} />}
+    </Sheet>
+  );
+}
+
+type FormProps = {
+  target: FeedbackTarget;
+  saving: boolean;
+  onSave: (feedback: ChatFeedback) => Promise<boolean>;
+};
+
+function FeedbackForm({ target, saving, onSave }: FormProps) {
+  const t = useT();
+  const { messageId, rating, feedback: stored } = target;
+  const [form, setForm, settle] = useKeptInput(`feedback/${messageId}/${rating}`, {
+    reason: stored?.rating === rating ? stored.reason : null,
+    comment: stored?.comment ?? '',
+  });
+
+  return (
+    <>
       <ReasonChips
         rating={rating}
-        chosen={[reason]}
-        onPress={(code) => setForm({ ...form, reason: code })}
+        chosen={[form.reason]}
+        onPress={(reason) => setForm({ ...form, reason })}
       />
       <SheetTextInput
         multiline
         maxLength={2000}
-        value={comment}
-        onChangeText={(text) => setForm({ ...form, comment: text })}
+        value={form.comment}
+        onChangeText={(comment) => setForm({ ...form, comment })}
         aria-label={t('chat.feedbackComment')}
         placeholder={t('chat.feedbackComment')}
         placeholderTextColor={colors.textTertiary}
         style={styles.comment}
       />
-      <Button label={t('common.save')} haptic={false} disabled={saving} onPress={save} />
-    </Sheet>
+      <Button
+        label={t('common.save')}
+        haptic={false}
+        disabled={saving}
+        onPress={() => onSave({ rating, ...form }).then(settle)}
+      />
+    </>
   );
-}
-
-function formFor(target: FeedbackTarget | null) {
-  const rating = target?.rating ?? 'up';
-  const stored = target?.feedback;
-  const reason = stored?.rating === rating ? stored.reason : null;
-  return { target, rating, reason, comment: stored?.comment ?? '' };
 }
 
 const styles = StyleSheet.create({

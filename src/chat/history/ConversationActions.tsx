@@ -1,12 +1,15 @@
-import { Fragment, useEffect, useRef, useState, type ReactNode } from 'react';
+import { Fragment, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { useLoad } from '../../lib/async/useLoad';
+import { useMountGuard } from '../../lib/async/useMountGuard';
+import { sessionGuard } from '../../lib/state/sessionReset';
 import { orgGuard } from '../../session/orgGuard';
 import { Button } from '../../ui/controls/Button';
 import { Private } from '../../ui/feedback/Private';
-import { notifySaved } from '../../ui/feedback/saveFeedback';
+import { notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
+import { useKeptInput } from '../../ui/navigation/keptInput';
 import { SheetScroll, SheetTextInput } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
@@ -42,28 +45,28 @@ export function ConversationActions<Updated, File extends { id: string }>(
 
 function RenamePage<Updated, File>({ conversation, source, onUpdated }: Props<Updated, File>) {
   const t = useT();
-  const [text, setText] = useState(conversation.q);
+  const [text, setText, settle] = useKeptInput(`chatName/${conversation.id}`, conversation.q);
   const [status, setStatus] = useState<'idle' | 'saving' | 'failed'>('idle');
-  const mounted = useRef(false);
-  useEffect(() => {
-    mounted.current = true;
-    return () => void (mounted.current = false);
-  }, []);
+  const isMounted = useMountGuard();
   const title = text.trim();
   const canSave = status !== 'saving' && title !== '';
 
   function save() {
     if (!canSave) return;
     setStatus('saving');
+    const isSameSession = sessionGuard();
     const isSameOrg = orgGuard();
     source.update({ title }).then(
       (updated) => {
         if (isSameOrg()) notifySaved(t('chat.conversationSaved'));
+        settle(true);
         setStatus('idle');
-        if (mounted.current) onUpdated(updated);
+        if (isMounted()) onUpdated(updated);
       },
-      () => {
-        failure();
+      (error: unknown) => {
+        settle(false);
+        if (isMounted()) failure();
+        else if (isSameSession()) notifySaveFailed(error);
         setStatus('failed');
       },
     );

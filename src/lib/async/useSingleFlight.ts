@@ -5,10 +5,10 @@ import { createStore } from '../state/store';
 export function useSingleFlight() {
   const [running] = useState(() => createStore(false));
 
-  async function run(action: () => Promise<void>): Promise<void> {
-    if (running.get()) return;
+  async function run<T>(action: () => Promise<T>): Promise<T | undefined> {
+    if (running.get()) return undefined;
     running.set(true);
-    await action().finally(() => running.set(false));
+    return action().finally(() => running.set(false));
   }
 
   return [running.useValue(), run] as const;

@@ -14,6 +14,7 @@ import type { SheetPage } from './pages/sheetPage';
 import { SchedulePage } from './SchedulePage';
 import type { ScheduleSheetProps } from './sheetProps';
 import { useReportOpening } from './useReportOpening';
+import { formName } from './useScheduleDraft';
 import { useScheduleForm } from './useScheduleForm';
 
 const TITLES: Record<SheetPage, TextKey> = {
@@ -39,6 +40,7 @@ function OpenedSheet(props: ScheduleSheetProps) {
   const form = useScheduleForm(props);
   const { build, draft } = form;
   const custom = useCustomReportTheme({
+    formName: formName(props),
     visible,
     selectedId: draft.report.themeId,
     initialId: form.baseline.report.themeId,

@@ -31,6 +31,8 @@ export type ScheduleSheetProps = {
   externalBusy?: boolean;
   /** For a caller that opens the sheet before it has the schedule. */
   loadStatus?: 'loading' | 'ready' | 'error';
+  /** Of the schedule that is still loading. */
+  scheduleId?: string | null;
   onRetryLoad?: () => void;
   scaleApp?: boolean;
   onDismissed?: () => void;

@@ -52,17 +52,19 @@ export function usePreviewBuild(
     if (!visible) notifyFailed(t('schedule.failed'), 'tabbar');
   });
 
+  /** Resolves to whether the service took the draft. */
   async function start(draft: AutomationDraft) {
-    if (!onPreview || running.current) return;
+    if (!onPreview || running.current) return false;
     const mine = {};
     running.current = mine;
     setRequest('running');
     const reply = await onPreview(draft).catch(() => null);
-    if (running.current !== mine) return;
+    if (running.current !== mine) return reply !== null;
     running.current = null;
     if (reply) setPreview(reply);
     else reportUnseenFailure();
     setRequest(reply ? 'done' : 'failed');
+    return reply !== null;
   }
 
   return {

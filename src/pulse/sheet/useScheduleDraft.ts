@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useT } from '../../i18n/translate';
+import { useKeptInput } from '../../ui/navigation/keptInput';
 import type { ReportDraft, ReportSettings } from '../schedules/automation';
 import { initialReportDraft, isDraftChanged } from '../schedules/scheduleDraft';
 import type { ScheduleSheetProps } from './sheetProps';
@@ -31,7 +32,11 @@ export function useScheduleDraft(props: ScheduleSheetProps) {
 
   // Fixed once the caller is ready: a refresh behind the sheet must not move what "changed" is measured against.
   const [held, setHeld] = useState<ReportDraft | null>(null);
-  const [edits, setEdits] = useState<Partial<ReportDraft>>({});
+  const [edits, setEdits, settle] = useKeptInput<Partial<ReportDraft>>(
+    formName(props),
+    {},
+    props.visible,
+  );
   if (!held && loadStatus === 'ready') setHeld(initial);
   if (held && mode === 'create') {
     const late = (['pointIds', 'recipientIds'] as const).find(
@@ -50,5 +55,16 @@ export function useScheduleDraft(props: ScheduleSheetProps) {
     changeReport: (fields: Partial<ReportSettings>) =>
       setEdits((old) => ({ ...old, report: { ...(old.report ?? baseline.report), ...fields } })),
     markSaved: setHeld,
+    settle,
   };
+}
+
+/** A report suggested by a chat answer is another form than the blank one. */
+export function formName({
+  mode,
+  initialAutomation,
+  scheduleId,
+  initialPrompt = '',
+}: ScheduleSheetProps) {
+  return `schedule/${mode}/${initialAutomation?.id ?? scheduleId ?? initialPrompt}`;
 }

@@ -48,10 +48,13 @@ export function useScheduleForm(props: ScheduleSheetProps) {
     if (!valid || busy || sending.current) return;
     sending.current = true;
     setSaving(true);
-    await onSave(draft, mode === 'edit' ? reportSettingsPatch(baseline, draft) : undefined).then(
-      () => editor.markSaved(draft),
-      () => {},
+    const patch = mode === 'edit' ? reportSettingsPatch(baseline, draft) : undefined;
+    const saved = await onSave(draft, patch).then(
+      () => true,
+      () => false,
     );
+    if (saved) editor.markSaved(draft);
+    editor.settle(saved);
     sending.current = false;
     setSaving(false);
   }
@@ -59,8 +62,9 @@ export function useScheduleForm(props: ScheduleSheetProps) {
   /** Also the retry of a failed build. That hides the form, so the service is left to judge the draft. */
   function startBuild() {
     if (busy || !(valid || build.begun)) return;
-    if (onPreview) void build.start(mode === 'edit' ? { ...draft, active: false } : draft);
-    else void save();
+    if (!onPreview) void save();
+    else if (mode === 'edit') void build.start({ ...draft, active: false });
+    else void build.start(draft).then(editor.settle);
   }
 
   return {

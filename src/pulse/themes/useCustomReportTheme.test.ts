@@ -8,7 +8,9 @@ jest.useFakeTimers();
 AppState.currentState = 'active';
 
 const open = (id: string) =>
-  renderHook(() => useCustomReportTheme({ visible: true, selectedId: id, initialId: id }));
+  renderHook(() =>
+    useCustomReportTheme({ formName: '', visible: true, selectedId: id, initialId: id }),
+  );
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 test('a stuck build fails after its time, which reopening the sheet does not renew', async () => {

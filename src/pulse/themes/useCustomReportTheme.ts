@@ -3,6 +3,7 @@ import type { ReportTheme } from '../../api/assistant/reportThemes';
 import { createLatestRequest } from '../../lib/async/latestRequest';
 import { createSessionMap } from '../../lib/state/sessionReset';
 import { notifySaveFailed } from '../../ui/feedback/saveFeedback';
+import { useKeptInput } from '../../ui/navigation/keptInput';
 import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
 import type { ReportLogo } from './reportLogo';
 import { createReportTheme, getReportTheme } from './reportThemes';
@@ -14,6 +15,8 @@ const POLL_MS = 2000;
 const firstPolls = createSessionMap<string, number>();
 
 type Inputs = {
+  /** Of the schedule's form, under which unsent wishes are kept. */
+  formName: string;
   visible: boolean;
   /** The draft's theme. */
   selectedId: string | null;
@@ -24,9 +27,9 @@ type Inputs = {
 export type CustomThemeState = ReturnType<typeof useCustomReportTheme>;
 
 /** The custom theme page: its form, the theme in view, and the polling of that theme's build. */
-export function useCustomReportTheme({ visible, selectedId, initialId }: Inputs) {
+export function useCustomReportTheme({ formName, visible, selectedId, initialId }: Inputs) {
   const [logo, setLogo] = useState<ReportLogo | null>(null);
-  const [request, setRequest] = useState('');
+  const [request, setRequest, settle] = useKeptInput(`${formName}/theme`, '', visible);
   const [submitting, setSubmitting] = useState(false);
   const [viewed, setViewed] = useState<{ id: string | null } | null>(null);
   const [themes, setThemes] = useState<Partial<Record<string, ReportTheme>>>({});
@@ -77,10 +80,12 @@ export function useCustomReportTheme({ visible, selectedId, initialId }: Inputs)
     setSubmitting(true);
     await createReportTheme({ request: request.trim(), logo_base64: logo?.base64 ?? null }).then(
       (theme) => {
+        settle(true);
         cache(theme);
         setViewed({ id: theme.id });
       },
       (error: unknown) => {
+        settle(false);
         if (isLatest()) notifySaveFailed(error);
       },
     );

@@ -78,6 +78,7 @@ export default function WidgetVariantsScreen({
       <VariantEditSheet
         visible={editing}
         onClose={() => setEditing(false)}
+        widgetId={params.widgetId}
         cardTitle={params.title}
         variantNumber={page + 1}
         busy={edit.starting}

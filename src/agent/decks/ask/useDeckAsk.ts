@@ -1,9 +1,11 @@
 import { useState } from 'react';
+import type { AgentDeck } from '../../../api/agent/deck';
 import { t } from '../../../i18n/translate';
 import { errorCodeOf } from '../../../lib/errorCode';
 import { newProgressId } from '../../../lib/progressId';
 import { orgGuard } from '../../../session/orgGuard';
 import { notifyFailed, notifySaved } from '../../../ui/feedback/saveFeedback';
+import { useKeptInput } from '../../../ui/navigation/keptInput';
 import { agentErrorMessage } from '../../dialog/engine/agentErrors';
 
 export type DeckAskHandlers = {
@@ -30,13 +32,13 @@ export function reviewSendError(error: unknown): string {
 }
 
 /** The questions of one opening of a deck, which make up one review. */
-export function useDeckAsk(ask: DeckAskHandlers) {
+export function useDeckAsk(deck: AgentDeck, ask: DeckAskHandlers) {
   const [reviewId] = useState(newProgressId);
   // A failed attempt may have arrived all the same; under the same id it isn't added twice.
   const [itemId, setItemId] = useState(newProgressId);
   const [sent, setSent] = useState(0);
   // Held here because the story unmounts its ask bar at the end and while it reloads.
-  const [text, setText] = useState('');
+  const [text, setText, settle] = useKeptInput(`slideQuestion/${deck.file_id ?? deck.path}`, '');
 
   return {
     sent,
@@ -49,8 +51,10 @@ export function useDeckAsk(ask: DeckAskHandlers) {
         await ask.send(reviewId, itemId, text.trim(), slide);
       } catch (error) {
         notifyFailed(reviewSendError(error), 'bar');
+        settle(false);
         return false;
       }
+      settle(true);
       setText('');
       setItemId(newProgressId());
       setSent((count) => count + 1);

@@ -40,7 +40,7 @@ type Props = {
 export function DeckViewer({ deck, title, source, sharing, ask, onClose, onShare }: Props) {
   const t = useT();
   const insets = useSafeAreaInsets();
-  const asking = useDeckAsk(ask);
+  const asking = useDeckAsk(deck, ask);
   const pull = usePullToDismiss(onClose);
   const slides = shownSlides(deck);
   const tops = useRef<number[]>([]);

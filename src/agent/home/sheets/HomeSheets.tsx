@@ -44,6 +44,7 @@ export function HomeSheets({ tenant, sheet, onClose }: Props) {
       {shown.kind === 'files' && <DialogFiles tenant={tenant} dialog={shown.dialog} />}
       {shown.kind === 'rename' && (
         <NameForm
+          subjectId={shown.dialog.id}
           label={label}
           initial={shown.dialog.title?.trim() ?? ''}
           maxLength={DIALOG_TITLE_MAX}
@@ -53,6 +54,7 @@ export function HomeSheets({ tenant, sheet, onClose }: Props) {
       )}
       {shown.kind === 'shortTitle' && (
         <NameForm
+          subjectId={shown.assignment.id}
           label={label}
           initial={assignmentShortTitle(shown.assignment)}
           maxLength={SHORT_TITLE_MAX}

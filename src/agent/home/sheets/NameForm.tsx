@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
+import { useKeptInput } from '../../../ui/navigation/keptInput';
 import { SheetTextInput } from '../../../ui/sheet/sheetContent';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
@@ -8,6 +9,8 @@ import { cleanName } from '../../actions/assignmentActions';
 import { AgentPill } from '../../kit/AgentPill';
 
 type Props = {
+  /** The id of what is renamed. */
+  subjectId: string;
   label: string;
   initial: string;
   maxLength: number;
@@ -16,16 +19,18 @@ type Props = {
   onClose: () => void;
 };
 
-export function NameForm({ label, initial, maxLength, onSave, onClose }: Props) {
+export function NameForm({ subjectId, label, initial, maxLength, onSave, onClose }: Props) {
   const t = useT();
-  const [text, setText] = useState(initial);
+  const [text, setText, settle] = useKeptInput(`agentName/${subjectId}`, initial);
   const [busy, setBusy] = useState(false);
   const name = cleanName(text);
 
   async function save() {
     if (busy || !name) return;
     setBusy(true);
-    if (await onSave(name)) onClose();
+    const saved = await onSave(name);
+    settle(saved);
+    if (saved) onClose();
     else setBusy(false);
   }
 

@@ -11,6 +11,7 @@ import { VoiceMicButton } from '../../../composer/voice/VoiceMicButton';
 import { useT } from '../../../i18n/translate';
 import { Button } from '../../../ui/controls/Button';
 import { Private } from '../../../ui/feedback/Private';
+import { useKeptInput } from '../../../ui/navigation/keptInput';
 import { Sheet } from '../../../ui/sheet/Sheet';
 import { SheetScroll, SheetTextInput } from '../../../ui/sheet/sheetContent';
 import { AppText } from '../../../ui/text/AppText';
@@ -41,16 +42,18 @@ const SCOPE_TEXTS = {
 } as const;
 
 type FormProps = {
+  widgetId: string;
   cardTitle: string;
   /** The 1-based position of the variant in view. */
   variantNumber: number;
   busy: boolean;
-  onSubmit: (wish: VariantWish) => void;
+  /** Resolves to true once the AI has taken the wish. */
+  onSubmit: (wish: VariantWish) => Promise<boolean>;
 };
 
 type Props = FormProps & { visible: boolean; onClose: () => void };
 
-/** Collects what the AI should change about a card. The form unmounts with the sheet, so each opening starts empty. */
+/** Collects what the AI should change about a card. The form unmounts with the sheet, which empties it. */
 export function VariantEditSheet({ visible, onClose, ...form }: Props) {
   const t = useT();
   return (
@@ -65,9 +68,9 @@ export function VariantEditSheet({ visible, onClose, ...form }: Props) {
   );
 }
 
-function WishForm({ cardTitle, variantNumber: n, busy, onSubmit }: FormProps) {
+function WishForm({ widgetId, cardTitle, variantNumber: n, busy, onSubmit }: FormProps) {
   const t = useT();
-  const [text, setText] = useState('');
+  const [text, setText, settle] = useKeptInput(`wish/${widgetId}`, '');
   const [picked, setPicked] = useState<VariantScope | null>(null);
   const [photos, setPhotos] = useState<ImageAttachment[]>([]);
   const voice = useVoiceInput({
@@ -145,7 +148,7 @@ function WishForm({ cardTitle, variantNumber: n, busy, onSubmit }: FormProps) {
         label={t(SCOPE_TEXTS[scope].submit)}
         disabled={text.trim() === ''}
         loading={busy}
-        onPress={() => onSubmit({ text: text.trim(), scope, n, photos })}
+        onPress={() => onSubmit({ text: text.trim(), scope, n, photos }).then(settle)}
       />
     </>
   );

@@ -26,13 +26,14 @@ export function useVariantEdit({ onStarted, ...card }: Card & { onStarted: () =>
   async function start(wish: VariantWish) {
     const isSameSession = sessionGuard();
     const job = await startRebuild(card, wish).catch(() => null);
-    if (!isSameSession()) return;
+    if (!isSameSession()) return false;
     if (!job) notifyFailed(unexpectedErrorMessage());
     else if (job.reused) notifyFailed(t('editor.rebuildBusy'));
     else onStarted();
+    return job?.reused === false;
   }
 
-  return { starting, submit: (wish: VariantWish) => run(() => start(wish)) };
+  return { starting, submit: async (wish: VariantWish) => (await run(() => start(wish))) === true };
 }
 
 async function startRebuild({ orgId, dashboardId, title, query }: Card, wish: VariantWish) {

@@ -146,6 +146,7 @@ function VariantsBody({
       <VariantEditSheet
         visible={editing}
         onClose={() => setEditing(false)}
+        widgetId={subject.widgetId}
         cardTitle={title}
         variantNumber={page + 1}
         busy={edit.starting}

@@ -1,0 +1,45 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { resetSessionState } from '../../lib/state/sessionReset';
+import { currentOrgId } from '../../session/orgs/orgStores';
+import { useKeptInput } from './keptInput';
+
+type Step = 'switch' | 'close' | 'saved' | 'failed' | 'sign out';
+
+const openForm = (name = 'note') => renderHook(() => useKeptInput(name, ''));
+
+async function opensWith(orgId: string, name?: string) {
+  currentOrgId.set(orgId);
+  const { result, unmount } = await openForm(name);
+  await unmount();
+  return result.current[0];
+}
+
+afterEach(resetSessionState);
+
+test.each<[Step[], string]>([
+  [['switch', 'close'], 'typed'],
+  [['switch', 'close', 'failed'], 'typed'],
+  [['close', 'switch', 'failed'], 'typed'],
+  [['switch', 'close', 'saved'], ''],
+  [['saved', 'switch', 'close'], ''],
+  [['close', 'switch'], ''],
+  [['failed', 'close'], ''],
+  [['switch', 'close', 'sign out'], ''],
+  [['sign out', 'close', 'failed'], ''],
+])('after %j the form opens with "%s", once and nowhere else', async (steps, expected) => {
+  currentOrgId.set('a');
+  const { result, unmount } = await openForm();
+  await act(() => result.current[1]('typed'));
+  const [, , settle] = result.current;
+  const take: Record<Step, () => unknown> = {
+    switch: () => currentOrgId.set('b'),
+    close: unmount,
+    saved: () => settle(true),
+    failed: () => settle(false),
+    'sign out': resetSessionState,
+  };
+  for (const step of steps) await take[step]();
+
+  expect([await opensWith('b'), await opensWith('a', 'other')]).toEqual(['', '']);
+  expect([await opensWith('a'), await opensWith('a')]).toEqual([expected, '']);
+});

@@ -1,0 +1,45 @@
+import { useEffect, useRef, useState } from 'react';
+import { useStableCallback } from '../../lib/async/stableCallback';
+import { createSessionMap, sessionGuard } from '../../lib/state/sessionReset';
+import { currentOrgId } from '../../session/orgs/orgStores';
+
+const kept = createSessionMap<string, unknown>();
+
+/**
+ * `useState` for what is typed into a form. If an organisation switch closes the form, or its save fails after it
+ * has closed, the input is there at its next opening in that organisation. Closing it by hand keeps nothing.
+ *
+ * `name` tells the form and its subject from all others, and is read once. `isOpen` is for a form that stays
+ * mounted while closed. Call the third result with the outcome of every save.
+ */
+export function useKeptInput<T>(name: string, initial: T, isOpen = true) {
+  const [key] = useState(() => `${currentOrgId.get()}/${name}`);
+  const [isSameSession] = useState(sessionGuard);
+  const [value, setValue] = useState(() => (kept.has(key) ? (kept.get(key) as T) : initial));
+  const saved = useRef(initial);
+  const isShown = useRef(false);
+
+  const keep = useStableCallback(() => {
+    if (isSameSession() && value !== saved.current) kept.set(key, value);
+  });
+
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    kept.delete(key);
+    isShown.current = true;
+    const unsubscribe = currentOrgId.subscribe(keep);
+    return () => {
+      isShown.current = false;
+      unsubscribe();
+    };
+  }, [isOpen, key, keep]);
+
+  function settle(wasSaved: boolean) {
+    if (wasSaved) {
+      saved.current = value;
+      if (isSameSession()) kept.delete(key);
+    } else if (!isShown.current) keep();
+  }
+
+  return [value, setValue, settle] as const;
+}
