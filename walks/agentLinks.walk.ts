@@ -40,14 +40,16 @@ test('pushes and a link open their threads, in their organisation and each on on
   await act(openDashboard);
   await answerAlert('Cancel');
   screen.getByDisplayValue('Who deleted it?');
-
-  // A switch closes it without asking, so the question waits for its return.
-  await act(async () => switchOrg('tal'));
-  await gone('Ask about “Register”…');
-  await act(() => routePushData(push));
-  await eventually(() => screen.getByDisplayValue('Who deleted it?'));
   await act(openDashboard);
   await answerAlert('Discard changes');
   await see('All restaurants');
   expect(topRoute.get()).toBe('home');
+
+  // A switch closes it without asking, so the question waits for its return.
+  await act(() => routePushData(push));
+  await fill('Ask about “Register”…', 'And when?');
+  await act(async () => switchOrg('tal'));
+  await gone('Ask about “Register”…');
+  await act(() => routePushData(push));
+  await eventually(() => screen.getByDisplayValue('And when?'));
 });
