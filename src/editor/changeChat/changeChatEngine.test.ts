@@ -7,8 +7,11 @@ import type {
 } from '../../api/dashboards/dashboardChanges';
 import { ApiError } from '../../api/errors';
 import { resetSessionState } from '../../lib/state/sessionReset';
+import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import { createChangeChatEngine } from './changeChatEngine';
 import { changeJob, changeMessage } from '../changeJob.testing';
+
+jest.mock('../../ui/feedback/saveFeedback');
 
 beforeAll(() => setLocale('en'));
 
@@ -26,13 +29,15 @@ function setUp(first: ChangeChatReply = chatWith(null)) {
     .mockResolvedValue(changeJob('planning'));
   const onCreated = jest.fn();
   const comments = { take: () => [], commit: jest.fn() };
+  const isMounted = jest.fn(() => true);
   const engine = createChangeChatEngine({ orgId: 'o', dashboardId: 'd' }, () => ({
     period: null,
     previewSurface: 'mobile',
     onCreated,
     comments,
+    isMounted,
   }));
-  return { ...engine, load, start, onCreated, comments };
+  return { ...engine, load, start, onCreated, comments, isMounted };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -132,4 +137,16 @@ test('a stop that ends after a sign-out leaves the next user no draft', async ()
   resetSessionState();
   await stopping;
   expect(draft.get()).toBe('');
+});
+
+test('a failed request raises a toast only once its conversation has gone', async () => {
+  const { actions, start, isMounted } = setUp();
+  start.mockRejectedValue(new Error('offline'));
+  jest.mocked(notifyFailed).mockClear();
+  await actions.start('one');
+  expect(notifyFailed).not.toHaveBeenCalled();
+  const sent = actions.start('two');
+  isMounted.mockReturnValue(false);
+  await sent;
+  expect(notifyFailed).toHaveBeenCalledTimes(1);
 });

@@ -12,6 +12,7 @@ import { errorCodeOf } from '../../lib/errorCode';
 import { patchStore } from '../../lib/state/patchStore';
 import { sessionGuard } from '../../lib/state/sessionReset';
 import { createStore } from '../../lib/state/store';
+import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import { beginDashboardChangeActivity } from './changeActivity';
 import { createChangeChatFeed } from './changeChatFeed';
 import { describeChat, editorMode, type ChangeChatState } from './changeChatState';
@@ -34,6 +35,7 @@ export type ChangeChatContext = {
   previewSurface: WidgetSurface;
   comments?: CommentSource;
   onCreated?: () => void;
+  isMounted: () => boolean;
 };
 
 type Target = { orgId: string; dashboardId: string };
@@ -107,13 +109,19 @@ export function createChangeChatEngine(
     return feed.take(job);
   }
 
+  /** In the conversation, or in a toast once that has gone. */
+  function showError(localError: string) {
+    patch({ localError });
+    if (!context().isMounted() && isSameSession()) notifyFailed(localError);
+  }
+
   async function refuse(error: unknown, where: string) {
     if (!isSameSession()) return false;
     const code = errorCodeOf(error);
     track('editor_failed', { code });
     reportClientError(error, where);
     if (code === 'BULK_JOB_NOT_AWAITING_ANSWER') await feed.refresh().catch(() => {});
-    else patch({ localError: t(REFUSALS[code] ?? 'common.unexpectedError') });
+    else showError(t(REFUSALS[code] ?? 'common.unexpectedError'));
     return false;
   }
 
@@ -137,7 +145,7 @@ export function createChangeChatEngine(
       if (!isSameSession()) return false;
       if (job.reused) {
         await feed.take(job);
-        patch({ localError: t('editor.liveConcurrentTask') });
+        showError(t('editor.liveConcurrentTask'));
         return false;
       }
       patch({ focusId: null });
@@ -204,7 +212,7 @@ export function createChangeChatEngine(
       if (errorCodeOf(error) === 'BULK_JOB_NOT_CANCELLABLE') await feed.refresh().catch(() => {});
       else {
         stopFailed = true;
-        patch({ localError: unexpectedErrorMessage() });
+        showError(unexpectedErrorMessage());
       }
     } finally {
       patch({ stopping: false });
@@ -221,7 +229,7 @@ export function createChangeChatEngine(
       announcer.follow(restarted);
       await feed.take(restarted);
     } catch {
-      patch({ localError: unexpectedErrorMessage() });
+      showError(unexpectedErrorMessage());
     } finally {
       sending = false;
     }

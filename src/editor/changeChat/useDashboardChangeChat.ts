@@ -2,6 +2,7 @@ import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import type { WidgetSurface } from '../../api/dashboards/period';
 import { widgetsQueryParams } from '../../api/dashboards/periodParams';
 import { useStableCallback } from '../../lib/async/stableCallback';
+import { useMountGuard } from '../../lib/async/useMountGuard';
 import {
   dashboardQueryToSelection,
   type DashboardQuery,
@@ -30,11 +31,13 @@ export function useDashboardChangeChat(options: Options) {
   const { orgId, dashboardId, focusWidgetId, query, comments, onCreated } = options;
   const { initialPrompt, previewSurface = 'mobile', polling = true } = options;
   const selectedContext = query ? widgetsQueryParams(dashboardQueryToSelection(query)) : null;
+  const isMounted = useMountGuard();
   const context = useStableCallback(() => ({
     period: selectedContext,
     previewSurface,
     comments,
     onCreated,
+    isMounted,
   }));
   // The engine holds state, so its identity must not depend on the compiler.
   const engine = useMemo(

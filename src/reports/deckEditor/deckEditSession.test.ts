@@ -1,9 +1,11 @@
 import type { PendingEditRequest } from '../../api/assistant/reportEditor';
 import { createStore } from '../../lib/state/store';
 import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
+import { notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { createDeckEditSession } from './deckEditSession';
 
 jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
+jest.mock('../../ui/feedback/saveFeedback');
 
 const EDITOR = '/orgs/o/notifications/n/artifacts/a%2Fb/editor';
 const [POLL, SEND] = [`GET ${EDITOR}`, `POST ${EDITOR}/messages`];
@@ -129,4 +131,18 @@ test('a failed stop is shown for as long as its request goes on', async () => {
   expect(session.store.get().failed).toBe('stop');
   await poll(state(2));
   expect(session.store.get().failed).toBeNull();
+});
+
+test('a failed request raises a toast only once the editor has closed, and keeps its draft', async () => {
+  const { session, draft, send } = await openEditor();
+  const close = session.open();
+  jest.mocked(notifySaveFailed).mockClear();
+  await send();
+  await refuse(SEND);
+  expect(notifySaveFailed).not.toHaveBeenCalled();
+  await send();
+  close();
+  await refuse(SEND);
+  expect(notifySaveFailed).toHaveBeenCalledTimes(1);
+  expect(draft.get()).toBe('Shorter ');
 });

@@ -11,8 +11,9 @@ import { t } from '../../i18n/translate';
 import { errorCodeOf } from '../../lib/errorCode';
 import { createLatestRequest } from '../../lib/async/latestRequest';
 import { patchStore } from '../../lib/state/patchStore';
+import { sessionGuard } from '../../lib/state/sessionReset';
 import { createStore, sameJson } from '../../lib/state/store';
-import { notifySaved } from '../../ui/feedback/saveFeedback';
+import { notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { failure } from '../../ui/tokens/haptics';
 
 export type StopTarget = { request_id: string; text: string };
@@ -56,6 +57,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
   });
   const patch = (fields: Partial<Snapshot>) => patchStore(store, fields);
   const polls = createLatestRequest();
+  const isSameSession = sessionGuard();
   let closed = false;
   /** The last request that the service has not acknowledged. Sending it again repeats its id. */
   let pending: PendingEditRequest | null = null;
@@ -103,6 +105,8 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
     } catch (error) {
       if (OUTDATED.includes(errorCodeOf(error))) pending = null;
       patch({ mutation: null, failed: 'change' });
+      // The editor that would show the failure has gone.
+      if (closed && isSameSession()) notifySaveFailed(error);
       return false;
     }
   }
