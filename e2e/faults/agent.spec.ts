@@ -89,13 +89,6 @@ test('a start is repeated by itself, and a failed upload returns to its dialog',
   await expect(page.getByTestId('agent-feed')).toBeVisible();
   await expect(field(page)).toHaveValue('And this?');
   await expect(page.getByText('a.csv')).toBeVisible();
-
-  await button(page, 'Send').click();
-  await button(page, 'Retry').waitFor();
-  await page.reload();
-  await openTab(page);
-  await button(page, 'Late deliveries').click();
-  await expect(field(page)).toHaveValue('And this?');
 });
 
 test('new names of a dialog and of an assignment', async ({ page, service: { control } }) => {

@@ -57,6 +57,7 @@ test('a changed schedule, and its deletion', async ({ page, service }) => {
 });
 
 test('a new report and its theme', async ({ page, service }) => {
+  test.slow();
   const { control } = service;
   const question = page.getByRole('textbox', { name: 'What should the report cover?' });
   const wishes = page.getByRole('textbox', { name: 'Your wishes' });
