@@ -2,6 +2,7 @@ import type { KitCard } from './kitCard.ts';
 import { html } from './markup.ts';
 import type { Card } from './page.ts';
 
+// The editor's library crops 28 px off the top and the bottom of a card, so nothing is drawn there.
 const WIDTH = 358;
 const HEIGHTS = { card: 290, full: 844 };
 
@@ -43,8 +44,8 @@ export async function drawThumbnail(
   >
     <rect width="100%" height="100%" fill="${look.fill}" />
     <g font-family="sans-serif" font-weight="bold" fill="${look.ink}">
-      <text x="20" y="40" font-size="17">${title}</text>
-      <text x="20" y="88" font-size="34">${figure}</text>
+      <text x="20" y="52" font-size="17">${title}</text>
+      <text x="20" y="96" font-size="34">${figure}</text>
     </g>
     ${/area|line/.test(kind) ? line(values, look.accent) : bars(values, look.accent)}${rows}
   </svg>`;
@@ -73,8 +74,8 @@ function essenceOf(card: Card | KitCard | null) {
   };
 }
 
-const BASE = 266;
-const RISE = 150;
+const BASE = 258;
+const RISE = 142;
 
 function bars(values: number[], color: string) {
   const step = 324 / values.length;
