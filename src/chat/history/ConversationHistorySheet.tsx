@@ -41,7 +41,7 @@ export function ConversationHistorySheet(props: Props) {
           placeholder={props.searchPlaceholder}
           style={styles.search}
         />
-        <SheetScroll contentContainerStyle={styles.rows}>
+        <SheetScroll scrollEnabled={!loading} contentContainerStyle={styles.rows}>
           {query === '' && props.header}
           {loading ? <HistorySkeleton /> : props.children}
           {isEmpty && query !== '' && (

@@ -90,7 +90,11 @@ export default function DashboardHistorySheet(props: Props) {
       modalHost={host}
     >
       {/* Keyed, so that each view starts at its top. */}
-      <SheetScroll key={selected?.id} contentContainerStyle={styles.body}>
+      <SheetScroll
+        key={selected?.id}
+        scrollEnabled={status !== 'loading'}
+        contentContainerStyle={styles.body}
+      >
         {body()}
       </SheetScroll>
     </Sheet>
