@@ -55,6 +55,8 @@ export function RowSwitch({ label, value, disabled = false, onToggle }: RowSwitc
       value={value}
       disabled={disabled}
       aria-disabled={disabled}
+      // With colours of our own a disabled switch looks live, and one that is still loading would read as "off".
+      style={disabled && styles.disabledSwitch}
       onValueChange={() => {
         tap();
         onToggle?.();
@@ -66,5 +68,6 @@ export function RowSwitch({ label, value, disabled = false, onToggle }: RowSwitc
 const styles = StyleSheet.create({
   row: { ...rowCard, alignItems: 'center', marginBottom: 10 },
   texts: { flex: 1 },
+  disabledSwitch: { opacity: 0.45 },
   title: { fontFamily: fonts.bodySemi, fontSize: 16 },
 });
