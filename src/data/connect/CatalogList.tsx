@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
 import { matchesSearch } from '../../lib/searchText';
@@ -102,6 +102,9 @@ export function CatalogList({
   );
 }
 
+/** Below this width the "Connected" pill goes under the texts: beside them it leaves no room for a whole word. */
+const NARROW_WIDTH = 380;
+
 export function CatalogRow({
   sys,
   connectedIds,
@@ -113,6 +116,8 @@ export function CatalogRow({
   const connected = connectedIds.filter((id) => id === sys.id).length;
   const atLimit = !canConnectMore(sys, connected);
   const needsCity = Boolean(sys.geo) && !hasCity;
+  const isNarrow = useWindowDimensions().width < NARROW_WIDTH;
+  const connectedPill = atLimit && <Pill done label={t('onb.connect.connected')} />;
   return (
     <LogoRow
       disabled={needsCity}
@@ -122,8 +127,10 @@ export function CatalogRow({
       <LogoRowText
         title={sysName(sys)}
         sub={needsCity ? t('mng.pt.needCity') : systemGivesText(sys, t)}
-      />
-      {atLimit && <Pill done label={t('onb.connect.connected')} />}
+      >
+        {isNarrow && connectedPill && <View style={styles.pillBelow}>{connectedPill}</View>}
+      </LogoRowText>
+      {!isNarrow && connectedPill}
       {!atLimit && !needsCity && (
         <Pill label={t(connected > 0 ? 'common.add' : 'onb.connect.connect')} />
       )}
@@ -152,6 +159,7 @@ const styles = StyleSheet.create({
     marginBottom: 8,
     marginLeft: 4,
   },
+  pillBelow: { alignSelf: 'flex-start', marginTop: 3 },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
