@@ -4,6 +4,8 @@ import { fakeCaptureServer } from './support/captureServer.ts';
 import { expect, test } from './support/client.ts';
 import { recordLoadedCode } from './support/loadedCode.ts';
 
+test.use({ options: { staticDir: 'build/capture' } });
+
 test('the full tour follows the outside clock, and the client never starts', async ({
   page,
   service,

@@ -5,21 +5,24 @@ type Build = { platform: 'web' | 'android'; project?: string; settings?: Setting
 
 export const OFFLINE_CODE = '246810';
 
+const SERVICE = {
+  EXPO_PUBLIC_API_BASE: '/api/v1',
+  EXPO_PUBLIC_TELEGRAM_PREFIX: 'http://127.0.0.1:',
+};
+/** Any capture mode adds all the capture apps to the client's code. */
+const WITH_CAPTURE_APPS = { EXPO_PUBLIC_CAPTURE_MODE: 'full' };
+
 /** What `npm test` exports, each into build/NAME. Browser tests open the web ones. */
 export const BUILDS: Record<string, Build> = {
-  web: {
-    platform: 'web',
-    settings: {
-      EXPO_PUBLIC_API_BASE: '/api/v1',
-      EXPO_PUBLIC_TELEGRAM_PREFIX: 'http://127.0.0.1:',
-    },
-  },
+  web: { platform: 'web', settings: SERVICE },
   offline: {
     platform: 'web',
     settings: { EXPO_PUBLIC_API_BASE: '', EXPO_PUBLIC_OFFLINE_CODE: OFFLINE_CODE },
   },
+  // The capture tests put each app's name in the place of this one.
+  capture: { platform: 'web', settings: { ...SERVICE, ...WITH_CAPTURE_APPS } },
   gallery: { platform: 'web', project: 'gallery' },
-  android: { platform: 'android' },
+  android: { platform: 'android', settings: WITH_CAPTURE_APPS },
 };
 
 /**

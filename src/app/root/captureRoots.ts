@@ -1,9 +1,11 @@
+import { selectCaptureMode } from '../../capture/captureMode';
+import { buildSettings } from '../../platform/version/buildSettings';
 import { lazyScreen } from '../../ui/lazy/lazyScreen';
 
 // Inline: the failure message needs providers that only the roots themselves mount.
 const ROOT = { inline: true };
 
-/** The apps for filming, by capture mode. Lazy, so that an ordinary build never loads them. */
+/** Lazy: each has side effects at load. */
 export const CAPTURE_ROOTS = {
   'glass-lab': lazyScreen(() => import('../../capture/glassLab/GlassLabCaptureApp'), null, ROOT),
   'reorder-lab': lazyScreen(
@@ -19,3 +21,9 @@ export const CAPTURE_ROOTS = {
     ROOT,
   ),
 };
+
+/** The app for filming that this build names; null for a name that none has. */
+export function captureRoot() {
+  const mode = selectCaptureMode(buildSettings.captureMode);
+  return mode === 'app' ? null : CAPTURE_ROOTS[mode];
+}

@@ -1,7 +1,5 @@
 import type { ComponentType } from 'react';
-import { selectCaptureMode } from '../../capture/captureMode';
 import { mountPhoneFrame } from '../../platform/display/phoneFrame';
-import { buildSettings } from '../../platform/version/buildSettings';
 import type * as CaptureRoots from './captureRoots';
 import type * as MainRoot from './mainRoot';
 import { updateRoot } from './updateRoot';
@@ -13,9 +11,13 @@ import { updateRoot } from './updateRoot';
 export function rootComponent(): ComponentType | null {
   const forcedUpdate = updateRoot();
   if (forcedUpdate) return forcedUpdate;
-  const mode = selectCaptureMode(buildSettings.captureMode);
-  // A capture tool sizes the window itself and calls into the top page, so its apps get no frame.
-  if (mode !== 'app') return (require('./captureRoots') as typeof CaptureRoots).CAPTURE_ROOTS[mode];
+  // Read here, not from `buildSettings`, so that the bundler leaves the capture apps out of an ordinary build.
+  if (process.env.EXPO_PUBLIC_CAPTURE_MODE) {
+    const { captureRoot } = require('./captureRoots') as typeof CaptureRoots;
+    const root = captureRoot();
+    // A capture tool sizes the window itself and calls into the top page, so its apps get no frame.
+    if (root) return root;
+  }
   if (mountPhoneFrame()) return null;
   return (require('./mainRoot') as typeof MainRoot).startMainRoot();
 }
