@@ -12,7 +12,7 @@ import { extractInviteToken } from '../invitation/inviteToken';
 import { parseReportNotificationUrl, routeReportNotificationUrl } from '../push/reportLink';
 import { returnHome } from '../navigation/returnHome';
 import { resolveInvite } from './invitation';
-import { openLiveActivity, parseLiveActivityUrl, type LiveActivityLink } from './liveActivityLink';
+import { parseLiveActivityUrl, type LiveActivityLink } from './liveActivityLink';
 
 const CHAT = 'pelmora://chat';
 const DASHBOARD = /^pelmora:\/\/dashboard\/([A-Za-z0-9_-]+)/;
@@ -60,6 +60,8 @@ async function routeLiveActivity(link: LiveActivityLink): Promise<void> {
   // The link may come before the first screen has loaded anything.
   await Promise.allSettled([refreshOrgs(), refreshMe()]);
   try {
+    // Lazy: it needs the chat's and the editor's endpoints, which no start does.
+    const { openLiveActivity } = await import('./openLiveActivity');
     if (isSameSession() && (await setCurrentOrgById(link.orgId))) await openLiveActivity(link);
   } catch {
     // Without a connection the link still leads to the right place, once the boot gets through.
