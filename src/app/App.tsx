@@ -47,7 +47,7 @@ export function App() {
 function Phases() {
   const hasLanguage = localeReady.useValue();
   const { shown, before } = useShownPhase(hasLanguage);
-  const covered = useSplash(shown);
+  const { covered, revealed } = useSplash(shown);
   const underWhatsNew = whatsNewCovers.useValue();
   const statusBar = covered || isOnDark(shown) ? 'light' : 'dark';
   useSheetBaseStatusBar(statusBar);
@@ -69,7 +69,7 @@ function Phases() {
             style={[styles.root, styles.clipped, { backgroundColor: covered ? SPLASH : '#000' }]}
             {...(underWhatsNew && inertProps)}
           >
-            {shown !== 'boot' &&
+            {revealed &&
               phases.map((phase) => (
                 <PhaseView
                   key={phase}
@@ -90,8 +90,8 @@ function Phases() {
   );
 }
 
-/** Whether the splash screen is still showing. */
-function useSplash(shown: ShownPhase): boolean {
+/** `covered` while the splash screen is wanted. Until it has gone for the first time, nothing under it is worth rendering. */
+function useSplash(shown: ShownPhase) {
   const booting = bootState.useSelector(({ status }) => status === 'loading');
   const [waitedLong, setWaitedLong] = useState(false);
   useEffect(() => {
@@ -102,7 +102,9 @@ function useSplash(shown: ShownPhase): boolean {
   useEffect(() => {
     if (!covered) splash.hide();
   }, [covered]);
-  return covered;
+  const [revealed, setRevealed] = useState(false);
+  if (!covered && !revealed) setRevealed(true);
+  return { covered, revealed };
 }
 
 function isOnDark(phase: ShownPhase): boolean {
