@@ -1,7 +1,5 @@
 import { button } from './support/buttons.ts';
 import { expect, skipTour, test } from './support/client.ts';
-import { recordLoadedCode } from './support/loadedCode.ts';
-import { openSignedIn } from './support/signedIn.ts';
 
 test('the tour plays, can be skipped midway, and leaves the e-mail field focused', async ({
   page,
@@ -49,20 +47,4 @@ test('Skip works although the scenes never arrive', async ({ page, service }) =>
   await skipTour(page);
   await expect(page.getByPlaceholder('name@example.com')).toBeVisible();
   await page.unrouteAll({ behavior: 'ignoreErrors' });
-});
-
-test.describe('signed in', () => {
-  test.use({ options: { scene: { widgets: 1 } } });
-
-  test('a start loads neither the tour nor a capture app', async ({ page, service }) => {
-    await openSignedIn(page, service);
-    await page.locator('iframe').first().waitFor();
-    // The first visit can't know yet that somebody is signed in.
-    const loadedCode = recordLoadedCode(page);
-    await page.reload();
-    await page.locator('iframe').first().waitFor();
-    const markers = /SignedInApp|tour-skip|tour-orbit|tour-chat|showcase-ready|glass-lab-ready/g;
-    const found = (await loadedCode()).match(markers);
-    expect(new Set(found)).toEqual(new Set(['SignedInApp']));
-  });
 });

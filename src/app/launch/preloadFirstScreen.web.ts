@@ -1,7 +1,11 @@
 import { pickLocale } from '../../i18n/locales';
 import { loadLanguage } from '../../i18n/messages';
-import { AuthScreen, SignedInApp, TrainingDemoFlow } from './firstScreens';
+import { AuthScreen, TrainingDemoFlow } from './firstScreens';
 import { launchPhase } from './launchPhase';
+import './sharedByFirstScreens.web';
+
+/** Metro turns this into a download of the module's chunks. */
+declare function __prefetchImport(path: string): void;
 
 /**
  * Imported first: preloads the chunks of the likely first screen while the browser is still evaluating the main
@@ -20,7 +24,8 @@ function stored(key: string): string | null {
 const likelyLocale = pickLocale([stored('pelmora.locale'), ...navigator.languages]);
 loadLanguage(likelyLocale, 'first').catch(() => {});
 if (stored(SIGNED_IN)) {
-  SignedInApp.preload();
+  // Only downloaded: evaluating it now would hold up the token read, and so the first requests.
+  __prefetchImport('./SignedInApp');
 } else {
   TrainingDemoFlow.preload();
   AuthScreen.preload();

@@ -40,10 +40,18 @@ type Sealed = { iv: Uint8Array<ArrayBuffer>; text: ArrayBuffer };
 export const secureStore: Twin = {
   async get(key) {
     if (!heldNames().includes(key)) return null;
-    const sealed = await database.get<Sealed>('secrets', key);
+    // Together: at a start each round trip to the database waits behind a long task.
+    const [sealed, keptKey] = await Promise.all([
+      database.get<Sealed>('secrets', key),
+      database.get<CryptoKey>('keys', KEY_NAME),
+    ]);
     if (!sealed) return null;
     const open = { name: 'AES-GCM', iv: sealed.iv };
-    const bytes = await crypto.subtle.decrypt(open, await encryptionKey(), sealed.text);
+    const bytes = await crypto.subtle.decrypt(
+      open,
+      keptKey ?? (await encryptionKey()),
+      sealed.text,
+    );
     return new TextDecoder().decode(bytes);
   },
   async set(key, value) {

@@ -1,0 +1,17 @@
+/**
+ * Small modules that the signed-in app shares with the tour, the sign-in or the set-up. The bundler gives each
+ * combination of importers a chunk of its own, and a request costs the start more than their code does: imported
+ * here, they are part of the main bundle.
+ */
+import '../../lib/async/stableCallback';
+import '../../platform/accessibility/announce';
+import '../../platform/accessibility/selectedProps';
+import '../../platform/display/modalWindow';
+import '../../ui/controls/TapTarget';
+import '../../ui/icons/IconTile';
+import '../../ui/icons/PelmoraLogoMark';
+import '../../ui/navigation/screenFocus';
+import '../../ui/navigation/useBackKey';
+import '../../ui/placeholders/Skeleton';
+import '../../ui/timing/idleQueue';
+import '../../ui/timing/timers';
