@@ -99,6 +99,7 @@ function Renaming() {
         visible={visible}
         title="Adını değiştir"
         hint="Yeni adı ekibinizdeki herkes görür."
+        subjectId="sample"
         initialName={name}
         savedMessage="Ad değiştirildi"
         onSave={save}

@@ -12,6 +12,7 @@ export function RenameDashboardSheet({ dash, onClose }: Props) {
     <RenameSheet
       visible={dash !== null}
       title={t('dash.renameTitle')}
+      subjectId={dash?.id ?? ''}
       initialName={dash?.name ?? ''}
       savedMessage={t('dm.nameSaved')}
       onSave={async (name) => dash && renameDashboard(dash.id, name)}

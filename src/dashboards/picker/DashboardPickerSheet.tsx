@@ -192,7 +192,7 @@ export default function DashboardPickerSheet(props: Props) {
   );
 }
 
-const NO_PROMPT = { title: '', initialName: '', onSave: async () => {} };
+const NO_PROMPT = { title: '', subjectId: '', initialName: '', onSave: async () => {} };
 
 /** Resets at each opening and in another organisation. */
 function usePickerOfOpening(visible: boolean, orgId: string | undefined) {

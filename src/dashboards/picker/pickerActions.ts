@@ -29,10 +29,10 @@ export function runDashboardAction(
   action: MenuId,
   isShown: boolean,
 ) {
-  const { id, name } = dashboard;
+  const { id } = dashboard;
   switch (action) {
     case 'rename':
-      return askToRename(picker, t('dash.renameAction'), name, (typed) =>
+      return askToRename(picker, t('dash.renameAction'), dashboard, (typed) =>
         renameDashboard(id, typed),
       );
     case 'delete':
@@ -49,7 +49,7 @@ export function runFolderAction(picker: Picker, { id, name }: Folder, action: Me
   if (action === 'disband')
     void picker.run(() => disbandDashboardFolder(id), t('dlist.folderDisbanded'));
   else
-    askToRename(picker, t('dlist.folderNameTitle'), name, (typed) =>
+    askToRename(picker, t('dlist.folderNameTitle'), { id, name }, (typed) =>
       renameDashboardFolder(id, typed),
     );
 }
@@ -91,6 +91,7 @@ export function askForNewFolder(picker: Picker, { personal, initialName, onSave 
     title: t('dlist.newFolderTitle'),
     hint: t(personal ? 'dlist.newFolderMine' : 'dlist.newFolderShared'),
     actionLabel: t('dlist.createAction'),
+    subjectId: 'newFolder',
     initialName: initialName ?? '',
     onSave,
   };
@@ -100,10 +101,12 @@ export function askForNewFolder(picker: Picker, { personal, initialName, onSave 
 function askToRename(
   picker: Picker,
   title: string,
-  initialName: string,
+  { id, name }: { id: string; name: string },
   onSave: NamePrompt['onSave'],
 ) {
-  picker.change({ prompt: { title, initialName, savedMessage: t('dm.nameSaved'), onSave } });
+  picker.change({
+    prompt: { title, subjectId: id, initialName: name, savedMessage: t('dm.nameSaved'), onSave },
+  });
 }
 
 async function confirmDelete(picker: Picker, dashboard: Dashboard) {

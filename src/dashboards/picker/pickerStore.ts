@@ -11,6 +11,7 @@ export type Page =
 
 export type NamePrompt = {
   title: string;
+  subjectId: string;
   initialName: string;
   hint?: string;
   actionLabel?: string;

@@ -44,6 +44,7 @@ export function AgentClientCard({ orgId }: { orgId: string }) {
       <RenameSheet
         visible={editing}
         title={t('mng.kassa.agentPrompt')}
+        subjectId="agentClient"
         initialName={id}
         savedMessage={t('mng.kassa.agentLinked')}
         onSave={link}

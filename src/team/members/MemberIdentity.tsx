@@ -72,6 +72,7 @@ export function MemberIdentity({ member, name }: { member: OrgMember; name: stri
       <RenameSheet
         visible={renaming}
         title={t('mem.renameTitle')}
+        subjectId={userId}
         initialName={name}
         savedMessage={t('mem.nameSaved')}
         onSave={(typed) => renameOrgMember(userId, typed)}

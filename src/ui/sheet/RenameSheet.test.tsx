@@ -19,12 +19,15 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-async function type(name: string) {
-  await render(
+const open = (subjectId = 'kitchen') =>
+  render(
     <SafeAreaProvider initialMetrics={METRICS}>
-      <RenameSheet visible title="Имя" initialName="Кухня" onSave={onSave} onClose={onClose} />
+      <RenameSheet visible title="Имя" initialName="Кухня" {...{ subjectId, onSave, onClose }} />
     </SafeAreaProvider>,
   );
+
+async function type(name: string) {
+  await open();
   await fireEvent.changeText(screen.getByDisplayValue('Кухня'), name);
   return () => fireEvent(screen.getByDisplayValue(name), 'submitEditing');
 }
@@ -47,4 +50,16 @@ test.each(['', ' Кухня '])('"%s" closes without a save', async (name) => {
   await save();
   expect(onSave).not.toHaveBeenCalled();
   expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('a name whose save fails after the sheet has gone returns to its subject only', async () => {
+  const save = await type('Бар');
+  await save();
+  await screen.unmount();
+  await act(async () => answer.reject(new Error('No connection')));
+
+  await open('namesake');
+  expect(screen.getByDisplayValue('Кухня')).toBeTruthy();
+  await open();
+  expect(screen.getByDisplayValue('Бар')).toBeTruthy();
 });

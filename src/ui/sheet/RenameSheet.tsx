@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { Button } from '../controls/Button';
 import { saveWithFeedback } from '../feedback/saveFeedback';
+import { useKeptInput } from '../navigation/keptInput';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
@@ -12,6 +13,8 @@ import { SheetTextInput } from './sheetContent';
 type Props = {
   visible: boolean;
   title: string;
+  /** What is being named: a name that an organisation switch cut off returns only to the same subject. */
+  subjectId: string;
   initialName: string;
   savedMessage?: string;
   hint?: string;
@@ -24,8 +27,13 @@ type Props = {
 export function RenameSheet({ visible, title, onClose, ...form }: Props) {
   return (
     <Sheet visible={visible} title={title} onClose={onClose}>
-      {/* A new `initialName` resets the form. */}
-      <RenameForm key={form.initialName} {...form} title={title} onDone={onClose} />
+      {/* Another subject or a new `initialName` resets the form. */}
+      <RenameForm
+        key={`${form.subjectId}/${form.initialName}`}
+        {...form}
+        title={title}
+        onDone={onClose}
+      />
     </Sheet>
   );
 }
@@ -35,7 +43,7 @@ type FormProps = Omit<Props, 'visible' | 'onClose'> & { onDone: () => void };
 function RenameForm(props: FormProps) {
   const { initialName, savedMessage, hint, placeholder, actionLabel, onSave, onDone } = props;
   const t = useT();
-  const [text, setText] = useState(initialName);
+  const [text, setText, settle] = useKeptInput(`name/${props.subjectId}`, initialName);
   const [saving, setSaving] = useState(false);
   const name = text.trim();
 
@@ -47,6 +55,7 @@ function RenameForm(props: FormProps) {
     }
     setSaving(true);
     const { ok } = await saveWithFeedback(() => onSave(name), { saved: savedMessage });
+    settle(ok);
     setSaving(false);
     if (ok) onDone();
   }
