@@ -5,7 +5,7 @@ import { chromium } from '@playwright/test';
 import { CHART_FIGURES } from '../e2e/charts/figures/all.ts';
 import { EDGE_CASES } from '../e2e/charts/figures/edgeCases.ts';
 import { findChromium } from './chromium.ts';
-import { buildWebPages } from './webPages.ts';
+import { buildWebPages } from './generate/webPages.ts';
 
 /**
  * Renders charts for visual review, light and dark: `node scripts/chartSheet.ts [kind…]`; all kinds by default.

@@ -1,5 +1,5 @@
-import { buildLanguages } from './languages.ts';
-import { buildWebPages } from './webPages.ts';
+import { buildLanguages } from './generate/languages.ts';
+import { buildWebPages } from './generate/webPages.ts';
 
 /** Generated files, needed before the client can be checked, tested or bundled. */
 export async function buildGenerated(): Promise<void> {

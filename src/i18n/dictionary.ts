@@ -7,6 +7,6 @@ export type TextKey = KeyOf<(typeof TABLES)[keyof typeof TABLES]>;
 
 /**
  * Every text in every language, for development and tests; a release loads one language (`messages`).
- * There is no list to keep: scripts/languages.ts finds each file under `tables`.
+ * There is no list to keep: scripts/generate/languages.ts finds each file under `tables`.
  */
 export const DICT: Readonly<Record<TextKey, Entry>> = Object.assign({}, ...Object.values(TABLES));

@@ -14,7 +14,7 @@ import qonaq from '../../../assets/systems/qonaq.png';
 import rkeeper from '../../../assets/systems/rkeeper.png';
 import yandexMaps from '../../../assets/systems/yandex-maps.png';
 
-/** Monograms drawn by scripts/systemLogos.ts. */
+/** Monograms drawn by scripts/assets/systemLogos.ts. */
 export const LOGOS = {
   onec,
   twoGis,

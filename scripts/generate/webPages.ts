@@ -63,9 +63,9 @@ const MODULES: Record<string, WebTexts> = {
   },
 };
 
-const ROOT = path.join(import.meta.dirname, '..');
+const ROOT = path.join(import.meta.dirname, '../..');
 const BUNDLED = path.join(ROOT, 'src/web/bundled');
-const NOTE = '// Made by scripts/webPages.ts; changes here are lost.';
+const NOTE = '// Made by scripts/generate/webPages.ts; changes here are lost.';
 
 /** Writes the modules whose sources changed, and returns their names. */
 export async function buildWebPages(): Promise<string[]> {

@@ -1,14 +1,14 @@
 import { mkdir, readdir, readFile, writeFile } from 'node:fs/promises';
 import path from 'node:path';
-import { loadClientModules } from './clientModules.ts';
+import { loadClientModules } from '../clientModules.ts';
 import { mentionedKeys, mergeTables, type Table } from './textKeys.ts';
 import { readStartupSources } from './startupSources.ts';
 
-const ROOT = path.join(import.meta.dirname, '..');
+const ROOT = path.join(import.meta.dirname, '../..');
 const TABLES = path.join(ROOT, 'src/i18n/tables');
 const BUNDLED = path.join(ROOT, 'src/i18n/bundled');
 const LOCALES = ['ru', 'kk', 'ky', 'uz', 'en', 'tr'];
-const NOTICE = '// Made by scripts/languages.ts; changes here are lost.';
+const NOTICE = '// Made by scripts/generate/languages.ts; changes here are lost.';
 
 /**
  * Finds every table and writes two modules for each language: the texts that the first screens can show, and the

@@ -3,7 +3,7 @@ import path from 'node:path';
 import { build } from 'esbuild';
 import { withoutLazyImports } from './textKeys.ts';
 
-const ROOT = path.join(import.meta.dirname, '..');
+const ROOT = path.join(import.meta.dirname, '../..');
 
 /** Generated files, the texts themselves and pictures: none of them asks for a text. */
 const NOT_CODE = /\/bundled\/|\/dictionary$|\.(png|jpe?g|webp|svg|ttf|woff2?|json|mp3|wav|m4a)$/;

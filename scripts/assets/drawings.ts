@@ -2,7 +2,7 @@ import { mkdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
 import sharp, { type Sharp } from 'sharp';
 
-/** Exports the client's pictures from their sources in assets/drawings: `node scripts/drawings.ts`. */
+/** Exports the client's pictures from their sources in assets/drawings: `node scripts/assets/drawings.ts`. */
 
 type Picture = {
   /** Names the file in assets. */
@@ -60,7 +60,7 @@ const EXACT = { compressionLevel: 9 };
 /** A third of the file size with no visible loss. */
 const FEW_COLOURS = { palette: true, quality: 95, effort: 10, dither: 1 };
 
-const assets = path.join(import.meta.dirname, '..', 'assets');
+const assets = path.join(import.meta.dirname, '../../assets');
 
 await Promise.all([
   ...PICTURES.map(async (picture) => save(picture.name, sharp(await drawn(picture)).png(EXACT))),

@@ -2,7 +2,7 @@ import { mkdir } from 'node:fs/promises';
 import path from 'node:path';
 import sharp from 'sharp';
 
-/** Draws a monogram for each data system into assets/systems: `node scripts/systemLogos.ts`. */
+/** Draws a monogram for each data system into assets/systems: `node scripts/assets/systemLogos.ts`. */
 
 const MONOGRAMS: [file: string, letters: string, color: string, ink?: string][] = [
   ['iiko', 'i', '#F05623'],
@@ -25,7 +25,7 @@ const MONOGRAMS: [file: string, letters: string, color: string, ink?: string][] 
 /** The largest plate shows its logo at 48 points. */
 const SIDE = 144;
 
-const assets = path.join(import.meta.dirname, '..', 'assets');
+const assets = path.join(import.meta.dirname, '../../assets');
 await mkdir(path.join(assets, 'systems'), { recursive: true });
 
 for (const [file, letters, color, ink = '#FFFFFF'] of MONOGRAMS) {

@@ -1,10 +1,10 @@
 import sharp from 'sharp';
-import { PHONE } from '../e2e/support/phone.ts';
-import { exportBuild } from './checks/builds.ts';
-import { buildGenerated } from './generated.ts';
-import { withClient } from './screenshots.ts';
+import { PHONE } from '../../e2e/support/phone.ts';
+import { exportBuild } from '../checks/builds.ts';
+import { buildGenerated } from '../generated.ts';
+import { withClient } from '../screenshots.ts';
 
-/** Puts four screens of the running client side by side for the README: `node scripts/readmePicture.ts`. */
+/** Puts four screens of the running client side by side for the README: `node scripts/assets/readmePicture.ts`. */
 
 const PICTURE = 'docs/screens.webp';
 const WIDTH = PHONE.viewport.width * PHONE.deviceScaleFactor;
