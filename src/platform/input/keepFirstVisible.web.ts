@@ -8,8 +8,11 @@ export function keepFirstVisible(scroller: HTMLElement): () => void {
   let anchor: { row: HTMLElement; top: number } | null = null;
 
   function remember() {
-    const rows = [...(content?.children ?? [])] as HTMLElement[];
-    const row = rows.find((one) => one.offsetTop + one.offsetHeight > scroller.scrollTop);
+    // Where only the very top is left to us, its row will do, which saves measuring all rows above the view.
+    const edge = anchorsItself ? 0 : scroller.scrollTop;
+    let row = content?.firstElementChild as HTMLElement | null;
+    while (row && row.offsetTop + row.offsetHeight <= edge)
+      row = row.nextElementSibling as HTMLElement | null;
     anchor = row ? { row, top: row.offsetTop } : null;
   }
 
