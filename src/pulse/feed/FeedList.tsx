@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { memo, useMemo, type ReactElement } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { longList } from '../../platform/display/longList';
@@ -20,14 +20,18 @@ type Props = {
   onEditTrigger: (entry: PulseFeedEntry) => void;
 };
 
-export function FeedList({ entries, triggerStyles, refreshControl, onOpen, onEditTrigger }: Props) {
+export function FeedList({ entries, refreshControl, ...rowProps }: Props) {
   const t = useT();
   const paddingBottom = useTabBarClearance();
   const { count, onScroll, onContentSizeChange } = useMountedRows(entries.length);
+  // By hand: React Compiler would cache it with the loop below, and give every block new entries for each page.
+  const sections = useMemo(() => feedSections(entries), [entries]);
 
   const children: ReactElement[] = [];
   const headerIndices: number[] = [];
-  for (const { key, label, data } of feedSections(entries, count)) {
+  for (const { key, label, blocks } of sections) {
+    const mounted = blocks.filter(({ start }) => start < count);
+    if (mounted.length === 0) break;
     headerIndices.push(children.length);
     children.push(
       <View key={key} style={styles.header}>
@@ -36,13 +40,12 @@ export function FeedList({ entries, triggerStyles, refreshControl, onOpen, onEdi
         </AppText>
         <View style={styles.fade} />
       </View>,
-      ...data.map((item) => (
-        <FeedRow
-          key={`row-${item.id}`}
-          item={item}
-          triggerStyle={triggerStyles[item.id]}
-          onOpen={onOpen}
-          onEditTrigger={onEditTrigger}
+      ...mounted.map((block) => (
+        <Block
+          key={block.key}
+          {...rowProps}
+          entries={block.entries}
+          count={Math.min(block.entries.length, count - block.start)}
         />
       )),
     );
@@ -74,7 +77,33 @@ export function FeedList({ entries, triggerStyles, refreshControl, onOpen, onEdi
   );
 }
 
+type BlockProps = Omit<Props, 'refreshControl'> & { count: number };
+
+/** A new page renders and lays out only the last block, however many rows are mounted. */
+const Block = memo(function Block({
+  entries,
+  count,
+  triggerStyles,
+  onOpen,
+  onEditTrigger,
+}: BlockProps) {
+  return (
+    <View style={styles.block}>
+      {entries.slice(0, count).map((item) => (
+        <FeedRow
+          key={item.id}
+          item={item}
+          triggerStyle={triggerStyles[item.id]}
+          onOpen={onOpen}
+          onEditTrigger={onEditTrigger}
+        />
+      ))}
+    </View>
+  );
+});
+
 const styles = StyleSheet.create({
+  block: { ...longList.content, ...longList.row },
   header: { marginBottom: -12, pointerEvents: 'none' },
   label: { ...listGroupTitle, paddingHorizontal: 20, paddingTop: 14, backgroundColor: colors.bg },
   fade: {

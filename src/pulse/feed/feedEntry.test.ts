@@ -1,4 +1,9 @@
-import { pulseFeedGroupForDate, pulseFeedTimestampLabel } from './feedEntry';
+import {
+  feedSections,
+  type PulseFeedEntry,
+  pulseFeedGroupForDate,
+  pulseFeedTimestampLabel,
+} from './feedEntry';
 
 const now = new Date(2026, 2, 20, 15);
 
@@ -19,4 +24,20 @@ test.each([
   ['2025-12-31T08:30:00', /31.*2025 · 08:30$/],
 ])('the label of %s', (created, label) => {
   expect(pulseFeedTimestampLabel(created, '08:30', now)).toMatch(label);
+});
+
+test('a new entry on top leaves every other in its block', () => {
+  const blocksOf = (count: number) => {
+    const entries = Array.from({ length: count }, (_, at) => ({
+      id: `${count - at}`,
+      group: 'week',
+    }));
+    return feedSections(entries as PulseFeedEntry[]).flatMap(({ blocks }) =>
+      blocks.flatMap(({ key, start, entries: held }) =>
+        held.map(({ id }, at) => ({ id, key, at: start + at })),
+      ),
+    );
+  };
+  expect(blocksOf(41).slice(1)).toEqual(blocksOf(40).map((row, at) => ({ ...row, at: at + 1 })));
+  expect(blocksOf(41)).toHaveLength(41);
 });

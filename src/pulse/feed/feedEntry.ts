@@ -77,14 +77,24 @@ const SECTIONS = [
   { key: 'earlier', label: 'pulse.earlier', groups: ['earlier'] },
 ] as const;
 
-/** The sections that hold an entry, cut off after `limit` entries. */
-export function feedSections(entries: readonly PulseFeedEntry[], limit = Infinity) {
-  let room = limit;
+const BLOCK_SIZE = 16;
+
+/** Neighbouring entries of one section; `start` counts the entries of the whole feed before them. */
+type FeedBlock = { key: string; start: number; entries: PulseFeedEntry[] };
+
+/** The sections that hold an entry, each cut into blocks. */
+export function feedSections(entries: readonly PulseFeedEntry[]) {
+  let start = 0;
   return SECTIONS.flatMap(({ key, label, groups }) => {
-    const all = entries.filter((entry) => groups.some((group) => group === entry.group));
-    const data = all.slice(0, room);
-    room -= data.length;
-    return data.length > 0 ? [{ key, label, data }] : [];
+    const rest = entries.filter((entry) => groups.some((group) => group === entry.group));
+    const blocks: FeedBlock[] = [];
+    // Counted from the oldest, so that a new entry on top moves no row into another block, which would remount it.
+    for (let left = Math.ceil(rest.length / BLOCK_SIZE); left > 0; left -= 1) {
+      const block = rest.splice(0, rest.length - (left - 1) * BLOCK_SIZE);
+      blocks.push({ key: `${key}-${left}`, start, entries: block });
+      start += block.length;
+    }
+    return blocks.length > 0 ? [{ key, label, blocks }] : [];
   });
 }
 

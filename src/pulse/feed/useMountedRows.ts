@@ -1,4 +1,4 @@
-import { startTransition, useRef, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
 import { holdIdleMounts } from '../../ui/timing/idleMount';
 
@@ -14,13 +14,24 @@ const PAGE_AHEAD_PX = 3000;
 export function useMountedRows(total: number) {
   const [count, setCount] = useState(FIRST_PAGE);
   const place = useRef({ offset: 0, contentHeight: 0 });
+  const paging = useRef(false);
 
   function growIfNearEnd() {
     const { offset, contentHeight } = place.current;
-    if (count >= total || contentHeight - offset > PAGE_AHEAD_PX) return;
-    // Not an updater function: the events before the next render must add one page, not one each.
+    if (paging.current || count >= total || contentHeight - offset > PAGE_AHEAD_PX) return;
+    paging.current = true;
     startTransition(() => setCount(count + PAGE));
   }
+
+  // One page a frame: during a scroll a browser would run the renders of several before it paints.
+  const onPaged = useEffectEvent(() => {
+    paging.current = false;
+    growIfNearEnd();
+  });
+  useEffect(() => {
+    const frame = requestAnimationFrame(onPaged);
+    return () => cancelAnimationFrame(frame);
+  }, [count]);
 
   return {
     count,
