@@ -192,8 +192,10 @@ test.describe('with a service', () => {
     await expect.poll(() => control.requests('/read')).toHaveLength(1);
     await expect(list(page).getByText(/^Revenue \d+$/)).toHaveCount(10);
     await list(page).evaluate((view) => void (view.scrollTop = 0));
-    await expect(list(page).getByText('Revenue 19')).toBeAttached();
+    await expect(list(page).getByText('Revenue 19')).toBeVisible();
     await expect(list(page).getByText('Revenue 20')).toBeInViewport();
+    const earlierAnswer = page.locator('[data-testid=chat-message]:has-text("Revenue 19") + *');
+    await expect(earlierAnswer.getByRole('button', { name: 'Full analysis' })).toBeVisible();
 
     // A question that is resumed after a reload shows at the end of its conversation.
     control.cut(START);

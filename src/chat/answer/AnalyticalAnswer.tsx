@@ -15,6 +15,7 @@ import { QuoteLink } from '../conversation/QuoteLink';
 import type { Rating } from '../feedback/reasons';
 import { AnswerReveal } from '../reveal/AnswerReveal';
 import { RevealGroup, RevealText, RevealUnit } from '../reveal/wrappers';
+import { FromStage } from '../scroll/mountStages';
 import { AnswerToolbar } from './AnswerToolbar';
 import { FollowupRow } from './FollowupRow';
 import { HypothesesBox } from './HypothesesBox';
@@ -76,45 +77,49 @@ export function AnalyticalAnswer(props: Props) {
       {metrics?.length ? (
         <MetricGrid metrics={metrics} onOpen={(metric) => setPassport({ metric, open: true })} />
       ) : null}
-      {chart && (
-        <RevealUnit>
-          <AnswerChart chart={chart} />
-        </RevealUnit>
-      )}
-      {!structured && <RevealText>{markdown}</RevealText>}
-      {hypotheses?.length ? (
-        <RevealUnit>
-          <HypothesesBox
-            title={t('chat.hypothesisTitle')}
-            items={hypotheses}
-            note={t('chat.hypothesisNote')}
+      <FromStage stage="body">
+        {chart && (
+          <RevealUnit>
+            <AnswerChart chart={chart} />
+          </RevealUnit>
+        )}
+        {!structured && <RevealText>{markdown}</RevealText>}
+      </FromStage>
+      <FromStage stage="foot">
+        {hypotheses?.length ? (
+          <RevealUnit>
+            <HypothesesBox
+              title={t('chat.hypothesisTitle')}
+              items={hypotheses}
+              note={t('chat.hypothesisNote')}
+            />
+          </RevealUnit>
+        ) : null}
+        {structured && text.trim() !== '' && <Details>{markdown}</Details>}
+        {onQuote && fragment !== '' && (
+          <QuoteLink
+            style={styles.chip}
+            onPress={() => {
+              onQuote(fragment);
+              setFragment('');
+            }}
           />
-        </RevealUnit>
-      ) : null}
-      {structured && text.trim() !== '' && <Details>{markdown}</Details>}
-      {onQuote && fragment !== '' && (
-        <QuoteLink
-          style={styles.chip}
-          onPress={() => {
-            onQuote(fragment);
-            setFragment('');
-          }}
-        />
-      )}
-      {props.children}
-      {toolbar && (
-        <RevealUnit>
-          <AnswerToolbar
-            copyText={text}
-            rating={props.feedback?.rating}
-            onFeedback={props.onFeedback}
-            onShare={props.onShare}
-          />
-        </RevealUnit>
-      )}
-      {followups.length > 0 && (
-        <Followups followups={followups} disabled={disabled} onAsk={props.onAsk} />
-      )}
+        )}
+        {props.children}
+        {toolbar && (
+          <RevealUnit>
+            <AnswerToolbar
+              copyText={text}
+              rating={props.feedback?.rating}
+              onFeedback={props.onFeedback}
+              onShare={props.onShare}
+            />
+          </RevealUnit>
+        )}
+        {followups.length > 0 && (
+          <Followups followups={followups} disabled={disabled} onAsk={props.onAsk} />
+        )}
+      </FromStage>
       {passport && (
         <MetricPassport
           metric={passport.metric}

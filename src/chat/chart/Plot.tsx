@@ -1,6 +1,7 @@
 import { useId, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { selectedProps } from '../../platform/accessibility/selectedProps';
+import { useSizeProps } from '../../platform/display/sizeProps';
 import { Circle, Defs, LinearGradient, Path, Rect, Stop, Svg } from '../../platform/display/svg';
 import { AppText } from '../../ui/text/AppText';
 import { colors, mixColors } from '../../ui/tokens/colors';
@@ -55,11 +56,11 @@ type Props = {
 
 function Drawing({ kind, selected, onSelect, ...data }: Props) {
   const gradient = `area-${useId().replace(/\W/g, '')}`;
-  const [width, setWidth] = useState(PLOT.width);
+  const [scale, setScale] = useState(1);
+  const sizeProps = useSizeProps(({ width }) => setScale(Math.min(1, width / PLOT.width)));
   const { zero, points } = chartGeometry(data.points);
   const line = points.map(({ x, y }, index) => `${index ? 'L' : 'M'}${x} ${y}`).join('');
   const slot = (PLOT.right - PLOT.left) / points.length;
-  const scale = Math.min(1, width / PLOT.width);
 
   /** Views over the drawing take the presses: SVG shapes have no press events in a browser. */
   function touchArea(index: number, x: number, y: number) {
@@ -75,11 +76,7 @@ function Drawing({ kind, selected, onSelect, ...data }: Props) {
   }
 
   return (
-    <View
-      aria-hidden
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={styles.box}
-    >
+    <View aria-hidden {...sizeProps} style={styles.box}>
       <View>
         <Svg
           width={PLOT.width * scale}

@@ -1,4 +1,4 @@
-import { startTransition, useLayoutEffect, useRef, useState } from 'react';
+import { startTransition, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useImagePreview } from '../../composer/images/useImagePreview';
 import { dayDividerLabels } from '../../i18n/dates';
@@ -8,6 +8,7 @@ import { useStoreSelector } from '../../lib/state/store';
 import { longList } from '../../platform/display/longList';
 import type { ChatController } from '../flow/chatController';
 import { ConversationScroll } from '../scroll/ConversationScroll';
+import { createMountStages } from '../scroll/mountStages';
 import { KEEP_FIRST_VISIBLE, type ChatScroll } from '../scroll/useChatScroll';
 import type { ChatMessage } from './message';
 import { MessageRow } from './MessageRow';
@@ -17,9 +18,10 @@ import { useReadReceipt } from './useReadReceipt';
 
 /** A long conversation mounts only its end, and a page more whenever the user nears the top of that. */
 const FIRST_PAGE = 20;
-/** One question with its answer: about as much as a slow phone lays out without stalling the scroll. */
+/** One question with its answer. */
 const PAGE = 2;
-const PAGE_AHEAD_PX = 4000;
+/** A page takes several frames, so enough must lie ahead for a few hard flicks. */
+const PAGE_AHEAD_PX = 7000;
 
 type Props = { controller: ChatController; scroll: ChatScroll; inFront: boolean };
 
@@ -30,6 +32,7 @@ export function MessageList({ controller, scroll, inFront }: Props) {
   const dividers = useLocalized(dayDividerLabels)(messages, dayOf);
   const { openImage, imageViewer } = useImagePreview();
   const [rows] = useState(createRowSpans);
+  const [stages] = useState(createMountStages);
   const [first, setFirst] = useState(Math.max(0, messages.length - FIRST_PAGE));
   // A resumed question stands alone until its conversation arrives, which then opens like any other.
   const [growth, setGrowth] = useState({ count: messages.length, filled: false });
@@ -41,6 +44,7 @@ export function MessageList({ controller, scroll, inFront }: Props) {
   const checkSeen = useReadReceipt(controller, scroll, rows, inFront);
 
   useLayoutEffect(() => rows.forgetBefore(first), [rows, first]);
+  useEffect(() => stages.play(), [stages, first]);
 
   const onOpenImage = useStableCallback(openImage);
   const onHeight = useStableCallback((index: number, height: number) => {
@@ -80,6 +84,7 @@ export function MessageList({ controller, scroll, inFront }: Props) {
     paging.current = true;
     // A browser keeps the visible rows in place only when it isn't at the very top.
     if (scroll.scrollOffset() < 1) scroll.scrollRef.current?.scrollTo({ y: 1, animated: false });
+    stages.holdBefore(first);
     startTransition(() => setFirst(Math.max(0, first - PAGE)));
   }
 
@@ -113,6 +118,7 @@ export function MessageList({ controller, scroll, inFront }: Props) {
               message={message}
               index={index}
               divider={dividers[index]}
+              stages={stages}
               isLast={index === messages.length - 1}
               busy={busy && message.kind === 'ai'}
               reveal={reveal}

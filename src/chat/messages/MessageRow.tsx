@@ -2,11 +2,13 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AuthorizedImageSource } from '../../composer/images/useAuthorizedImage';
 import { longList } from '../../platform/display/longList';
+import { useSizeProps } from '../../platform/display/sizeProps';
 import { DayDivider } from '../../ui/dates/DayDivider';
 import { CardBoundary } from '../../ui/failure/CardBoundary';
 import { Private } from '../../ui/feedback/Private';
 import { DemoAnswer } from '../demo/DemoAnswer';
 import { FixProposal } from '../demo/FixProposal';
+import { MountStageContext, useMountStage, type MountStages } from '../scroll/mountStages';
 import { AnswerMessage, type AnswerMessageProps } from './AnswerMessage';
 import type { ChatMessage } from './message';
 import { QuestionMessage } from './QuestionMessage';
@@ -15,23 +17,26 @@ type Props = Omit<AnswerMessageProps, 'message'> & {
   message: ChatMessage;
   index: number;
   divider?: string | null;
+  stages: MountStages;
   onHeight: (index: number, height: number) => void;
   onOpenImage: (source: AuthorizedImageSource) => void;
 };
 
 /** Memoised by hand: React Compiler doesn't cache the items of a `map`, and a conversation has hundreds. */
 export const MessageRow = memo(function MessageRow(props: Props) {
-  const { message, index, divider, onHeight, onOpenImage, ...answer } = props;
+  const { message, index, divider, stages, onHeight, onOpenImage, ...answer } = props;
   const { controller } = answer;
   const { id } = message;
+  const stage = useMountStage(stages, index);
+  const sizeProps = useSizeProps(({ height }) => onHeight(index, height));
   const quoteFrom = (messageId: string) => (text: string) =>
     controller.update({ quote: { messageId, text } });
 
   return (
     <Private
       testID="chat-message"
-      style={longList.row}
-      onLayout={({ nativeEvent }) => onHeight(index, nativeEvent.layout.height)}
+      style={[longList.row, stage !== 'shown' && longList.hiddenRow]}
+      {...sizeProps}
     >
       <DayDivider label={divider} testID="chat-day-divider" />
       <View style={styles.message}>
@@ -43,7 +48,11 @@ export const MessageRow = memo(function MessageRow(props: Props) {
               onOpenImage={onOpenImage}
             />
           )}
-          {message.kind === 'ai' && <AnswerMessage {...answer} message={message} />}
+          {message.kind === 'ai' && (
+            <MountStageContext value={stage}>
+              <AnswerMessage {...answer} message={message} />
+            </MountStageContext>
+          )}
           {message.kind === 'answer' && (
             <DemoAnswer
               onOpen={(sheet) => controller.update({ sheet })}

@@ -1,4 +1,5 @@
 import { createStore } from '../../lib/state/store';
+import { createTask } from './task';
 
 export const SETTLE_QUIET_MS = 120;
 export const SETTLE_CAP_MS = 900;
@@ -139,33 +140,6 @@ export function createScrollController(host: ScrollHost) {
         host.scrollToEnd(true);
       },
       scrollToEnd: () => host.scrollToEnd(true),
-    },
-  };
-}
-
-/** At most one pending timer or frame; a new one replaces it. */
-function createTask() {
-  let drop: (() => void) | null = null;
-  function cancel() {
-    drop?.();
-    drop = null;
-  }
-  const once = (run: () => void) => () => {
-    drop = null;
-    run();
-  };
-  return {
-    cancel,
-    isPending: () => drop !== null,
-    after(ms: number, run: () => void) {
-      cancel();
-      const timer = setTimeout(once(run), ms);
-      drop = () => clearTimeout(timer);
-    },
-    nextFrame(run: () => void) {
-      cancel();
-      const frame = requestAnimationFrame(once(run));
-      drop = () => cancelAnimationFrame(frame);
     },
   };
 }

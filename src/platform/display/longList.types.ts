@@ -4,6 +4,8 @@ import type { ViewStyle } from 'react-native';
 export type LongListStyles = {
   /** For the content container. Rows are simply stacked: no `gap`, `flex` or `alignSelf` among them. */
   content: ViewStyle;
-  /** For each row. What it draws more than 16 points outside itself may be clipped. */
+  /** For each row, or block of rows. What it draws more than 16 points outside itself may be clipped. */
   row: ViewStyle;
+  /** Added to `row`: it stays mounted, but takes no room and shows nothing. */
+  hiddenRow: ViewStyle;
 };

@@ -11,4 +11,6 @@ export const longList: LongListStyles = {
     // Every view is a layer to the browser. Without a clip path it tests each touch against those of all rows.
     clipPath: 'inset(-16px)',
   } as ViewStyle,
+  // What is added inside it costs no layout and no paint of the list.
+  hiddenRow: { display: 'none' },
 };

@@ -1,0 +1,51 @@
+import { createContext, use, type ReactNode } from 'react';
+import { createStore, useStoreSelector } from '../../lib/state/store';
+import { createTask } from './task';
+
+/**
+ * A whole answer is too much for one frame of a slow phone. Rows that are added during a scroll therefore mount out
+ * of sight, one stage a frame, and are shown after the last.
+ */
+const STAGES = ['head', 'body', 'foot', 'shown'] as const;
+
+type Stage = (typeof STAGES)[number];
+
+export type MountStages = ReturnType<typeof createMountStages>;
+
+/** One clock for all rows of a page: each row shown by itself would cost a layout and a paint of the list. */
+export function createMountStages() {
+  const store = createStore({ before: 0, step: STAGES.length - 1 });
+  return {
+    store,
+    /** Call before adding rows above this index. */
+    holdBefore: (before: number) => store.set({ before, step: 0 }),
+    /** Call once they are mounted. Returns the clean-up. */
+    play() {
+      const task = createTask();
+      function queueNext() {
+        const { before, step } = store.get();
+        if (STAGES[step] === 'shown') return;
+        // After the frame, not in its callback, where the render would hold up the paint.
+        task.nextFrame(() =>
+          task.after(0, () => {
+            store.set({ before, step: step + 1 });
+            queueNext();
+          }),
+        );
+      }
+      queueNext();
+      return task.cancel;
+    },
+  };
+}
+
+export function useMountStage({ store }: MountStages, index: number): Stage {
+  return useStoreSelector(store, ({ before, step }) => (index < before && STAGES[step]) || 'shown');
+}
+
+export const MountStageContext = createContext<Stage>('shown');
+
+/** Mounts its children once the row has reached the stage. */
+export function FromStage({ stage, children }: { stage: Stage; children: ReactNode }) {
+  return STAGES.indexOf(use(MountStageContext)) >= STAGES.indexOf(stage) ? children : null;
+}
