@@ -25,6 +25,8 @@ test('a guest joins by a link, sees exactly the granted dashboards, then loses o
   secondPage: guest,
   service,
 }) => {
+  // Two browsers, and the guest's goes through the whole sign-in.
+  test.slow();
   await openSignedIn(page, service);
   await openFromProfile(page, /^Team/);
   await createInvitation(page, 'Timur');
