@@ -1,6 +1,6 @@
 import { resetSessionState } from '../../lib/state/sessionReset';
 import { keyValueStore } from './keyValueStore';
-import { createPersisted, removeSessionValues } from './persisted';
+import { createPersisted, removeSessionValues, type Persisted } from './persisted';
 
 const list = (key: string, lifetime: 'session' | 'device' = 'session') =>
   createPersisted<string[]>(key, {
@@ -39,3 +39,24 @@ test('a logout wins over reads and writes in flight, and keeps device values', a
   expect([reading.get(), await reading.load(), await writing.load()]).toEqual([[], [], []]);
   expect(await list('kept', 'device').load()).toEqual(['any']);
 });
+
+test.each<[string, (inbox: Persisted<string[]>) => Promise<unknown>]>([
+  ['is read', (inbox) => list('inbox').set(['new']).then(inbox.load)],
+  ['is set', (inbox) => inbox.load().then(() => inbox.set(['new']))],
+  ['is set before the read', (inbox) => inbox.set(['new'])],
+])(
+  'what a subscriber takes out as soon as it %s is taken once, and not stored',
+  async (_, fill) => {
+    await signOut();
+    const inbox = list('inbox');
+    const taken: string[] = [];
+    inbox.subscribe(() => {
+      if (inbox.get().length === 0) return;
+      taken.push(...inbox.get());
+      void inbox.clear();
+    });
+    await fill(inbox);
+    expect(await list('inbox').load()).toEqual([]);
+    expect(taken).toEqual(['new']);
+  },
+);

@@ -51,10 +51,10 @@ export function createPersisted<T>(key: string, { lifetime, fallback, parse }: O
     loading ??= inOrder(async () => {
       const stored = await read();
       if (edits !== earlyEdits) return; // signed out meanwhile
-      const next = edits.reduce<T>((edited, edit) => edit(edited), stored);
-      value.set(next);
+      value.set(edits.reduce<T>((edited, edit) => edit(edited), stored));
       loaded.set(true);
-      if (edits.splice(0).length > 0) await write(next);
+      // Read again: a subscriber may have edited it just now.
+      if (edits.splice(0).length > 0) await write(value.get());
     });
     await loading;
     return value.get();
@@ -63,10 +63,11 @@ export function createPersisted<T>(key: string, { lifetime, fallback, parse }: O
   /** Takes effect at once; resolves when it is stored. */
   async function update(edit: (value: T) => T): Promise<void> {
     const next = edit(value.get());
+    if (!loaded.get()) earlyEdits.push(edit);
+    const stored = loaded.get() ? inOrder(() => write(next)) : load();
+    // Last, so that an edit made by a subscriber is stored after this one.
     value.set(next);
-    if (loaded.get()) return inOrder(() => write(next));
-    earlyEdits.push(edit);
-    await load();
+    await stored;
   }
 
   if (lifetime === 'session') {
