@@ -3,6 +3,7 @@ import type { AgentDeck } from '../../../api/agent/deck';
 import { t } from '../../../i18n/translate';
 import { errorCodeOf } from '../../../lib/errorCode';
 import { newProgressId } from '../../../lib/progressId';
+import { sessionGuard } from '../../../lib/state/sessionReset';
 import { orgGuard } from '../../../session/orgGuard';
 import { notifyFailed, notifySaved } from '../../../ui/feedback/saveFeedback';
 import { useKeptInput } from '../../../ui/navigation/keptInput';
@@ -37,8 +38,10 @@ export function useDeckAsk(deck: AgentDeck, ask: DeckAskHandlers) {
   // A failed attempt may have arrived all the same; under the same id it isn't added twice.
   const [itemId, setItemId] = useState(newProgressId);
   const [sent, setSent] = useState(0);
+  // A path alone is unique only within its answer.
+  const deckId = deck.file_id ?? deck.slides[0]?.file_id ?? deck.path;
   // Held here because the story unmounts its ask bar at the end and while it reloads.
-  const [text, setText, settle] = useKeptInput(`slideQuestion/${deck.file_id ?? deck.path}`, '');
+  const [text, setText, settle] = useKeptInput(`slideQuestion/${deckId}`, '');
 
   return {
     sent,
@@ -46,11 +49,12 @@ export function useDeckAsk(deck: AgentDeck, ask: DeckAskHandlers) {
     setText,
     openReview: () => ask.openReview(reviewId),
     async send(slide: number | null): Promise<boolean> {
+      const isSameSession = sessionGuard();
       const isSameOrg = orgGuard();
       try {
         await ask.send(reviewId, itemId, text.trim(), slide);
       } catch (error) {
-        notifyFailed(reviewSendError(error), 'bar');
+        if (isSameSession()) notifyFailed(reviewSendError(error), 'bar');
         settle(false);
         return false;
       }
