@@ -3,6 +3,8 @@ import type { ReportPreview } from '../../api/assistant/reportSchedules';
 import { pollUntilDone } from '../../api/jobs/pollUntilDone';
 import { t } from '../../i18n/translate';
 import { useStableCallback } from '../../lib/async/stableCallback';
+import { useMountGuard } from '../../lib/async/useMountGuard';
+import { sessionGuard } from '../../lib/state/sessionReset';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import type { AutomationDraft } from '../schedules/automation';
 import { isBuilding } from '../schedules/reportBuildActivity';
@@ -21,6 +23,7 @@ export function usePreviewBuild(
   const [preview, setPreview] = useState<ReportPreview | null>(initialPreview ?? null);
   const [request, setRequest] = useState<'none' | 'running' | 'failed' | 'done'>('none');
   const running = useRef<object | null>(null);
+  const isMounted = useMountGuard();
 
   const polledId = visible && isBuilding(preview) ? preview?.id : undefined;
   useEffect(() => {
@@ -49,12 +52,13 @@ export function usePreviewBuild(
 
   // The build view invites closing the sheet, which on a weak connection comes before the reply.
   const reportUnseenFailure = useStableCallback(() => {
-    if (!visible) notifyFailed(t('schedule.failed'), 'tabbar');
+    if (!visible || !isMounted()) notifyFailed(t('schedule.failed'), 'tabbar');
   });
 
   /** Resolves to whether the service took the draft. */
   async function start(draft: AutomationDraft) {
     if (!onPreview || running.current) return false;
+    const isSameSession = sessionGuard();
     const mine = {};
     running.current = mine;
     setRequest('running');
@@ -62,7 +66,7 @@ export function usePreviewBuild(
     if (running.current !== mine) return reply !== null;
     running.current = null;
     if (reply) setPreview(reply);
-    else reportUnseenFailure();
+    else if (isSameSession()) reportUnseenFailure();
     setRequest(reply ? 'done' : 'failed');
     return reply !== null;
   }
