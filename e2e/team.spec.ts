@@ -34,6 +34,8 @@ test('a guest joins by a link, sees exactly the granted dashboards, then loses o
   await button(page, 'Done').click();
   await expect(page.getByText(/^Editor · All restaurants, Almaty/)).toBeVisible();
 
+  // Stills the tour under the invitation, which is costly to animate without a GPU.
+  await guest.emulateMedia({ reducedMotion: 'reduce' });
   await guest.goto(url);
   await button(guest, 'Accept invite').click();
   await fillSignIn(guest, service, 'timur@example.com');
