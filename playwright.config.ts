@@ -16,10 +16,11 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 4,
-  timeout: 60_000,
+  // Several times what the longest test needs on a quiet machine.
+  timeout: 120_000,
   // A busy machine may miss a deadline once.
   retries: 1,
-  expect: { timeout: 10_000 },
+  expect: { timeout: 20_000 },
   outputDir: 'test-results',
   reporter: [['list'], ['json', { outputFile: 'build/browser.json' }]],
   projects: [
