@@ -42,7 +42,7 @@ test('a long feed mounts its rows as they are scrolled to', async ({ page, servi
   await openSignedIn(page, service);
   await page.getByRole('tab', { name: /Pulse/ }).tap();
   const list = page.getByTestId('pulse-feed');
-  await expect(list.getByText('Notice 20')).toBeAttached();
+  await list.getByText('Notice 20').waitFor({ state: 'attached' });
   await expect(list.getByText('Notice 100')).not.toBeAttached();
 
   await expect(async () => {

@@ -23,7 +23,7 @@ type Props = {
 export function FeedList({ entries, refreshControl, ...rowProps }: Props) {
   const t = useT();
   const paddingBottom = useTabBarClearance();
-  const { count, onScroll, onContentSizeChange } = useMountedRows(entries.length);
+  const { count, onScroll } = useMountedRows(entries.length);
   // By hand: React Compiler would cache it with the loop below, and give every block new entries for each page.
   const sections = useMemo(() => feedSections(entries), [entries]);
 
@@ -58,7 +58,6 @@ export function FeedList({ entries, refreshControl, ...rowProps }: Props) {
       stickyHeaderIndices={headerIndices}
       scrollEventThrottle={16}
       onScroll={onScroll}
-      onContentSizeChange={onContentSizeChange}
       showsVerticalScrollIndicator={false}
       refreshControl={refreshControl}
       contentContainerStyle={[{ flexGrow: 1, paddingBottom }, !isEmpty && longList.content]}

@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useT, type Translate } from '../../i18n/translate';
 import { sameJson } from '../../lib/state/store';
 import { ScheduleAvatar } from '../../looks/avatars/ScheduleAvatar';
-import { longList } from '../../platform/display/longList';
 import { PelmoraWidgetZoomSource } from '../../platform/system/nativeWidgets';
 import { Private } from '../../ui/feedback/Private';
 import { AppText } from '../../ui/text/AppText';
@@ -97,7 +96,7 @@ function presentationMeta(t: Translate, { notification }: PulseFeedEntry): strin
 }
 
 const styles = StyleSheet.create({
-  frame: { ...longList.row, justifyContent: 'center' },
+  frame: { justifyContent: 'center' },
   pressed: { opacity: 0.58 },
   row: {
     flexDirection: 'row',

@@ -6,6 +6,7 @@ const FIRST_PAGE = 16;
 /** About as much as a slow phone lays out without stalling the scroll. */
 const PAGE = 2;
 const PAGE_AHEAD_PX = 3000;
+const USUAL_ROW_HEIGHT = 90;
 
 /**
  * How many rows of the feed to mount: a screenful or two, then a few more whenever the end is near.
@@ -13,12 +14,11 @@ const PAGE_AHEAD_PX = 3000;
  */
 export function useMountedRows(total: number) {
   const [count, setCount] = useState(FIRST_PAGE);
-  const place = useRef({ offset: 0, contentHeight: 0 });
+  const wanted = useRef(PAGE_AHEAD_PX / USUAL_ROW_HEIGHT);
   const paging = useRef(false);
 
-  function growIfNearEnd() {
-    const { offset, contentHeight } = place.current;
-    if (paging.current || count >= total || contentHeight - offset > PAGE_AHEAD_PX) return;
+  function grow() {
+    if (paging.current || count >= Math.min(total, wanted.current)) return;
     paging.current = true;
     startTransition(() => setCount(count + PAGE));
   }
@@ -26,23 +26,20 @@ export function useMountedRows(total: number) {
   // One page a frame: during a scroll a browser would run the renders of several before it paints.
   const onPaged = useEffectEvent(() => {
     paging.current = false;
-    growIfNearEnd();
+    grow();
   });
   useEffect(() => {
     const frame = requestAnimationFrame(onPaged);
     return () => cancelAnimationFrame(frame);
-  }, [count]);
+  }, [count, total]);
 
   return {
     count,
-    onScroll({ nativeEvent }: { nativeEvent: NativeScrollEvent }) {
+    onScroll({ nativeEvent: { contentOffset, contentSize } }: { nativeEvent: NativeScrollEvent }) {
       holdIdleMounts();
-      place.current.offset = nativeEvent.contentOffset.y;
-      growIfNearEnd();
-    },
-    onContentSizeChange(_width: number, height: number) {
-      place.current.contentHeight = height;
-      growIfNearEnd();
+      const lacking = PAGE_AHEAD_PX - (contentSize.height - contentOffset.y);
+      wanted.current = count + lacking / USUAL_ROW_HEIGHT;
+      grow();
     },
   };
 }
