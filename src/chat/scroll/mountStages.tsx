@@ -1,5 +1,6 @@
 import { createContext, use, type ReactNode } from 'react';
 import { createStore, useStoreSelector } from '../../lib/state/store';
+import { layOutNow } from '../../platform/display/longList';
 import { createTask } from './task';
 
 /**
@@ -29,6 +30,8 @@ export function createMountStages() {
         task.nextFrame(() =>
           task.after(0, () => {
             store.set({ before, step: step + 1 });
+            // React commits a store's change in a microtask, which is ahead of this one.
+            queueMicrotask(layOutNow);
             queueNext();
           }),
         );

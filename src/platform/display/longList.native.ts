@@ -1,4 +1,4 @@
-import type { LongListStyles } from './longList.types';
+import type { LayOutNow, LongListStyles } from './longList.types';
 
 /** Yoga caches the layout of unchanged rows, and Android doesn't draw those outside the screen. */
 export const longList: LongListStyles = {
@@ -8,3 +8,6 @@ export const longList: LongListStyles = {
   // does, but Yoga doesn't measure the content against the height of 0.
   hiddenRow: { height: 0, overflow: 'scroll' },
 };
+
+/** Fabric lays out with the commit, and draws on another thread. */
+export const layOutNow: LayOutNow = () => {};

@@ -9,3 +9,6 @@ export type LongListStyles = {
   /** Added to `row`: it stays mounted, but takes no room and shows nothing. */
   hiddenRow: ViewStyle;
 };
+
+/** Lays out what has just been committed, so that layout and paint don't add up to one long task. */
+export type LayOutNow = () => void;

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import type { LongListStyles } from './longList.types';
+import type { LayOutNow, LongListStyles } from './longList.types';
 
 export const longList: LongListStyles = {
   // A flex column lays out all its rows again whenever one is added.
@@ -14,3 +14,5 @@ export const longList: LongListStyles = {
   // What is added inside it costs no layout and no paint of the list.
   hiddenRow: { display: 'none' },
 };
+
+export const layOutNow: LayOutNow = () => void document.body.getBoundingClientRect();
