@@ -1,4 +1,5 @@
 import { render } from '@testing-library/react-native';
+import type { Control } from '../../service/control';
 import { App } from '../../src/app/App';
 import { startApp } from '../../src/app/launch/startApp';
 import { storeTokens } from '../../src/api/storedTokens';
@@ -10,12 +11,14 @@ type Options = Parameters<typeof host.startService>[0] & {
   as?: string | null;
   /** The first start after an update, which plays what's new. */
   updated?: boolean;
+  /** Runs before the app's first request. */
+  prepare?: (control: Control) => void;
 };
 
 let launched = false;
 
 /** Starts a service and the whole app. Like the app's process, it lasts to the end of the file. */
-export async function launch({ as, updated, ...options }: Options = {}) {
+export async function launch({ as, updated, prepare, ...options }: Options = {}) {
   if (launched) throw new Error('The app starts once per file: put this walk in its own.');
   launched = true;
   const service = await host.startService({ ...options, scene: { widgets: 2, ...options.scene } });
@@ -25,6 +28,7 @@ export async function launch({ as, updated, ...options }: Options = {}) {
   }
   // As on a phone where the app was first started signed out.
   if (!updated) await prepareWhatsNew(false);
+  prepare?.(service.control);
   startApp();
   await render(<App />);
   return service;
