@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useImagePreview } from '../../composer/images/useImagePreview';
 import { dayDividerLabels } from '../../i18n/dates';
@@ -8,8 +8,8 @@ import { useStoreSelector } from '../../lib/state/store';
 import { longList } from '../../platform/display/longList';
 import type { ChatController } from '../flow/chatController';
 import { ConversationScroll } from '../scroll/ConversationScroll';
-import { createMountStages } from '../scroll/mountStages';
 import { KEEP_FIRST_VISIBLE, type ChatScroll } from '../scroll/useChatScroll';
+import { useEarlierPages } from '../scroll/useEarlierPages';
 import type { ChatMessage } from './message';
 import { MessageRow } from './MessageRow';
 import { ProgressBlock } from './ProgressBlock';
@@ -18,10 +18,6 @@ import { useReadReceipt } from './useReadReceipt';
 
 /** A long conversation mounts only its end, and a page more whenever the user nears the top of that. */
 const FIRST_PAGE = 20;
-/** One question with its answer. */
-const PAGE = 2;
-/** A page takes several frames, so enough must lie ahead for a few hard flicks. */
-const PAGE_AHEAD_PX = 7000;
 
 type Props = { controller: ChatController; scroll: ChatScroll; inFront: boolean };
 
@@ -32,7 +28,6 @@ export function MessageList({ controller, scroll, inFront }: Props) {
   const dividers = useLocalized(dayDividerLabels)(messages, dayOf);
   const { openImage, imageViewer } = useImagePreview();
   const [rows] = useState(createRowSpans);
-  const [stages] = useState(createMountStages);
   const [first, setFirst] = useState(Math.max(0, messages.length - FIRST_PAGE));
   // A resumed question stands alone until its conversation arrives, which then opens like any other.
   const [growth, setGrowth] = useState({ count: messages.length, filled: false });
@@ -41,10 +36,10 @@ export function MessageList({ controller, scroll, inFront }: Props) {
     setGrowth({ count: messages.length, filled });
     if (filled) setFirst(Math.max(0, messages.length - FIRST_PAGE));
   }
+  const pages = useEarlierPages(scroll, first, setFirst);
   const checkSeen = useReadReceipt(controller, scroll, rows, inFront);
 
   useLayoutEffect(() => rows.forgetBefore(first), [rows, first]);
-  useEffect(() => stages.play(), [stages, first]);
 
   const onOpenImage = useStableCallback(openImage);
   const onHeight = useStableCallback((index: number, height: number) => {
@@ -69,31 +64,21 @@ export function MessageList({ controller, scroll, inFront }: Props) {
   });
   useLayoutEffect(planFollow, [messages.length, planFollow]);
 
-  // The scroll events between a new page and its layout still tell the old offset.
-  const paging = useRef(false);
-
-  function onScroll() {
+  function onContentSizeChange() {
+    pages.onContentSizeChange();
+    if (follow.current) {
+      scroll.releasePin();
+      pages.pause();
+      follow.current();
+    }
+    // A page that is still to come moves the target, so the scroll starts again once it is there.
+    if (!pages.isAdding()) follow.current = null;
     checkSeen();
-    if (
-      first === 0 ||
-      paging.current ||
-      scroll.positioning ||
-      scroll.scrollOffset() > PAGE_AHEAD_PX
-    )
-      return;
-    paging.current = true;
-    // A browser keeps the visible rows in place only when it isn't at the very top.
-    if (scroll.scrollOffset() < 1) scroll.scrollRef.current?.scrollTo({ y: 1, animated: false });
-    stages.holdBefore(first);
-    startTransition(() => setFirst(Math.max(0, first - PAGE)));
   }
 
-  function onContentSizeChange() {
-    paging.current = false;
-    if (follow.current) scroll.releasePin();
-    follow.current?.();
-    follow.current = null;
-    checkSeen();
+  function onJump() {
+    pages.pause();
+    if (pages.isAdding()) follow.current = scroll.scrollToEnd;
   }
 
   return (
@@ -103,7 +88,11 @@ export function MessageList({ controller, scroll, inFront }: Props) {
         testID="chat-conversation"
         buttonTestID="chat-scroll-to-bottom"
         onLayout={checkSeen}
-        onScroll={onScroll}
+        onScroll={({ nativeEvent }) => {
+          checkSeen();
+          pages.onScroll(nativeEvent);
+        }}
+        onJump={onJump}
         maintainVisibleContentPosition={KEEP_FIRST_VISIBLE}
         contentContainerStyle={styles.column}
         onContentSizeChange={onContentSizeChange}
@@ -118,7 +107,7 @@ export function MessageList({ controller, scroll, inFront }: Props) {
               message={message}
               index={index}
               divider={dividers[index]}
-              stages={stages}
+              stages={pages.stages}
               isLast={index === messages.length - 1}
               busy={busy && message.kind === 'ai'}
               reveal={reveal}

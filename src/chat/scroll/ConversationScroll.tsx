@@ -12,10 +12,11 @@ import type { ChatScroll } from './useChatScroll';
 type Props = Omit<ComponentProps<typeof FullScrollView>, 'ref'> & {
   scroll: ChatScroll;
   buttonTestID?: string;
+  onJump?: () => void;
 };
 
 /** A scroll view wired to `useChatScroll`, with its spacer, cover and jump button. Your handlers run after its own. */
-export function ConversationScroll({ scroll, buttonTestID, children, ...view }: Props) {
+export function ConversationScroll({ scroll, buttonTestID, onJump, children, ...view }: Props) {
   const { scrollRef, positioning, spacerStyle, floatingStyle } = scroll;
   return (
     <View style={styles.fill}>
@@ -54,7 +55,10 @@ export function ConversationScroll({ scroll, buttonTestID, children, ...view }: 
         <ScrollToBottomButton
           testID={buttonTestID}
           style={floatingStyle}
-          onPress={scroll.scrollToBottom}
+          onPress={() => {
+            scroll.scrollToBottom();
+            onJump?.();
+          }}
         />
       )}
     </View>

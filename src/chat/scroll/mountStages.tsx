@@ -1,11 +1,11 @@
 import { createContext, use, type ReactNode } from 'react';
 import { createStore, useStoreSelector } from '../../lib/state/store';
-import { layOutNow } from '../../platform/display/longList';
+import { layOutNow, longList } from '../../platform/display/longList';
 import { createTask } from './task';
 
 /**
  * A whole answer is too much for one frame of a slow phone. Rows that are added during a scroll therefore mount out
- * of sight, one stage a frame, and are shown after the last.
+ * of sight, one stage a frame, and are shown after the last. Where rows can't be hidden they mount at once.
  */
 const STAGES = ['head', 'body', 'foot', 'shown'] as const;
 
@@ -16,16 +16,23 @@ export type MountStages = ReturnType<typeof createMountStages>;
 /** One clock for all rows of a page: each row shown by itself would cost a layout and a paint of the list. */
 export function createMountStages() {
   const store = createStore({ before: 0, step: STAGES.length - 1 });
+  let pending = false;
   return {
     store,
-    /** Call before adding rows above this index. */
-    holdBefore: (before: number) => store.set({ before, step: 0 }),
+    /** From `holdBefore` until its rows are shown. */
+    isPending: () => pending,
+    /** Call before adding rows above this index, and not while others are pending. */
+    holdBefore(before: number) {
+      pending = true;
+      if (longList.hiddenRow) store.set({ before, step: 0 });
+    },
     /** Call once they are mounted. Returns the clean-up. */
     play() {
       const task = createTask();
       function queueNext() {
         const { before, step } = store.get();
-        if (STAGES[step] === 'shown') return;
+        pending = STAGES[step] !== 'shown';
+        if (!pending) return;
         // After the frame, not in its callback, where the render would hold up the paint.
         task.nextFrame(() =>
           task.after(0, () => {

@@ -4,9 +4,9 @@ import type { LayOutNow, LongListStyles } from './longList.types';
 export const longList: LongListStyles = {
   content: {},
   row: {},
-  // Under `display: none` Fabric would create all its views at once when it is shown. `scroll` clips as `hidden`
-  // does, but Yoga doesn't measure the content against the height of 0.
-  hiddenRow: { height: 0, overflow: 'scroll' },
+  // Under `display: none` Fabric creates no views. With a height of 0, `maintainVisibleContentPosition` would anchor
+  // to the row when a fling overshoots the top, and the list would jump once it is shown.
+  hiddenRow: null,
 };
 
 /** Fabric lays out with the commit, and draws on another thread. */

@@ -6,8 +6,8 @@ export type LongListStyles = {
   content: ViewStyle;
   /** For each row, or block of rows. What it draws more than 16 points outside itself may be clipped. */
   row: ViewStyle;
-  /** Added to `row`: it stays mounted, but takes no room and shows nothing. */
-  hiddenRow: ViewStyle;
+  /** Added to `row`: it stays mounted, but takes no room and shows nothing. Null where rows can't be hidden. */
+  hiddenRow: ViewStyle | null;
 };
 
 /** Lays out what has just been committed, so that layout and paint don't add up to one long task. */
