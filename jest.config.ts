@@ -13,6 +13,8 @@ const android = {
 const config: Config = {
   // A busy machine is slow, not wrong.
   testTimeout: 30_000,
+  // A worker keeps growing with every suite, and the bundler runs beside them.
+  workerIdleMemoryLimit: '1GB',
   projects: [
     {
       displayName: 'client',
