@@ -1,5 +1,6 @@
 import { startTransition, useLayoutEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
+import { distanceToEnd } from '../../ui/lists/distanceToEnd';
 import { createMountStages } from './mountStages';
 import type { ChatScroll } from './useChatScroll';
 
@@ -39,9 +40,10 @@ export function useEarlierPages(
     onContentSizeChange() {
       awaitsLayout.current = false;
     },
-    onScroll({ contentOffset: { y }, contentSize, layoutMeasurement }: NativeScrollEvent) {
+    onScroll(event: NativeScrollEvent) {
+      const { y } = event.contentOffset;
       // At the end the offset also falls by itself, as when the keyboard closes.
-      const isAtEnd = contentSize.height - layoutMeasurement.height - y < END_SLACK;
+      const isAtEnd = distanceToEnd(event) < END_SLACK;
       const wentUp = y < lastOffset.current && !isAtEnd;
       lastOffset.current = y;
       if (pausedAt.current !== null) {

@@ -7,6 +7,7 @@ import { ComposerFog } from '../../composer/ComposerFog';
 import { useT } from '../../i18n/translate';
 import { FullScrollView } from '../../platform/input/scrollView';
 import type { ScrollViewHandle } from '../../platform/input/scrollView.types';
+import { distanceToEnd } from '../../ui/lists/distanceToEnd';
 import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
@@ -67,9 +68,7 @@ export function LiveBulkCreateChat({ onViewChanges, ...options }: Props) {
         scrollEventThrottle={100}
         onTouchStart={Keyboard.dismiss}
         onLayout={({ nativeEvent }) => position.setViewport(nativeEvent.layout.height)}
-        onScroll={({ nativeEvent: { contentSize, layoutMeasurement, contentOffset } }) =>
-          position.scrolled(contentSize.height - layoutMeasurement.height - contentOffset.y)
-        }
+        onScroll={({ nativeEvent }) => position.scrolled(distanceToEnd(nativeEvent))}
         onScrollBeginDrag={position.dropReveal}
         onContentSizeChange={(_, height) => position.resized(height, signature)}
       >

@@ -1,6 +1,7 @@
 import { useRef, type ComponentRef } from 'react';
 import { Keyboard, StyleSheet, type ScrollView } from 'react-native';
 import { useT } from '../../i18n/translate';
+import { distanceToEnd } from '../../ui/lists/distanceToEnd';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { SheetScroll } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
@@ -71,9 +72,8 @@ function Messages({
       onTouchStart={Keyboard.dismiss}
       onContentSizeChange={() => follow(following.current.scrolled)}
       onLayout={() => following.current.scrolled && follow(false)}
-      onScroll={({ nativeEvent: { contentSize, layoutMeasurement, contentOffset } }) => {
-        following.current.atEnd =
-          contentSize.height - layoutMeasurement.height - contentOffset.y < NEAR_END;
+      onScroll={({ nativeEvent }) => {
+        following.current.atEnd = distanceToEnd(nativeEvent) < NEAR_END;
       }}
     >
       {chat.loaded && messages.length === 0 && !job ? (
