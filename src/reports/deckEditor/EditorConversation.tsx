@@ -7,6 +7,7 @@ import { useT } from '../../i18n/translate';
 import type { ScrollViewHandle } from '../../platform/input/scrollView.types';
 import { Private } from '../../ui/feedback/Private';
 import { DISMISS_ON_DRAG } from '../../ui/keyboard/dismissOnDrag';
+import { distanceToEnd } from '../../ui/lists/distanceToEnd';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
 import { AppText } from '../../ui/text/AppText';
@@ -67,9 +68,8 @@ export function EditorConversation({
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={DISMISS_ON_DRAG}
         scrollEventThrottle={100}
-        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-          sticks.current =
-            contentSize.height - contentOffset.y - layoutMeasurement.height < NEAR_END;
+        onScroll={({ nativeEvent }) => {
+          sticks.current = distanceToEnd(nativeEvent) < NEAR_END;
         }}
         onContentSizeChange={keepAtEnd}
         onLayout={keepAtEnd}
