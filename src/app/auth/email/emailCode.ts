@@ -1,12 +1,11 @@
 import { reportClientError, track } from '../../../analytics/analytics';
 import { auth } from '../../../api/account/auth';
+import { cooldownSecondsOf } from '../../../api/account/mailedCode';
 import { errorCodeOf, isApiError } from '../../../lib/errorCode';
 import { buildSettings } from '../../../platform/version/buildSettings';
 import { apiEnabled } from '../../../platform/network/service';
 import { getOrganizations } from '../../../session/organisations';
 import { saveErrorMessage } from '../../../ui/feedback/saveFeedback';
-
-export const CODE_LENGTH = 6;
 
 /** Mails a code. Gives the seconds until another may be asked for, and what to say when it failed. */
 export async function sendCode(address: string): Promise<{ wait: number; failure?: string }> {
@@ -17,14 +16,6 @@ export async function sendCode(address: string): Promise<{ wait: number; failure
   } catch (error) {
     return { wait: cooldownSecondsOf(error), failure: saveErrorMessage(error) };
   }
-}
-
-/** The cooldown from a rate-limit error, if that is what this is. */
-export function cooldownSecondsOf(error: unknown): number {
-  if (!isApiError(error) || error.code !== 'AUTH_CODE_COOLDOWN') return 0;
-  const { data } = error as { data?: { retry_in_seconds?: unknown } | null };
-  const wait = data?.retry_in_seconds;
-  return typeof wait === 'number' && wait > 0 ? Math.ceil(wait) : 0;
 }
 
 type Verdict = { hasOrgs: boolean } | { failure: string } | 'wrong';

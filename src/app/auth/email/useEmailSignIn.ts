@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
+import { CODE_LENGTH, codeDigits } from '../../../api/account/mailedCode';
 import { apiEnabled } from '../../../platform/network/service';
 import { notifyFailed } from '../../../ui/feedback/saveFeedback';
+import { useCountdown } from '../../../ui/timing/useCountdown';
 import { failure, success, tap } from '../../../ui/tokens/haptics';
-import { checkCode, CODE_LENGTH, sendCode } from './emailCode';
-import { useCountdown } from './useCountdown';
+import { checkCode, sendCode } from './emailCode';
 
 /** How long the error and success states are shown. */
 const REFUSED_MS = 900;
@@ -88,7 +89,7 @@ export function useEmailSignIn(onDone: (hasOrgs: boolean) => void) {
       if (locked) return;
       // What is typed after a refused code begins the next one.
       const typed = codeState === 'error' && text.startsWith(code) ? text.slice(code.length) : text;
-      const digits = typed.replace(/\D/g, '').slice(0, CODE_LENGTH);
+      const digits = codeDigits(typed);
       setCode(digits);
       if (digits !== '') setCodeState('idle');
       if (digits.length === CODE_LENGTH) void verify(digits);

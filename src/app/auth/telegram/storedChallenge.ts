@@ -1,6 +1,6 @@
 import { secureStore } from '../../../platform/storage/secureStore';
 import { API_BASE } from '../../../platform/network/service';
-import { isBotLink } from './botLink';
+import { isBotLink } from '../../../platform/system/botLink';
 
 const STORED = 'pelmora.auth.telegramChallenge';
 

@@ -5,8 +5,8 @@ import { errorCodeOf, isApiError } from '../../../lib/errorCode';
 import { createLatestRequest } from '../../../lib/async/latestRequest';
 import { createStore } from '../../../lib/state/store';
 import { API_BASE } from '../../../platform/network/service';
+import { openBotLink } from '../../../platform/system/botLink';
 import { success } from '../../../ui/tokens/haptics';
-import { openBotLink } from './botLink';
 import {
   clearTelegramLogin,
   loadTelegramLogin,

@@ -1,6 +1,6 @@
-import { buildSettings } from '../../../platform/version/buildSettings';
-import { links } from '../../../platform/system/links';
-import { resolveServiceAddress } from '../../../platform/network/serviceAddress';
+import { buildSettings } from '../version/buildSettings';
+import { links } from './links';
+import { resolveServiceAddress } from '../network/serviceAddress';
 
 const PREFIX = resolveServiceAddress(buildSettings.telegramPrefix);
 
