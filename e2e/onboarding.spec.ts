@@ -34,14 +34,21 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await press(page, 'Continue');
   await expect.poll(() => control.requests(`POST /orgs/${orgId}/points`)).toHaveLength(2);
   await page.getByLabel('Location name').fill('Chorsu');
+  await press(page, 'Add another location');
+  await expect(button(page, /^Chorsu\. No city/)).toBeVisible();
+  await page.getByLabel('Location name').fill('Bazaar');
+  await press(page, 'Continue');
+  await expect.poll(() => control.requests(`POST /orgs/${orgId}/points`)).toHaveLength(3);
   await press(page, 'Continue');
   await expect(page.getByText('Step 3 of 3')).toBeVisible();
 
   await page.reload();
   await expect(page.getByText('Step 3 of 3')).toBeVisible();
-  await press(page, 'Back');
-  await expect(page.getByLabel('Location name')).toHaveValue('Chorsu');
-  await press(page, 'Continue', /Google Sheets/);
+  await press(page, 'Back', /^Chorsu\./, /^City,/, 'Uzbekistan', /^Tashkent/);
+  await press(page, /^Bazaar\./);
+  await expect(button(page, /^Chorsu\. Tashkent/)).toBeVisible();
+  await expect(page.getByLabel('Location name')).toHaveValue('Bazaar');
+  await press(page, /^Delete location: Depot/, 'Delete location', 'Continue', /Google Sheets/);
   await page.getByLabel('Spreadsheet link').fill('https://sheets.example/spreadsheets/d/private');
   await press(page, 'Check access');
   await expect(page.getByText(/^No access to the spreadsheet/)).toBeVisible();
@@ -57,7 +64,7 @@ test('sets up an organisation across lost replies and a reload, creating nothing
     {
       name: 'Samsa House',
       country: 'uz',
-      points: [{ name: 'Depot' }, { name: 'Chorsu', currency: 'UZS' }],
+      points: [{ name: 'Chorsu', currency: 'UZS' }, { name: 'Bazaar' }],
     },
   ]);
   await expect

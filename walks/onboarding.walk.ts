@@ -17,6 +17,9 @@ test('sets up an organisation, then goes through the profile', async () => {
   await see(/only its name can be changed/);
   await press('Continue');
   await fill('Location name', 'Chorsu');
+  await press('Add another location');
+  await see(/^Chorsu\. No city/);
+  await fill('Location name', 'Old town');
   await press('Continue');
 
   await press('Google Sheets');
@@ -37,13 +40,14 @@ test('sets up an organisation, then goes through the profile', async () => {
   await setAppState('background');
   await setAppState('active');
   await see('Step 2 of 3');
+  await press('Add another location');
 
   // A push moves to another organisation during a save. The set-up waits, and then finds its point.
   const createPoint = `POST /orgs/${orgId}/points`;
   const release = control.hold(createPoint);
   await fill('Location name', 'Bazaar');
   await press('Continue');
-  await eventually(() => expect(control.requests(createPoint)).toHaveLength(2));
+  await eventually(() => expect(control.requests(createPoint)).toHaveLength(3));
   await act(async () => setCurrentOrg('mindal'));
   release();
   await gone('Step 2 of 3');
@@ -51,7 +55,7 @@ test('sets up an organisation, then goes through the profile', async () => {
   await press('New organization');
   await press('Continue');
   await see('Step 3 of 3');
-  expect(control.requests(createPoint)).toHaveLength(2);
+  expect(control.requests(createPoint)).toHaveLength(3);
   await press('Close');
   await answerAlert('Stop');
 

@@ -86,6 +86,9 @@ test('setting up an organisation', async ({ tour }) => {
   await look('setup-organisation-exists', text('onb.org.fixed'));
   await press('onb.next');
   await page.getByLabel(t('onb.points.name')).fill('Chorsu');
+  await press('onb.points.another');
+  await page.getByLabel(t('onb.points.name')).fill('Bazaar');
+  await look('setup-points', page.getByRole('button', { name: /^Chorsu\./ }));
   await press('onb.next');
   await look('setup-sources', text('mng.pt.needCity'), { allow: UNTRANSLATED });
 

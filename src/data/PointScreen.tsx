@@ -96,9 +96,8 @@ function PointSources({ orgId, point }: { orgId: string; point: Point }) {
       <SourceCatalogSheet
         visible={connecting}
         orgId={orgId}
-        point={point}
+        points={[{ ...point, connectedIds: sources.map(({ pluginId }) => pluginId) }]}
         catalog={catalog}
-        connectedIds={sources.map(({ pluginId }) => pluginId)}
         onClose={closeCatalog}
         onConnected={onConnected}
         onOpenCustom={(kind) => openRoute('connect-custom', { kind, orgId, pointId })}

@@ -10,7 +10,7 @@ import { notifySaved } from '../ui/feedback/saveFeedback';
 import { ScreenSpinner } from '../ui/lazy/ScreenSpinner';
 import { clearDraft, useDraft } from './draft';
 import { OrganisationStep } from './OrganisationStep';
-import { PointStep } from './PointStep';
+import { PointsStep } from './PointsStep';
 import { openDraft } from './setupActions';
 import { SourcesStep } from './SourcesStep';
 
@@ -69,7 +69,7 @@ function Steps({ onClose, onFinished }: Props) {
       {!orgId || step === 1 ? (
         <OrganisationStep draft={draft} onQuit={askToQuit} />
       ) : step === 2 ? (
-        <PointStep orgId={orgId} draft={draft} onQuit={askToQuit} />
+        <PointsStep orgId={orgId} draft={draft} onQuit={askToQuit} />
       ) : (
         <SourcesStep orgId={orgId} draft={draft} onQuit={askToQuit} onFinish={finish} />
       )}

@@ -1,49 +1,77 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { shouldShowRecommendedHeading } from '../data/catalogue/catalog';
 import type { SystemEntry } from '../data/catalogue/systemEntry';
+import { useSysName } from '../data/catalogue/systemTexts';
 import { useCatalog } from '../data/catalogue/useCatalog';
 import { CatalogRow } from '../data/connect/CatalogList';
+import { connectTarget, type ConnectTarget } from '../data/connect/catalogPoints';
 import { ConnectSheet } from '../data/connect/ConnectSheet';
 import { SourceCatalogSheet } from '../data/connect/SourceCatalogSheet';
-import { useLivePointConnections } from '../data/connections/useConnections';
+import { useOrgConnections } from '../data/connections/useConnections';
 import { pluginOfKind } from '../data/custom/customPlugins';
 import { CustomSourceSheet } from '../data/custom/CustomSourceSheet';
+import { StatusNote } from '../data/forms/StatusNote';
 import { LogoRowSeparator } from '../data/layout/LogoRow';
 import { FailedBlock, LoadingCard } from '../data/layout/notices';
 import { PointsLoadState } from '../data/layout/PointsLoadState';
 import { RowsCard } from '../data/layout/RowsCard';
-import { StatusNote } from '../data/forms/StatusNote';
-import { useSysName } from '../data/catalogue/systemTexts';
 import { useT } from '../i18n/translate';
 import { usePoints } from '../session/points';
 import { Button } from '../ui/controls/Button';
+import { GroupFooter, GroupLabel } from '../ui/lists/InsetGroup';
 import type { Draft } from './draft';
 import { StepPage } from './StepPage';
 
 type Props = { orgId: string; draft: Draft; onQuit: () => void; onFinish: () => void };
 
+/** Connects sources, each to every point at once. */
 export function SourcesStep({ orgId, draft, onQuit, onFinish }: Props) {
   const t = useT();
   const sysName = useSysName();
-  const points = usePoints();
-  const point = points.find(({ id }) => id === draft.pointId) ?? points[0];
   const catalog = useCatalog(draft.industry, orgId);
-  const { items, error, refresh, refreshIfStale } = useLivePointConnections(orgId, point?.id);
-  const [picked, setPicked] = useState<SystemEntry | null>(null);
+  const { data: connections, error, refresh, refreshIfStale } = useOrgConnections(orgId);
+  const [form, setForm] = useState<ConnectTarget | null>(null);
   const [browsing, setBrowsing] = useState(false);
   // The kind outlives `open`, or the closing sheet would change its content.
   const [wizard, setWizard] = useState({ kind: '', open: false });
 
-  const connectedIds = items.map(({ pluginId }) => pluginId);
+  const points = usePoints().map((point) => ({
+    ...point,
+    connectedIds: connections?.get(point.id)?.map(({ pluginId }) => pluginId) ?? [],
+  }));
+  const connectedIds = points.flatMap((point) => point.connectedIds);
   const connected = catalog.all.filter(({ id }) => connectedIds.includes(id));
-  const offered = [...catalog.recommended, ...catalog.custom].filter(({ soon }) => !soon);
+  const hasSources = connectedIds.length > 0;
   const openWizard = (kind: string) => setWizard({ kind, open: true });
 
-  function closeWizard() {
-    setWizard((old) => ({ ...old, open: false }));
-    // An attempt that showed a failure may have connected all the same.
-    refreshIfStale();
+  /** An attempt that showed a failure may have connected all the same. */
+  function closing(close: () => void) {
+    return () => {
+      close();
+      refreshIfStale();
+    };
   }
+
+  function rows(systems: SystemEntry[]) {
+    return (
+      <RowsCard separator={<LogoRowSeparator />}>
+        {systems.map((sys) => (
+          <CatalogRow
+            key={sys.id}
+            sys={sys}
+            points={points}
+            onPick={() =>
+              sys.custom ? openWizard(sys.custom) : setForm(connectTarget(sys, points))
+            }
+          />
+        ))}
+      </RowsCard>
+    );
+  }
+
+  const recommended = catalog.recommended.filter(({ soon }) => !soon);
+  const own = catalog.custom.filter(({ soon }) => !soon);
 
   return (
     <StepPage
@@ -53,8 +81,8 @@ export function SourcesStep({ orgId, draft, onQuit, onFinish }: Props) {
       onQuit={onQuit}
       action={
         <Button
-          variant={items.length > 0 ? 'primary' : 'ghost'}
-          label={t(items.length > 0 ? 'onb.sources.finish' : 'onb.sources.skip')}
+          variant={hasSources ? 'primary' : 'ghost'}
+          label={t(hasSources ? 'onb.sources.finish' : 'onb.sources.skip')}
           onPress={onFinish}
         />
       }
@@ -72,21 +100,21 @@ export function SourcesStep({ orgId, draft, onQuit, onFinish }: Props) {
           onRetry={catalog.error ? catalog.retry : refresh}
         />
       )}
-      {point ? (
+      {points.length > 0 ? (
         <>
-          {offered.length > 0 && (
-            <RowsCard separator={<LogoRowSeparator />} style={styles.spaced}>
-              {offered.map((sys) => (
-                <CatalogRow
-                  key={sys.id}
-                  sys={sys}
-                  connectedIds={connectedIds}
-                  hasCity={Boolean(point.city)}
-                  onPick={() => (sys.custom ? openWizard(sys.custom) : setPicked(sys))}
-                />
-              ))}
-            </RowsCard>
+          {shouldShowRecommendedHeading(recommended) && (
+            <>
+              <GroupLabel>{t('onb.sources.recommended')}</GroupLabel>
+              {rows(recommended)}
+            </>
           )}
+          {own.length > 0 && (
+            <>
+              <GroupLabel>{t('mng.cat.groupCustom')}</GroupLabel>
+              {rows(own)}
+            </>
+          )}
+          {points.length > 1 && <GroupFooter>{t('onb.sources.everywhere')}</GroupFooter>}
           <Button
             variant="ghost"
             label={t('onb.sources.all')}
@@ -94,19 +122,18 @@ export function SourcesStep({ orgId, draft, onQuit, onFinish }: Props) {
             style={styles.spaced}
           />
           <ConnectSheet
-            sys={picked}
+            sys={form?.sys ?? null}
+            points={form?.points ?? []}
             orgId={orgId}
-            points={[point]}
             onConnected={refresh}
-            onClose={() => setPicked(null)}
+            onClose={closing(() => setForm(null))}
           />
           <SourceCatalogSheet
             visible={browsing}
             orgId={orgId}
-            point={point}
+            points={points}
             catalog={catalog}
-            connectedIds={connectedIds}
-            onClose={() => setBrowsing(false)}
+            onClose={closing(() => setBrowsing(false))}
             onConnected={refresh}
             onOpenCustom={openWizard}
           />
@@ -114,9 +141,9 @@ export function SourcesStep({ orgId, draft, onQuit, onFinish }: Props) {
             visible={wizard.open}
             plugin={pluginOfKind(wizard.kind)}
             orgId={orgId}
-            pointId={point.id}
+            pointIds={points.map(({ id }) => id)}
             onConnected={refresh}
-            onClose={closeWizard}
+            onClose={closing(() => setWizard((old) => ({ ...old, open: false })))}
           />
         </>
       ) : (

@@ -1,8 +1,6 @@
 import { track } from '../analytics/analytics';
-import { points as service } from '../api/organisation/points';
 import { COUNTRIES } from '../data/places/regions';
-import type { PointForm } from '../data/points/PointFields';
-import { savePointAt } from '../data/points/pointActions';
+import { emptyPointForm } from '../data/points/PointFields';
 import { canManageOperationalData } from '../lib/roles';
 import { sessionGuard } from '../lib/state/sessionReset';
 import { getCurrentOrgObject, setCurrentOrg } from '../session/currentOrg';
@@ -12,8 +10,6 @@ import {
   refreshOrgs,
   renameOrganization,
 } from '../session/organisations';
-import { orgGuard } from '../session/orgGuard';
-import { getPoints } from '../session/points';
 import { createdBy, nextAttempt } from './attempt';
 import { editDraft, getDraft, loadLocalDraft, NO_DRAFT, saveDraft } from './draft';
 
@@ -49,7 +45,9 @@ export async function submitOrganisation(): Promise<void> {
   const orgId = draft.orgId ?? (await createOrganization(name, country, industry));
   if (!isSameSession()) return;
   if (!draft.orgId) track('org_created', { org_id: orgId });
-  saveDraft({ orgId, orgAttempt: null, step: 2 });
+  // A new organisation has no points yet, so the next step starts with the form open.
+  const point = draft.orgId ? draft.point : emptyPointForm(country);
+  saveDraft({ orgId, orgAttempt: null, step: 2, point });
 }
 
 /** Takes over the organisation of an earlier try whose reply was lost, if there is one. */
@@ -66,22 +64,4 @@ function adoptCreatedOrg() {
     country: org.country.toLowerCase() || draft.country,
     industry: org.industry ?? draft.industry,
   });
-}
-
-/** Creates the point, or updates the one that this set-up has created; never anybody else's. */
-export async function submitPoint(orgId: string, point: PointForm): Promise<void> {
-  const isSameOrg = orgGuard();
-  const existing = await service.list(orgId);
-  if (!isSameOrg()) return;
-  const { pointId, pointAttempt } = getDraft();
-  const own = existing.find(({ id }) => id === pointId) ?? createdBy(pointAttempt, existing);
-  const attempt = own ? null : nextAttempt(pointAttempt, existing, point.name);
-  saveDraft({ point, pointId: own?.id ?? null, pointAttempt: attempt });
-  await savePointAt(
-    { id: own?.id, name: point.name.trim(), currency: point.currency },
-    point.place,
-  );
-  // After a switch `getPoints` is another organisation's; the attempt finds the point on return.
-  if (!isSameOrg()) return;
-  saveDraft({ pointId: (own ?? createdBy(attempt, getPoints()))?.id ?? null, step: 3 });
 }

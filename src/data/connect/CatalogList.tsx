@@ -20,25 +20,17 @@ import { ListMessage } from '../layout/ListMessage';
 import { LOGO_SIZE, LogoRow, LogoRowSeparator, LogoRowText } from '../layout/LogoRow';
 import { LoadingBlock } from '../layout/notices';
 import { RowsCard } from '../layout/RowsCard';
-import { canConnectMore, groupCatalog } from './catalogGroups';
+import { groupCatalog } from './catalogGroups';
+import { catalogOffer, type CatalogPoint } from './catalogPoints';
 
 type RowProps = {
-  /** The plugin id of each of the point's bindings. */
-  connectedIds: string[];
-  hasCity: boolean;
+  points: CatalogPoint[];
   onPick: (sys: SystemEntry) => void;
 };
 
 type Props = RowProps & { catalog: Catalog; query: string; onQueryChange: (text: string) => void };
 
-export function CatalogList({
-  catalog,
-  query,
-  onQueryChange,
-  connectedIds,
-  hasCity,
-  onPick,
-}: Props) {
+export function CatalogList({ catalog, query, onQueryChange, points, onPick }: Props) {
   const t = useT();
   const sysName = useSysName();
   const { bottom } = useSafeAreaInsets();
@@ -84,13 +76,7 @@ export function CatalogList({
             )}
             <RowsCard separator={<LogoRowSeparator />}>
               {items.map((sys) => (
-                <CatalogRow
-                  key={sys.id}
-                  sys={sys}
-                  connectedIds={connectedIds}
-                  hasCity={hasCity}
-                  onPick={onPick}
-                />
+                <CatalogRow key={sys.id} sys={sys} points={points} onPick={onPick} />
               ))}
             </RowsCard>
             {id === 'private' && <GroupFooter>{t('mng.cat.privateFooter')}</GroupFooter>}
@@ -105,17 +91,12 @@ export function CatalogList({
 /** Below this width the "Connected" pill goes under the texts: beside them it leaves no room for a whole word. */
 const NARROW_WIDTH = 380;
 
-export function CatalogRow({
-  sys,
-  connectedIds,
-  hasCity,
-  onPick,
-}: RowProps & { sys: SystemEntry }) {
+export function CatalogRow({ sys, points, onPick }: RowProps & { sys: SystemEntry }) {
   const t = useT();
   const sysName = useSysName();
-  const connected = connectedIds.filter((id) => id === sys.id).length;
-  const atLimit = !canConnectMore(sys, connected);
-  const needsCity = Boolean(sys.geo) && !hasCity;
+  const offer = catalogOffer(sys, points);
+  const atLimit = offer === 'connected';
+  const needsCity = offer === 'needsCity';
   const isNarrow = useWindowDimensions().width < NARROW_WIDTH;
   const connectedPill = atLimit && <Pill done label={t('onb.connect.connected')} />;
   return (
@@ -132,7 +113,7 @@ export function CatalogRow({
       </LogoRowText>
       {!isNarrow && connectedPill}
       {!atLimit && !needsCity && (
-        <Pill label={t(connected > 0 ? 'common.add' : 'onb.connect.connect')} />
+        <Pill label={t(offer === 'add' ? 'common.add' : 'onb.connect.connect')} />
       )}
     </LogoRow>
   );

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useT } from '../../i18n/translate';
-import type { Point } from '../../session/points';
 import { useFollowUp } from '../../ui/sheet/followUp';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
 import { Sheet } from '../../ui/sheet/Sheet';
@@ -11,23 +10,22 @@ import type { SystemEntry } from '../catalogue/systemEntry';
 import { useSysName } from '../catalogue/systemTexts';
 import type { Catalog } from '../catalogue/useCatalog';
 import { CatalogList } from './CatalogList';
+import { connectTarget, type CatalogPoint, type ConnectTarget } from './catalogPoints';
 import { ConnectForm } from './ConnectForm';
 import type { Connected } from './useConnect';
 
 type Props = {
   visible: boolean;
   orgId: string;
-  point: Point;
+  points: CatalogPoint[];
   catalog: Catalog;
-  /** The plugin id of each of the point's bindings. */
-  connectedIds: string[];
   onClose: () => void;
   onConnected: (result: Connected, sys: SystemEntry) => void;
   /** For a system with a wizard of its own; called once the sheet is gone. */
   onOpenCustom: (kind: string) => void;
 };
 
-/** Connects a source to one point: the catalogue, then the picked system's form. */
+/** Connects a source to points: the catalogue, then the picked system's form. */
 export function SourceCatalogSheet(props: Props) {
   return <CatalogFlow key={useOpeningKey(props.visible)} {...props} />;
 }
@@ -35,9 +33,8 @@ export function SourceCatalogSheet(props: Props) {
 function CatalogFlow({
   visible,
   orgId,
-  point,
+  points,
   catalog,
-  connectedIds,
   onClose,
   onConnected,
   onOpenCustom,
@@ -45,13 +42,13 @@ function CatalogFlow({
   const t = useT();
   const sysName = useSysName();
   const [query, setQuery] = useState('');
-  const [selected, setSelected] = useState<SystemEntry | null>(null);
+  const [form, setForm] = useState<ConnectTarget | null>(null);
   const [busy, setBusy] = useState(false);
   const afterClose = useFollowUp();
 
   function pick(sys: SystemEntry) {
     const { custom } = sys;
-    if (!custom) return setSelected(sys);
+    if (!custom) return setForm(connectTarget(sys, points));
     afterClose.later(() => onOpenCustom(custom));
     onClose();
   }
@@ -61,29 +58,27 @@ function CatalogFlow({
       card
       visible={visible}
       name="source_catalog"
-      title={selected ? sysName(selected) : t('mng.cat.title')}
+      title={form ? sysName(form.sys) : t('mng.cat.title')}
       backgroundColor={colors.bg}
       dirty={busy}
       showClose={!busy}
-      onBack={selected && !busy ? () => setSelected(null) : undefined}
+      onBack={form && !busy ? () => setForm(null) : undefined}
       onClose={onClose}
       onDismissed={afterClose.run}
     >
-      <Animated.View key={selected?.id} entering={FadeIn.duration(180)} style={styles.fill}>
-        {selected ? (
+      <Animated.View key={form?.sys.id} entering={FadeIn.duration(180)} style={styles.fill}>
+        {form ? (
           <ConnectForm
-            sys={selected}
+            {...form}
             orgId={orgId}
-            points={[point]}
-            onConnected={(result) => onConnected(result, selected)}
+            onConnected={(result) => onConnected(result, form.sys)}
             onDone={onClose}
             onBusyChange={setBusy}
           />
         ) : (
           <CatalogList
             catalog={catalog}
-            connectedIds={connectedIds}
-            hasCity={Boolean(point.city)}
+            points={points}
             query={query}
             onQueryChange={setQuery}
             onPick={pick}

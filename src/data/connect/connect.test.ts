@@ -1,5 +1,6 @@
 import { systemFor } from '../catalogue/systemFor';
 import { canConnectMore, groupCatalog } from './catalogGroups';
+import { catalogOffer, connectTarget } from './catalogPoints';
 import {
   connectablePointIds,
   connectRequest,
@@ -67,4 +68,24 @@ test.each([
   expect(canConnectMore(systemFor({ id: 'x', title: '' }, { connectionLimit }), connected)).toBe(
     fits,
   );
+});
+
+test('a system goes to every point that has its city and not yet the system', () => {
+  const weather = systemFor({ id: 'weather', title: '' }, { geo: true });
+  const point = (id: string, city: string | null, ...connectedIds: string[]) => ({
+    id,
+    name: id,
+    city,
+    connectedIds,
+  });
+  const [online, old, fresh] = [
+    point('online', null),
+    point('old', 'Tashkent', 'weather', 'iiko'),
+    point('new', 'Samarkand', 'iiko'),
+  ];
+  const { points } = connectTarget(weather, [online, old, fresh]);
+  expect(points.filter(({ disabled }) => !disabled).map(({ id }) => id)).toEqual(['new']);
+  expect(
+    [[online], [online, old], [old, fresh]].map((points) => catalogOffer(weather, points)),
+  ).toEqual(['needsCity', 'connected', 'connect']);
 });

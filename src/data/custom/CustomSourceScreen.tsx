@@ -24,7 +24,7 @@ function GuardedWizard({ params: { kind, orgId, pointId }, navigation }: Props) 
       <CustomWizard
         plugin={plugin}
         orgId={orgId}
-        pointId={pointId}
+        pointIds={[pointId]}
         surface="screen"
         onDirtyChange={setDirty}
         onFinish={navigation.goBack}

@@ -9,7 +9,7 @@ type Props = {
   visible: boolean;
   plugin: CustomPlugin;
   orgId: string;
-  pointId: string;
+  pointIds: string[];
   onConnected: () => void;
   onClose: () => void;
 };

@@ -11,7 +11,7 @@ import { wizardErrorText, type CustomPlugin } from './customPlugins';
 
 export type WizardProps = {
   orgId: string;
-  pointId: string;
+  pointIds: string[];
   surface: Surface;
   /** Whether leaving would lose input. Keep its identity stable. */
   onDirtyChange: (dirty: boolean) => void;
@@ -23,7 +23,7 @@ export type Wizard<Found> = ReturnType<typeof useWizard<Found>>;
 
 /** What both wizards go through: probe the source, choose from what was found, connect. */
 export function useWizard<Found>(plugin_id: CustomPlugin, props: WizardProps, hasInput: boolean) {
-  const { orgId, pointId, onDirtyChange, onConnected } = props;
+  const { orgId, pointIds, onDirtyChange, onConnected } = props;
   const [busy, run] = useSingleFlight();
   const signalFailure = useFormFailure();
   const [connectOnce] = useState(createConnectOnce);
@@ -62,7 +62,7 @@ export function useWizard<Found>(plugin_id: CustomPlugin, props: WizardProps, ha
 
     connect: (settings: Pick<ConnectRequest, 'credentials' | 'config'>) =>
       attempt(async () => {
-        await connectOnce(orgId, { plugin_id, point_ids: [pointId], ...settings });
+        await connectOnce(orgId, { plugin_id, point_ids: pointIds, ...settings });
         setDone(true);
         onConnected?.();
       }),
