@@ -26,13 +26,17 @@ test('asks with a file, sees the answer corrected, asks about a slide and reads 
   await act(async () => feed.props.onContentSizeChange(402, 900));
   await see(/When are deliveries late/);
 
-  willPick({ name: 'sales.csv', content: 'a,b' });
+  willPick({ name: 'Отчёт [май].csv', content: 'a,b' });
   await press('Attach');
   await press('File');
-  await see('sales.csv');
+  await see('Отчёт [май].csv');
   await fill('Ask or assign…', 'Revenue yesterday?');
   await press('Send');
-  await eventually(() => expect(control.requests(/POST .*agent\/jobs$/)).toHaveLength(1));
+  await eventually(() =>
+    expect(control.requests(/POST .*agent\/jobs$/)).toMatchObject([
+      { body: { attachments: ['uploads/1/Отчёт [май].csv'] } },
+    ]),
+  );
   control.stepJobs('agent', 3);
   await see('Checking the data');
   control.paceJobs(0);

@@ -13,10 +13,6 @@ export async function postForm(
   const form = new FormData();
   for (const [name, text] of Object.entries(texts)) form.append(name, text);
   const sent = file && (await shrinkPhoto(file));
-  const removeCopy = sent && (await appendNamedFile(form, 'file', sent.uri, sent.name));
-  try {
-    return await apiForm(path, form);
-  } finally {
-    removeCopy?.();
-  }
+  if (sent) await appendNamedFile(form, 'file', sent.uri, sent.name);
+  return apiForm(path, form);
 }

@@ -1,5 +1,4 @@
-import { Directory, File, Paths } from 'expo-file-system';
-import { newTimedId } from '../../lib/progressId';
+import { File } from 'expo-file-system';
 import type { FileUploads } from './fileUploads.types';
 import { uploadName } from './uploadName';
 
@@ -13,17 +12,12 @@ export const appendNamedFile: FileUploads['appendNamedFile'] = async (
   fileUri,
   fileName,
 ) => {
-  // A multipart part takes its file's name, so the file is copied under the wanted one.
-  const folder = new Directory(Paths.cache, 'named-uploads', newTimedId(8));
-  folder.create({ intermediates: true, idempotent: true });
-  const copy = new File(folder, uploadName(fileName));
-  await new File(fileUri).copy(copy);
-  form.append(field, copy);
-  return () => {
-    try {
-      folder.delete();
-    } catch {}
-  };
+  const file = new File(fileUri);
+  const part = { type: file.type || undefined, bytes: () => file.bytes() };
+  // The HTTP client percent-encodes a part's own name, and the service would show "%D0%9E…". It writes the field as
+  // it stands, so the name goes there, escaped as browsers do.
+  const name = uploadName(fileName).replace(/["\r\n]/g, encodeURIComponent);
+  form.append(`${field}"; filename="${name}`, part as unknown as Blob);
 };
 
 export const postFile: FileUploads['postFile'] = (url, headers, fileUri, onProgress) =>

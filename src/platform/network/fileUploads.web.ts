@@ -12,7 +12,6 @@ export const appendNamedFile: FileUploads['appendNamedFile'] = async (
   fileName,
 ) => {
   form.append(field, await read(fileUri), uploadName(fileName));
-  return () => {};
 };
 
 /** `fetch` reports no upload progress. */

@@ -2,15 +2,8 @@ import { Directory, Paths } from 'expo-file-system';
 import type { SessionFiles } from './sessionFiles.types';
 
 const ROOT = 'session';
-/** Where uploads, pickers, the recorder and printing leave copies of the user's files. */
-const COPIES = [
-  'named-uploads',
-  'DocumentPicker',
-  'ImagePicker',
-  'ImageManipulator',
-  'Audio',
-  'Print',
-];
+/** Where pickers, the recorder and printing leave copies of the user's files. */
+const COPIES = ['DocumentPicker', 'ImagePicker', 'ImageManipulator', 'Audio', 'Print'];
 
 export const sessionFiles: SessionFiles = {
   folder: (name) => new Directory(Paths.cache, ROOT, name).uri,
