@@ -18,7 +18,8 @@ export const pickImages: Pickers['pickImages'] = async ({ limit, quality = 1, ba
     name: asset.fileName ?? undefined,
     width: asset.width,
     height: asset.height,
-    size: asset.fileSize ?? undefined,
+    // `fileSize` is the original's, and `base64` the recompressed photo.
+    size: asset.base64 ? byteLength(asset.base64) : (asset.fileSize ?? undefined),
     mime: asset.mimeType ?? undefined,
     base64: asset.base64 ?? undefined,
   }));
@@ -40,3 +41,7 @@ export const pickDocuments: Pickers['pickDocuments'] = async (options = {}) => {
     mime: mimeType ?? undefined,
   }));
 };
+
+function byteLength(base64: string): number {
+  return Math.floor((base64.length * 3) / 4);
+}

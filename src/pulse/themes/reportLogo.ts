@@ -10,8 +10,8 @@ export class ReportLogoTooLargeError extends Error {}
 export async function pickReportLogo(): Promise<ReportLogo | null> {
   const image = (await pickImages({ limit: 1, quality: 1, base64: true }))?.[0];
   if (!image) return null;
-  const { base64, uri } = image;
+  const { base64, uri, size = 0 } = image;
   if (!base64) throw new Error('image picker returned no base64');
-  if ((base64.length * 3) / 4 > MAX_REPORT_LOGO_BYTES) throw new ReportLogoTooLargeError();
+  if (size > MAX_REPORT_LOGO_BYTES) throw new ReportLogoTooLargeError();
   return { base64, uri };
 }
