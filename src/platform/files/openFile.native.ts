@@ -4,6 +4,7 @@ import { previewDocument } from '../system/nativeWidgets';
 import type { OpenFile } from './openFile.types';
 
 export const previewFile: OpenFile['previewFile'] = async (uri, mime) => {
+  if (isAndroidPackage(uri, mime)) return false;
   if (await previewDocument(uri)) return true;
   try {
     await new File(uri).preview({ mimeType: mime });
@@ -16,3 +17,8 @@ export const previewFile: OpenFile['previewFile'] = async (uri, mime) => {
 
 export const shareFile: OpenFile['shareFile'] = (uri, { mime, uti, title }) =>
   shareAsync(uri, { mimeType: mime, UTI: uti, dialogTitle: title });
+
+/** The "viewer" of a package is the installer, and it would ask in this app's name. */
+function isAndroidPackage(uri: string, mime = ''): boolean {
+  return /\.apk$/i.test(uri) || /android\.package-archive/i.test(mime);
+}
