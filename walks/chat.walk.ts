@@ -2,14 +2,13 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { printToFileAsync } from 'expo-print';
 import { shareAsync } from 'expo-sharing';
 import { launch } from './harness/app';
+import { putFile } from './harness/device/files';
 import { dictate } from './harness/device/microphone';
 import { willPick } from './harness/device/pickers';
 import { eventually, gone, see } from './harness/screen';
 import { back, fill, press } from './harness/user';
 
-jest.mock('expo-print', () => ({
-  printToFileAsync: jest.fn(async () => ({ uri: 'file:///chat.pdf' })),
-}));
+jest.mock('expo-print', () => ({ printToFileAsync: jest.fn() }));
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn(async () => {}) }));
 jest.mock('expo-gl', () => ({ GLView: () => null }));
 
@@ -45,10 +44,15 @@ test('asks by voice with a file, then rates, exports and reopens the answer', as
   await press('Save');
   await eventually(() => expect(control.requests('/read')).toHaveLength(1));
 
+  const uri = await putFile('Print/5e0c.pdf', '%PDF');
+  jest.mocked(printToFileAsync).mockResolvedValue({ uri, numberOfPages: 1 });
   await press('Share answer');
   await press('Export PDF');
   await eventually(() =>
-    expect(shareAsync).toHaveBeenCalledWith('file:///chat.pdf', expect.anything()),
+    expect(shareAsync).toHaveBeenCalledWith(
+      expect.stringMatching(/\/What%20was%20the%20revenue%20yesterday%3F\.pdf$/),
+      expect.anything(),
+    ),
   );
   expect(jest.mocked(printToFileAsync).mock.calls[0]?.[0]?.html).toContain('revenue yesterday');
 
