@@ -11,7 +11,7 @@ import { whatsNewCovers } from '../release/whatsNew/whatsNew';
 import { WhatsNewHost } from '../release/whatsNew/WhatsNewHost';
 import { ErrorBoundary } from '../ui/failure/ErrorBoundary';
 import { ScreenFailure } from '../ui/failure/ScreenFailure';
-import { KeyboardRoot } from '../platform/input/softKeyboard';
+import { installBlurOnKeyboardHide, KeyboardRoot } from '../platform/input/softKeyboard';
 import { ConfirmHost } from '../ui/feedback/ConfirmHost';
 import { ToastHost } from '../ui/feedback/ToastHost';
 import { useSheetBaseStatusBar } from '../ui/sheet/stack/baseStatusBar';
@@ -30,6 +30,7 @@ const LONGEST_SPLASH_MS = 6_000;
 
 splash.keep();
 disableAnimationSettledSync();
+installBlurOnKeyboardHide();
 
 export function App() {
   return (

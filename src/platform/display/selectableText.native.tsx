@@ -1,6 +1,7 @@
 import { requireNativeView } from 'expo';
 import { Children, isValidElement, useState, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, Text, TextInput, type ViewProps } from 'react-native';
+import { keyboardlessInputs } from '../input/keyboardlessInputs';
 import { supportsTextSelectionMenu } from '../system/nativeWidgets';
 import type { SelectableTextViewProps, SelectionMenu } from './selectableText.types';
 
@@ -33,6 +34,9 @@ function ReadOnlyInput({ children, style, testID, onSelectionChange }: Selectabl
   return (
     <TextInput
       key={generation}
+      ref={(input) => {
+        if (input) keyboardlessInputs.add(input);
+      }}
       testID={testID}
       accessibilityRole="text"
       multiline
@@ -41,6 +45,9 @@ function ReadOnlyInput({ children, style, testID, onSelectionChange }: Selectabl
       // reverted.
       showSoftInputOnFocus={false}
       caretHidden
+      // No red underlines, and no offers to fill it in.
+      autoCorrect={false}
+      importantForAutofill="no"
       onChangeText={() => setGeneration((count) => count + 1)}
       onSelectionChange={onSelectionChange}
       style={[styles.input, style]}

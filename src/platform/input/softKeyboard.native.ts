@@ -1,9 +1,11 @@
+import { TextInput } from 'react-native';
 import {
   KeyboardAwareScrollView,
   KeyboardController,
   KeyboardEvents,
   KeyboardProvider,
 } from 'react-native-keyboard-controller';
+import { keyboardlessInputs } from './keyboardlessInputs';
 import type { SoftKeyboard } from './softKeyboard.types';
 
 export const KeyboardRoot: SoftKeyboard['KeyboardRoot'] = KeyboardProvider;
@@ -27,8 +29,21 @@ export const onKeyboardChange: SoftKeyboard['onKeyboardChange'] = (listener) => 
   return () => subscriptions.forEach((subscription) => subscription.remove());
 };
 
+export const installBlurOnKeyboardHide: SoftKeyboard['installBlurOnKeyboardHide'] = () => {
+  let losing: unknown = null;
+  KeyboardEvents.addListener('keyboardWillHide', () => {
+    losing = TextInput.State.currentlyFocusedInput();
+  });
+  KeyboardEvents.addListener('keyboardDidHide', () => {
+    // An opening sheet tells of a hidden keyboard too, when its own field may have the focus already.
+    const input = TextInput.State.currentlyFocusedInput();
+    if (input && input === losing && !keyboardlessInputs.has(input)) input.blur();
+    losing = null;
+  });
+};
+
 export const showKeyboardFor: SoftKeyboard['showKeyboardFor'] = (input) => {
-  // The back key leaves the input focused, and React Native ignores `focus()` on a focused input.
+  // An input keeps its focus while the keyboard hides, and React Native ignores `focus()` on a focused input.
   if (input?.isFocused()) KeyboardController.setFocusTo('current');
   else input?.focus();
 };

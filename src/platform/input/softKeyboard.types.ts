@@ -16,6 +16,11 @@ export type SoftKeyboard = {
   KeyboardScrollView: ComponentType<ScrollViewProps & { bottomOffset?: number }>;
   /** Fires as the keyboard starts to move or changes its height, also inside a sheet. */
   onKeyboardChange(listener: (change: KeyboardChange) => void): () => void;
+  /**
+   * From now on a keyboard that hides, by the back key too, takes the focus of its input: Android leaves it, and the
+   * next tap would bring no `onFocus`.
+   */
+  installBlurOnKeyboardHide(): void;
   /** Like `focus()`, but also brings back a keyboard that the back key has hidden. */
   showKeyboardFor(input: { focus(): void; isFocused(): boolean } | null): void;
 };

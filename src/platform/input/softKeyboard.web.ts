@@ -8,4 +8,6 @@ export const KeyboardScrollView: SoftKeyboard['KeyboardScrollView'] = ScrollView
 
 export const onKeyboardChange: SoftKeyboard['onKeyboardChange'] = () => () => {};
 
+export const installBlurOnKeyboardHide: SoftKeyboard['installBlurOnKeyboardHide'] = () => {};
+
 export const showKeyboardFor: SoftKeyboard['showKeyboardFor'] = (input) => input?.focus();
