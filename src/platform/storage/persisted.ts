@@ -10,6 +10,8 @@ type Options<T> = {
   fallback: T;
   /** Checks the stored JSON, which an older version may have written. Undefined or a throw means the fallback. */
   parse: (stored: unknown) => T | undefined;
+  /** What to store of the value. All of it by default. */
+  toStored?: (value: T) => unknown;
 };
 
 export type Persisted<T> = ReturnType<typeof createPersisted<T>>;
@@ -21,7 +23,8 @@ const SESSION_MARK = 'pelmora.session:';
 const inOrder = createTaskChain();
 
 /** A JSON value that survives a restart. Nothing here rejects: without storage it lasts as long as the process. */
-export function createPersisted<T>(key: string, { lifetime, fallback, parse }: Options<T>) {
+export function createPersisted<T>(key: string, options: Options<T>) {
+  const { lifetime, fallback, parse, toStored = (all: T): unknown => all } = options;
   const value = createStore(fallback);
   const loaded = createStore(false);
   let loading: Promise<void> | null = null;
@@ -42,7 +45,7 @@ export function createPersisted<T>(key: string, { lifetime, fallback, parse }: O
     try {
       if (Object.is(next, fallback)) return await keyValueStore.remove(key);
       if (lifetime === 'session') await keyValueStore.set(SESSION_MARK + key, '1');
-      await keyValueStore.set(key, JSON.stringify(next));
+      await keyValueStore.set(key, JSON.stringify(toStored(next)));
     } catch {}
   }
 
