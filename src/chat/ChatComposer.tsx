@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Composer } from '../composer/Composer';
 import { ComposerFog } from '../composer/ComposerFog';
+import { useMessageDraft } from '../composer/message/messageDraft';
 import { useT } from '../i18n/translate';
 import { useStoreSelector } from '../lib/state/store';
 import { apiEnabled } from '../platform/network/service';
@@ -10,6 +11,7 @@ import { AppText } from '../ui/text/AppText';
 import { colors } from '../ui/tokens/colors';
 import { cardBase, radii } from '../ui/tokens/shape';
 import type { ChatController } from './flow/chatController';
+import { replyTo } from './messages/message';
 
 type Props = {
   controller: ChatController;
@@ -20,10 +22,9 @@ type Props = {
 
 export function ChatComposer({ controller, ...placement }: Props) {
   const t = useT();
-  const { store } = controller;
+  const { store, draft } = controller;
+  const { quote } = useMessageDraft(draft);
   const mode = useStoreSelector(store, (state) => state.mode);
-  const quote = useStoreSelector(store, (state) => state.quote);
-  const prefill = useStoreSelector(store, (state) => state.prefill);
   const notReady = useStoreSelector(
     store,
     (state) => state.restoring || state.loading || state.loadError !== null,
@@ -37,21 +38,16 @@ export function ChatComposer({ controller, ...placement }: Props) {
         disabled={notReady || mode !== null || (apiEnabled && !controller.tenant)}
         thinking={mode !== null}
         busyPlaceholder={t(mode ? 'chat.inputThinking' : 'chat.composerPlaceholder')}
-        prefill={prefill}
-        onDraftChange={controller.setDraft}
-        onSend={(text, atts) => controller.ask(text, { atts })}
+        draft={draft}
+        onSend={(text, atts) => controller.ask(text, { atts, reply: replyTo(quote) })}
         onStop={mode === 'main' ? controller.stop : undefined}
-        accessory={
-          quote && (
-            <QuoteCard text={quote.text} onClear={() => controller.update({ quote: null })} />
-          )
-        }
+        accessory={quote && <QuoteCard text={quote.text} onClear={() => draft.setQuote(null)} />}
       />
     </>
   );
 }
 
-function QuoteCard({ text, onClear }: { text?: string; onClear: () => void }) {
+function QuoteCard({ text, onClear }: { text: string; onClear: () => void }) {
   const t = useT();
   return (
     <Private style={styles.card}>

@@ -4,7 +4,7 @@ import { pickerNeedsPress } from '../platform/files/pickers';
 import { Sheet } from '../ui/sheet/Sheet';
 import { SheetRow } from '../ui/sheet/SheetRow';
 import { useTimers } from '../ui/timing/timers';
-import type { PickerChoice } from './attachments/useAttachmentList';
+import type { PickerChoice } from './attachments/pickAttachments';
 
 /** A picker that opens while the sheet's window is still going away may close with it. */
 const PICKER_OPEN_DELAY_MS = 150;

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useT } from '../i18n/translate';
 import { CloseIcon } from '../ui/icons/icons';
+import { RainbowSpinner } from '../ui/motion/RainbowSpinner';
 import { colors } from '../ui/tokens/colors';
 import { tap } from '../ui/tokens/haptics';
 import type { ComposerAttachment } from './attachments/attachment';
@@ -10,6 +11,7 @@ import { ComposerContextTag } from './ComposerContextTag';
 import { AttachmentFileCard } from './files/AttachmentFileCard';
 import { AttachmentImage } from './images/AttachmentImage';
 import type { AuthorizedImageSource } from './images/useAuthorizedImage';
+import type { PendingPick } from './message/messageDraft';
 
 export type ContextTag = {
   caption: string;
@@ -21,19 +23,22 @@ export type ContextTag = {
 
 type Props = {
   attachments: readonly ComposerAttachment[];
+  /** Each shows as one tile until its files arrive. */
+  picks: readonly PendingPick[];
   contextTag?: ContextTag | null;
   /** Nothing can be removed. */
   locked: boolean;
   onRemove: (index: number) => void;
+  onAbandonPick: (pick: PendingPick) => void;
   onOpenImage: (source: AuthorizedImageSource) => void;
 };
 
 const ENTERING = FadeIn.duration(180);
 const EXITING = FadeOut.duration(150);
 
-export function AttachmentStrip({ attachments, contextTag, locked, onRemove, onOpenImage }: Props) {
+export function AttachmentStrip({ attachments, picks, contextTag, locked, ...actions }: Props) {
   const t = useT();
-  if (attachments.length === 0 && !contextTag) return null;
+  if (attachments.length === 0 && picks.length === 0 && !contextTag) return null;
   return (
     <Animated.View entering={ENTERING} exiting={EXITING}>
       <ScrollView
@@ -52,14 +57,14 @@ export function AttachmentStrip({ attachments, contextTag, locked, onRemove, onO
             key={`${index}:${item.uri}`}
             label={t('chat.attachRemove')}
             locked={locked}
-            onRemove={() => onRemove(index)}
+            onRemove={() => actions.onRemove(index)}
           >
             {item.kind === 'image' ? (
               <AttachmentImage
                 uri={item.uri}
                 label={t('chat.attachOpenPhoto')}
                 style={styles.thumbnail}
-                onOpen={onOpenImage}
+                onOpen={actions.onOpenImage}
               />
             ) : (
               <AttachmentFileCard
@@ -69,6 +74,18 @@ export function AttachmentStrip({ attachments, contextTag, locked, onRemove, onO
                 source={{ uri: item.uri }}
               />
             )}
+          </Removable>
+        ))}
+        {picks.map((pick) => (
+          <Removable
+            key={`pick-${pick.id}`}
+            label={t('common.cancel')}
+            locked={locked}
+            onRemove={() => actions.onAbandonPick(pick)}
+          >
+            <View style={[styles.thumbnail, styles.arriving]}>
+              <RainbowSpinner size={20} accessibilityLabel={t('common.loading')} />
+            </View>
           </Removable>
         ))}
       </ScrollView>
@@ -106,6 +123,7 @@ const styles = StyleSheet.create({
   items: { alignItems: 'center', gap: 8 - OVERHANG, paddingBottom: 8 },
   item: { paddingTop: OVERHANG, paddingRight: OVERHANG },
   thumbnail: { width: 56, height: 56, borderRadius: 14 },
+  arriving: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.line },
   remove: {
     position: 'absolute',
     top: 0,

@@ -7,6 +7,7 @@ import { openToastHost } from '../ui/feedback/toast';
 import type { ComposerAttachment } from './attachments/attachment';
 import { Composer } from './Composer';
 import type { ComposerProps } from './composerProps';
+import { createMessageDraft } from './message/messageDraft';
 
 const METRICS = {
   frame: { x: 0, y: 0, width: 402, height: 874 },
@@ -18,17 +19,19 @@ let reply: { resolve: (result?: boolean) => void; reject: (error: Error) => void
 const onSend = jest.fn(
   () => new Promise<boolean | void>((resolve, reject) => (reply = { resolve, reject })),
 );
-let attach: ((incoming: ComposerAttachment[]) => void) | null = null;
-const attachmentSource: ComposerProps['attachmentSource'] = (listener) => {
-  attach = listener;
-  return () => (attach = null);
-};
 const toast = jest.fn();
+
+function draftOf(text: string, attachments: ComposerAttachment[] = []) {
+  const draft = createMessageDraft();
+  draft.setText(text);
+  draft.add(attachments);
+  return draft;
+}
 
 const composer = (props: Partial<ComposerProps> = {}) => (
   <GestureHandlerRootView>
     <SafeAreaProvider initialMetrics={METRICS}>
-      <Composer onSend={onSend} attachmentSource={attachmentSource} {...props} />
+      <Composer onSend={onSend} {...props} />
     </SafeAreaProvider>
   </GestureHandlerRootView>
 );
@@ -46,46 +49,54 @@ test.each([
   ['refused', () => reply.resolve(false), true, 0],
   ['failed', () => reply.reject(new Error('offline')), true, 1],
 ])('a message that is %s', async (_, settle, kept, toasts) => {
-  await render(composer({ initialText: ' Why? ' }));
-  await act(() => attach?.([FILE]));
+  await render(composer({ draft: draftOf(' Why? ', [FILE]) }));
   await send();
   await send();
   await fireEvent.press(screen.getByRole('button', { name: 'Remove attachment' }));
-  await act(() => attach?.([{ ...FILE, name: 'late.pdf' }]));
   await act(settle);
-  expect(onSend.mock.calls).toEqual([['Why?', [FILE]]]);
+  expect(onSend.mock.calls).toEqual([['Why?', [FILE], null]]);
   expect(screen.queryAllByDisplayValue(' Why? ')).toHaveLength(Number(kept));
   expect(screen.queryAllByText(/\.pdf$/)).toHaveLength(Number(kept));
   expect(toast).toHaveBeenCalledTimes(toasts);
 });
 
-test('a draft that changed during the send stays', async () => {
-  await render(composer({ prefill: { text: 'First' } }));
+test('what has changed during the send stays', async () => {
+  const draft = draftOf('First', [FILE]);
+  await render(composer({ draft }));
   await send();
-  await screen.rerender(composer({ prefill: { text: 'Second' } }));
+  const late = { ...FILE, uri: 'file:///late.pdf', name: 'late.pdf' };
+  await act(() => {
+    draft.setText('Second');
+    draft.add([late]);
+  });
   await act(() => reply.resolve());
-  expect(screen.getByDisplayValue('Second')).toBeTruthy();
+  expect(draft.get()).toEqual({ text: 'Second', attachments: [late], quote: null });
 });
 
-test('only a new prefill object replaces what was typed', async () => {
-  const prefill = { text: 'Hint' };
-  await render(composer({ prefill }));
-  await fireEvent.changeText(screen.getByDisplayValue('Hint'), 'Mine');
-  await screen.rerender(composer());
-  await screen.rerender(composer({ prefill }));
-  expect(screen.getByDisplayValue('Mine')).toBeTruthy();
-  await screen.rerender(composer({ prefill: { ...prefill } }));
-  expect(screen.getByDisplayValue('Hint')).toBeTruthy();
+test('a photo that is on its way shows, and the message waits for it', async () => {
+  const draft = draftOf('Why?');
+  let arrive: (picked: ComposerAttachment[]) => void = () => {};
+  const picking = () => new Promise<ComposerAttachment[]>((resolve) => (arrive = resolve));
+  await render(composer({ draft }));
+  await act(() => void draft.pick(picking));
+  expect(screen.getByRole('progressbar', { name: 'Loading' })).toBeTruthy();
+  await send();
+  expect(onSend).not.toHaveBeenCalled();
+
+  await act(() => arrive([FILE]));
+  expect(screen.queryByRole('progressbar', { name: 'Loading' })).toBeNull();
+  await send();
+  expect(onSend.mock.calls).toEqual([['Why?', [FILE], null]]);
 });
 
 test.each([
-  ['white space', { draftText: '  ', voice: false }, null, 0],
-  ["white space beside the host's own content", { draftText: '  ', extraSendable: true }, null, 1],
-  ['a text under nine tenths of the limit', { draftText: 'a'.repeat(8) }, null, 1],
-  ['emoji up to the limit', { draftText: '🔥'.repeat(10) }, '10 of 10', 1],
-  ['one character too many', { draftText: 'a'.repeat(11) }, /too long: 11 of 10/, 0],
-])('sending %s', async (_, props, counter, sends) => {
-  await render(composer({ maxChars: 10, ...props }));
+  ['white space', '  ', { voice: false }, null, 0],
+  ["white space beside the host's own content", '  ', { extraSendable: true }, null, 1],
+  ['a text under nine tenths of the limit', 'a'.repeat(8), {}, null, 1],
+  ['emoji up to the limit', '🔥'.repeat(10), {}, '10 of 10', 1],
+  ['one character too many', 'a'.repeat(11), {}, /too long: 11 of 10/, 0],
+])('sending %s', async (_, text, props, counter, sends) => {
+  await render(composer({ maxChars: 10, draft: draftOf(text), ...props }));
   expect(screen.queryAllByText(counter ?? /of 10/)).toHaveLength(counter ? 1 : 0);
   await send();
   expect(onSend).toHaveBeenCalledTimes(sends);

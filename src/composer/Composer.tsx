@@ -1,12 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useT } from '../i18n/translate';
-import { useStableCallback } from '../lib/async/stableCallback';
 import { inertProps } from '../platform/accessibility/inertProps';
 import { useUnsentInput } from '../ui/navigation/unsentInput';
 import { tap } from '../ui/tokens/haptics';
 import { absoluteFill } from '../ui/tokens/shape';
-import { useAttachmentList } from './attachments/useAttachmentList';
+import { pickAttachments } from './attachments/pickAttachments';
 import { acceptWebFiles } from './attachments/webFiles';
 import { AttachmentStrip } from './AttachmentStrip';
 import { AttachSheet } from './AttachSheet';
@@ -18,54 +17,33 @@ import { DropTarget } from './DropTarget';
 import { useImagePreview } from './images/useImagePreview';
 import { ComposerAttachmentButton } from './input/ComposerAttachmentButton';
 import { ComposerInput } from './input/ComposerInput';
-import { useDraft } from './useDraft';
-import { useSend } from './useSend';
+import { createMessageDraft, useMessageDraft } from './message/messageDraft';
 
 /** Takes a typed or dictated message with photos and files. */
 export function Composer(props: ComposerProps) {
   const { disabled = false, active = true, attachmentsEnabled = true } = props;
-  const { extraSendable = false, maxChars, attachmentSource, accessory, inputCover, tone } = props;
+  const { extraSendable = false, maxChars, accessory, inputCover, tone } = props;
   const t = useT();
-  const [draft, setDraft] = useDraft(props);
-  const [attachments, list] = useAttachmentList();
+  const [ownDraft] = useState(() => createMessageDraft());
+  const draft = props.draft ?? ownDraft;
+  const { text, attachments, picks, sending } = useMessageDraft(draft);
   const [sheetOpen, setSheetOpen] = useState(false);
-  const { sending, send } = useSend();
   const { openImage, imageViewer } = useImagePreview();
 
   const busy = disabled || sending;
-  const count = maxChars === undefined ? 0 : charCount(draft);
+  const count = maxChars === undefined ? 0 : charCount(text);
   const tooLong = maxChars !== undefined && count > maxChars;
   const hasAttachments = attachments.length > 0 || extraSendable;
   const accessoryBlocked = busy && !props.accessoryLive;
-  useUnsentInput(attachments.length > 0 || (draft.trim() !== '' && !props.draftIsStored));
+  useUnsentInput(!draft.isStored && (attachments.length > 0 || text.trim() !== ''));
 
-  useEffect(
-    () => (attachmentsEnabled && !sending ? attachmentSource?.(list.add) : undefined),
-    [attachmentSource, attachmentsEnabled, sending, list],
-  );
-
-  const { prefill } = props;
-  useEffect(() => {
-    if (prefill?.attachments) list.replace(prefill.attachments);
-  }, [prefill, list]);
-
-  // Compares with the draft as it is when the send ends: newer text must not be lost.
-  const clearSentDraft = useStableCallback((sent: string) => {
-    if (draft !== sent) return;
-    setDraft('');
-    Keyboard.dismiss();
-  });
-
-  function sendDraft() {
-    const text = draft.trim();
-    if (busy || tooLong || (text === '' && !hasAttachments)) return;
-    void send(
-      () => props.onSend(text, attachments),
-      () => {
-        clearSentDraft(draft);
-        list.clearSent(attachments);
-      },
+  async function send() {
+    if (busy || tooLong || (text.trim() === '' && !hasAttachments)) return;
+    const accepted = await draft.send((sent) =>
+      props.onSend(sent.text, sent.attachments, sent.quote),
     );
+    // Newer text is still being written.
+    if (accepted && draft.get().text === '') Keyboard.dismiss();
   }
 
   function openSheet() {
@@ -75,7 +53,7 @@ export function Composer(props: ComposerProps) {
   }
 
   function attachWebFiles(files: File[]) {
-    if (!busy) list.add(acceptWebFiles(files));
+    if (!busy) draft.add(acceptWebFiles(files));
   }
 
   return (
@@ -96,9 +74,11 @@ export function Composer(props: ComposerProps) {
       ) : null}
       <AttachmentStrip
         attachments={attachments}
+        picks={picks}
         contextTag={props.contextTag}
         locked={sending}
-        onRemove={list.removeAt}
+        onRemove={draft.removeAt}
+        onAbandonPick={draft.abandonPick}
         onOpenImage={openImage}
       />
       {maxChars !== undefined && <CharCounter count={count} max={maxChars} />}
@@ -111,14 +91,14 @@ export function Composer(props: ComposerProps) {
             {...(inputCover ? inertProps : null)}
           >
             <ComposerInput
-              value={draft}
-              onChange={setDraft}
-              onSend={sendDraft}
+              value={text}
+              onChange={draft.setText}
+              onSend={() => void send()}
               onStop={disabled && !sending ? props.onStop : undefined}
               busy={busy}
               thinking={sending || (props.thinking ?? disabled)}
               active={active}
-              sendDisabled={tooLong}
+              sendDisabled={tooLong || picks.length > 0}
               hasAttachments={hasAttachments}
               placeholder={props.placeholder ?? t('chat.composerPlaceholder')}
               busyPlaceholder={props.busyPlaceholder}
@@ -146,7 +126,7 @@ export function Composer(props: ComposerProps) {
       <AttachSheet
         visible={sheetOpen && attachmentsEnabled && !sending}
         onHide={() => setSheetOpen(false)}
-        onPick={(choice) => void list.pick(choice)}
+        onPick={(choice) => void draft.pick((limit) => pickAttachments(choice, limit))}
       />
     </ComposerFrame>
   );

@@ -3,8 +3,8 @@ import type { ComposerAttachment } from './attachments/attachment';
 import type { ContextTag } from './AttachmentStrip';
 import type { PlacementProps } from './ComposerFrame';
 import type { ComposerInputProps } from './input/composerInputProps';
-import type { DraftProps } from './useDraft';
-import type { SendResult } from './useSend';
+import type { MessageDraft, SendResult } from './message/messageDraft';
+import type { Quote } from './message/outgoingMessage';
 
 type InputProps = Pick<
   ComposerInputProps,
@@ -18,11 +18,16 @@ type InputProps = Pick<
   | 'focusOnNative'
 >;
 
-export type ComposerProps = DraftProps &
-  PlacementProps &
+export type ComposerProps = PlacementProps &
   InputProps & {
-    /** Gets the trimmed draft. What was sent is cleared unless this gives `false`, throws or rejects. */
-    onSend: (text: string, attachments: ComposerAttachment[]) => SendResult | Promise<SendResult>;
+    /** For a host that has to do with the message too. Without one the composer keeps its own. */
+    draft?: MessageDraft;
+    /** Gets the trimmed text. What was sent is cleared unless this gives `false`, throws or rejects. */
+    onSend: (
+      text: string,
+      attachments: ComposerAttachment[],
+      quote: Quote | null,
+    ) => SendResult | Promise<SendResult>;
     /** Offered while `disabled`. */
     onStop?: () => void;
     /** The host is working, for example on an answer. */
@@ -31,13 +36,9 @@ export type ComposerProps = DraftProps &
     thinking?: boolean;
     /** The host has something of its own to send, so an empty draft can be sent too. */
     extraSendable?: boolean;
-    /** The host stores `draftText`, so closing the screen doesn't lose it. */
-    draftIsStored?: boolean;
     /** Shows a counter near the limit, and blocks sending above it. */
     maxChars?: number;
     attachmentsEnabled?: boolean;
-    /** Attachments from outside the composer. Keep its identity stable. */
-    attachmentSource?: (listener: (incoming: ComposerAttachment[]) => void) => () => void;
     contextTag?: ContextTag | null;
     /** Shown above the composer; dimmed and inert while busy, unless `accessoryLive`. */
     accessory?: ReactNode;

@@ -49,7 +49,7 @@ export function ChatDialogScreen({ tenant, params, navigation }: Props) {
     engine,
     state.dialog,
   );
-  const draft = useDialogDraft(params);
+  const writing = useDialogDraft(tenant, params, state.dialog?.id);
   const [morphing, setMorphing] = useState(false);
   useDialogRoute({ params, active, engine, dialogId: state.dialog?.id, onTarget: scroller.show });
 
@@ -68,8 +68,8 @@ export function ChatDialogScreen({ tenant, params, navigation }: Props) {
     engine,
     showMessage: scroller.show,
     showEnd: scroller.toEnd,
-    compose: draft.compose,
-    onQuote: draft.setQuote,
+    compose: writing.compose,
+    onQuote: writing.setQuote,
     onOpenImage: openImage,
     onViewerOpen,
   });
@@ -106,7 +106,7 @@ export function ChatDialogScreen({ tenant, params, navigation }: Props) {
         {isThread ? (
           <EmptyThread orgId={orgId} assignment={assignment} />
         ) : (
-          <NewDialogBody tenant={tenant} onPick={draft.compose} />
+          <NewDialogBody tenant={tenant} onPick={writing.compose} />
         )}
         <Animated.View style={scroll.spacerStyle} />
       </>
@@ -126,9 +126,7 @@ export function ChatDialogScreen({ tenant, params, navigation }: Props) {
       <View style={styles.body}>{body()}</View>
       <ComposerFog height={insets.bottom + COMPOSER_SCREEN_OFFSET + FOG_HEIGHT} />
       <DialogComposer
-        tenant={tenant}
-        dialogId={state.dialog?.id}
-        draft={draft}
+        writing={writing}
         engine={engine}
         active={active}
         thinking={thinking}

@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import type { Assignment } from '../../api/agent/assignment';
-import type { ComposerAttachment } from '../../composer/attachments/attachment';
 import { Composer } from '../../composer/Composer';
-import { useDraft } from '../../composer/useDraft';
+import { createMessageDraft, useMessageDraft } from '../../composer/message/messageDraft';
 import { useT } from '../../i18n/translate';
 import type { RouteParams } from '../../lib/routes';
+import { sessionGuard } from '../../lib/state/sessionReset';
 import type { ChatTenant } from '../../session/chatTenant';
-import { orgGuard } from '../../session/orgGuard';
 import { Private } from '../../ui/feedback/Private';
 import { CloseIcon } from '../../ui/icons/icons';
 import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
@@ -15,43 +14,53 @@ import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { tap } from '../../ui/tokens/haptics';
 import { assignmentShortTitle } from '../labels/assignmentLabels';
-import { useUnsentQuestions } from '../stores/unsentQuestions';
+import { agentDraft, useRestoredDrafts } from '../stores/agentDrafts';
 import type { DialogEngine } from './engine/dialogEngine';
 
-/** What the rest of the screen puts into the composer. */
-export function useDialogDraft({
-  draft,
-  dialogId,
-  assignmentId,
-  question,
-  attachments,
-  resume,
-}: RouteParams['agent-dialog']) {
+/** The message being written in this dialog, and what the rest of the screen puts into it. */
+export function useDialogDraft(
+  tenant: ChatTenant,
+  params: RouteParams['agent-dialog'],
+  dialogId = params.dialogId,
+) {
+  useRestoredDrafts(tenant);
+  const { assignmentId, question, attachments, resume } = params;
   const isBlank = !(dialogId || assignmentId || question || attachments?.length || resume);
-  const [prefill, setPrefill] = useState(draft ? { text: draft } : null);
-  const [focusRequest, setFocusRequest] = useState(draft || isBlank ? 1 : 0);
-  const [quote, setQuote] = useState<string | null>(null);
+  const [newDialogDraft] = useState(() => suggestedDraft(params.draft));
+  const draft = dialogId ? agentDraft(tenant, dialogId) : newDialogDraft;
+  const [focusRequest, setFocusRequest] = useState(params.draft || isBlank ? 1 : 0);
   const focus = () => setFocusRequest((count) => count + 1);
+
+  // Nobody could open this dialog again, so the home's composer gets what was written in it.
+  const keepWritten = useEffectEvent(() => {
+    if (!dialogId && draft.hasOwnWords()) agentDraft(tenant, null).giveBack(draft.get());
+  });
+  const [isSameSession] = useState(sessionGuard);
+  useEffect(() => () => void (isSameSession() && keepWritten()), [isSameSession]);
+
   return {
-    prefill,
+    draft,
     focusRequest,
-    quote,
-    clearQuote: () => setQuote(null),
     setQuote(fragment: string) {
-      setQuote(fragment.trim() || null);
+      const text = fragment.trim();
+      draft.setQuote(text ? { text } : null);
       focus();
     },
     compose(text: string) {
-      setPrefill({ text });
+      draft.suggest(text);
       focus();
     },
   };
 }
 
+function suggestedDraft(text = '') {
+  const draft = createMessageDraft();
+  draft.suggest(text);
+  return draft;
+}
+
 type Props = {
-  tenant: ChatTenant;
-  dialogId: string | undefined;
-  draft: ReturnType<typeof useDialogDraft>;
+  writing: ReturnType<typeof useDialogDraft>;
   engine: DialogEngine;
   active: boolean;
   thinking: boolean;
@@ -60,41 +69,11 @@ type Props = {
   onHeight: (height: number) => void;
 };
 
-export function DialogComposer({
-  tenant,
-  dialogId,
-  draft,
-  engine,
-  active,
-  thinking,
-  unavailable,
-  assignment,
-  onHeight,
-}: Props) {
+export function DialogComposer(props: Props) {
+  const { writing, engine, active, thinking, unavailable, assignment, onHeight } = props;
+  const { draft, focusRequest } = writing;
   const t = useT();
-  const { quote, clearQuote } = draft;
-  const [typed, setTyped] = useDraft({ prefill: draft.prefill });
-  const unsent = useUnsentQuestions(tenant, dialogId ?? null, (text) =>
-    draft.compose(`${typed}\n${text}`.trim()),
-  );
-
-  // An organisation switch closes the screen without asking.
-  const keepTyped = useEffectEvent(() => {
-    if (typed.trim()) engine.keepDraft(typed);
-  });
-  useEffect(() => {
-    const isSameOrg = orgGuard();
-    return () => {
-      if (!isSameOrg()) keepTyped();
-    };
-  }, []);
-
-  function send(text: string, attachments: ComposerAttachment[]) {
-    const accepted =
-      (text !== '' || attachments.length > 0) && engine.ask(text, attachments, quote);
-    if (accepted) clearQuote();
-    return accepted;
-  }
+  const { quote } = useMessageDraft(draft);
 
   return (
     <Composer
@@ -109,19 +88,19 @@ export function DialogComposer({
       busyPlaceholder={t('agent.inputThinking')}
       thinking={thinking}
       disabled={thinking || unavailable}
-      draftText={typed}
-      onDraftChange={setTyped}
-      attachmentSource={dialogId ? unsent : undefined}
-      focusRequest={draft.focusRequest}
+      draft={draft}
+      focusRequest={focusRequest}
       focusOnNative
-      onSend={send}
+      onSend={(text, attachments, quoted) =>
+        (text !== '' || attachments.length > 0) && engine.ask(text, attachments, quoted?.text)
+      }
       onStop={thinking ? engine.stop : undefined}
       onHeight={onHeight}
       accessory={
         quote && (
           <Private style={styles.quote}>
             <AppText numberOfLines={2} style={styles.quoted}>
-              {quote}
+              {quote.text}
             </AppText>
             <Pressable
               role="button"
@@ -129,7 +108,7 @@ export function DialogComposer({
               hitSlop={12}
               onPress={() => {
                 tap();
-                clearQuote();
+                draft.setQuote(null);
               }}
             >
               <CloseIcon size={18} color={colors.textTertiary} />

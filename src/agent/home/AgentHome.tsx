@@ -13,6 +13,7 @@ import { emptyCenterGrow } from '../../ui/tokens/textStyles';
 import { LoadFailed } from '../kit/Notice';
 import { PromptLibrarySheet } from '../library/PromptLibrarySheet';
 import { AgentWelcome } from '../starters/AgentWelcome';
+import { agentDraft, useRestoredDrafts } from '../stores/agentDrafts';
 import { useAssignmentList } from '../stores/assignments';
 import { useDialogList } from '../stores/dialogList';
 import { useAgentHomeSync } from '../stores/homeSync';
@@ -21,7 +22,6 @@ import {
   refreshPromptLibrary,
   usePromptLibrary,
 } from '../stores/promptLibrary';
-import { useUnsentQuestions } from '../stores/unsentQuestions';
 import { FocusLayer } from './FocusLayer';
 import { SearchHeader } from './history/SearchHeader';
 import { SearchResults } from './history/SearchResults';
@@ -52,10 +52,8 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
   const [sheet, setSheet] = useState<HomeSheet | null>(null);
   const [libraryOpen, setLibraryOpen] = useState(false);
   const [retrying, setRetrying] = useState(false);
-  const [draft, setDraft] = useState('');
-  const unsent = useUnsentQuestions(tenant, null, (text) =>
-    setDraft((typed) => `${typed}\n${text}`.trim()),
-  );
+  useRestoredDrafts(tenant);
+  const draft = agentDraft(tenant, null);
   const typing = useTyping(active);
   const list = useCollapsingList();
   const bottomOffset = useComposerTabOffset();
@@ -129,7 +127,7 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
               starters={starters}
               actions={actions}
               onPick={(text) => {
-                setDraft(text);
+                draft.suggest(text);
                 typing.focus();
               }}
               onDismiss={typing.stop}
@@ -141,21 +139,19 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
       </View>
       <ComposerFog height={focusMode ? clearance : 236} />
       {lists && (
-        // Only hidden during a search: unmounting would drop its attachments.
+        // Only hidden during a search: mounted again, it would take the focus.
         <View style={[styles.overlay, query !== null && styles.hidden]}>
           <Composer
             tone="white"
             active={active && query === null}
             bottomOffset={bottomOffset}
             placeholder={t('agent.composerPlaceholder')}
-            draftText={draft}
-            onDraftChange={setDraft}
-            attachmentSource={unsent}
+            draft={draft}
             onInputFocus={typing.start}
             focusRequest={typing.focusRequest}
             focusOnNative
             onHeight={onComposerHeight}
-            onSend={actions.ask}
+            onSend={(question, attachments) => actions.ask(question, attachments)}
           />
         </View>
       )}
@@ -165,7 +161,7 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
         visible={libraryOpen}
         state={library}
         onPick={(text) => {
-          setDraft(text);
+          draft.suggest(text);
           setLibraryOpen(false);
         }}
         onClose={() => setLibraryOpen(false)}

@@ -98,14 +98,14 @@ test.each([
   const { chat } = await mount();
   const atts = [{ kind: 'file' as const, uri: 'file:///a.csv', name: 'a.csv' }];
   const quote = { messageId: 'm', text: 'Sales fell' };
-  chat.update({ quote });
-  chat.ask('Why?', { atts });
-  chat.setDraft(draft);
+  chat.ask('Why?', { atts, reply: quote });
+  chat.draft.setText(draft);
   chat.stop();
-  expect(chat.store.get().prefill).toEqual(
-    returns ? { text: 'Why?', attachments: atts } : { text: draft },
+  expect(chat.draft.get()).toEqual(
+    returns
+      ? { text: 'Why?', attachments: atts, quote }
+      : { text: draft, attachments: [], quote: null },
   );
-  expect(chat.store.get().quote).toEqual(returns ? quote : null);
 });
 
 test('Retry after a timeout looks for the same job', async () => {
@@ -128,13 +128,30 @@ test('Retry after a refused poll follows the same job', async () => {
 });
 
 test.each([
-  ['could not be sent returns to the composer', () => refuse(START), { text: 'Why?' }],
-  ['runs at the service stays there', () => answer(START, RUNNING), null],
-])('after New, a question that %s', async (_, reply, prefill) => {
+  ['could not be sent returns to the composer', () => refuse(START), 'Why?'],
+  ['runs at the service stays there', () => answer(START, RUNNING), ''],
+])('after New, a question that %s', async (_, reply, text) => {
   const { chat } = await asking();
   await reply();
   chat.newDialog();
-  expect(chat.store.get()).toMatchObject({ messages: [], prefill });
+  expect(texts(chat)).toEqual([]);
+  expect(chat.draft.get().text).toBe(text);
+});
+
+test.each([
+  [
+    'never arrived returns beside what was typed since',
+    () => refuse(POLL, 'CHAT_JOB_NOT_FOUND'),
+    'And?\nWhy?',
+  ],
+  ['arrived without a reply stays there', () => answer(POLL, RUNNING), 'And?'],
+])('after New during its start, a question that %s', async (_, look, text) => {
+  const { chat } = await asking();
+  chat.newDialog();
+  chat.draft.setText('And?');
+  await refuse(START);
+  await look();
+  expect(chat.draft.get().text).toBe(text);
 });
 
 test('a stop while only the file is missing offers the file again, not the question', async () => {
@@ -144,8 +161,8 @@ test('a stop while only the file is missing offers the file again, not the quest
   chat.stop();
   expect(chat.store.get()).toMatchObject({
     messages: [{ text: 'Why?' }, { filesStatus: 'failed' }],
-    prefill: null,
   });
+  expect(chat.draft.get().text).toBe('');
 });
 
 test('New during a retried start leaves no record to block the next question', async () => {
@@ -170,16 +187,13 @@ test('a start that is refused after a reset shows nothing', async () => {
 
 test('a cancel that overtook the start is sent again', async () => {
   const { chat } = await asking();
-  chat.setDraft('Never mind');
+  chat.draft.setText('Never mind');
   chat.stop();
   await refuse(CANCEL, 'CHAT_JOB_NOT_FOUND');
   await answer(START, RUNNING);
   expect((await sent()).map(([request]) => request)).toEqual([START, CANCEL, CANCEL]);
-  expect(chat.store.get()).toMatchObject({
-    messages: [],
-    mode: null,
-    prefill: { text: 'Never mind' },
-  });
+  expect(chat.store.get()).toMatchObject({ messages: [], mode: null });
+  expect(chat.draft.get().text).toBe('Never mind');
 });
 
 test('a stop that comes too late brings back the question with its answer', async () => {
@@ -194,7 +208,7 @@ test('a stop that comes too late brings back the question with its answer', asyn
     messages: [{ id: 'm1', role: 'user', text: 'Why?' }, ANSWER],
   });
   expect(texts(chat)).toEqual(['Why?', 'Because.']);
-  expect(chat.store.get().prefill).toEqual({ text: '' });
+  expect(chat.draft.get().text).toBe('');
 });
 
 test('an unreadable attachment does not leave the next mount restoring', async () => {

@@ -19,7 +19,7 @@ import type { ChatRetry, Reply } from '../messages/message';
 import { createChatCore } from './chatCore';
 import { EMPTY_DIALOG } from './chatState';
 import { loadConversation, type OpenOrigin } from './openConversation';
-import { resumeQuestion, sendQuestion, stopQuestion, withdrawQuestion } from './sendQuestion';
+import { leaveQuestion, resumeQuestion, sendQuestion, stopQuestion } from './sendQuestion';
 
 export type ChatController = ReturnType<typeof createChatController>;
 
@@ -45,11 +45,9 @@ export function createChatController(
   }
 
   /** False when the question was not taken, because another one is running. */
-  function ask(text: string, { atts = [], retryMessageId, ...options }: AskOptions = {}): boolean {
+  function ask(text: string, { atts = [], reply, retryMessageId }: AskOptions = {}): boolean {
     if (isBusy()) return false;
     const question = text.trim() || atts.length === 0 ? text : t('agent.filesQuestion');
-    const reply = options.reply ?? core.get().quote ?? undefined;
-    core.update({ quote: null });
     if (!retryMessageId) {
       const replied = { replyToMessageId: reply?.messageId, quotedText: reply?.text };
       core.append({ kind: 'user', text: question, atts, ...replied });
@@ -59,10 +57,9 @@ export function createChatController(
   }
 
   function resetDialog(conversationId: string | null) {
-    // No conversation holds such a question, so it would be gone for good.
-    const run = core.currentRun();
-    if (run?.undelivered) core.releaseStoppedQuestion(run);
-    if (tenant) withdrawQuestion(core, tenant);
+    // It quotes the conversation that is being left.
+    core.draft.setQuote(null);
+    if (tenant) leaveQuestion(core, tenant);
     else core.invalidate();
     const loading = conversationId !== null;
     resetScroll(loading);
@@ -98,7 +95,7 @@ export function createChatController(
     tenant,
     store: core.store,
     update: core.update,
-    setDraft: core.setDraft,
+    draft: core.draft,
     reloadHistory: core.reloadHistory,
     demo,
     isBusy,

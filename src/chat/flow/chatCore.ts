@@ -1,9 +1,11 @@
-import { draftAfterStop } from '../../composer/draftAfterStop';
+import { createMessageDraft } from '../../composer/message/messageDraft';
+import { createStoredDrafts } from '../../composer/message/storedDrafts';
 import { createStore } from '../../lib/state/store';
-import type { ChatTenant } from '../../session/chatTenant';
+import { chatTenantKey, type ChatTenant } from '../../session/chatTenant';
 import {
   withoutPendingQuestion,
   withoutPreparingFiles,
+  writtenMessage,
   type ChatMessage,
   type ChatRetry,
 } from '../messages/message';
@@ -19,6 +21,8 @@ export type Run = {
   activity?: ChatActivity;
   /** The service has not got the question yet, as far as we know, and no request is on its way. */
   undelivered?: boolean;
+  /** Called when a start fails. */
+  onUndelivered?: () => void;
   /** Its answer is shown, though the job may still be preparing files. */
   hasAnswer?: boolean;
   /** Stopped or reset away: it must not be saved for the next mount. */
@@ -26,6 +30,8 @@ export type Run = {
   /** Repeats the cancel of a stopped question. */
   cancelAgain?: () => void;
 };
+
+const drafts = createStoredDrafts((tenantKey) => `pelmora.chat.draft:${tenantKey}`);
 
 export type ChatCore = ReturnType<typeof createChatCore>;
 
@@ -37,12 +43,11 @@ export function createChatCore(tenant: ChatTenant | null) {
     dialogCount: 0,
     activeJobs: [],
     historyRevision: 0,
-    prefill: null,
     sheet: null,
   });
   let run: Run | null = null;
   let generation = 0;
-  let draft = '';
+  const draft = tenant ? drafts(chatTenantKey(tenant)) : createMessageDraft();
 
   function update(patch: Partial<ChatState>) {
     const state = store.get();
@@ -59,6 +64,7 @@ export function createChatCore(tenant: ChatTenant | null) {
 
   return {
     store,
+    draft,
     get: store.get,
     update,
     endRun,
@@ -90,34 +96,13 @@ export function createChatCore(tenant: ChatTenant | null) {
       update({ historyRevision: store.get().historyRevision + 1 });
     },
 
-    setDraft(text: string) {
-      draft = text;
-    },
-
-    /** Empties the composer when it still holds only this question, which was answered after all. */
-    dropReturnedQuestion({ question, atts }: ChatRetry) {
-      if (draft !== question) return;
-      draft = '';
-      update({
-        prefill: { text: draft, ...(atts.length > 0 && { attachments: [] }) },
-        quote: null,
-      });
-    },
-
     /** Moves a stopped question from the list back into the composer, unless it has its answer. */
     releaseStoppedQuestion({ retry: stopped, hasAnswer }: Run) {
       update({ mode: null, steps: [] });
       if (hasAnswer) update({ messages: withoutPreparingFiles(store.get().messages) });
       if (hasAnswer || !stopped || stopped.retryMessageId) return;
-      const { question, atts, reply } = stopped;
-      draft = draftAfterStop(draft, question);
-      // Its files and quote don't belong to a draft that was begun meanwhile.
-      const returns = draft === question;
-      update({
-        messages: withoutPendingQuestion(store.get().messages, question),
-        prefill: { text: draft, ...(returns && atts.length > 0 && { attachments: atts }) },
-        ...(returns && reply?.text && { quote: reply }),
-      });
+      update({ messages: withoutPendingQuestion(store.get().messages, stopped.question) });
+      draft.giveBackStopped(writtenMessage(stopped));
     },
   };
 }

@@ -1,7 +1,6 @@
 import type { ChatJob } from '../../api/assistant/chat';
-import type { Prefill } from '../../composer/useDraft';
 import type { FeedbackTarget } from '../feedback/AnswerFeedbackSheet';
-import type { ChatMessage, Reply } from '../messages/message';
+import type { ChatMessage } from '../messages/message';
 
 export type AnswerTarget = { conversationId: string; messageId: string };
 
@@ -17,7 +16,6 @@ type DialogState = {
   loading: boolean;
   /** The conversation that failed to open. */
   loadError: string | null;
-  quote: Reply | null;
   /** The latest answer, for the read receipt. */
   answerTarget: AnswerTarget | null;
   /** The answer that plays its reveal. */
@@ -36,7 +34,6 @@ export type ChatState = DialogState & {
   activeJobs: ChatJob[];
   /** Rises when an open history list should reload. */
   historyRevision: number;
-  prefill: Prefill | null;
   sheet: 'history' | 'export' | 'verify' | 'like' | 'dislike' | null;
 };
 
@@ -48,7 +45,6 @@ export const EMPTY_DIALOG: DialogState = {
   steps: [],
   loading: false,
   loadError: null,
-  quote: null,
   answerTarget: null,
   unseenAnswer: null,
   feedbackTarget: null,

@@ -12,7 +12,11 @@ import { markChatAsked } from '../jobs/latency';
 import { startBodyOf, type PendingChatJob } from '../jobs/pendingJob';
 import { clearPendingChatJob, savePendingChatJob } from '../jobs/pendingJobs';
 import { beginPendingChatJobPreparation, pendingChatJobSessionToken } from '../jobs/pendingSession';
-import { messagesForPendingConversation, type ChatRetry } from '../messages/message';
+import {
+  messagesForPendingConversation,
+  writtenMessage,
+  type ChatRetry,
+} from '../messages/message';
 import type { ChatCore, Run } from './chatCore';
 import { failUnanswered, monitorChatJob } from './followJob';
 import { beginChatActivity } from './liveActivity';
@@ -111,6 +115,7 @@ async function startAndFollow(
       return await chat.startJob(tenant.orgId, startBodyOf(pending));
     } catch (error) {
       run.undelivered = true;
+      run.onUndelivered?.();
       throw error;
     } finally {
       // A cancel that overtook this request found no job to stop.
@@ -139,13 +144,26 @@ function giveUp(core: ChatCore, tenant: ChatTenant, run: Run, error: unknown) {
 }
 
 /** For a stop or a reset: a record left behind would block every later question of the tenant. */
-export function withdrawQuestion(core: ChatCore, tenant: ChatTenant) {
+function withdrawQuestion(core: ChatCore, tenant: ChatTenant) {
   const run = core.currentRun();
   core.invalidate();
   core.endRun();
   if (!run) return;
   run.withdrawn = true;
   void clearPendingChatJob(tenant, run.id);
+}
+
+/** For New or another conversation: a question that the service has not got would be gone for good. */
+export function leaveQuestion(core: ChatCore, tenant: ChatTenant) {
+  const run = core.currentRun();
+  withdrawQuestion(core, tenant);
+  if (!run?.retry || run.retry.retryMessageId) return;
+  // Its quote is from the conversation that is being left.
+  const message = { ...writtenMessage(run.retry), quote: null };
+  const giveBack = () => core.draft.giveBack(message);
+  if (run.undelivered) giveBack();
+  // The request in flight may fail yet, or only its reply may be lost.
+  else run.onUndelivered = () => void chat.job(tenant.orgId, run.id).catch(giveBack);
 }
 
 export function stopQuestion(core: ChatCore, tenant: ChatTenant) {
@@ -163,7 +181,8 @@ export function stopQuestion(core: ChatCore, tenant: ChatTenant) {
     core.invalidate();
     const late = core.beginRun(jobId, null);
     await monitorChatJob(core, tenant, late);
-    if (late.hasAnswer && run?.retry) core.dropReturnedQuestion(run.retry);
+    // It was returned to the composer, and answered after all.
+    if (late.hasAnswer && run?.retry) core.draft.accept(writtenMessage(run.retry));
   }
   run.cancelAgain = () => void cancel(run.id);
   void cancel(run.id);

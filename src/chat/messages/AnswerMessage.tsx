@@ -41,7 +41,7 @@ export function AnswerMessage(props: AnswerMessageProps) {
       revealPaused={revealPaused}
       onRevealed={() => controller.update({ unseenAnswer: null })}
       onAsk={(prompt) => controller.ask(prompt, { reply: id ? { messageId: id } : undefined })}
-      onQuote={id ? (text) => controller.update({ quote: { messageId: id, text } }) : undefined}
+      onQuote={id ? (text) => controller.draft.setQuote({ messageId: id, text }) : undefined}
       onFeedback={rate}
       onShare={() => controller.update({ sheet: 'export' })}
       onDashboard={requestOpenDashboard}

@@ -30,7 +30,7 @@ export const MessageRow = memo(function MessageRow(props: Props) {
   const stage = useMountStage(stages, index);
   const sizeProps = useSizeProps(({ height }) => onHeight(index, height));
   const quoteFrom = (messageId: string) => (text: string) =>
-    controller.update({ quote: { messageId, text } });
+    controller.draft.setQuote({ messageId, text });
 
   return (
     <Private

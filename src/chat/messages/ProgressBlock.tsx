@@ -31,7 +31,8 @@ export function ProgressBlock({ controller: { store } }: { controller: ChatContr
         }
         startedAt={startedAt}
       />
-      <LongWaitNotice active={!verifying} />
+      {/* Without its job the service may not have the question, and will send no push. */}
+      <LongWaitNotice active={startedAt !== undefined} />
     </Animated.View>
   );
 }

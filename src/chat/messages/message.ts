@@ -1,6 +1,7 @@
 import type { AnswerPresentation } from '../../api/assistant/answer';
 import type { ChatFeedback, ChatFile, ChatMessageRecord } from '../../api/assistant/chat';
 import type { ComposerAttachment } from '../../composer/attachments/attachment';
+import type { OutgoingMessage, Quote } from '../../composer/message/outgoingMessage';
 import { sameJson } from '../../lib/state/store';
 
 /** The message that a question replies to, with the fragment it quotes. */
@@ -15,6 +16,16 @@ export type ChatRetry = {
   /** Set when the service may be working on it already: the same id finds that job instead of starting another. */
   progressId?: string;
 };
+
+export const replyTo = (quote: Quote | null): Reply | undefined =>
+  quote?.messageId ? { messageId: quote.messageId, text: quote.text } : undefined;
+
+/** The question as it was written. */
+export const writtenMessage = ({ question, atts, reply }: ChatRetry): OutgoingMessage => ({
+  text: question,
+  attachments: atts,
+  quote: reply?.text ? { messageId: reply.messageId, text: reply.text } : null,
+});
 
 /** Without an `id` until the service has stored it. */
 type Stored = { id?: string; createdAt?: string; text: string };

@@ -1,6 +1,8 @@
 import { pickDocuments, pickImages } from '../../platform/files/pickers';
-import type { FileAttachment, ImageAttachment } from './attachment';
+import type { ComposerAttachment, FileAttachment, ImageAttachment } from './attachment';
 import { DOCUMENT_EXTENSIONS, DOCUMENT_TYPES, imageMimeOf } from './fileTypes';
+
+export type PickerChoice = 'photos' | 'files';
 
 const PHOTO_QUALITY = 0.85;
 
@@ -25,4 +27,11 @@ export async function pickFileAttachments(): Promise<FileAttachment[] | null> {
     multiple: true,
   });
   return documents && documents.map((document) => ({ ...document, kind: 'file' }));
+}
+
+export function pickAttachments(
+  choice: PickerChoice,
+  limit: number,
+): Promise<ComposerAttachment[] | null> {
+  return choice === 'photos' ? pickImageAttachments(limit) : pickFileAttachments();
 }

@@ -1,20 +1,35 @@
 import { setLocale } from '../../i18n/locale';
 import { widgets } from '../../api/dashboards/widgets';
 import type {
+  ChangeAnchor,
   ChangeChatMessage,
   ChangeChatReply,
   DashboardChangeJob,
 } from '../../api/dashboards/dashboardChanges';
 import { ApiError } from '../../api/errors';
 import { resetSessionState } from '../../lib/state/sessionReset';
+import { removeSessionValues } from '../../platform/storage/persisted';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import { createChangeChatEngine } from './changeChatEngine';
 import { changeJob, changeMessage } from '../changeJob.testing';
 
 jest.mock('../../ui/feedback/saveFeedback');
+jest.mock('../../composer/attachments/encodeAttachments');
 
 beforeAll(() => setLocale('en'));
 
+const CSV = { kind: 'file', uri: 'file:///a.csv', name: 'a.csv' } as const;
+const ANCHOR = {
+  number: 1,
+  widget_id: 'w',
+  widget_title: 'Revenue',
+  surface: 'feed',
+  comment: 'Make it light',
+  fx: 0.5,
+  py: 40,
+  target_kind: 'widget',
+  target_label: '',
+} as const;
 const DONE = changeJob('done', { result_revision_id: 'r' });
 const chatWith = (active_job: DashboardChangeJob | null, ...messages: ChangeChatMessage[]) => ({
   messages,
@@ -28,7 +43,7 @@ function setUp(first: ChangeChatReply = chatWith(null)) {
     .spyOn(widgets, 'dashboardChangeStart')
     .mockResolvedValue(changeJob('planning'));
   const onCreated = jest.fn();
-  const comments = { take: () => [], commit: jest.fn() };
+  const comments = { take: () => [] as ChangeAnchor[], commit: jest.fn(), giveBack: jest.fn() };
   const isMounted = jest.fn(() => true);
   const engine = createChangeChatEngine({ orgId: 'o', dashboardId: 'd' }, () => ({
     period: null,
@@ -41,7 +56,9 @@ function setUp(first: ChangeChatReply = chatWith(null)) {
 }
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
+afterEach(async () => {
+  resetSessionState();
+  await removeSessionValues();
   jest.clearAllTimers();
   jest.restoreAllMocks();
 });
@@ -121,9 +138,35 @@ test.each([
   jest.spyOn(widgets, 'dashboardChangeCancel').mockResolvedValue(changeJob('cancelled'));
   poll();
   await jest.advanceTimersByTimeAsync(0);
-  draft.set(typed);
+  draft.setText(typed);
   await actions.stop();
-  expect(draft.get()).toBe(restored);
+  expect(draft.get().text).toBe(restored);
+});
+
+test.each([
+  ['right after it was sent', true, [CSV], 'w'],
+  ['after a restart, with all that the service keeps', false, [], null],
+])('a stop gives the whole request back: %s', async (_, isSameRun, attachments, focusId) => {
+  const content = 'Comments on the widgets';
+  const running = chatWith(
+    changeJob('running'),
+    changeMessage('request', { content, anchors: [ANCHOR] }),
+  );
+  jest.spyOn(widgets, 'dashboardChangeCancel').mockResolvedValue(changeJob('cancelled'));
+  let chat = setUp(running);
+  chat.comments.take = () => [ANCHOR];
+  chat.actions.setFocusId('w');
+  await chat.actions.start('', [CSV]);
+  if (!isSameRun) {
+    resetSessionState();
+    chat = setUp(running);
+    chat.poll();
+    await jest.advanceTimersByTimeAsync(0);
+  }
+  await chat.actions.stop();
+  expect(chat.draft.get()).toEqual({ text: '', attachments, quote: null });
+  expect(chat.comments.giveBack).toHaveBeenCalledWith([ANCHOR]);
+  expect(chat.state.get().focusId).toBe(focusId);
 });
 
 test('a stop that ends after a sign-out leaves the next user no draft', async () => {
@@ -136,7 +179,7 @@ test('a stop that ends after a sign-out leaves the next user no draft', async ()
   const stopping = actions.stop();
   resetSessionState();
   await stopping;
-  expect(draft.get()).toBe('');
+  expect(draft.get().text).toBe('');
 });
 
 test('a failed request raises a toast only once its conversation has gone', async () => {

@@ -5,7 +5,6 @@ import { widgets } from '../../api/dashboards/widgets';
 import { unexpectedErrorMessage } from '../../api/errors';
 import type { ComposerAttachment } from '../../composer/attachments/attachment';
 import { encodeAttachments } from '../../composer/attachments/encodeAttachments';
-import { draftAfterStop } from '../../composer/draftAfterStop';
 import type { TextKey } from '../../i18n/dictionary';
 import { t } from '../../i18n/translate';
 import { errorCodeOf } from '../../lib/errorCode';
@@ -16,17 +15,19 @@ import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import { beginDashboardChangeActivity } from './changeActivity';
 import { createChangeChatFeed } from './changeChatFeed';
 import { describeChat, editorMode, type ChangeChatState } from './changeChatState';
+import { dashboardDraft } from './dashboardDraft';
 import { createJobAnnouncer } from './jobAnnouncer';
-import { lastUserRequestText } from './messages';
 import { isPromptTooLong, promptTooLongMessage, standInPrompt } from './prompts';
 import { requestScope } from './requestScope';
-import { unsentRequest } from './unsentRequest';
+import { rememberSentRequest, takeSentRequest, type EditorRequest } from './sentRequests';
 
 /** Pin comments that go with a request. */
 export type CommentSource = {
   take: () => ChangeAnchor[];
   /** The request with the comments last taken was accepted. */
   commit: () => void;
+  /** It was stopped. */
+  giveBack: (anchors: readonly ChangeAnchor[]) => void;
 };
 
 /** What may change while the chat lives; it is read again for every request. */
@@ -62,7 +63,7 @@ export function createChangeChatEngine(
     focusId: null,
   });
   const patch = (changes: Partial<ChangeChatState>) => patchStore(state, changes);
-  const draft = unsentRequest(orgId, dashboardId);
+  const draft = dashboardDraft(orgId, dashboardId);
   const isSameSession = sessionGuard();
   const announcer = createJobAnnouncer(dashboardId, () => context().onCreated?.());
   const feed = createChangeChatFeed({
@@ -91,16 +92,24 @@ export function createChangeChatEngine(
     if (!prompt) return null;
     const tooLong = isPromptTooLong(prompt);
     patch({ localError: tooLong ? promptTooLongMessage(prompt) : '' });
-    return tooLong ? null : { prompt, anchors: taken.length > 0 ? taken : undefined };
+    if (tooLong) return null;
+    const request: EditorRequest = {
+      text,
+      attachments: [...files],
+      anchors: taken,
+      focusId: state.get().focusId,
+    };
+    return { prompt, anchors: taken.length > 0 ? taken : undefined, request };
   }
 
   function accept(
     job: DashboardChangeJob,
-    { prompt, anchors }: { prompt: string; anchors?: ChangeAnchor[] },
+    { prompt, anchors, request }: NonNullable<ReturnType<typeof compose>>,
     how: Record<string, string>,
   ) {
     announcer.follow(job);
     context().comments?.commit();
+    rememberSentRequest(dashboardId, job.id, request);
     track('editor_message_sent', {
       ...how,
       length_bucket: lengthBucket(prompt.length),
@@ -136,7 +145,8 @@ export function createChangeChatEngine(
     sending = true;
     try {
       const job = await widgets.dashboardChangeStart(orgId, dashboardId, {
-        ...message,
+        prompt: message.prompt,
+        anchors: message.anchors,
         attachments: await encodeAttachments(files),
         focus_widget_id: focusId,
         ...requestScope(previewSurface),
@@ -192,6 +202,12 @@ export function createChangeChatEngine(
     }
   }
 
+  function giveBack({ text, attachments, anchors, focusId }: EditorRequest) {
+    if (!draft.giveBackStopped({ text, attachments, quote: null })) return;
+    context().comments?.giveBack(anchors);
+    patch({ focusId });
+  }
+
   async function stop() {
     const { job, stopping } = state.get();
     if (!job || stopping) return;
@@ -204,8 +220,8 @@ export function createChangeChatEngine(
       track('editor_stopped', {
         stage: mode === 'building' || mode === 'asking' ? mode : 'planning',
       });
-      const request = lastUserRequestText(state.get().messages, job.id);
-      if (request) void draft.set(draftAfterStop(draft.get(), request));
+      const request = takeSentRequest(dashboardId, job.id, state.get().messages);
+      if (request) giveBack(request);
       await feed.take(cancelled);
     } catch (error) {
       reportClientError(error, 'editor_stop');

@@ -1,5 +1,4 @@
 import type { ChangeChatMessage } from '../../api/dashboards/dashboardChanges';
-import { isStandInPrompt } from './prompts';
 
 /** The job's latest message that passes the test. */
 export function lastJobMessage(
@@ -15,19 +14,6 @@ export const questionOf = (messages: readonly ChangeChatMessage[], jobId: string
 
 export const answerOf = (messages: readonly ChangeChatMessage[], jobId: string) =>
   lastJobMessage(messages, jobId, ({ role, kind }) => role !== 'user' && kind === 'answer');
-
-/** What the user last typed for the job, to put back after a stop. */
-export function lastUserRequestText(
-  messages: readonly ChangeChatMessage[],
-  jobId: string,
-): string | null {
-  const content = lastJobMessage(
-    messages,
-    jobId,
-    ({ role, kind }) => role === 'user' && (kind === 'request' || kind === 'clarification'),
-  )?.content;
-  return content?.trim() && !isStandInPrompt(content.trim()) ? content : null;
-}
 
 export const withoutSnapshots = (messages: readonly ChangeChatMessage[]) =>
   messages.filter(({ kind }) => kind !== 'plan_snapshot');

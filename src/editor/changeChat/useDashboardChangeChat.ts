@@ -47,7 +47,7 @@ export function useDashboardChangeChat(options: Options) {
 
   useEffect(() => engine.actions.setFocusId(focusWidgetId), [engine, focusWidgetId]);
   useEffect(() => {
-    if (initialPrompt && !engine.draft.get()) void engine.draft.set(initialPrompt);
+    if (initialPrompt && !engine.draft.get().text) engine.draft.setText(initialPrompt);
   }, [engine, initialPrompt]);
   const period = query?.period;
   useEffect(() => (polling ? engine.poll() : undefined), [engine, polling, period]);

@@ -1,3 +1,4 @@
+import type { ChangeAnchor } from '../../api/dashboards/dashboardChanges';
 import { cutText } from '../../lib/cutText';
 import { patchStore } from '../../lib/state/patchStore';
 import { createStore, sameJson } from '../../lib/state/store';
@@ -10,6 +11,7 @@ import {
   MAX_PINS,
   openDraft,
   visiblePins,
+  withReturnedPins,
   type CommentsState,
   type Draft,
   type Pin,
@@ -122,9 +124,16 @@ export function createCommentsController() {
     return sent;
   }
 
+  function returnPins(anchors: readonly ChangeAnchor[]) {
+    const drafts = withReturnedPins(state.get().drafts, anchors);
+    lastId = Math.max(lastId, ...drafts.map(({ id }) => id));
+    patch({ drafts });
+  }
+
   return {
     state,
     isFull,
+    returnPins,
     startPick,
     stopPick,
     togglePick: () => (state.get().pick ? stopPick() : startPick()),

@@ -1,4 +1,5 @@
 import type { ChangeAnchor } from '../../api/dashboards/dashboardChanges';
+import { COMMENT_TARGET_KINDS } from '../../lib/pages/commentProtocol';
 import type { Point } from './point';
 
 export const MAX_PINS = 12;
@@ -50,8 +51,37 @@ export function pinsOf(state: CommentsState, widgetId: string, surface: PinSurfa
   return visiblePins(state).filter((pin) => pin.widgetId === widgetId && pin.surface === surface);
 }
 
+/** The drafts with pins that were sent and came back. */
+export function withReturnedPins(
+  drafts: readonly Draft[],
+  anchors: readonly ChangeAnchor[],
+): Draft[] {
+  const lastId = Math.max(0, ...drafts.map(({ id }) => id));
+  const returned = anchors.map((anchor, index) => ({
+    ...fromAnchor(anchor),
+    id: lastId + 1 + index,
+  }));
+  return [...drafts, ...returned].slice(0, MAX_PINS);
+}
+
 export const openDraft = ({ drafts, openKey }: CommentsState) =>
   drafts.find(({ id }) => draftKey(id) === openKey);
+
+/** The pin that an anchor was made of, to be sent again. */
+export function fromAnchor(anchor: ChangeAnchor & { widget_title?: string }): Omit<Draft, 'id'> {
+  const { frame_fx: fx, frame_fy: fy } = anchor;
+  return {
+    widgetId: anchor.widget_id,
+    widgetTitle: anchor.widget_title ?? '',
+    surface: anchor.surface,
+    comment: anchor.comment,
+    fx: anchor.fx,
+    py: anchor.py,
+    kind: COMMENT_TARGET_KINDS.find((known) => known === anchor.target_kind) ?? 'widget',
+    label: anchor.target_label,
+    ...(fx !== undefined && fy !== undefined && { frame: { fx, fy } }),
+  };
+}
 
 export function toAnchor(pin: Pin): ChangeAnchor {
   return {

@@ -5,7 +5,7 @@ import { sameJson } from '../../lib/state/store';
 import { createPersistedFamily } from '../../platform/storage/persisted';
 import type { CommentSource } from '../changeChat/changeChatEngine';
 import type { CommentsController } from './commentsController';
-import { hasText, isSameComment, toAnchor, type Draft, type Pin } from './drafts';
+import { hasText, isSameComment, toAnchor, withReturnedPins, type Draft, type Pin } from './drafts';
 
 const readDraft = shape<Draft>({
   id: number,
@@ -29,6 +29,9 @@ function store(feedKey: string, drafts: Draft[]) {
   if (sameJson(drafts, stored.get())) return;
   void (drafts.length > 0 ? stored.set(drafts) : stored.clear());
 }
+
+export const feedKeyOf = (orgId: string, dashboardId: string, period: string) =>
+  `${orgId}/${dashboardId}/${period}`;
 
 /** Comments belong to one feed, a dashboard's period kind. They wait there until they are sent, also over a restart. */
 export function createFeedComments(comments: CommentsController, showSent: (sent: Pin[]) => void) {
@@ -57,14 +60,12 @@ export function createFeedComments(comments: CommentsController, showSent: (sent
   }
 
   /** One for each chat: its request may be accepted after its feed has left the screen. */
-  function createCommentSource(): CommentSource {
+  function createCommentSource(feedKey: string): CommentSource {
     let taken: Pin[] = [];
-    let feedKey = '';
     return {
       take() {
         comments.closePopover();
         taken = comments.takeRequest();
-        feedKey = shownKey;
         return taken.map(toAnchor);
       },
       commit() {
@@ -77,6 +78,10 @@ export function createFeedComments(comments: CommentsController, showSent: (sent
           const isUnsent = (draft: Draft) => !taken.some((pin) => isSameComment(pin, draft));
           store(feedKey, unsentComments(feedKey).get().filter(isUnsent));
         }
+      },
+      giveBack(anchors) {
+        if (feedKey === shownKey) comments.returnPins(anchors);
+        else store(feedKey, withReturnedPins(unsentComments(feedKey).get(), anchors));
       },
     };
   }

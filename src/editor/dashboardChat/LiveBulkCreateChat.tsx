@@ -15,7 +15,6 @@ import { widgetTitle } from '../../widgets/live/widgetTitles';
 import type { DashboardQuery } from '../../widgets/periods/dashboardQuery';
 import { isWorking } from '../changeChat/changeChatState';
 import { AI_EDITOR_PROMPT_MAX } from '../changeChat/prompts';
-import { useRequestDraft } from '../changeChat/unsentRequest';
 import { useDashboardChangeChat } from '../changeChat/useDashboardChangeChat';
 import { EditorConversation } from '../conversation/EditorConversation';
 import { EmptyConversation } from '../conversation/EmptyConversation';
@@ -41,7 +40,6 @@ export function LiveBulkCreateChat({ onViewChanges, ...options }: Props) {
   const { orgId, dashboardId } = options;
   const t = useT();
   const chat = useDashboardChangeChat(options);
-  const draft = useRequestDraft(chat.draft);
   const { job, mode, focusId } = chat;
   const asking = mode === 'asking';
   const { tailStyle, onComposerHeight } = useComposerTail(COMPOSER_SCREEN_OFFSET, 12);
@@ -109,7 +107,7 @@ export function LiveBulkCreateChat({ onViewChanges, ...options }: Props) {
         placeholder={t(asking ? 'editor.inputAnswer' : 'editor.chatInputAdd')}
         busyPlaceholder={t('editor.inputThinking')}
         maxChars={AI_EDITOR_PROMPT_MAX}
-        {...draft}
+        draft={chat.draft}
         contextTag={focusTag}
         onHeight={onComposerHeight}
         onSend={(text, files) => (asking ? chat.answer(text, files) : chat.start(text, files))}

@@ -3,7 +3,6 @@ import { Composer } from '../../composer/Composer';
 import type { ComposerProps } from '../../composer/composerProps';
 import { useT } from '../../i18n/translate';
 import { AI_EDITOR_PROMPT_MAX } from '../changeChat/prompts';
-import { useRequestDraft } from '../changeChat/unsentRequest';
 import type { ChangeChat } from '../changeChat/useDashboardChangeChat';
 import { hasText } from '../comments/drafts';
 import type { DashEditor } from '../inline/dashEditor';
@@ -23,7 +22,6 @@ export function EditorComposer({
   ...placement
 }: EditorComposerProps & Omit<ComposerProps, 'onSend'>) {
   const t = useT();
-  const draft = useRequestDraft(chat.draft);
   const comments = editor.comments.state.useSelector(({ drafts }) => drafts.filter(hasText).length);
   const asking = chat.mode === 'asking';
   const request = widgetId ? 'dashEditor.inputWidget' : 'dashEditor.inputAsk';
@@ -37,7 +35,7 @@ export function EditorComposer({
   return (
     <Composer
       tone="white"
-      {...draft}
+      draft={chat.draft}
       disabled={chat.busy}
       placeholder={t(
         asking ? 'dashEditor.inputAnswer' : comments > 0 ? 'dashEditor.inputNote' : request,

@@ -5,6 +5,7 @@ import { useActiveChangeJob } from '../activeJobs/activeChangeJobs';
 import { changeJobIndicator } from '../activeJobs/buildingWidgets';
 import { isWorking } from '../changeChat/changeChatState';
 import { useDashboardChangeChat } from '../changeChat/useDashboardChangeChat';
+import { feedKeyOf } from '../comments/feedComments';
 import type { EditorContext } from './dashEditor';
 
 /** How long sent pins show that they are done. */
@@ -15,7 +16,9 @@ export function DashEditorChat({ editor, orgId, dashboardId, query }: EditorCont
   const { open, settled, sheetWidgetId } = editor.ui.useValue();
   const needsNews = editor.chat.useSelector((published) => !published?.loaded || published.busy);
   const inView = useSceneActive() || sheetWidgetId !== null;
-  const [comments] = useState(editor.createCommentSource);
+  const [comments] = useState(() =>
+    editor.createCommentSource(feedKeyOf(orgId, dashboardId, query.period)),
+  );
   const chat = useDashboardChangeChat({
     orgId,
     dashboardId,

@@ -6,6 +6,7 @@ import { useBackKey } from '../../ui/navigation/useBackKey';
 import { COMPOSER_SCREEN_OFFSET, useTabBarClearance } from '../../ui/screen/layoutOffsets';
 import { tabBarEditorCover } from '../../ui/screen/tabBarCover';
 import type { InlineEditorProps } from '../../widgets/feed/editor/editorSlots';
+import { feedKeyOf } from '../comments/feedComments';
 import { DashEditorDock, DOCK_FEED_FOOTER } from '../dock/DashEditorDock';
 import { PinBubbleHost } from '../pins/PinBubbleHost';
 import { activeDashEditor } from './activeDashEditor';
@@ -31,7 +32,7 @@ export default function InlineEditor(props: InlineEditorProps) {
 
   useLayoutEffect(() => editor.reset, [editor, orgId, dashboardId]);
   // Each period kind has widgets of its own.
-  const feedKey = `${orgId}/${dashboardId}/${query.period}`;
+  const feedKey = feedKeyOf(orgId, dashboardId, query.period);
   useLayoutEffect(() => editor.showPinsOf(feedKey), [editor, feedKey]);
   // A pin on a removed widget could be neither seen nor deleted, but would still be sent.
   const pinCount = editor.comments.state.useSelector(({ drafts }) => drafts.length);

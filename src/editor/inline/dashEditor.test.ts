@@ -1,7 +1,5 @@
-import { act, renderHook } from '@testing-library/react-native';
 import { resetSessionState } from '../../lib/state/sessionReset';
 import { removeSessionValues } from '../../platform/storage/persisted';
-import { unsentRequest, useRequestDraft } from '../changeChat/unsentRequest';
 import { createDashEditor, type DashEditor } from './dashEditor';
 
 const pickPoint = (editor: DashEditor) =>
@@ -39,7 +37,7 @@ test('comments wait for their feed, except those sent meanwhile, until the user 
   const editor = createDashEditor();
   const leaveDay = editor.showPinsOf('day');
   comment(editor, 'sent');
-  const source = editor.createCommentSource();
+  const source = editor.createCommentSource('day');
   source.take();
   comment(editor, 'kept');
   comment(editor, ' ');
@@ -62,18 +60,4 @@ test('comments wait for their feed, except those sent meanwhile, until the user 
   leave();
   remounted.showPinsOf('day');
   expect(texts(remounted)).toEqual([]);
-});
-
-test.each([
-  ['the sent text', 'sent', ''],
-  ['nothing that was typed since', 'sent, and more', 'sent, and more'],
-])('a composer that closed in mid-send clears %s', async (_, typed, left) => {
-  const request = unsentRequest('o', 'd');
-  await request.set('sent');
-  const { result, unmount } = await renderHook(() => useRequestDraft(request));
-  const { onDraftChange } = result.current;
-  await unmount();
-  await act(() => request.set(typed));
-  onDraftChange('');
-  expect(request.get()).toBe(left);
 });

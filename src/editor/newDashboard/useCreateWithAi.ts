@@ -10,8 +10,8 @@ import { apiEnabled } from '../../platform/network/service';
 import { getCurrentOrg, getCurrentOrgId } from '../../session/currentOrg';
 import { notifyFailed, notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { success } from '../../ui/tokens/haptics';
+import { dashboardDraft } from '../changeChat/dashboardDraft';
 import { isStandInPrompt } from '../changeChat/prompts';
-import { unsentRequest } from '../changeChat/unsentRequest';
 import { DEFAULT_QUERY } from '../demo/defaultQuery';
 import { createDashboardWithAi, type NewAiDashboard } from './createDashboardWithAi';
 
@@ -43,8 +43,11 @@ async function createAndOpen(request: Request, navigation: ScreenNavigation) {
     if (result.status === 'not_created') return notifyFailed(unexpectedErrorMessage());
     const { id } = result.dashboard;
     // The editor opens with the request in its composer, ready to be sent again.
-    if (!result.started && !isStandInPrompt(request.prompt))
-      void unsentRequest(orgId, id).set(request.prompt);
+    if (!result.started) {
+      const { prompt, attachments } = request;
+      const text = isStandInPrompt(prompt) ? '' : prompt;
+      dashboardDraft(orgId, id).giveBack({ text, attachments, quote: null });
+    }
     if (getCurrentOrgId() === orgId) {
       if (result.started) success();
       else notifySaveFailed(result.startError);

@@ -1,10 +1,17 @@
-import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  type ComponentRef,
+  type ReactNode,
+} from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useComposerTail } from '../../chat/scroll/useComposerTail';
 import { Composer } from '../../composer/Composer';
 import { ComposerFog } from '../../composer/ComposerFog';
-import { draftAfterStop } from '../../composer/draftAfterStop';
+import { createMessageDraft } from '../../composer/message/messageDraft';
 import { useT } from '../../i18n/translate';
 import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
 import type { WidgetChatState } from '../widgetJob/widgetChatState';
@@ -27,12 +34,13 @@ export function WidgetChatLayout(props: Props) {
   const t = useT();
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const { tailStyle, onComposerHeight } = useComposerTail(COMPOSER_SCREEN_OFFSET, 38);
-  const [draft, setDraft] = useState('');
-  const [seenPhase, setSeenPhase] = useState(phase);
-  if (phase !== seenPhase) {
-    setSeenPhase(phase);
-    if (phase === 'error') setDraft(draftAfterStop(draft, request));
-  }
+  const [draft] = useState(() => createMessageDraft());
+  const returnRequest = useEffectEvent(() =>
+    draft.giveBackStopped({ text: request, attachments: [], quote: null }),
+  );
+  useEffect(() => {
+    if (phase === 'error') returnRequest();
+  }, [phase]);
   return (
     <View style={styles.fill}>
       <ScrollView
@@ -57,8 +65,7 @@ export function WidgetChatLayout(props: Props) {
           isNew ? 'editor.createComposerPlaceholder' : 'editor.editComposerPlaceholder',
         )}
         busyPlaceholder={t('editor.inputThinking')}
-        draftText={draft}
-        onDraftChange={setDraft}
+        draft={draft}
         onHeight={onComposerHeight}
         onSend={(text) => onSend(text)}
       />

@@ -91,7 +91,7 @@ export function EditorConversation({
                 <ViewerButton
                   key={key}
                   disabled={aiBusy}
-                  onPress={() => editor.changeDraft(t(key))}
+                  onPress={() => editor.draft.suggest(t(key))}
                   style={styles.chip}
                 >
                   <AppText style={styles.chipLabel}>{t(key)}</AppText>

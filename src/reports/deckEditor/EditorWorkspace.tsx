@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ReportEditorState } from '../../api/assistant/reportEditor';
 import type { NotificationAttachment } from '../../api/assistant/reports';
 import type { AttachmentPayload } from '../../api/attachmentPayload';
+import type { OutgoingMessage } from '../../composer/message/outgoingMessage';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
 import type { PresentationMotion } from '../viewer/reportPresentationMotion';
 import { ReportEditorCarousel } from './carousel/ReportEditorCarousel';
@@ -68,11 +69,11 @@ export function EditorWorkspace(props: Props) {
     previewHeight: motion.previewHeight,
   });
 
-  function send(attachments: AttachmentPayload[]) {
+  function send(message: OutgoingMessage, attachments: AttachmentPayload[]) {
     setStarted(true);
     conversation.current?.stickToEnd();
     Keyboard.dismiss();
-    return editor.send(selected?.id ?? null, undefined, attachments);
+    return editor.send(selected?.id ?? null, message, attachments);
   }
 
   return (
@@ -117,9 +118,7 @@ export function EditorWorkspace(props: Props) {
         onLayout={({ nativeEvent }) => setComposerHeight(nativeEvent.layout.height)}
       >
         <ReportEditorComposer
-          value={editor.draft}
-          onChange={editor.changeDraft}
-          acknowledgedAttachments={editor.acknowledgedAttachments}
+          draft={editor.draft}
           onSend={send}
           onFocus={() => conversation.current?.stickToEnd()}
           onStop={editor.canStop ? () => void editor.stop() : undefined}

@@ -1,5 +1,6 @@
 import type { PendingEditRequest } from '../../api/assistant/reportEditor';
-import { createStore } from '../../lib/state/store';
+import { createMessageDraft } from '../../composer/message/messageDraft';
+import { resetSessionState } from '../../lib/state/sessionReset';
 import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
 import { notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { createDeckEditSession } from './deckEditSession';
@@ -10,11 +11,22 @@ jest.mock('../../ui/feedback/saveFeedback');
 const EDITOR = '/orgs/o/notifications/n/artifacts/a%2Fb/editor';
 const [POLL, SEND] = [`GET ${EDITOR}`, `POST ${EDITOR}/messages`];
 const FILES = [{ name: 'a.csv', mime: 'text/csv', data_b64: 'YQ==' }];
+function writtenDraft() {
+  const draft = createMessageDraft();
+  draft.setText('Shorter ');
+  draft.add([CSV]);
+  return draft;
+}
+
 const state = (revision: number, more = {}) => ({ revision, slides: [], ...more });
 
-async function openEditor() {
+const CSV = { kind: 'file', uri: 'file:///a.csv', name: 'a.csv' } as const;
+const EMPTY = { text: '', attachments: [], quote: null };
+
+beforeEach(resetSessionState);
+
+async function openEditor(draft = writtenDraft()) {
   forgetRequests();
-  const draft = createStore('Shorter ');
   const session = createDeckEditSession(
     { orgId: 'o', notificationId: 'n', artifactId: 'a/b' },
     draft,
@@ -24,7 +36,7 @@ async function openEditor() {
     await answer(POLL, reply);
   }
   async function send(slideId = 's1') {
-    const result = session.send(slideId, undefined, FILES);
+    const result = draft.send((message) => session.send(slideId, message, FILES));
     return { result, body: (await sent()).at(-1)?.[1] as PendingEditRequest };
   }
   await poll(state(1));
@@ -47,20 +59,44 @@ test.each([
 });
 
 test.each([
-  ['Shorter ', ''],
-  ['Something new', 'Something new'],
+  ['Shorter ', EMPTY],
+  ['Something new', { ...EMPTY, text: 'Something new' }],
 ])(
-  'a poll acknowledges a send whose reply was lost; the draft "%s" becomes "%s"',
+  'a poll acknowledges a send whose reply was lost; of "%s" and its file only %j is left',
   async (typed, left) => {
     const { session, draft, poll, send } = await openEditor();
     const { body } = await send();
     await refuse(SEND);
-    draft.set(typed);
+    draft.setText(typed);
     await poll(state(1, { messages: [{ id: 'm', request_id: body.request_id }] }));
-    expect(draft.get()).toBe(left);
-    expect(session.store.get()).toMatchObject({ failed: null, acknowledgedAttachments: FILES });
+    expect(draft.get()).toEqual(left);
+    expect(session.store.get().failed).toBeNull();
   },
 );
+
+test.each([
+  ['its reply arrives', () => answer(SEND, state(2))],
+  ['its reply is lost and a poll of the next opening shows it', () => refuse(SEND)],
+])('a request that was sent just before closing is not offered again once %s', async (_, end) => {
+  const { session, draft, send } = await openEditor();
+  const close = session.open();
+  const { body } = await send();
+  close();
+  await end();
+  const { poll } = await openEditor(draft);
+  await poll(state(2, { messages: [{ id: 'm', request_id: body.request_id }] }));
+  expect(draft.get()).toEqual(EMPTY);
+});
+
+test('a stop gives back the text with its files, though the service has acknowledged them', async () => {
+  const { session, draft, send } = await openEditor();
+  const { body, result } = await send();
+  await answer(SEND, state(1, { busy: true }));
+  expect([await result, draft.get()]).toEqual([true, EMPTY]);
+  void session.stop(body);
+  await answer(`${SEND}/${body.request_id}/cancel`, state(1));
+  expect(draft.get()).toEqual({ text: 'Shorter', attachments: [CSV], quote: null });
+});
 
 test.each([
   ['reply', () => answer(POLL, state(1))],
@@ -88,9 +124,9 @@ test.each([0, 1])(
     await endCancel(0);
     await answer(SEND, state(1, { busy: true }));
     await endCancel(1);
-    expect([await result, draft.get().trim(), session.store.get().failed]).toEqual([
+    expect([await result, draft.get(), session.store.get().failed]).toEqual([
       false,
-      'Shorter',
+      { text: 'Shorter ', attachments: [CSV], quote: null },
       null,
     ]);
   },
@@ -106,7 +142,7 @@ test('a refused order is taken back, and a busy deck takes no change at all', as
   await poll(state(1, { busy: true }));
   await sent();
   expect(
-    await Promise.all([session.send(null), session.reorder(['a']), session.restore(1)]),
+    await Promise.all([session.send(null, EMPTY), session.reorder(['a']), session.restore(1)]),
   ).toEqual([false, false, false]);
   expect(await sent()).toEqual([]);
 });
@@ -144,5 +180,5 @@ test('a failed request raises a toast only once the editor has closed, and keeps
   close();
   await refuse(SEND);
   expect(notifySaveFailed).toHaveBeenCalledTimes(1);
-  expect(draft.get()).toBe('Shorter ');
+  expect(draft.get().text).toBe('Shorter ');
 });

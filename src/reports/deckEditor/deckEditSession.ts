@@ -6,12 +6,13 @@ import {
   type ReportEditorState,
 } from '../../api/assistant/reportEditor';
 import type { AttachmentPayload } from '../../api/attachmentPayload';
-import { draftAfterStop } from '../../composer/draftAfterStop';
+import type { MessageDraft } from '../../composer/message/messageDraft';
+import type { OutgoingMessage } from '../../composer/message/outgoingMessage';
 import { t } from '../../i18n/translate';
 import { errorCodeOf } from '../../lib/errorCode';
 import { createLatestRequest } from '../../lib/async/latestRequest';
 import { patchStore } from '../../lib/state/patchStore';
-import { sessionGuard } from '../../lib/state/sessionReset';
+import { createSessionMap, sessionGuard } from '../../lib/state/sessionReset';
 import { createStore, sameJson } from '../../lib/state/store';
 import { notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { failure } from '../../ui/tokens/haptics';
@@ -32,10 +33,16 @@ type Snapshot = {
   sending: StopTarget | null;
   /** An optimistic order, which holds for one revision. */
   pendingOrder: { revision: number; ids: string[] } | null;
-  acknowledgedAttachments: AttachmentPayload[] | null;
 };
 
-type Draft = { get(): string; set(text: string): unknown };
+/** The message that became a request. */
+type Sent = { request: PendingEditRequest; message: OutgoingMessage; isAcknowledged: boolean };
+
+/**
+ * By deck, the last request. Outlives the editor: one that closes in mid-send must neither send it twice nor offer it
+ * as unsent.
+ */
+const lastSent = createSessionMap<string, Sent>();
 
 /** The request was built on a revision that is gone, so repeating it can't succeed. */
 const OUTDATED = ['REPORT_EDIT_CONFLICT', 'REPORT_EDIT_BUSY'];
@@ -46,29 +53,31 @@ const changeRequest = ({ revision }: ReportEditorState): DeckChangeRequest => ({
 });
 
 /** The client's state of one open deck editor, and its calls to the service. */
-export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) {
+export function createDeckEditSession(deck: ReportEditorIdentity, draft: MessageDraft) {
   const store = createStore<Snapshot>({
     state: null,
     failed: null,
     mutation: null,
     sending: null,
     pendingOrder: null,
-    acknowledgedAttachments: null,
   });
   const patch = (fields: Partial<Snapshot>) => patchStore(store, fields);
   const polls = createLatestRequest();
   const isSameSession = sessionGuard();
   let closed = false;
-  /** The last request that the service has not acknowledged. Sending it again repeats its id. */
-  let pending: PendingEditRequest | null = null;
+  const deckKey = JSON.stringify(deck);
   let stopAskedFor: string | null = null;
   let lastCancelled: string | null = null;
 
-  function acknowledge(request: PendingEditRequest) {
-    pending = null;
-    patch({ acknowledgedAttachments: request.attachments ?? null, failed: null });
-    // A stop that overtook the send's reply has restored the draft, which must stay.
-    if (lastCancelled !== request.request_id && draft.get().trim() === request.text) draft.set('');
+  /** The last request, if the service has not acknowledged it. Sending it again repeats its id. */
+  function pending(): Sent | null {
+    const sent = lastSent.get(deckKey);
+    return sent && !sent.isAcknowledged ? sent : null;
+  }
+
+  function acknowledge(sent: Sent) {
+    sent.isAcknowledged = true;
+    patch({ failed: null });
   }
 
   async function refresh(): Promise<void> {
@@ -85,9 +94,12 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
       pendingOrder: fresh.busy ? pendingOrder : null,
     });
     // The send's own reply may have been lost.
-    const sent = pending;
-    if (sent && fresh.messages.some(({ request_id }) => request_id === sent.request_id))
-      acknowledge(sent);
+    const sent = pending();
+    if (!sent || !fresh.messages.some(({ request_id }) => request_id === sent.request.request_id))
+      return;
+    acknowledge(sent);
+    // A stopped one was returned.
+    if (lastCancelled !== sent.request.request_id) draft.accept(sent.message);
   }
 
   /** The state that a change can be made on; null while the deck is loading or being changed. */
@@ -101,9 +113,9 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
     patch({ mutation, failed: null });
     try {
       patch({ state: await call, mutation: null });
-      return !closed;
+      return true;
     } catch (error) {
-      if (OUTDATED.includes(errorCodeOf(error))) pending = null;
+      if (OUTDATED.includes(errorCodeOf(error))) lastSent.delete(deckKey);
       patch({ mutation: null, failed: 'change' });
       // The editor that would show the failure has gone.
       if (closed && isSameSession()) notifySaveFailed(error);
@@ -115,11 +127,12 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
     polls.drop();
     try {
       const state = await reportEditor.cancel(deck, request_id);
-      if (closed) return false;
-      pending = null;
+      const sent = lastSent.get(deckKey);
+      lastSent.delete(deckKey);
       lastCancelled = request_id;
       patch({ state, failed: null });
-      draft.set(draftAfterStop(draft.get(), text));
+      const isOwn = sent?.request.request_id === request_id;
+      draft.giveBackStopped(isOwn ? sent.message : { text, attachments: [], quote: null });
       return true;
     } catch (error) {
       if (errorCodeOf(error) === 'REPORT_EDIT_NOT_CANCELLABLE') void refresh();
@@ -128,41 +141,43 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
     }
   }
 
+  /** `attachments` is the content of the message's files. Resolves with whether the service has the message. */
   async function send(
     slideId: string | null,
-    given?: string,
+    message: OutgoingMessage,
     attachments: AttachmentPayload[] = [],
   ): Promise<boolean> {
     const hasFiles = attachments.length > 0;
-    const text =
-      (given ?? draft.get()).trim() || (hasFiles ? t('reportEditor.attachedRequest') : '');
+    const text = message.text || (hasFiles ? t('reportEditor.attachedRequest') : '');
     const state = idleState();
     if (!text || !state) return false;
 
-    const repeated =
-      pending?.text === text &&
-      pending.selected_slide_id === slideId &&
-      sameJson(pending.attachments ?? [], attachments)
-        ? pending
-        : null;
-    const request = repeated ?? {
-      text,
-      ...changeRequest(state),
-      selected_slide_id: slideId,
-      ...(hasFiles && { attachments }),
-    };
-    pending = request;
+    const unanswered = pending()?.request;
+    const isRepeated =
+      unanswered?.text === text &&
+      unanswered.selected_slide_id === slideId &&
+      sameJson(unanswered.attachments ?? [], attachments);
+    const request = isRepeated
+      ? unanswered
+      : {
+          text,
+          ...changeRequest(state),
+          selected_slide_id: slideId,
+          ...(hasFiles && { attachments }),
+        };
+    const sent = { request, message, isAcknowledged: false };
+    lastSent.set(deckKey, sent);
     stopAskedFor = null;
     patch({ sending: request });
     const accepted = await mutate('edit', reportEditor.send(deck, request));
     patch({ sending: null });
     if (!accepted) return false;
 
-    acknowledge(request);
+    acknowledge(sent);
     if (stopAskedFor !== request.request_id) return true;
     // The first cancel may have reached the service before the request did.
     await cancel(request);
-    return false;
+    return lastCancelled !== request.request_id;
   }
 
   return {
@@ -203,12 +218,13 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Draft) 
         'edit',
         reportEditor.restore(deck, { revision, ...changeRequest(state) }),
       );
+      if (closed) return saved;
       if (saved) notifySaved(t(undo ? 'reportEditor.undone' : 'reportEditor.restored'));
-      else if (!closed) failure();
+      else failure();
       return saved;
     },
 
-    /** Call on mount. After the returned function has run, late replies touch neither the draft nor the screen. */
+    /** Call on mount. After the returned function has run, a failure is told in a toast. */
     open() {
       closed = false;
       return () => {

@@ -1,18 +1,14 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { ReportEditorIdentity, ReportEditorState } from '../../api/assistant/reportEditor';
+import { createStoredDrafts } from '../../composer/message/storedDrafts';
 import { useT } from '../../i18n/translate';
-import { createPersistedFamily } from '../../platform/storage/persisted';
 import { useMe } from '../../session/me';
 import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
 import { createDeckEditSession, type StopTarget } from './deckEditSession';
 
 const POLL_MS = 2500;
 
-const drafts = createPersistedFamily<string>((id) => `report-draft:${id}`, {
-  lifetime: 'session',
-  fallback: '',
-  parse: (stored) => (typeof stored === 'string' ? stored : undefined),
-});
+const drafts = createStoredDrafts((id) => `report-draft:${id}`);
 
 export type DeckEditor = ReturnType<typeof useReportEditor>;
 
@@ -22,21 +18,19 @@ export function useReportEditor(identity: ReportEditorIdentity) {
   const { userId } = useMe();
   const [draft] = useState(() => drafts(`${userId}:${identity.orgId}:${identity.artifactId}`));
   const [session] = useState(() => createDeckEditSession(identity, draft));
-  const text = useSyncExternalStore(draft.subscribe, draft.get);
-  const snapshot = useSyncExternalStore(session.store.subscribe, session.store.get);
-  const { state, failed, mutation, sending, pendingOrder } = snapshot;
+  const { state, failed, mutation, sending, pendingOrder } = useSyncExternalStore(
+    session.store.subscribe,
+    session.store.get,
+  );
 
   useEffect(() => session.open(), [session]);
-  useEffect(() => void draft.load(), [draft]);
   useForegroundPoll(session.refresh, { enabled: true, intervalMs: POLL_MS });
 
   const serviceWork = state?.busy ? (state.busy_kind === 'reorder' ? 'reorder' : 'edit') : null;
   const stopTarget = sending ?? runningRequestOf(state, userId);
   return {
     state,
-    draft: text,
-    changeDraft: (next: string) => void draft.set(next),
-    acknowledgedAttachments: snapshot.acknowledgedAttachments,
+    draft,
     error: failed || state?.reorder_error ? t('common.unexpectedError') : null,
     pendingOrder:
       pendingOrder && pendingOrder.revision === state?.revision ? pendingOrder.ids : null,

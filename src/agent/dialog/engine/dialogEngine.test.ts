@@ -1,12 +1,12 @@
-import { renderHook } from '@testing-library/react-native';
 import { agent } from '../../../api/agent/agent';
 import { readDialog } from '../../../api/agent/dialog';
 import { readJob, readMessage, type AgentMessage } from '../../../api/agent/message';
 import { ApiError } from '../../../api/errors';
+import { EMPTY_MESSAGE } from '../../../composer/message/outgoingMessage';
 import { resetSessionState } from '../../../lib/state/sessionReset';
 import { removeSessionValues } from '../../../platform/storage/persisted';
 import { loadPendingAgentJob, savePendingAgentJob } from '../../stores/pendingJob';
-import { takeUnsentQuestions, useUnsentQuestions } from '../../stores/unsentQuestions';
+import { agentDraft, restoreDrafts } from '../../stores/agentDrafts';
 import { createDialogEngine, type DialogEngine } from './dialogEngine';
 
 jest.mock('../../../api/agent/agent');
@@ -196,44 +196,39 @@ test.each([
   await pass(closedAfter);
   engine.dispose();
   await pass(2000);
-  expect(takeUnsentQuestions(tenant, dialogId)).toMatchObject([{ text: 'Look', attachments }]);
+  expect(agentDraft(tenant, dialogId).get()).toMatchObject({ text: 'Look', attachments });
 });
 
 describe('after a restart', () => {
   const photo = { kind: 'image', uri: 'file:///p' } as const;
   const hang = () => api.uploadFile.mockReturnValue(new Promise(() => {}));
   const refuse = () => api.startJob.mockRejectedValueOnce(new ApiError('AGENT_DIALOG_BUSY', ''));
-  const returned = [{ text: 'Look', attachments: [photo] }];
+  const returned = { text: 'Look', attachments: [photo], quote: { text: 'Sales fell' } };
 
-  test.each<[string, () => unknown, (engine: DialogEngine) => unknown, object[]]>([
+  test.each<[string, () => unknown, (engine: DialogEngine) => unknown, object]>([
     ['a question that was uploading returns', hang, () => {}, returned],
     ['a refused one returns', refuse, () => {}, returned],
-    ['a sent one does not', () => {}, () => {}, []],
-    ['nor a stopped one', hang, (engine) => engine.stop(), []],
-    ['nor one that was asked anew', refuse, (engine) => engine.ask('See'), []],
-    ['nor one of a user who signed out', hang, removeSessionValues, []],
+    ['a sent one does not', () => {}, () => {}, EMPTY_MESSAGE],
+    ['nor a stopped one', hang, (engine) => engine.stop(), EMPTY_MESSAGE],
+    ['nor one that was asked anew', refuse, (engine) => engine.ask('See'), EMPTY_MESSAGE],
+    ['nor one of a user who signed out', hang, removeSessionValues, EMPTY_MESSAGE],
   ])('%s', async (_, arrange, then, expected) => {
     serve(answer('a'));
     const { engine } = await open();
     api.uploadFile.mockResolvedValue({ id: 'f', path: 'uploads/p', mime: '', size_bytes: 1 });
     api.cancelJob.mockResolvedValue(job({ status: 'cancelled' }));
     arrange();
-    engine.ask('Look', [{ ...photo, base64: 'megabytes' }]);
+    engine.ask('Look', [{ ...photo, base64: 'megabytes' }], 'Sales fell');
     await pass();
     await then(engine);
     await pass();
-    expect(takeUnsentQuestions(tenant, 'd')).toEqual([]);
+    await restoreDrafts(tenant);
+    expect(agentDraft(tenant, 'd').get()).toBe(EMPTY_MESSAGE);
 
     // Empties the memory and leaves the storage.
     resetSessionState();
-    const [append, attach] = [jest.fn(), jest.fn()];
-    const { result } = await renderHook(() => useUnsentQuestions(tenant, 'd', append));
-    const unsubscribe = result.current(attach);
-    await pass();
-    unsubscribe();
-    expect(
-      append.mock.calls.map(([text], at) => ({ text, attachments: attach.mock.calls[at][0] })),
-    ).toEqual(expected);
+    await restoreDrafts(tenant);
+    expect(agentDraft(tenant, 'd').get()).toEqual(expected);
   });
 });
 

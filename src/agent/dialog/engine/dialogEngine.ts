@@ -8,7 +8,7 @@ import { sessionGuard } from '../../../lib/state/sessionReset';
 import { apiEnabled } from '../../../platform/network/service';
 import { createDialogCore, type DialogHost } from './dialogCore';
 import { answerItem, localQuestion, withStopped, type AgentAskRequest } from './dialogItems';
-import { giveBack, giveBackFailed } from './giveBack';
+import { giveBackFailed } from './giveBack';
 import { upsertAnswer } from './mergeItems';
 import { openDialog, resumeDialog } from './openDialog';
 import { loadOlderPage, refreshReviews, reloadDialog } from './refreshDialog';
@@ -51,23 +51,12 @@ export function createDialogEngine(host: DialogHost, initial: Initial) {
     );
   }
 
-  /** Any sooner, this screen's own composer would take the question and unmount with it. */
-  function afterUnmount(give: () => void) {
-    queueMicrotask(() => isSameSession() && give());
-  }
-
   return {
     store: core.store,
     load,
     dispose() {
       core.abortAll();
-      afterUnmount(() => giveBackFailed(core));
-    },
-    /** Stores what was typed, for the composer's next mount. */
-    keepDraft(question: string) {
-      afterUnmount(() =>
-        giveBack(core, { questionKey: newProgressId(), question, attachments: [] }),
-      );
+      if (isSameSession()) giveBackFailed(core);
     },
     currentDialogId: () => core.dialogId,
     openDialog: (dialogId: string) => openDialog(core, dialogId),

@@ -1,17 +1,24 @@
-import { forgetUnsentQuestion, keepUnsentQuestion } from '../../stores/unsentQuestions';
+import type { OutgoingMessage } from '../../../composer/message/outgoingMessage';
+import { agentDraft } from '../../stores/agentDrafts';
+import { forgetUnsentQuestion, holdUnsentQuestion } from '../../stores/unsentQuestions';
 import type { DialogCore } from './dialogCore';
 import type { AgentAskRequest } from './dialogItems';
 
-type Question = Pick<AgentAskRequest, 'questionKey' | 'question' | 'attachments'>;
+type Question = Pick<AgentAskRequest, 'questionKey' | 'question' | 'attachments' | 'quote'>;
 
 /** Returns a question that the service never took to the composer in which it can be sent again. */
 export function giveBack(core: DialogCore, question: Question) {
-  keep(core, question, false);
+  forgetUnsentQuestion(core.tenant, question.questionKey);
+  agentDraft(core.tenant, composerOf(core)).giveBack(writtenMessage(question));
 }
 
 /** Stores a question that is only in this screen's memory, so that it is given back after a restart. */
 export function holdQuestion(core: DialogCore, question: Question) {
-  keep(core, question, true);
+  holdUnsentQuestion(core.tenant, {
+    id: question.questionKey,
+    dialogId: composerOf(core),
+    ...writtenMessage(question),
+  });
 }
 
 /** Holds a question for as long as its failure is the last row. */
@@ -29,21 +36,22 @@ export function forgetFailed(core: DialogCore) {
 export function giveBackFailed(core: DialogCore) {
   forgetFailed(core);
   const [row, failure] = core.store.get().items.slice(-2);
-  if (failure?.kind === 'failure' && row?.kind === 'question' && !row.id)
-    giveBack(core, { questionKey: row.key, question: row.text, attachments: row.local });
+  if (failure?.kind !== 'failure' || row?.kind !== 'question' || row.id) return;
+  const { key: questionKey, text: question, local: attachments, quote } = row;
+  giveBack(core, { questionKey, question, attachments, quote });
 }
 
-function keep(core: DialogCore, { questionKey, question, attachments }: Question, isHeld: boolean) {
+const writtenMessage = ({ question, attachments, quote }: Question): OutgoingMessage => ({
+  text: question,
+  attachments,
+  quote: quote ? { text: quote } : null,
+});
+
+/** The dialog whose composer gets a question back. One without messages isn't listed, so nobody could open it again. */
+function composerOf(core: DialogCore): string | null {
   const { dialog, items } = core.store.get();
-  // A dialog without messages isn't listed, so nobody could open it again.
   const isListed =
     dialog?.assignment_id ||
     items.some((item) => (item.kind === 'question' ? item.id : item.kind === 'answer'));
-  keepUnsentQuestion(core.tenant, {
-    id: questionKey,
-    dialogId: isListed ? core.dialogId : null,
-    text: question,
-    attachments,
-    isHeld,
-  });
+  return isListed ? core.dialogId : null;
 }

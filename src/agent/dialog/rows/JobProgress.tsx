@@ -28,14 +28,15 @@ export function JobProgress({ steps, startedAt, onLongWait }: Props) {
         steps={planSteps(steps, steps.length - 1)}
         startedAt={startedAt}
       />
-      <AgentLongWait onShown={onLongWait} />
+      {/* Without its job the service may not have the question, and will send no push. */}
+      <AgentLongWait active={startedAt !== null} onShown={onLongWait} />
     </Animated.View>
   );
 }
 
-function AgentLongWait({ onShown }: { onShown: () => void }) {
+function AgentLongWait({ active, onShown }: { active: boolean; onShown: () => void }) {
   const t = useT();
-  const isLong = useLongWait(true);
+  const isLong = useLongWait(active);
   const report = useEffectEvent(onShown);
   useEffect(() => {
     if (isLong) report();

@@ -1,98 +1,75 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import type { AttachmentPayload } from '../../../api/attachmentPayload';
-import { unexpectedErrorMessage } from '../../../api/errors';
-import type { ComposerAttachment } from '../../../composer/attachments/attachment';
 import { encodeAttachments } from '../../../composer/attachments/encodeAttachments';
 import { acceptWebFiles } from '../../../composer/attachments/webFiles';
 import { ComposerInput } from '../../../composer/input/ComposerInput';
 import type { ComposerInputProps } from '../../../composer/input/composerInputProps';
+import { useMessageDraft, type MessageDraft } from '../../../composer/message/messageDraft';
+import type { OutgoingMessage } from '../../../composer/message/outgoingMessage';
 import { useT } from '../../../i18n/translate';
-import { sameJson } from '../../../lib/state/store';
-import { notifyFailed } from '../../../ui/feedback/saveFeedback';
-import { tap } from '../../../ui/tokens/haptics';
 import { ReportAttachmentPicker } from './ReportAttachmentPicker';
 import { addReportAttachments, isPayloadTooLarge, showAttachmentLimit } from './reportAttachments';
 import { ReportAttachmentStrip } from './ReportAttachmentStrip';
 
-type Props = Pick<ComposerInputProps, 'value' | 'onChange' | 'onFocus' | 'onStop'> & {
-  /** The owner sends the text that it holds. False keeps the attachments. */
-  onSend: (attachments: AttachmentPayload[]) => Promise<boolean>;
+type Props = Pick<ComposerInputProps, 'onFocus' | 'onStop'> & {
+  draft: MessageDraft;
+  /** Resolves with whether the service has the message. */
+  onSend: (message: OutgoingMessage, attachments: AttachmentPayload[]) => Promise<boolean>;
   busy: boolean;
   sendDisabled: boolean;
   active: boolean;
-  /** The files of the last request that the service is known to have, even if its send failed. */
-  acknowledgedAttachments: AttachmentPayload[] | null;
 };
 
-export function ReportEditorComposer({ onSend, busy, acknowledgedAttachments, ...input }: Props) {
+export function ReportEditorComposer({ draft, onSend, busy, sendDisabled, ...input }: Props) {
   const t = useT();
-  const [items, setItems] = useState<ComposerAttachment[]>([]);
-  const [sending, setSending] = useState(false);
-  const locked = useRef(false);
-  const lastSent = useRef<{ items: ComposerAttachment[]; payload: AttachmentPayload[] } | null>(
-    null,
-  );
+  const { text, attachments, picks, sending } = useMessageDraft(draft);
 
   const isReady = input.active && !busy;
-  /** Null once unmounted. */
-  const ready = useRef<boolean | null>(isReady);
+  const ready = useRef(isReady);
   useEffect(() => {
     ready.current = isReady;
-    return () => void (ready.current = null);
+    return () => void (ready.current = false);
   }, [isReady]);
 
-  useEffect(() => {
-    const sent = lastSent.current;
-    if (!sent || !sameJson(sent.payload, acknowledgedAttachments)) return;
-    lastSent.current = null;
-    // A list that the user has changed since belongs to the next request.
-    setItems((current) => (current === sent.items ? [] : current));
-  }, [acknowledgedAttachments]);
-
-  async function handOver() {
-    const payload = await encodeAttachments(items);
-    if (isPayloadTooLarge(payload)) return showAttachmentLimit('size');
-    if (!ready.current) return;
-    lastSent.current = { items, payload };
-    if (await onSend(payload)) setItems([]);
+  async function deliver(message: OutgoingMessage): Promise<boolean> {
+    const payload = await encodeAttachments(message.attachments);
+    if (isPayloadTooLarge(payload)) {
+      showAttachmentLimit('size');
+      return false;
+    }
+    return ready.current && onSend(message, payload);
   }
 
-  function sendMessage() {
-    const isEmpty = !input.value.trim() && items.length === 0;
-    if (locked.current || !isReady || input.sendDisabled || isEmpty) return;
-    tap();
-    locked.current = true;
-    setSending(true);
-    void handOver()
-      .catch(() => ready.current !== null && notifyFailed(unexpectedErrorMessage(), 'bar'))
-      .finally(() => {
-        locked.current = false;
-        setSending(false);
-      });
+  function send() {
+    const isEmpty = !text.trim() && attachments.length === 0;
+    if (isReady && !sendDisabled && !isEmpty) void draft.send(deliver);
   }
 
   return (
     <>
       <ReportAttachmentStrip
-        items={items}
+        items={attachments}
+        picks={picks}
         disabled={busy || sending}
-        onRemove={(place) => setItems(items.filter((_, other) => other !== place))}
+        onRemove={draft.removeAt}
+        onAbandonPick={draft.abandonPick}
       />
       <ComposerInput
         {...input}
+        value={text}
+        onChange={draft.setText}
         dark
         busy={busy || sending}
-        hasAttachments={items.length > 0}
+        sendDisabled={sendDisabled || picks.length > 0}
+        hasAttachments={attachments.length > 0}
         maxLength={4000}
         placeholder={t(busy ? 'reportEditor.busy' : 'reportEditor.placeholder')}
-        onSend={sendMessage}
+        onSend={send}
         onPasteFiles={(files) => {
-          if (isReady && !sending)
-            setItems(addReportAttachments(items, acceptWebFiles(files)) ?? items);
+          const pasted = acceptWebFiles(files);
+          if (isReady && !sending && addReportAttachments(attachments, pasted)) draft.add(pasted);
         }}
-        attachment={(disabled) => (
-          <ReportAttachmentPicker items={items} onChange={setItems} disabled={disabled} />
-        )}
+        attachment={(disabled) => <ReportAttachmentPicker draft={draft} disabled={disabled} />}
       />
     </>
   );

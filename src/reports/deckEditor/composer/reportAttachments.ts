@@ -5,7 +5,7 @@ import {
   type ComposerAttachment,
   type FileAttachment,
 } from '../../../composer/attachments/attachment';
-import type { PickerChoice } from '../../../composer/attachments/useAttachmentList';
+import type { PickerChoice } from '../../../composer/attachments/pickAttachments';
 import { t } from '../../../i18n/translate';
 import { pickDocuments, pickImages } from '../../../platform/files/pickers';
 import { showToast } from '../../../ui/feedback/toast';

@@ -1,0 +1,51 @@
+import { listOrEmpty, shape, string } from '../../api/reply';
+import { isRecord } from '../../lib/isRecord';
+import { createSessionMap } from '../../lib/state/sessionReset';
+import { files } from '../../platform/files/files';
+import { createPersistedFamily } from '../../platform/storage/persisted';
+import type { ComposerAttachment } from '../attachments/attachment';
+import { createMessageDraft, type MessageDraft } from './messageDraft';
+import { EMPTY_MESSAGE, type OutgoingMessage } from './outgoingMessage';
+
+const readAttachment = shape<ComposerAttachment>({ uri: string });
+
+export const readAttachments = (stored: unknown): ComposerAttachment[] =>
+  files.survivesRestart ? listOrEmpty(readAttachment)(stored) : [];
+
+/** A photo's content is too large for the key-value store, and can be read from its file again. */
+export const storedAttachments = (attachments: readonly ComposerAttachment[]) =>
+  files.survivesRestart
+    ? attachments.map((one) => (one.kind === 'image' ? { ...one, base64: undefined } : one))
+    : [];
+
+function readMessage(stored: unknown): OutgoingMessage | undefined {
+  // Earlier versions stored only the text.
+  if (typeof stored === 'string') return { ...EMPTY_MESSAGE, text: stored };
+  if (!isRecord(stored)) return undefined;
+  const { text, attachments, quote } = stored;
+  return {
+    text: string(text),
+    attachments: readAttachments(attachments),
+    quote: quote ? shape<{ text: string }>({ text: string })(quote) : null,
+  };
+}
+
+/** One message for each place where it can be written, such as a dialog. It outlives the screen and a restart, not the session. */
+export function createStoredDrafts(keyOf: (id: string) => string) {
+  const places = createPersistedFamily<OutgoingMessage>(keyOf, {
+    lifetime: 'session',
+    fallback: EMPTY_MESSAGE,
+    parse: readMessage,
+    toStored: (message) => ({ ...message, attachments: storedAttachments(message.attachments) }),
+  });
+  const drafts = createSessionMap<string, MessageDraft>();
+  return (id: string): MessageDraft => {
+    const known = drafts.get(id);
+    if (known) return known;
+    const place = places(id);
+    const draft = createMessageDraft({ ...place, isStored: true });
+    drafts.set(id, draft);
+    void place.load();
+    return draft;
+  };
+}

@@ -1,0 +1,43 @@
+import type { ChangeAnchor, ChangeChatMessage } from '../../api/dashboards/dashboardChanges';
+import type { OutgoingMessage } from '../../composer/message/outgoingMessage';
+import { createSessionMap } from '../../lib/state/sessionReset';
+import { lastJobMessage } from './messages';
+import { isStandInPrompt } from './prompts';
+
+/** A request or an answer with everything that went with it. */
+export type EditorRequest = Pick<OutgoingMessage, 'text' | 'attachments'> & {
+  anchors: readonly ChangeAnchor[];
+  /** The widget that the composer's tag named. */
+  focusId: string | null;
+};
+
+/** By dashboard, the last one that the service accepted. */
+const sent = createSessionMap<string, EditorRequest & { jobId: string }>();
+
+export function rememberSentRequest(dashboardId: string, jobId: string, request: EditorRequest) {
+  sent.set(dashboardId, { ...request, jobId });
+}
+
+/** What the user last sent for the job, to be written again after a stop. The service keeps no files: after a restart those are gone. */
+export function takeSentRequest(
+  dashboardId: string,
+  jobId: string,
+  messages: readonly ChangeChatMessage[],
+): EditorRequest | null {
+  const remembered = sent.get(dashboardId);
+  sent.delete(dashboardId);
+  if (remembered?.jobId === jobId) return remembered;
+  const message = lastJobMessage(
+    messages,
+    jobId,
+    ({ role, kind }) => role === 'user' && (kind === 'request' || kind === 'clarification'),
+  );
+  if (!message) return null;
+  const text = message.content.trim();
+  return {
+    text: isStandInPrompt(text) ? '' : text,
+    attachments: [],
+    anchors: message.anchors ?? [],
+    focusId: null,
+  };
+}
