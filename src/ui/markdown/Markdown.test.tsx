@@ -13,7 +13,7 @@ jest.mock('./syntax/useParsers', () => ({
 const colorOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style).color;
 
 /** The selectable text of which the given one is a part. */
-function inputAround(text: string) {
+function inputAround(text: string | RegExp) {
   let view = screen.getByText(text);
   while (view.parent && view.type !== 'TextInput') view = view.parent;
   return view;
@@ -30,6 +30,18 @@ test('a passage reaches across paragraphs and lists, but not past a table', asyn
   expect(onSelectFragment).toHaveBeenLastCalledWith('Итог мая\n\n3) раз\n  • два\n4) три');
   await fireEvent(inputAround('конец'), 'selectionChange', event);
   expect(onSelectFragment).toHaveBeenLastCalledWith('конец');
+});
+
+test('a link takes the selection only from its own paragraph', async () => {
+  const onSelectFragment = jest.fn();
+  const source = 'Итог\n\nВесь [отчёт](https://a.kz/1)\n\nВывод\n\nконец';
+  await render(<Markdown onSelectFragment={onSelectFragment}>{source}</Markdown>);
+
+  const event = { nativeEvent: { selection: { start: 0, end: 1000 } } };
+  await fireEvent(inputAround('Итог'), 'selectionChange', event);
+  expect(onSelectFragment).toHaveBeenLastCalledWith('Итог');
+  await fireEvent(inputAround(/Вывод/), 'selectionChange', event);
+  expect(onSelectFragment).toHaveBeenLastCalledWith('Вывод\n\nконец');
 });
 
 test('a press on a link opens it', async () => {

@@ -15,6 +15,13 @@ const isTextBlock = oncePerNode(
   (node: MarkdownNode): boolean => !OTHER_TYPES.has(node.type) && node.children.every(isTextBlock),
 );
 
+const holdsLink = oncePerNode(
+  (node: MarkdownNode): boolean => node.type === 'link' || node.children.some(holdsLink),
+);
+
+/** Android reports no selection in a text with a link, so it must not be one with the texts around it. */
+const isJoinable = (block: MarkdownNode) => isTextBlock(block) && !holdsLink(block);
+
 /**
  * Rules that render adjacent text blocks as one `Text`, so that a selection can span them. Anything else, such as a
  * table, ends the run and uses the given rules.
@@ -71,14 +78,19 @@ const joinedRules: Record<string, DrawRule> = {
   fence: code,
 };
 
+/** With the margin of the text above, as high as the empty lines inside a text. */
+const EMPTY_LINE = 14;
+
 const body: DrawRule = (node, children, { styles, textStyle }) => (
   <View style={boxPart(styles.body)}>
     {textRuns(node.children).map((run) => {
       const [first] = run;
       const drawn = run.map(({ index }) => children[index]);
       if (!first || !isTextBlock(first)) return drawn;
+      const above = node.children[first.index - 1];
+      const apart = above && isTextBlock(above) && { marginTop: EMPTY_LINE };
       return (
-        <PassageText key={first.key} style={[textStyle, boxPart(styles.paragraph)]}>
+        <PassageText key={first.key} style={[textStyle, boxPart(styles.paragraph), apart]}>
           {separated(drawn, '\n\n')}
         </PassageText>
       );
@@ -86,12 +98,12 @@ const body: DrawRule = (node, children, { styles, textStyle }) => (
   </View>
 );
 
-/** Neighbouring blocks of text together, every other block by itself. */
+/** Neighbouring blocks of plain text together, every other block by itself. */
 function textRuns(blocks: MarkdownNode[]): MarkdownNode[][] {
   const runs: MarkdownNode[][] = [];
   for (const block of blocks) {
     const last = runs.at(-1)?.[0];
-    if (last && isTextBlock(last) && isTextBlock(block)) runs.at(-1)?.push(block);
+    if (last && isJoinable(last) && isJoinable(block)) runs.at(-1)?.push(block);
     else runs.push([block]);
   }
   return runs;
