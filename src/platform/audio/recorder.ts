@@ -4,10 +4,11 @@ import {
   useAudioRecorder,
   type AudioRecorder,
 } from 'expo-audio';
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { useState } from 'react';
 import { Platform } from 'react-native';
 
-/** Records one take at a time. Its asynchronous calls must not overlap. */
+/** Records one take at a time, and keeps the screen on meanwhile: dictation ends when it goes off. Its asynchronous calls must not overlap. */
 export type Recorder = {
   allowRecording(): Promise<void>;
   prepare(): Promise<void>;
@@ -25,6 +26,7 @@ const AUDIO_MODE = {
   shouldPlayInBackground: false,
   shouldRouteThroughEarpiece: false,
 } as const;
+const AWAKE_FOR = 'recording';
 const OPTIONS = { ...RecordingPresets.HIGH_QUALITY, isMeteringEnabled: true };
 
 /** The same recorder for as long as the component is mounted. */
@@ -35,13 +37,18 @@ export function useRecorder(): Recorder {
 }
 
 function wrap(audio: AudioRecorder): Recorder {
+  let awake = Promise.resolve();
   return {
     allowRecording: () => setAudioModeAsync(AUDIO_MODE),
     prepare: () => audio.prepareToRecordAsync(),
-    record: () => audio.record(),
+    record() {
+      audio.record();
+      awake = activateKeepAwakeAsync(AWAKE_FOR).catch(() => {});
+    },
     async stop() {
       // In a browser, stopping a recorder that never started hangs and leaves the microphone on.
       if (Platform.OS === 'web' && !audio.isRecording) audio.record();
+      void awake.then(() => deactivateKeepAwake(AWAKE_FOR)).catch(() => {});
       await audio.stop();
       return audio.uri;
     },
