@@ -22,6 +22,16 @@ async function send(page: Page, text: string) {
   await button(page, 'Send').click();
 }
 
+/** The value once it has stayed the same for a while. */
+async function settled(read: () => Promise<number>): Promise<number> {
+  for (let last = await read(); ;) {
+    await new Promise((resolve) => setTimeout(resolve, 400));
+    const next = await read();
+    if (next === last) return next;
+    last = next;
+  }
+}
+
 async function openWeeklyStory(page: Page) {
   await page
     .getByRole('button', { name: /The week in a presentation/ })
@@ -122,6 +132,25 @@ test('a search hit far up a dialog is scrolled to', async ({ page, service: { co
   await page.getByTestId('message-flash').waitFor();
   await page.getByTestId('message-flash').waitFor({ state: 'detached' });
   await expect(feed(page).getByText('Earlier message 31.')).toBeInViewport();
+});
+
+test('unfolding an answer in a dialog that has just opened leaves the view where it is', async ({
+  page,
+  service: { control },
+}) => {
+  control.paceJobs(0);
+  await button(page, 'Late deliveries').click();
+  await send(page, QUESTION);
+  await button(page, 'What changed').waitFor();
+  await button(page, 'Back').click();
+  await button(page, 'Late deliveries').click();
+  const more = feed(page).getByRole('button', { name: /^More The/ });
+  await more.waitFor();
+  const top = async () => Math.round((await more.boundingBox())?.y ?? 0);
+  const before = await settled(top);
+  await more.click();
+  await page.getByText('How it was counted').last().waitFor();
+  expect(await settled(top)).toBe(before);
 });
 
 test('a question about a slide survives a failure; the release is then rated', async ({

@@ -13,14 +13,35 @@ type Props = Omit<ComponentProps<typeof FullScrollView>, 'ref'> & {
   scroll: ChatScroll;
   buttonTestID?: string;
   onJump?: () => void;
+  onTouch?: () => void;
 };
 
 /** A scroll view wired to `useChatScroll`, with its spacer, cover and jump button. Your handlers run after its own. */
-export function ConversationScroll({ scroll, buttonTestID, onJump, children, ...view }: Props) {
+export function ConversationScroll({
+  scroll,
+  buttonTestID,
+  onJump,
+  onTouch,
+  children,
+  ...view
+}: Props) {
   const { scrollRef, positioning, spacerStyle, floatingStyle } = scroll;
+
+  /** From now on the user moves the list: what unfolds under the finger must not scroll it. */
+  function release() {
+    scroll.releasePin();
+    onTouch?.();
+    return false;
+  }
+
   return (
     <View style={styles.fill}>
-      <View {...(positioning && inertProps)} style={[styles.fill, positioning && styles.hidden]}>
+      <View
+        {...(positioning && inertProps)}
+        // Unlike `onTouchStart`, it also hears a mouse.
+        onStartShouldSetResponderCapture={release}
+        style={[styles.fill, positioning && styles.hidden]}
+      >
         <FullScrollView
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={32}

@@ -33,8 +33,10 @@ export function createScrollController(host: ScrollHost) {
   const maxOffset = () => Math.max(0, contentHeight - height);
   const isPinned = () => Date.now() < pinnedUntil;
 
+  const isAtEnd = () => height === 0 || maxOffset() - offset <= BUTTON_DISTANCE;
+
   function updateButton() {
-    publishButton(height > 0 && maxOffset() - offset > BUTTON_DISTANCE);
+    publishButton(!isAtEnd());
   }
 
   /** Waits for the keyboard: a render in the middle of its animation drops frames. */
@@ -113,6 +115,7 @@ export function createScrollController(host: ScrollHost) {
       keyboardMoving: host.keyboardMoving,
       viewportHeight: () => height,
       scrollOffset: () => offset,
+      isAtEnd,
       onViewportLayout(newHeight: number) {
         height = newHeight;
         if (!positioning.get()) updateButton();

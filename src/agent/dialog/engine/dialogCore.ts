@@ -33,6 +33,8 @@ export type DialogScroll = {
   /** `loading` hides the list until its rows are placed. */
   reset(loading: boolean): void;
   toEnd(): void;
+  /** Call before rows are added at the end. They come into view, from this answer on, unless the user reads further up. */
+  followEnd(answerId?: string): void;
   /** To the first of these rows that is there. */
   toQuestion(keys: string[]): void;
   unread(answerId: string | null): void;
@@ -144,12 +146,12 @@ export function createDialogCore(host: DialogHost, initial: Partial<DialogState>
     addFailure(text: string, code: string | null, request?: AgentAskRequest) {
       const retry = canRetryAgentError(code) ? request : undefined;
       const key = `failure-${newProgressId()}`;
+      // Its retry button would be under the composer.
+      host.scroll.followEnd();
       core.editItems((items) => [
         ...items,
         { kind: 'failure', key, text, retry, tech: isTechFailure(code) },
       ]);
-      // Its retry button would be under the composer.
-      host.scroll.toEnd();
     },
 
     markRead() {

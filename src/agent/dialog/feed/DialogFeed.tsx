@@ -62,6 +62,7 @@ export function DialogFeed({
       scroll={scroll}
       scrollEnabled={!positioning}
       contentContainerStyle={styles.content}
+      onTouch={scroller.stopFollowing}
       {...growth}
       {...measure.handlers(rows.length)}
     >
@@ -86,8 +87,8 @@ export function DialogFeed({
         <JobProgress
           steps={state.steps}
           startedAt={state.jobStartedAt}
-          // The notice would appear under the composer. Whoever has scrolled up is left there.
-          onLongWait={() => !scroll.showScrollToBottom && scroller.toEnd()}
+          // The notice would appear under the composer.
+          onLongWait={() => scroller.followEnd()}
         />
       )}
     </ConversationScroll>

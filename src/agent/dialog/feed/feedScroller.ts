@@ -24,6 +24,7 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
   let isShown = false;
   let flashes = 0;
   let glidesUntil = 0;
+  let endGlidesUntil = 0;
   /** The row that the list was last sent to, and may have been too short to bring to the top. */
   let followed = { id: '', until: 0 };
 
@@ -68,6 +69,17 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
     if (isWatched && goal - TARGET_GAP > top) setTimeout(scrollTo, ANSWER_LAYOUT_MS, followed.id);
   }
 
+  function revealNew(key: string) {
+    if (key === followed.id && Date.now() < followed.until) scrollTo(key);
+  }
+
+  function toEnd() {
+    followed.until = 0;
+    endGlidesUntil = Date.now() + GLIDE_MS;
+    scroll.releasePin();
+    setTimeout(scroll.scrollToEnd, ANSWER_LAYOUT_MS);
+  }
+
   return {
     target,
     /** An animated scroll heads for a fixed offset: rows added above meanwhile would make it miss. */
@@ -86,23 +98,33 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
     },
 
     onRowLayout(key: string, height: number) {
-      const oldHeight = heights.get(key) ?? height;
+      const oldHeight = heights.get(key);
       heights.set(key, height);
-      if (height > oldHeight) followGrowth(key, oldHeight);
+      if (oldHeight === undefined) revealNew(key);
+      else if (height > oldHeight) followGrowth(key, oldHeight);
       scroll.settle();
       reachTarget();
     },
 
     reset(loading: boolean) {
       heights.clear();
+      followed.until = 0;
       [rows, isShown] = [[], false];
       scroll.resetScroll(loading);
     },
 
-    toEnd() {
+    /** Call when the user touches the list. */
+    stopFollowing() {
       followed.until = 0;
-      scroll.releasePin();
-      setTimeout(scroll.scrollToEnd, ANSWER_LAYOUT_MS);
+      endGlidesUntil = 0;
+    },
+
+    toEnd,
+
+    followEnd(answerId?: string) {
+      if (!scroll.isAtEnd() && Date.now() > endGlidesUntil) return;
+      if (answerId) followed = { id: answerId, until: Date.now() + ANSWER_LOADS_MS };
+      else toEnd();
     },
 
     toQuestion(keys: string[]) {
