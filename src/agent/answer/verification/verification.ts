@@ -7,6 +7,19 @@ export function verifyingKey(verification: AgentVerification | null | undefined)
   return verification?.status === 'fixing' ? 'agent.verifyFixing' : null;
 }
 
+/** Not a status of the service, which may go on saying that it checks. Nothing is shown for it. */
+const INTERRUPTED = 'interrupted';
+
+/** For an answer whose job has ended: nobody finishes its check any more. */
+export function withCheckEnded(message: AgentMessage): AgentMessage {
+  if (!verifyingKey(message.verification)) return message;
+  return { ...message, verification: { status: INTERRUPTED } };
+}
+
+export function isCheckEnded({ verification }: AgentMessage): boolean {
+  return verification?.status === INTERRUPTED;
+}
+
 export function changePoints(verification: AgentVerification | null | undefined): string[] {
   return (verification?.changes ?? []).map((point) => point.trim()).filter(Boolean);
 }

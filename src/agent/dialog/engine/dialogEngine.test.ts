@@ -29,7 +29,7 @@ const startedIds = () => new Set(api.startJob.mock.calls.map(([, body]) => body.
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 async function open(resume = false) {
-  const scroll = { reset() {}, toEnd() {}, toQuestion() {}, unread() {} };
+  const scroll = { reset() {}, toEnd() {}, followEnd() {}, toQuestion() {}, unread() {} };
   const engine = createDialogEngine(
     { tenant, scroll, isActive: () => true, isPaged: () => true },
     { dialogId: 'd', resume },
@@ -117,6 +117,17 @@ describe('an unsent question', () => {
     await pass();
     expect(rows()).toEqual(['Sales?', '2', 'Sales?']);
     expect(api.startJob.mock.calls.map(([, body]) => body.progress_id)).toEqual(['j']);
+  });
+
+  test.each([
+    ['was answered, and is asked again', 'q2', ['Sales?', 'a', 'Sales?']],
+    ['had arrived after all', 'q', ['Sales?', 'a']],
+  ])('that repeats the last one, which %s', async (_, messageId, expected) => {
+    serve(question('q', 'Sales?'), answer('a'));
+    for (const call of [api.startJob, api.job])
+      call.mockResolvedValue(job({ question_message_id: messageId }));
+    const { rows } = await open(true);
+    expect(rows()).toEqual(expected);
   });
 
   test.each([
@@ -285,10 +296,10 @@ test.each([
     1,
   ],
   [
-    'a failure holds the feed, which stays unread',
+    'so does one that was refused, with the reason',
     'AGENT_FORBIDDEN',
-    ['old', 'Sales?', expect.any(String)],
-    0,
+    ['old', 'new', 'Sales?', expect.any(String)],
+    1,
   ],
 ])('reload: %s', async (_, code, expected, readMarks) => {
   serve(answer('old'));
@@ -304,4 +315,55 @@ test.each([
   await engine.reload();
   expect(rows()).toEqual(expected);
   expect(api.markRead).toHaveBeenCalledTimes(readMarks);
+});
+
+describe('a dialog in which no job runs any more', () => {
+  const checking = answer('a', { verification: { status: 'checking' } });
+
+  test.each([
+    ['offers to continue its last question', [], true],
+    ['shows the answer that came while it was opening', [answer('b')], false],
+  ])('%s', async (_, late, stopped) => {
+    const messages = [question('1'), checking, question('2')];
+    serve(...messages, ...late);
+    api.dialog.mockResolvedValueOnce({
+      dialog: readDialog({ id: 'd' }),
+      messages,
+      has_more: false,
+    });
+    const { state } = await open();
+    const [first, answered, last] = state().items;
+    expect(first).not.toHaveProperty('stopped');
+    expect(last).toHaveProperty('key', '2');
+    expect(last && 'stopped' in last).toBe(stopped);
+    expect(answered).toHaveProperty('message.verification.status', 'interrupted');
+  });
+
+  test('shows no check of an answer whose job failed, also after a reload', async () => {
+    const { engine, state } = await open();
+    engine.ask('Sales?');
+    api.job.mockResolvedValue(job({ answer: checking }));
+    await pass();
+    const check = () => state().items.map((item) => item.kind === 'answer' && item.message);
+    expect(check()).toMatchObject([false, { verification: { status: 'checking' } }]);
+    api.job.mockResolvedValue(job({ status: 'failed', answer: checking }));
+    await pass(1000);
+    serve(question('q', 'Sales?'), checking);
+    await engine.reload();
+    expect(check()).toMatchObject([false, { verification: { status: 'interrupted' } }]);
+  });
+});
+
+test('a failure gives way once a later question was answered', async () => {
+  const { engine, rows } = await open();
+  api.startJob.mockResolvedValueOnce(job({ id: 'i', question_message_id: 'p', status: 'failed' }));
+  engine.ask('Costs?');
+  await pass();
+  api.job.mockResolvedValue(job({ status: 'succeeded', answer: answer('a') }));
+  engine.ask('Sales?');
+  await pass();
+  expect(rows()).toEqual(['Costs?', expect.any(String), 'Sales?', 'a']);
+  serve(question('p', 'Costs?'), question('q', 'Sales?'), answer('a'), answer('release'));
+  await engine.reload();
+  expect(rows()).toEqual(['Costs?', 'Sales?', 'a', 'release']);
 });

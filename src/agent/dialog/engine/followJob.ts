@@ -4,10 +4,11 @@ import type { AgentJob } from '../../../api/agent/message';
 import { isTerminalJobStatus, pollJob } from '../../../chat/jobs/chatJobs';
 import { isApiError } from '../../../lib/errorCode';
 import { tap } from '../../../ui/tokens/haptics';
+import { withCheckEnded } from '../../answer/verification/verification';
 import { AGENT_JOB_TIMEOUT_CODE, agentJobFailureText } from './agentErrors';
 import type { DialogCore, JobRun } from './dialogCore';
 import { withStopped, type AgentAskRequest } from './dialogItems';
-import { mergeJobAnswer, nextSteps } from './mergeItems';
+import { mergeJobAnswer, nextSteps, upsertAnswer } from './mergeItems';
 
 const POLL_IN_FRONT_MS = 1000;
 const POLL_BEHIND_MS = 3000;
@@ -67,6 +68,8 @@ export async function followJob(
 
   core.liveActivities.delete(run.jobId);
   if (final.answer) {
+    const answer = withCheckEnded(final.answer);
+    core.editItems((items) => upsertAnswer(items, answer));
     activity?.show(final);
     core.markRead();
   } else if (final.status === 'cancelled') {

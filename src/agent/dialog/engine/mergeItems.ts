@@ -10,9 +10,12 @@ export function mergeJobAnswer(
   questionKey: string,
 ): DialogItem[] {
   const id = job.question_message_id;
+  // A question that was sent again may have arrived the first time, and then has its row already.
+  const isListed = questionKey !== id && items.some(({ key }) => key === id);
+  const known = isListed ? items.filter(({ key }) => key !== questionKey) : items;
   const named = reuseList(
-    items,
-    items.map((item) =>
+    known,
+    known.map((item) =>
       item.kind === 'question' && item.key === questionKey && !item.id && id
         ? { ...item, id }
         : item,

@@ -6,7 +6,8 @@ import { t } from '../../../i18n/translate';
 import { clearPendingAgentJob, loadPendingAgentJob } from '../../stores/pendingJob';
 import { noteDialogKinds } from '../../stores/serviceDialogs';
 import { EMPTY_DIALOG, type DialogCore } from './dialogCore';
-import { firstUnreadAnswer, itemsFromMessages, localQuestion } from './dialogItems';
+import { firstUnreadAnswer, itemsFromMessages, localQuestion, withStopped } from './dialogItems';
+import { withJobsEnded } from './endedJobs';
 import { followJob } from './followJob';
 import { startAndFollow } from './startJob';
 
@@ -14,6 +15,13 @@ export const DIALOG_PAGE = 30;
 
 /** "unreachable" says nothing about the dialog: it may open at the next try, or another one has taken the screen. */
 type Opened = { jobs: AgentJob[] } | 'refused' | 'unreachable';
+
+async function loadPage(core: DialogCore, dialogId: string) {
+  const limit = core.isPaged() ? { limit: DIALOG_PAGE } : undefined;
+  const page = await agent.dialog(core.tenant.orgId, dialogId, limit);
+  const items = itemsFromMessages(page.messages);
+  return { ...page, items, ended: withJobsEnded(items, page.dialog) };
+}
 
 async function loadDialog(core: DialogCore, dialogId: string): Promise<Opened> {
   const { orgId } = core.tenant;
@@ -29,15 +37,16 @@ async function loadDialog(core: DialogCore, dialogId: string): Promise<Opened> {
   const isCurrent = core.guard();
 
   try {
-    const [active, { dialog, messages, has_more }] = await Promise.all([
-      agent.activeJobs(orgId),
-      agent.dialog(orgId, dialogId, core.isPaged() ? { limit: DIALOG_PAGE } : undefined),
-    ]);
-    if (!isCurrent()) return 'unreachable';
-    noteDialogKinds([dialog]);
-    const items = itemsFromMessages(messages);
-    const unreadId = firstUnreadAnswer(items, dialog.last_read_at);
+    const [active, first] = await Promise.all([agent.activeJobs(orgId), loadPage(core, dialogId)]);
     const jobs = active.filter((job) => job.dialog_id === dialogId);
+    const isIdle = jobs.length === 0;
+    // A job may have ended between the two replies: only a newer page can tell that nothing came of it.
+    const page = isIdle && first.ended !== first.items ? await loadPage(core, dialogId) : first;
+    if (!isCurrent()) return 'unreachable';
+    const { dialog, has_more } = page;
+    const items = isIdle ? page.ended : page.items;
+    noteDialogKinds([dialog]);
+    const unreadId = firstUnreadAnswer(items, dialog.last_read_at);
     core.scroll.unread(unreadId);
     core.patch({ dialog, items, unreadId, hasOlder: has_more, opening: false });
     void loadFileIds(core, dialogId);
@@ -93,8 +102,9 @@ export async function openDialog(core: DialogCore, dialogId: string) {
   }
 
   const { id, question, attachments: paths } = pending;
-  const last = core.store.get().items.findLast((item) => item.kind === 'question');
-  const row = last?.text === question ? last : localQuestion(`q-${id}`, question);
-  if (row !== last) core.editItems((items) => [...items, row]);
+  const last = core.store.get().items.at(-1);
+  const isListed = last?.kind === 'question' && last.text === question;
+  const row = isListed ? last : localQuestion(`q-${id}`, question);
+  core.editItems((items) => (isListed ? withStopped(items, row.key, false) : [...items, row]));
   await startAndFollow(core, { question, attachments: [], paths, questionKey: row.key }, id);
 }

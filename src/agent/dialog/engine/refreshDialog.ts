@@ -1,6 +1,6 @@
 import { agent } from '../../../api/agent/agent';
 import type { DialogCore } from './dialogCore';
-import { itemsFromMessages, type DialogItem } from './dialogItems';
+import { isShownAnswer, itemsFromMessages, messageIndex, type DialogItem } from './dialogItems';
 import { mergeTail, prependOlder, reuseItems, upsertAnswer } from './mergeItems';
 import { DIALOG_PAGE, loadFileIds } from './openDialog';
 import { reuseList } from './reuseMessage';
@@ -9,11 +9,16 @@ import { reuseList } from './reuseMessage';
 
 const DIALOG_TAIL = 20;
 
-const isUnsent = (item: DialogItem) => item.kind === 'question' && !item.id;
-
-/** Rows that only this device knows and that still wait for something; the service's page would wipe them. */
-const blocksReload = (item: DialogItem) =>
-  item.kind === 'failure' || (item.kind === 'question' && !item.id && !item.stopped);
+/** Rows that only this device knows. They stay at the end of the feed, below what has come meanwhile. */
+function localRows(items: DialogItem[]): DialogItem[] {
+  // An answer to a later question makes a failure obsolete.
+  const end = items.slice(items.findLastIndex(({ kind }) => kind === 'answer') + 1);
+  const failed = end.some(({ kind }) => kind === 'failure') ? end : [];
+  const unsent = items
+    .filter((item) => item.kind === 'question' && !item.id && !failed.includes(item))
+    .map((item) => ('stopped' in item ? item : { ...item, stopped: true }));
+  return [...unsent, ...failed];
+}
 
 export async function reloadDialog(core: DialogCore) {
   const { dialogId } = core;
@@ -28,16 +33,17 @@ export async function reloadDialog(core: DialogCore) {
 
   const { items } = core.store.get();
   // A row that was added meanwhile is newer than the page, which would drop it.
-  if (items.some(blocksReload) || items.at(-1)?.key !== before.at(-1)?.key) return;
+  if (items.at(-1)?.key !== before.at(-1)?.key) return;
+  const local = localRows(items);
+  const isLocal = ({ key }: DialogItem) => messageIndex(local, key) >= 0;
   const page = itemsFromMessages(reply.messages);
-  const joined = mergeTail(
-    items.filter((item) => !isUnsent(item)),
-    page,
-  );
-  core.patch({
-    items: reuseList(items, [...(joined ?? reuseItems(items, page)), ...items.filter(isUnsent)]),
-    ...(!joined && { hasOlder: reply.has_more }),
-  });
+  const listed = page.filter((item) => !isLocal(item));
+  const shown = items.filter((item) => item.kind !== 'failure' && !isLocal(item));
+  const joined = mergeTail(shown, listed);
+  const fresh = reuseList(items, [...(joined ?? reuseItems(shown, listed)), ...local]);
+  const news = fresh.find((item) => isShownAnswer(item) && messageIndex(items, item.key) < 0);
+  if (news) core.scroll.followEnd(news.key);
+  core.patch({ items: fresh, ...(!joined && { hasOlder: reply.has_more }) });
   void loadFileIds(core, dialogId);
   if (page.length > 0) core.markRead();
 }

@@ -1,5 +1,6 @@
 import type { AgentMessage } from '../../../api/agent/message';
 import { sameJson } from '../../../lib/state/store';
+import { isCheckEnded, withCheckEnded } from '../../answer/verification/verification';
 
 /** `old` itself when both lists hold the same objects. */
 export function reuseList<T>(old: T[], fresh: T[]): T[] {
@@ -18,7 +19,8 @@ function reuseById<T extends { id: string }>(old: T[] = [], fresh: T[] = []): T[
  * Keeps every object that a poll left unchanged: the message, its answer, each widget and each review item. A new
  * widget object would re-render its web view.
  */
-export function reuseMessage(old: AgentMessage, fresh: AgentMessage): AgentMessage {
+export function reuseMessage(old: AgentMessage, reply: AgentMessage): AgentMessage {
+  const fresh = isCheckEnded(old) ? withCheckEnded(reply) : reply;
   const oldWidgets = old.widgets ?? [];
   const widgets = reuseById(oldWidgets, fresh.widgets);
   const answer = reuseAnswer(old.answer, fresh.answer);
