@@ -6,6 +6,7 @@ import { createSessionStore, sessionGuard } from '../lib/state/sessionReset';
 import { buildSettings } from '../platform/version/buildSettings';
 import { syncRequiredBuild } from '../platform/storage/requiredBuild';
 import { apiEnabled } from '../platform/network/service';
+import { pictureReplaced } from './replacedPictures';
 
 export type SignedInUser = {
   /** Null when nobody is signed in. */
@@ -65,16 +66,18 @@ export async function saveName(typed: string): Promise<void> {
 export async function saveAvatar(fileUri: string): Promise<void> {
   const isSameSession = sessionGuard();
   const avatarUrl = apiEnabled ? (await auth.uploadAvatar(fileUri)).avatar_url : fileUri;
-  if (isSameSession()) me.set({ ...me.get(), avatarUrl: avatarUrl ?? null });
+  if (!isSameSession()) return;
+  pictureReplaced(avatarUrl);
+  me.set({ ...me.get(), avatarUrl: avatarUrl ?? null });
 }
 
 export async function removeAvatar(): Promise<void> {
   await change(auth.deleteAvatar, { avatarUrl: null });
 }
 
-/** Has a code sent to the new address. */
-export async function requestEmailChange(email: string): Promise<void> {
-  if (apiEnabled) await auth.requestEmailChange(email);
+/** Has a code sent to the new address. Gives the seconds until another may be asked for. */
+export async function requestEmailChange(email: string): Promise<number> {
+  return apiEnabled ? (await auth.requestEmailChange(email)).cooldown_seconds : 0;
 }
 
 /** False when the code is wrong. */

@@ -7,6 +7,7 @@ import { setCurrentOrg } from './currentOrg';
 import { currentOrgId, orgFromRecord, orgs } from './orgs/orgStores';
 import type { Org } from './orgs/org';
 import { orgsHydrated, refreshOrgs } from './orgs/refreshOrgs';
+import { pictureReplaced } from './replacedPictures';
 
 export type { Org };
 export { refreshOrgs };
@@ -57,6 +58,7 @@ export async function saveOrgAbout(id: string, typed: string): Promise<void> {
 
 export async function saveOrgLogo(id: string, fileUri: string): Promise<void> {
   const logoUrl = apiEnabled ? (await service.uploadLogo(id, fileUri)).logo_url : fileUri;
+  if (hasOrg(id)) pictureReplaced(logoUrl);
   changeOrg(id, { logoUrl: logoUrl ?? null });
 }
 

@@ -1,6 +1,17 @@
 import type { LocaleCode } from '../../i18n/locales';
 import { api, apiForm } from '../client';
-import { boolean, flag, id, listOf, numberOrZero, orNull, shape, text, textOrNull } from '../reply';
+import {
+  boolean,
+  flag,
+  id,
+  listOf,
+  numberOrZero,
+  orElse,
+  orNull,
+  shape,
+  text,
+  textOrNull,
+} from '../reply';
 import { clearTokens, saveTokens } from '../tokens';
 import { formWithFile } from '../uploads';
 
@@ -42,6 +53,9 @@ const readUser = shape<UserRecord>({
 
 const readCodeSent = shape<{ cooldown_seconds: number }>({ cooldown_seconds: numberOrZero });
 
+/** An older service says nothing here. */
+const readCodeRequested = orElse(readCodeSent, { cooldown_seconds: 0 });
+
 const readLogin = shape<LoginReply>({
   tokens: shape({ access_token: id, refresh_token: id }),
   has_orgs: flag,
@@ -62,6 +76,8 @@ const readPoll = shape<{ status: string; login?: LoginReply | null }>({
 
 /** Sign-in blocks on these calls, so a hung connection must fail fast. */
 const SIGN_IN_TIMEOUT_MS = 20_000;
+
+const readAvatar = shape<{ avatar_url: string | null }>({ avatar_url: textOrNull });
 
 const readDeletionPreview = shape<{ owned_organizations: { id: string; name: string }[] }>({
   owned_organizations: listOf(shape({ id, name: text })),
@@ -111,15 +127,12 @@ export const auth = {
   setLocale: (locale: LocaleCode) => api('/auth/locale', { method: 'PUT', body: { locale } }),
 
   uploadAvatar: async (fileUri: string) =>
-    apiForm<{ avatar_url?: string | null }>(
-      '/auth/profile/avatar',
-      await formWithFile('file', fileUri),
-    ),
+    apiForm('/auth/profile/avatar', await formWithFile('file', fileUri)).then(readAvatar),
 
   deleteAvatar: () => api('/auth/profile/avatar', { method: 'DELETE' }),
 
   requestEmailChange: (email: string) =>
-    api('/auth/profile/email/request', { method: 'POST', body: { email } }),
+    api('/auth/profile/email/request', { method: 'POST', body: { email } }).then(readCodeRequested),
 
   confirmEmailChange: (code: string) =>
     api('/auth/profile/email/confirm', { method: 'POST', body: { code } }),

@@ -47,9 +47,8 @@ export const orgs = {
   leave: (org: string) => api(path`/orgs/${org}/leave`, { method: 'POST' }),
 
   uploadLogo: async (org: string, fileUri: string) =>
-    apiForm<{ logo_url?: string | null }>(
-      path`/orgs/${org}/logo`,
-      await formWithFile('file', fileUri),
+    apiForm(path`/orgs/${org}/logo`, await formWithFile('file', fileUri)).then(
+      shape<{ logo_url: string | null }>({ logo_url: textOrNull }),
     ),
 
   deleteLogo: (org: string) => api(path`/orgs/${org}/logo`, { method: 'DELETE' }),

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { pictureReplaced } from '../../session/replacedPictures';
 import { avatarTint } from './avatarTint';
 import { initialsOf } from './initials';
 import { ProfileAvatar } from './ProfileAvatar';
@@ -33,4 +34,15 @@ test('a photo that fails leaves the initials until there is another photo', asyn
 
   await screen.rerender(<ProfileAvatar name="Ayşe Nur" avatarUrl="/avatars/2" size={40} />);
   expect(photo()).toBeTruthy();
+});
+
+test('a photo that was replaced under the same address is loaded anew', async () => {
+  await render(<ProfileAvatar name="Ayşe Nur" avatarUrl="/avatars/1" size={40} />);
+  const photo = () => screen.getByLabelText('Фото профиля', { includeHiddenElements: true });
+  const before = photo();
+  expect(before.props.source).toMatchObject({ cache: 'force-cache' });
+
+  await act(() => pictureReplaced('/avatars/1'));
+  expect(photo()).not.toBe(before);
+  expect(photo().props.source).toMatchObject({ cache: 'reload' });
 });

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, type ImageURISource, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useT } from '../../i18n/translate';
+import { usePictureReplacements } from '../../session/replacedPictures';
 import { Skeleton } from '../placeholders/Skeleton';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';
@@ -22,13 +23,12 @@ type ProfileAvatarProps = {
 };
 
 /** A round photo, falling back to initials. */
-export function ProfileAvatar({
-  name,
-  avatarUrl,
-  fallbackText,
-  size,
-  tint = colors.brand,
-}: ProfileAvatarProps) {
+export function ProfileAvatar(props: ProfileAvatarProps) {
+  // A picture that was replaced under the same address has to be loaded anew.
+  return <Avatar key={usePictureReplacements(props.avatarUrl)} {...props} />;
+}
+
+function Avatar({ name, avatarUrl, fallbackText, size, tint = colors.brand }: ProfileAvatarProps) {
   const { source, failed } = useAvatarSource(avatarUrl);
   const [brokenUrl, setBrokenUrl] = useState<string | null>(null);
   const circle = { width: size, height: size, borderRadius: size / 2 };
