@@ -2,14 +2,13 @@ import type { Page } from '@playwright/test';
 import { notificationFeed } from '../service/groups/assistant/notificationFeed.ts';
 import type { RunningService } from '../service/start.ts';
 import { button } from './support/buttons.ts';
+import { choosePicture } from './support/choosePicture.ts';
 import { expect, test } from './support/client.ts';
 import { closeSheets } from './faults/faults.ts';
 import { openOfflineDemo, test as offline } from './support/offlineDemo.ts';
 import { openSignedIn, type Visit } from './support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
-
-const PICTURE = 'assets/report-theme-previews/landscape-poster-01.jpg';
 
 async function openSchedules(page: Page, service: RunningService, visit?: Visit) {
   await openSignedIn(page, service, visit);
@@ -25,12 +24,6 @@ async function startReport(page: Page, name: string) {
   await page
     .getByRole('textbox', { name: 'What should the report cover?' })
     .fill('Revenue and guests');
-}
-
-async function pickPicture(page: Page, label: RegExp) {
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, label).tap();
-  await (await chooser).setFiles(PICTURE);
 }
 
 test('a long feed mounts its rows as they are scrolled to', async ({ page, service }) => {
@@ -132,14 +125,14 @@ test('asks before closing a changed form, and saves its photo and custom theme',
   await button(page, 'Schedule icon').tap();
   await page.getByText('Photo', { exact: true }).tap();
   await expect(button(page, 'Done')).toBeDisabled();
-  await pickPicture(page, /Upload photo/);
+  await choosePicture(page, () => button(page, /Upload photo/).tap());
   await expect(page.getByTestId('avatar-crop')).toBeVisible();
   await button(page, 'Done').tap();
   await expect(page.getByTestId('avatar-crop')).toBeHidden();
   await button(page, 'Done').tap();
 
   await page.getByTestId('report-theme-custom').tap();
-  await pickPicture(page, /Upload logo/);
+  await choosePicture(page, () => button(page, /Upload logo/).tap());
   await button(page, 'Build theme').tap();
   await button(page, 'Use this theme').tap();
   await expect(page.getByTestId('report-theme-custom')).toBeChecked();

@@ -1,10 +1,9 @@
+import { choosePicture } from '../support/choosePicture.ts';
 import { NOTICES, REPORT_TITLES } from '../../service/groups/assistant/notificationPhrases.ts';
 import { notificationFeed } from '../../service/groups/assistant/notificationFeed.ts';
 import { test, type Tour } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
-
-const PICTURE = 'assets/report-theme-previews/landscape-poster-01.jpg';
 
 async function openSchedules({ open, tab, text }: Tour) {
   await open();
@@ -116,9 +115,7 @@ test('a new schedule, its icon, its theme and its first version', async ({ tour 
   await look('schedule-letters', page.getByPlaceholder(t('schedule.twoLetters')));
   await text('schedule.avatarPhoto').click();
   await look('schedule-photo', text('schedule.photo'));
-  const chooser = page.waitForEvent('filechooser');
-  await press('schedule.photo');
-  await (await chooser).setFiles(PICTURE);
+  await choosePicture(page, () => press('schedule.photo'));
   await look('schedule-crop', text('profile.cropHint'));
   await leave(page.getByRole('dialog').nth(1));
   await leave(text('schedule.photo'));
