@@ -1,4 +1,6 @@
+import type { Page } from '@playwright/test';
 import { button, press } from './support/buttons.ts';
+import { choosePicture } from './support/choosePicture.ts';
 import { expect, test } from './support/client.ts';
 import { openSignedIn } from './support/signedIn.ts';
 
@@ -36,3 +38,76 @@ test('a picked language reaches the service, which writes pushes in it', async (
   await press(page, /^Interface language/, 'Türkçe');
   await expect.poll(() => service.control.user.locale).toBe('tr');
 });
+
+test('name, photo and e-mail address are changed, and keep their new look after a restart', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  const email = 'aigerim@tal.example';
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, /^Personal data/);
+  await page.getByRole('textbox', { name: 'Name' }).fill(' Aigerim S. ');
+  await press(page, 'Save');
+  await expect(page.getByText('Name saved')).toBeVisible();
+
+  await choosePicture(page, () => press(page, 'Profile photo'));
+  await press(page, 'Done');
+  await expect(page.getByText('Photo updated')).toBeVisible();
+
+  await press(page, /^Email/);
+  await page.getByRole('textbox', { name: 'Email' }).fill(email);
+  await press(page, 'Send code');
+  const code = page.getByRole('textbox', { name: 'Code from email' });
+  await code.fill('12345x');
+  await code.fill(control.code(email) === '000000' ? '000001' : '000000');
+  await expect(page.getByText('That code isn’t right. Try again')).toBeVisible();
+  await expect(code).toHaveValue('');
+  await code.fill(control.code(email) ?? '');
+  await expect(page.getByText('Email changed')).toBeVisible();
+  expect(control.user).toMatchObject({ name: 'Aigerim S.', email });
+
+  await page.reload();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  const person = button(page, `Personal data: Aigerim S.`);
+  await expect(person.getByRole('img', { name: 'Profile photo' })).toBeVisible();
+  await person.click();
+  await press(page, 'Profile photo', 'Remove photo');
+  await expect(page.getByText('Photo removed')).toBeVisible();
+  expect(control.user.avatar).toBeNull();
+});
+
+test('Telegram is linked in the bot, and unlinked again', async ({ page, service }) => {
+  const { control } = service;
+  control.user.telegram = null;
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, /^Personal data/);
+
+  const opened = page.waitForEvent('popup');
+  await press(page, 'Telegram Link');
+  const bot = await opened;
+  await bot.getByRole('button').click();
+  await bot.getByText('Done').waitFor();
+  await bot.close();
+  await returnToPage(page);
+  await press(page, 'Telegram @mindal_owner');
+  control.user.email = '';
+  await press(page, 'Unlink');
+  await expect(page.getByText(/^Add an email first/)).toBeVisible();
+  control.user.email = 'aigerim@mindal.example';
+  await press(page, 'Telegram @mindal_owner', 'Unlink');
+  await expect(button(page, 'Telegram Link')).toBeVisible();
+  expect(control.user.telegram).toBeNull();
+});
+
+/** A headless browser never hides a page, so coming back to it has to be told. */
+async function returnToPage(page: Page) {
+  await page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+}

@@ -1,4 +1,5 @@
 import { button, press } from '../support/buttons.ts';
+import { choosePicture } from '../support/choosePicture.ts';
 import { expect, test } from '../support/client.ts';
 import { openHiddenRoute } from '../support/openHiddenRoute.ts';
 import { openSignedIn } from '../support/signedIn.ts';
@@ -6,7 +7,7 @@ import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './f
 
 test.use({ options: { scene: { widgets: 1 } } });
 
-const FAILURE = /^(Can’t reach the server|An unexpected error|Could not )/;
+const FAILURE = /^(Can’t reach the server|An unexpected error|Could not |Couldn’t )/;
 
 test.beforeEach(async ({ page, service }) => {
   await openSignedIn(page, service);
@@ -121,4 +122,65 @@ test('the steps of the set-up, while its draft cannot be stored', async ({ page,
   expect(control.world.organisations.filter(({ name }) => name === 'Samsa')).toMatchObject([
     { points: [{ name: 'Samsa' }] },
   ]);
+});
+
+test('the own name, photo and e-mail address', async ({ page, service }) => {
+  const { control } = service;
+  const name = page.getByRole('textbox', { name: 'Name' });
+  const email = page.getByRole('textbox', { name: 'Email' });
+  const code = page.getByRole('textbox', { name: 'Code from email' });
+  const saveName = () => press(page, 'Save');
+  await press(page, /^Personal data/);
+
+  await name.fill('Aigerim S.');
+  await underEachFault(control, {
+    requests: 'PATCH /auth/profile',
+    faults: TRANSPORT_FAULTS,
+    send: saveName,
+    async failed() {
+      await expect(toast(page)).toHaveText(FAILURE);
+      await expect(name).toHaveValue('Aigerim S.');
+    },
+  });
+  await press(page, 'Close', 'Cancel');
+  await saveName();
+  await expect(toast(page)).toHaveText('Name saved');
+
+  await choosePicture(page, () => press(page, 'Profile photo'));
+  await underEachFault(control, {
+    requests: 'POST /auth/profile/avatar',
+    faults: TRANSPORT_FAULTS,
+    send: () => press(page, 'Done'),
+    async failed() {
+      await expect(toast(page)).toHaveText(FAILURE);
+      await expect(page.getByTestId('avatar-crop')).toBeVisible();
+    },
+  });
+  await press(page, 'Done');
+  await expect(page.getByTestId('avatar-crop')).toBeHidden();
+
+  await press(page, /^Email/);
+  await email.fill('aigerim@tal.example');
+  await underEachFault(control, {
+    requests: 'POST /auth/profile/email/request',
+    faults: TRANSPORT_FAULTS,
+    send: () => press(page, 'Send code'),
+    async failed() {
+      await expect(toast(page)).toHaveText(FAILURE);
+      await expect(email).toHaveValue('aigerim@tal.example');
+    },
+  });
+  await press(page, 'Send code');
+  await code.waitFor();
+  // Back to the address and on again, within the cooldown.
+  await press(page, 'Back', 'Send code');
+  await expect(toast(page)).toHaveText(/^A code is on its way/);
+  const digits = control.code('aigerim@tal.example') ?? '';
+  const heal = control.cut('POST /auth/profile/email/confirm');
+  await code.fill(digits);
+  await expect(toast(page)).toHaveText(FAILURE);
+  await expect(code).toHaveValue(digits);
+  heal();
+  await press(page, 'Save');
+  await expect(toast(page)).toHaveText('Email changed');
 });

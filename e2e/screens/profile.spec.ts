@@ -1,3 +1,4 @@
+import { choosePicture } from '../support/choosePicture.ts';
 import { expect } from '../support/client.ts';
 import { openHiddenRoute } from '../support/openHiddenRoute.ts';
 import { test } from './screenTour.ts';
@@ -43,6 +44,34 @@ test('the profile and its settings', async ({ tour }) => {
   await leave(text('profile.logoutQuestion'));
   await page.mouse.wheel(0, 2000);
   await look('profile-end', button('profile.logout'));
+});
+
+test('personal data', async ({ tour }) => {
+  const { page, control, t, open, tab, press, button, text, look, leave } = tour;
+  const heal = control.gateway('GET /push/telegram');
+  await open({ org: 'mindal' });
+  await tab('tab.profile');
+  await press('profile.personalData');
+  await look('personal-telegram-failed', text('profile.telegramLoadFailed'));
+  heal();
+  await page.getByRole('button', { name: /^Telegram/ }).click();
+  await look('personal', page.getByText('@aigerim_s'));
+
+  await choosePicture(page, () => press('common.profilePhoto'));
+  await look('personal-photo-crop', text('profile.cropHint'));
+  await press('common.done');
+  await look('personal-photo', text('profile.photoSaved'));
+  await press('common.profilePhoto');
+  await look('personal-photo-menu', button('profile.photoRemove'));
+  await leave(button('profile.photoRemove'));
+
+  await press('profile.email');
+  await look('personal-email', text('profile.newEmailHint'));
+  await page.getByRole('textbox', { name: t('profile.email') }).fill('new@mindal.example');
+  await press('onb.auth.sendCode');
+  await look('personal-code', text('onb.auth.codeSpamHint'));
+  await page.getByRole('textbox', { name: t('onb.auth.codeTitle') }).fill('000000');
+  await look('personal-code-wrong', text('onb.auth.codeWrong'));
 });
 
 test('the screens that no row of the profile opens', async ({ tour }) => {

@@ -4,6 +4,7 @@ import { TapTarget } from '../ui/controls/TapTarget';
 import { ChevronRightIcon } from '../ui/icons/icons';
 import { IconTile } from '../ui/icons/IconTile';
 import type { IconProps } from '../ui/icons/lineIcon';
+import { RainbowSpinner } from '../ui/motion/RainbowSpinner';
 import { AppText } from '../ui/text/AppText';
 import { chevronColor, colors, pressedFill } from '../ui/tokens/colors';
 
@@ -16,12 +17,21 @@ type Props = {
   Icon?: ComponentType<IconProps>;
   /** An action, where the other rows lead somewhere. */
   destructive?: boolean;
+  /** Shows a spinner and ignores presses. */
+  busy?: boolean;
   onPress: () => void;
 };
 
-export function ProfileRow({ label, caption, value, Icon, destructive = false, onPress }: Props) {
+export function ProfileRow(props: Props) {
+  const { label, caption, value, Icon, destructive = false, busy = false, onPress } = props;
   return (
-    <TapTarget onPress={onPress} style={styles.row} pressedStyle={styles.pressed}>
+    <TapTarget
+      disabled={busy}
+      aria-busy={busy}
+      onPress={onPress}
+      style={styles.row}
+      pressedStyle={styles.pressed}
+    >
       {Icon && (
         <IconTile size={34} radius={11}>
           <Icon size={19} color={colors.brand} />
@@ -32,7 +42,8 @@ export function ProfileRow({ label, caption, value, Icon, destructive = false, o
         {caption ? <AppText variant="caption">{caption}</AppText> : null}
       </View>
       {value ? <AppText variant="caption">{value}</AppText> : null}
-      {!destructive && <ChevronRightIcon size={18} color={chevronColor} />}
+      {busy && <RainbowSpinner size={18} />}
+      {!destructive && !busy && <ChevronRightIcon size={18} color={chevronColor} />}
     </TapTarget>
   );
 }

@@ -10,23 +10,21 @@ import { apiEnabled } from '../platform/network/service';
 import { buildSettings } from '../platform/version/buildSettings';
 import { OtaUpdateCard } from '../release/ota/OtaUpdateCard';
 import { useCurrentOrgObject } from '../session/currentOrg';
-import { saveLocale, useMe } from '../session/me';
+import { saveLocale } from '../session/me';
 import { confirmSheet } from '../ui/feedback/confirmSheet';
-import { PRIVATE_VIEW_PROPS } from '../ui/feedback/Private';
 import { BellIcon, DocumentIcon, GlobeIcon, LockIcon, PlusIcon } from '../ui/icons/icons';
 import { lazySheet } from '../ui/lazy/lazySheet';
 import { GroupLabel } from '../ui/lists/InsetGroup';
-import { ProfileAvatar } from '../ui/people/ProfileAvatar';
 import { useTabBarClearance } from '../ui/screen/layoutOffsets';
-import { AppText } from '../ui/text/AppText';
 import { colors } from '../ui/tokens/colors';
-import { fonts } from '../ui/tokens/fonts';
 import { openLegalPage } from './legalPages';
 import { OrgCard } from './org/OrgCard';
 import { OrgRows } from './org/OrgRows';
 import { OrgSwitcherSheet } from './org/OrgSwitcherSheet';
+import { PersonCard } from './personal/PersonCard';
 import { ProfileRow } from './ProfileRow';
 
+const PersonalDataSheet = lazySheet(() => import('./personal/PersonalDataSheet'));
 const LanguageSheet = lazySheet(() => import('./LanguageSheet'));
 
 type Props = { onCreateOrg: () => void; onLogout: () => void };
@@ -35,9 +33,9 @@ export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
   const t = useT();
   const insets = useSafeAreaInsets();
   const clearance = useTabBarClearance();
-  const me = useMe();
   const org = useCurrentOrgObject();
   const locale = useLocale();
+  const [editsPerson, setEditsPerson] = useState(false);
   const [choosesLanguage, setChoosesLanguage] = useState(false);
   const [switchesOrg, setSwitchesOrg] = useState(false);
   const language = LOCALES.find(({ code }) => code === locale)?.native;
@@ -58,20 +56,7 @@ export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
           paddingBottom: clearance,
         }}
       >
-        <View style={styles.person} {...PRIVATE_VIEW_PROPS}>
-          <ProfileAvatar name={me.name || me.email} avatarUrl={me.avatarUrl} size={64} />
-          <View style={styles.names}>
-            <AppText numberOfLines={2} style={styles.name}>
-              {me.name || me.email}
-            </AppText>
-            {me.name !== '' && (
-              <AppText variant="caption" numberOfLines={1}>
-                {me.email}
-              </AppText>
-            )}
-          </View>
-        </View>
-
+        <PersonCard onPress={() => setEditsPerson(true)} />
         <OrgCard org={org} onPress={() => setSwitchesOrg(true)} />
         {org && <OrgRows org={org} />}
 
@@ -115,6 +100,12 @@ export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
         <OtaUpdateCard style={styles.last} />
       </ScrollView>
       <OrgSwitcherSheet visible={switchesOrg} onClose={() => setSwitchesOrg(false)} />
+      <PersonalDataSheet
+        wanted={editsPerson}
+        onMissing={() => setEditsPerson(false)}
+        visible={editsPerson}
+        onClose={() => setEditsPerson(false)}
+      />
       <LanguageSheet
         wanted={choosesLanguage}
         onMissing={() => setChoosesLanguage(false)}
@@ -130,8 +121,5 @@ export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
 
 const styles = StyleSheet.create({
   root: { flex: 1, backgroundColor: colors.bg },
-  person: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingBottom: 6 },
-  names: { flex: 1, gap: 2 },
-  name: { fontFamily: fonts.bodyBold, fontSize: 22, lineHeight: 28 },
   last: { marginTop: 22 },
 });

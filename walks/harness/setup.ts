@@ -19,6 +19,7 @@ jest.mock('react-native/Libraries/Modal/Modal', () => jest.requireActual('./devi
 jest.mock('@expo/ui/community/menu', () => jest.requireActual('./device/dropdownMenu'));
 jest.mock('expo-image-picker', () => jest.requireActual('./device/pickers'));
 jest.mock('expo-document-picker', () => jest.requireActual('./device/pickers'));
+jest.mock('expo-image-manipulator', () => jest.requireActual('./device/imageManipulator'));
 jest.mock('expo/fetch', () => ({ fetch: jest.requireActual('./device/network').expoFetch }));
 
 // The app runs in real time, as on a phone: most updates come from timers and replies, not from `act`.

@@ -1,4 +1,5 @@
 import { api } from '../client';
+import { boolean, shape, textOrNull } from '../reply';
 
 /** Push notifications of this device, and the messenger that can carry them too. */
 export const push = {
@@ -7,10 +8,21 @@ export const push = {
 
   revoke: (token: string) => api('/push/tokens/revoke', { method: 'POST', body: { token } }),
 
-  telegramStatus: () => api<{ linked: boolean; username?: string | null }>('/push/telegram'),
+  telegramStatus: () =>
+    api('/push/telegram').then(
+      shape<{ linked: boolean; username: string | null }>({
+        linked: boolean,
+        username: textOrNull,
+      }),
+    ),
 
   telegramLink: () =>
-    api<{ linked: boolean; link_url?: string | null }>('/push/telegram/link', { method: 'POST' }),
+    api('/push/telegram/link', { method: 'POST' }).then(
+      shape<{ linked: boolean; link_url: string | null }>({
+        linked: boolean,
+        link_url: textOrNull,
+      }),
+    ),
 
   telegramUnlink: () => api('/push/telegram', { method: 'DELETE' }),
 

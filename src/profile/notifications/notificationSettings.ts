@@ -30,6 +30,12 @@ export function refreshNotificationSettings(): void {
   settings.refresh().catch(() => {});
 }
 
+/** Reloads the settings when they were loaded before Telegram was linked or unlinked. */
+export function telegramIsLinked(linked: boolean): void {
+  const held = settings.get();
+  if (held && (held.telegram_linked ?? false) !== linked) refreshNotificationSettings();
+}
+
 export function isPushTypeOn({ push_types }: NotificationSettings, type: PushType): boolean {
   return push_types?.[type] !== false;
 }

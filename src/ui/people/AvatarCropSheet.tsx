@@ -11,7 +11,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { useT } from '../../i18n/translate';
 import { cropPhoto } from '../../platform/files/cropPhoto';
 import { PRIVATE_VIEW_PROPS } from '../feedback/Private';
-import { notifySaveFailed } from '../feedback/saveFeedback';
+import { saveWithFeedback } from '../feedback/saveFeedback';
 import { Sheet } from '../sheet/Sheet';
 import { SheetFooter } from '../sheet/SheetFooter';
 import { AppText } from '../text/AppText';
@@ -79,9 +79,11 @@ function Cropper({ photo, onCropped }: { photo: CropPhoto; onCropped: Props['onC
 
   async function save() {
     setSaving(true);
-    await cropPhoto(photo.uri, cropRect(photo, view.get(), side), AVATAR_PIXELS, AVATAR_QUALITY)
-      .then(onCropped)
-      .catch((error: unknown) => notifySaveFailed(error, 'bar', t('profile.photoChangeError')));
+    const square = cropRect(photo, view.get(), side);
+    await saveWithFeedback(
+      async () => onCropped(await cropPhoto(photo.uri, square, AVATAR_PIXELS, AVATAR_QUALITY)),
+      { failed: t('profile.photoChangeError'), placement: 'bar' },
+    );
     setSaving(false);
   }
 

@@ -3,6 +3,13 @@ import { host } from '../host';
 
 /** jest-expo keeps expo-file-system in memory, but only pretends to upload and download: make those real. */
 export function installFileTransfers() {
+  // Android tells a file's type by its extension.
+  Object.defineProperty(File.prototype, 'type', {
+    get(this: File) {
+      return /\.jpe?g$/.test(this.uri) ? 'image/jpeg' : '';
+    },
+  });
+
   File.prototype.upload = async function (this: File, url, options = {}) {
     const { httpMethod: method = 'POST', headers, signal, onProgress } = options;
     const reply = await host.fetch(url, { method, headers, signal, body: await this.bytes() });

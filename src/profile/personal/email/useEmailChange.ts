@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { CODE_LENGTH, codeDigits, cooldownSecondsOf } from '../../../api/account/mailedCode';
+import { useT } from '../../../i18n/translate';
+import { useSingleFlight } from '../../../lib/async/useSingleFlight';
+import { isValidEmail } from '../../../lib/emailAddress';
+import { sessionGuard } from '../../../lib/state/sessionReset';
+import { confirmEmailChange, requestEmailChange } from '../../../session/me';
+import { notifySaved, saveWithFeedback } from '../../../ui/feedback/saveFeedback';
+import { useCountdown } from '../../../ui/timing/useCountdown';
+import { failure } from '../../../ui/tokens/haptics';
+
+type Steps = { onCodeSent: () => void; onChanged: () => void };
+
+/** Changing the e-mail address: the new one gets a code, which proves that it is the user's. */
+export function useEmailChange({ onCodeSent, onChanged }: Steps) {
+  const t = useT();
+  const [typed, setTyped] = useState('');
+  /** The address that got a code. The service remembers only its newest, so the code page keeps to it. */
+  const [address, setAddress] = useState('');
+  const [code, setCode] = useState('');
+  const [refused, setRefused] = useState(false);
+  const [resendIn, waitToResend] = useCountdown();
+  const [sending, runSend] = useSingleFlight();
+  const [checking, runCheck] = useSingleFlight();
+
+  async function send(to: string) {
+    const { ok, ...outcome } = await saveWithFeedback(() => requestEmailChange(to), {});
+    const wait = 'value' in outcome ? outcome.value : cooldownSecondsOf(outcome.error);
+    if (wait > 0) waitToResend(wait);
+    if (ok) clearCode();
+    // Within the cooldown the last code still holds.
+    if (ok || (wait > 0 && to === address)) {
+      setAddress(to);
+      onCodeSent();
+    }
+  }
+
+  async function check(digits: string) {
+    const isSameSession = sessionGuard();
+    const outcome = await saveWithFeedback(() => confirmEmailChange(digits, address), {});
+    // After a failure the code stays, to be sent again.
+    if (!outcome.ok || !isSameSession()) return;
+    if (outcome.value) {
+      setTyped('');
+      notifySaved(t('profile.emailChanged'));
+      return onChanged();
+    }
+    failure();
+    setCode('');
+    setRefused(true);
+  }
+
+  function clearCode() {
+    setCode('');
+    setRefused(false);
+  }
+
+  return {
+    typed,
+    setTyped,
+    isValid: isValidEmail(typed),
+    address,
+    code,
+    isComplete: code.length === CODE_LENGTH,
+    refused,
+    /** The seconds until another code may be asked for. */
+    resendIn,
+    sending,
+    checking,
+    submitAddress() {
+      if (isValidEmail(typed)) void runSend(() => send(typed.trim()));
+    },
+    resend: () => void runSend(() => send(address)),
+    typeCode(text: string) {
+      // A field that can't be edited would lose the keyboard.
+      if (checking) return;
+      const digits = codeDigits(text);
+      setCode(digits);
+      if (digits !== '') setRefused(false);
+      if (digits.length === CODE_LENGTH && digits !== code) void runCheck(() => check(digits));
+    },
+    submitCode: () => void runCheck(() => check(code)),
+  };
+}
+
+export type EmailChange = ReturnType<typeof useEmailChange>;

@@ -1,0 +1,30 @@
+import { push } from '../../../api/account/push';
+import { errorCodeOf } from '../../../lib/errorCode';
+import { openBotLink } from '../../../platform/system/botLink';
+import { telegramIsLinked } from '../../notifications/notificationSettings';
+
+export async function loadTelegram() {
+  const account = await push.telegramStatus();
+  telegramIsLinked(account.linked);
+  return account;
+}
+
+/** Opens the bot, where the user confirms; false when nothing opened. */
+export async function linkTelegram(): Promise<boolean> {
+  const { linked, link_url: url } = await push.telegramLink();
+  if (linked) return true;
+  if (!url) throw new Error('telegram link_url is empty');
+  return openBotLink(url);
+}
+
+/** False when the account has no e-mail address to sign in with instead. */
+export async function unlinkTelegram(): Promise<boolean> {
+  try {
+    await push.telegramUnlink();
+  } catch (error) {
+    if (errorCodeOf(error) === 'EMAIL_REQUIRED_TO_UNLINK') return false;
+    throw error;
+  }
+  telegramIsLinked(false);
+  return true;
+}
