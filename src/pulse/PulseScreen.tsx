@@ -2,11 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../i18n/translate';
-import { openRoute } from '../lib/navigation';
 import { useStableCallback } from '../lib/async/stableCallback';
 import { useFeedLoadState } from '../session/feed';
 import { Segmented } from '../ui/controls/Segmented';
-import { lazySheet } from '../ui/lazy/lazySheet';
 import { useIdleDownload } from '../ui/lazy/useIdleDownload';
 import { usePullRefreshControl } from '../ui/refresh/pullRefresh';
 import { colors } from '../ui/tokens/colors';
@@ -19,15 +17,11 @@ import { usePulseFeed } from './feed/usePulseFeed';
 import { useTriggerStyles } from './feed/useTriggerStyles';
 import { ScheduleList } from './list/ScheduleList';
 import { useAutomations } from './list/useAutomations';
-import { useWizard } from './list/useWizard';
 import { useWizardRequests } from './list/useWizardRequests';
-import { ReportSettingsProvider } from './ReportSettingsProvider';
+import { AutomationWizard, NotificationDetail, PulseSheets } from './PulseSheets';
 import { useScheduleDataStatus } from './schedules/scheduleData';
 import { StatusPane } from './StatusPane';
 import { usePulseData } from './usePulseData';
-
-const NotificationDetail = lazySheet(() => import('../reports/NotificationDetail'));
-const AutomationWizard = lazySheet(() => import('./list/PulseAutomationWizard'));
 
 /** The pulse tab: what the AI has delivered, and the schedules by which it does. */
 export default function PulseScreen() {
@@ -50,64 +44,51 @@ export default function PulseScreen() {
   const editTrigger = useStableCallback(triggers.edit);
   const automations = useAutomations();
   const requests = useWizardRequests(() => setSegment('schedules'));
-  const wizard = useWizard(requests, automations);
 
   return (
-    <ReportSettingsProvider>
-      <View style={[styles.root, { paddingTop: top + 8 }]}>
-        <View style={styles.segments}>
-          <Segmented
-            options={[
-              { value: 'feed', label: t('pulse.feed') },
-              { value: 'schedules', label: t('pulse.schedules') },
-            ]}
-            value={segment}
-            onChange={(next) => {
-              if (next === 'schedules') AutomationWizard.preload();
-              setSegment(next);
-            }}
-          />
-        </View>
-        {status !== 'ready' ? (
-          <StatusPane
-            failed={status === 'error'}
-            message={t('notif.loadErrorTitle')}
-            onRetry={segment === 'feed' ? data.retryFeed : data.reloadSchedules}
-          />
-        ) : segment === 'feed' ? (
-          <FeedList
-            entries={feed.entries}
-            triggerStyles={triggers.overrides}
-            refreshControl={refreshControl}
-            onOpen={openEntry}
-            onEditTrigger={editTrigger}
-          />
-        ) : (
-          <ScheduleList
-            automations={automations.list}
-            recipients={automations.recipients}
-            refreshControl={refreshControl}
-            onRetry={data.namesStale ? data.retryNames : undefined}
-            onCreate={requests.create}
-            onEdit={(automation) => void requests.edit(automation)}
-          />
-        )}
-
-        <NotificationDetail
-          wanted={feed.opened?.notification !== undefined}
-          onMissing={feed.close}
-          item={feed.opened?.notification ?? null}
-          onClose={feed.close}
-          onOpenPoint={(orgId, pointId) => openRoute('org-point', { orgId, pointId })}
+    <View style={[styles.root, { paddingTop: top + 8 }]}>
+      <View style={styles.segments}>
+        <Segmented
+          options={[
+            { value: 'feed', label: t('pulse.feed') },
+            { value: 'schedules', label: t('pulse.schedules') },
+          ]}
+          value={segment}
+          onChange={(next) => {
+            if (next === 'schedules') AutomationWizard.preload();
+            setSegment(next);
+          }}
         />
-        <DemoEntrySheet
-          entry={feed.opened?.notification ? null : feed.opened}
-          onClose={feed.close}
-        />
-        <TriggerIconEditor {...triggers.editor} />
-        <AutomationWizard wanted={wizard.visible} onMissing={wizard.onClose} {...wizard} />
       </View>
-    </ReportSettingsProvider>
+      {status !== 'ready' ? (
+        <StatusPane
+          failed={status === 'error'}
+          message={t('notif.loadErrorTitle')}
+          onRetry={segment === 'feed' ? data.retryFeed : data.reloadSchedules}
+        />
+      ) : segment === 'feed' ? (
+        <FeedList
+          entries={feed.entries}
+          triggerStyles={triggers.overrides}
+          refreshControl={refreshControl}
+          onOpen={openEntry}
+          onEditTrigger={editTrigger}
+        />
+      ) : (
+        <ScheduleList
+          automations={automations.list}
+          recipients={automations.recipients}
+          refreshControl={refreshControl}
+          onRetry={data.namesStale ? data.retryNames : undefined}
+          onCreate={requests.create}
+          onEdit={(automation) => void requests.edit(automation)}
+        />
+      )}
+
+      <PulseSheets notification={feed.notification} requests={requests} automations={automations} />
+      <DemoEntrySheet entry={feed.demoEntry} onClose={feed.closeDemoEntry} />
+      <TriggerIconEditor {...triggers.editor} />
+    </View>
   );
 }
 

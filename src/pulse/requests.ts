@@ -1,5 +1,9 @@
 import { createIntent } from '../lib/state/intent';
 import { sameChatTenant, type ChatTenant } from '../session/chatTenant';
+import {
+  clearPendingPulseNotification,
+  usePendingPulseNotification,
+} from '../session/intents/notificationIntents';
 
 /** A report's preview build to open, named by a push or by a live activity's link. */
 export type ReportPreviewIntent = {
@@ -33,4 +37,20 @@ export const requestScheduleDraft = scheduleDraftStore.post;
 export function consumeScheduleDraft(tenant: ChatTenant | null): ScheduleDraft | null {
   const draft = scheduleDraftStore.take();
   return draft && sameChatTenant(draft, tenant) ? draft : null;
+}
+
+/** Whether anything waits for the pulse tab to open it. */
+export function usePulseRequested(): boolean {
+  const waiting = [
+    usePendingPulseNotification(),
+    pulsePreview.usePending(),
+    pulseScheduleDraftStore.usePending(),
+  ];
+  return waiting.some((request) => request !== null);
+}
+
+export function clearPulseRequests() {
+  clearPendingPulseNotification();
+  pulsePreview.clear();
+  pulseScheduleDraftStore.clear();
 }

@@ -83,6 +83,16 @@ export async function notificationConversationId(id: string | null): Promise<str
   return item?.kind === 'ai_answer' ? item.targetId : null;
 }
 
+/** The notification of the latest answer in a conversation. */
+export async function answerNotificationId(conversationId: string): Promise<string | null> {
+  // What is held may be an earlier answer's.
+  await reload();
+  const answer = getFeed()?.find(
+    ({ kind, targetId }) => kind === 'ai_answer' && targetId === conversationId,
+  );
+  return answer?.id ?? null;
+}
+
 export async function notificationAgentThread(
   id: string | null,
 ): Promise<AgentThreadTarget | null> {
@@ -126,11 +136,14 @@ function concernsCurrentOrg({ data }: ReceivedPush): boolean {
 
 async function findItem(id: string | null): Promise<FeedItem | undefined> {
   const held = () => getFeed()?.find((item) => item.id === id);
-  if (!id || held()) return held();
+  if (id && !held()) await reload();
+  return held();
+}
+
+async function reload(): Promise<void> {
   refreshQuietly();
   // A tapped push also brings the client to the front, which starts a newer refresh.
   await feed.settled();
-  return held();
 }
 
 function demoUnreadCount(): number {

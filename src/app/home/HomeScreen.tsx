@@ -1,14 +1,16 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { chatAccess } from '../../lib/roles';
+import { clearPulseRequests, usePulseRequested } from '../../pulse/requests';
 import { useAgentAccess } from '../../session/agentAccess';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useUnreadCount } from '../../session/feed';
 import { useIsSupportTeam } from '../../session/me';
 import { lazyScreen } from '../../ui/lazy/lazyScreen';
+import { lazySheet } from '../../ui/lazy/lazySheet';
 import { ScreenSpinner } from '../../ui/lazy/ScreenSpinner';
 import { GlassTabBar } from '../../ui/screen/GlassTabBar';
-import { isTabAvailable, type HomeTab } from '../../ui/screen/homeTabs';
+import { fallbackTab, isTabAvailable, type HomeTab } from '../../ui/screen/homeTabs';
 import { colors } from '../../ui/tokens/colors';
 import DashboardScreen from '../../widgets/feed/DashboardScreen';
 import { passEnabled, usePassAutoOpen } from '../navigation/passRequest';
@@ -34,9 +36,10 @@ export function HomeScreen({ onCreateOrg, onLeftLastOrg, onLogout }: Props) {
   const unreadCount = useUnreadCount();
   const [agentUnread, setAgentUnread] = useState(0);
   const flags = { chatEnabled, agentEnabled };
-  const active: HomeTab = isTabAvailable(wanted, flags) ? wanted : 'reports';
+  const active: HomeTab = isTabAvailable(wanted, flags) ? wanted : fallbackTab(wanted, flags);
   useHomeRequests({ ...flags, onLeftLastOrg });
   usePassAutoOpen(org?.id, passEnabled(useIsSupportTeam(), agentEnabled));
+  const pulseRequested = usePulseRequested();
   const started = useAfterStart();
 
   return (
@@ -60,6 +63,9 @@ export function HomeScreen({ onCreateOrg, onLeftLastOrg, onLogout }: Props) {
         agentEnabled={agentEnabled}
         agentUnread={agentUnread}
       />
+      {!isTabAvailable('pulse', flags) && (
+        <RequestedReports wanted={pulseRequested} onMissing={clearPulseRequests} />
+      )}
       {agentEnabled && started && (
         <AgentUnreadWatcher orgId={org?.id ?? null} onCount={setAgentUnread} />
       )}
@@ -84,6 +90,7 @@ const styles = StyleSheet.create({
 const ChatScreen = lazyScreen(() => import('../../chat/ChatScreen'), <ScreenSpinner />);
 const PulseScreen = lazyScreen(() => import('../../pulse/PulseScreen'), <ScreenSpinner />);
 const AgentScreen = lazyScreen(() => import('../../agent/AgentScreen'), <ScreenSpinner />);
+const RequestedReports = lazySheet(() => import('../../pulse/RequestedReports'));
 const AgentUnreadWatcher = lazyScreen(() => import('../../agent/AgentUnreadWatcher'), null, {
   inline: true,
 });

@@ -8,12 +8,17 @@ import { getAgentAccess } from '../../session/agentAccess';
 import { requestAgentThread } from '../../session/intents/agentIntents';
 import { openConversation } from '../../session/intents/chatIntents';
 import { setCurrentOrgById } from '../../session/currentOrg';
-import { notificationAgentThread, notificationConversationId } from '../../session/feed';
+import {
+  answerNotificationId,
+  notificationAgentThread,
+  notificationConversationId,
+} from '../../session/feed';
 import {
   clearPendingNotifications,
   requestOpenPulseNotification,
   type NotificationIntent,
 } from '../../session/intents/notificationIntents';
+import { agentsReplaceChat } from '../../ui/screen/homeTabs';
 import { returnHome } from '../navigation/returnHome';
 import { showHomeTab } from './homeTab';
 
@@ -29,9 +34,11 @@ export async function openNotification(intent: NotificationIntent) {
 
     const conversationId = await notificationConversationId(intent.notificationId);
     if (!isLatest()) return;
-    if (conversationId) return returnHome(() => openConversation(conversationId));
-
     const { tabEnabled } = getAgentAccess();
+    if (conversationId && !agentsReplaceChat({ agentEnabled: tabEnabled })) {
+      return returnHome(() => openConversation(conversationId));
+    }
+
     const thread = tabEnabled ? await notificationAgentThread(intent.notificationId) : null;
     if (!isLatest()) return;
     if (thread && requestAgentThread(thread)) return;
@@ -41,6 +48,15 @@ export async function openNotification(intent: NotificationIntent) {
       showHomeTab('pulse');
     });
   } catch {}
+}
+
+/** Shows the latest answer of a conversation as a notification, where no chat tab could open the conversation. */
+export async function openAnswer(conversationId: string) {
+  const isLatest = openings.begin();
+  const notificationId = await answerNotificationId(conversationId).catch(() => null);
+  if (!isLatest()) return;
+  if (notificationId) requestOpenPulseNotification({ orgId: null, notificationId });
+  showHomeTab('agent');
 }
 
 /** Hands a report's preview to the pulse tab, in its own organisation. It competes with notifications: the latest wins. */

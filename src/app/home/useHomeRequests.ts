@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { openAgentThread } from '../../agent/openAgentThread';
 import {
   usePendingDashboard,
   usePendingDashboardEditor,
@@ -20,8 +21,9 @@ import {
   usePendingChat,
   usePendingChatTab,
   usePendingConversation,
+  type ChatQuestionIntent,
 } from '../../session/intents/chatIntents';
-import { currentChatTenantScope } from '../../session/chatTenant';
+import { currentChatTenantScope, sameChatTenant } from '../../session/chatTenant';
 import {
   getCurrentOrgObject,
   useCurrentOrgId,
@@ -33,9 +35,14 @@ import {
   clearPendingOrglessOnboarding,
   usePendingOrglessOnboarding,
 } from '../../session/organisations';
-import { fallbackTab, isTabAvailable } from '../../ui/screen/homeTabs';
+import { agentsReplaceChat, fallbackTab, isTabAvailable } from '../../ui/screen/homeTabs';
 import { showHomeTab, useHomeTab } from './homeTab';
-import { dropNotification, openNotification, openReportPreview } from './openNotification';
+import {
+  dropNotification,
+  openAnswer,
+  openNotification,
+  openReportPreview,
+} from './openNotification';
 
 type Inputs = { chatEnabled: boolean; agentEnabled: boolean; onLeftLastOrg: () => void };
 
@@ -69,21 +76,26 @@ export function useHomeRequests({ chatEnabled, agentEnabled, onLeftLastOrg }: In
   }, [reportPreview]);
   useEffect(() => dropNotification, []);
 
+  const agentsAnswer = agentsReplaceChat({ agentEnabled });
   const question = usePendingChat();
   const chatTab = usePendingChatTab();
   useEffect(() => {
     if (chatAction === 'wait' || (!question && !chatTab)) return;
     if (chatTab) clearPendingChatTab();
-    if (chatAction === 'open') showHomeTab('chat');
-    else clearPendingChat();
-  }, [question, chatTab, chatAction]);
+    if (chatAction !== 'open' || agentsAnswer) clearPendingChat();
+    if (chatAction !== 'open') return;
+    if (question && agentsAnswer) askAgent(question);
+    else showHomeTab('chat');
+  }, [question, chatTab, chatAction, agentsAnswer]);
 
   const conversation = usePendingConversation();
   useEffect(() => {
     if (chatAction === 'wait' || !conversation) return;
-    if (chatAction === 'open') showHomeTab('chat');
-    else clearPendingConversation();
-  }, [conversation, chatAction]);
+    if (chatAction !== 'open' || agentsAnswer) clearPendingConversation();
+    if (chatAction !== 'open') return;
+    if (agentsAnswer) void openAnswer(conversation);
+    else showHomeTab('chat');
+  }, [conversation, chatAction, agentsAnswer]);
 
   const thread = usePendingAgentThread();
   useEffect(() => {
@@ -107,6 +119,11 @@ export function useHomeRequests({ chatEnabled, agentEnabled, onLeftLastOrg }: In
     clearPendingOrglessOnboarding();
     onLeftLastOrg();
   }, [leftLastOrg, onLeftLastOrg]);
+}
+
+function askAgent({ q, tenant }: ChatQuestionIntent) {
+  if (!sameChatTenant(tenant, currentChatTenantScope())) return;
+  openAgentThread({ orgId: tenant.orgId, question: q });
 }
 
 /** The dashboard screen consumes the intent itself once it is visible. */

@@ -115,4 +115,4 @@ export function triggerStyleOf(entry: PulseFeedEntry, override?: TriggerStyle): 
 }
 
 /** Pairs a row with the report that zooms out of it. */
-export const zoomSourceOf = ({ id }: PulseFeedEntry) => `report-notification:${id}`;
+export const zoomSourceOf = ({ id }: { id: string }) => `report-notification:${id}`;

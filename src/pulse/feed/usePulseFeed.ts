@@ -1,64 +1,34 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { track } from '../../analytics/analytics';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
-import { openRoute } from '../../lib/navigation';
 import { apiEnabled } from '../../platform/network/service';
-import { deckAttachment } from '../../reports/deck';
-import { getAgentAccess } from '../../session/agentAccess';
-import { requestAgentThread } from '../../session/intents/agentIntents';
-import { useCurrentOrgId } from '../../session/currentOrg';
-import { markFeedRead, useFeed } from '../../session/feed';
-import {
-  clearPendingPulseNotification,
-  usePendingPulseNotification,
-} from '../../session/intents/notificationIntents';
+import { useFeed } from '../../session/feed';
 import { demoEntries } from '../demo/feedItems';
-import { feedEntries, zoomSourceOf, type PulseFeedEntry } from './feedEntry';
+import { feedEntries, type PulseFeedEntry } from './feedEntry';
+import { useOpenNotification } from './useOpenNotification';
 
-/** The feed's entries, and opening one: by a press, or because a push or a link asked for it. */
+/** The feed's entries, and what is open of them. */
 export function usePulseFeed(onRequested: () => void) {
   const t = useT();
-  const orgId = useCurrentOrgId();
   const feed = useFeed();
   const entriesOf = useLocalized(feedEntries);
+  const notification = useOpenNotification(onRequested);
   const [demoReadIds, setDemoReadIds] = useState<readonly string[]>([]);
-  const [opened, setOpened] = useState<{ orgId: string | null; entry: PulseFeedEntry } | null>(
-    null,
-  );
-  if (opened && opened.orgId !== orgId) setOpened(null);
-  const entries = apiEnabled ? entriesOf(feed) : demoEntries(t, demoReadIds);
+  const [demoEntry, setDemoEntry] = useState<PulseFeedEntry | null>(null);
 
   function open(entry: PulseFeedEntry) {
-    const { id, notification: item } = entry;
-    if (apiEnabled) void markFeedRead(id);
-    else setDemoReadIds((ids) => [...ids, id]);
-    track('report_opened', { kind: item ? 'notification' : 'item', item_id: id });
-
-    if (item?.agentThread && getAgentAccess().sceneAllowed && requestAgentThread(item.agentThread))
-      return;
-    if (item && deckAttachment(item))
-      openRoute('report-presentation', { item, sourceIdentifier: zoomSourceOf(entry) });
-    else setOpened({ orgId, entry });
+    if (entry.notification) return notification.open(entry.notification);
+    setDemoReadIds((ids) => [...ids, entry.id]);
+    track('report_opened', { kind: 'item', item_id: entry.id });
+    setDemoEntry(entry);
   }
 
-  // The request stays pending until its organisation is current and the feed holds the entry.
-  const request = usePendingPulseNotification();
-  const requested =
-    request && (request.orgId ?? orgId) === orgId
-      ? entries.find(({ id }) => id === request.notificationId)
-      : undefined;
-  const openRequested = useEffectEvent((entry: PulseFeedEntry) => {
-    onRequested();
-    // Its sheet would cover a report's screen.
-    setOpened(null);
-    open(entry);
-  });
-  useEffect(() => {
-    if (!requested) return;
-    clearPendingPulseNotification();
-    queueMicrotask(() => openRequested(requested));
-  }, [requested]);
-
-  return { entries, open, opened: opened?.entry ?? null, close: () => setOpened(null) };
+  return {
+    entries: apiEnabled ? entriesOf(feed) : demoEntries(t, demoReadIds),
+    open,
+    notification,
+    demoEntry,
+    closeDemoEntry: () => setDemoEntry(null),
+  };
 }

@@ -32,7 +32,7 @@ export type PulseWizardRequest = {
 export type WizardRequests = ReturnType<typeof useWizardRequests>;
 
 /** Everything that opens the schedule sheet: the create menu, a card, a push or link, a chat answer. */
-export function useWizardRequests(onHandOff: () => void) {
+export function useWizardRequests(onHandOff?: () => void) {
   const orgId = useCurrentOrgId();
   // The request outlives `open`: the sheet animates out with its content.
   const [state, setState] = useState<{
@@ -60,7 +60,7 @@ export function useWizardRequests(onHandOff: () => void) {
 
   const openPreview = useEffectEvent(async ({ previewId, notificationId }: ReportPreviewIntent) => {
     const isLatest = turns.begin();
-    onHandOff();
+    onHandOff?.();
     const initialPreview = await getReportPreview(previewId).catch(() => null);
     if (!isLatest()) return;
     clearPendingPulseReportPreview();
@@ -83,7 +83,7 @@ export function useWizardRequests(onHandOff: () => void) {
     if (!draft || !sameChatTenant(draft, currentChatTenantScope())) return;
     if (!canManageOperationalData(getCurrentOrgObject()?.role)) return;
     open({ ...creating('chat'), initialPrompt: draft.prompt, initialName: draft.name });
-    onHandOff();
+    onHandOff?.();
   });
   const draft = pulseScheduleDraftStore.usePending();
   useEffect(() => {

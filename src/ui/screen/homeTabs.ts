@@ -32,19 +32,23 @@ export const AGENT_ONLY_BUILD = agentOnlyBuild();
 
 export function isTabAvailable(tab: HomeTab, flags: HomeTabFlags): boolean {
   if (tab === 'agent') return flags.agentEnabled;
-  if (tab === 'chat') return flags.chatEnabled && !isAgentOnly(flags);
-  return tab !== 'pulse' || !isAgentOnly(flags);
+  if (tab === 'chat') return flags.chatEnabled && !agentsReplaceChat(flags);
+  return tab !== 'pulse' || !agentsReplaceChat(flags);
 }
 
 /** The tab to show when the requested one is unavailable. */
 export function fallbackTab(tab: HomeTab, flags: HomeTabFlags): HomeTab {
-  return isAgentOnly(flags) && (tab === 'chat' || tab === 'pulse') ? 'agent' : 'reports';
+  return agentsReplaceChat(flags) && (tab === 'chat' || tab === 'pulse') ? 'agent' : 'reports';
 }
 
 export function availableHomeTabs(flags: HomeTabFlags) {
   return HOME_TABS.filter(({ key }) => isTabAvailable(key, flags));
 }
 
-function isAgentOnly({ agentEnabled, agentOnly = AGENT_ONLY_BUILD }: HomeTabFlags): boolean {
+/** Whether the agents tab stands in place of the chat and pulse tabs. */
+export function agentsReplaceChat({
+  agentEnabled,
+  agentOnly = AGENT_ONLY_BUILD,
+}: Omit<HomeTabFlags, 'chatEnabled'>): boolean {
   return agentEnabled && agentOnly;
 }
