@@ -46,7 +46,7 @@ const config: ExpoConfig = {
   android: {
     package: 'app.pelmora.client',
     // From 14 on agents take the place of the chat and pulse tabs for those who may use them.
-    versionCode: 13,
+    versionCode: 14,
     // Without it Firebase doesn't start, and the app gets no push token.
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON || undefined,
     // The forced update hands its package to the system's installer.

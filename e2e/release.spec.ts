@@ -1,4 +1,5 @@
 import { expect, test } from './support/client.ts';
+import { runAsAgentOnlyBuild } from './support/patchCode.ts';
 import { openSignedIn } from './support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
@@ -8,6 +9,7 @@ test('what’s new plays once after an update, and only its last slide ends it',
   service,
 }) => {
   test.slow();
+  await runAsAgentOnlyBuild(page);
   await openSignedIn(page, service, { updated: true });
   const frame = page.getByTestId('release-whatsnew');
   const tour = frame.contentFrame();
@@ -40,6 +42,7 @@ test('the news of the service shows the merge and opens a tour that can be close
   page,
   service,
 }) => {
+  await runAsAgentOnlyBuild(page);
   await openSignedIn(page, service);
   await page.getByRole('tab', { name: 'Agents' }).click();
   await page.getByRole('button', { name: /^Pelmora/ }).click();
@@ -49,4 +52,16 @@ test('the news of the service shows the merge and opens a tour that can be close
   const frame = page.getByTestId('release-whatsnew');
   await frame.contentFrame().getByRole('button', { name: 'Close' }).click();
   await expect(frame).toHaveCount(0);
+});
+
+test('a browser keeps all tabs, and nothing says that they were merged', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service, { updated: true });
+  await page.getByRole('tab', { name: 'Agents' }).click();
+  await page.getByRole('button', { name: /^Pelmora/ }).click();
+  await expect(page.getByText('Ask and assign in one place').last()).toBeVisible();
+  await expect(page.getByRole('button', { name: 'See what’s new' })).toHaveCount(0);
+  await expect(page.getByTestId(/^release-/)).toHaveCount(0);
 });

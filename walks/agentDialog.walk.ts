@@ -64,5 +64,5 @@ test('asks with a file, sees the answer corrected, asks about a slide and reads 
 
   await open('news-aigerim');
   await see('Service messages can’t be replied to');
-  await see(/share one tab/);
+  await see(/Ask and assign in one place/);
 });

@@ -6,6 +6,8 @@ import { page } from './harness/device/webView';
 import { eventually, see } from './harness/screen';
 import { back, press } from './harness/user';
 
+jest.mock('expo-application', () => ({ nativeBuildVersion: '14' }));
+
 const storedState = async () =>
   JSON.parse((await keyValueStore.get('pelmora.whatsNew')) ?? '{}').state;
 

@@ -2,6 +2,7 @@ import { QUESTIONS } from '../../service/analyst/phrases.ts';
 import { PHRASES } from '../../service/groups/agent/answers/phrases.ts';
 import { say } from '../../service/language.ts';
 import { expect } from '../support/client.ts';
+import { runAsAgentOnlyBuild } from '../support/patchCode.ts';
 import { ask, dialogRow, expectAboveComposer, openAgents, ring } from './agentScreens.ts';
 import { test } from './screenTour.ts';
 
@@ -12,6 +13,7 @@ test('a dialog from the question to the verified answer', async ({ tour }) => {
   const feed = page.getByTestId('agent-feed');
   control.paceJobs(Infinity);
   await page.clock.install();
+  await runAsAgentOnlyBuild(page);
   await openAgents(tour);
   const heal = control.gateway(/GET .*dialogs\/menu/);
   await dialogRow(tour, 'menu').click();

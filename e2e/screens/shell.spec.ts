@@ -1,5 +1,6 @@
 import { expect } from '../support/client.ts';
 import { test } from './screenTour.ts';
+import { runAsAgentOnlyBuild } from '../support/patchCode.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
@@ -38,6 +39,7 @@ test('a screen that does not load, and the training screen', async ({ tour }) =>
 test('what’s new', async ({ tour }) => {
   const { page, t, open, look } = tour;
   await page.emulateMedia({ reducedMotion: 'reduce' });
+  await runAsAgentOnlyBuild(page);
   await open({ updated: true });
   const slides = page.getByTestId('release-whatsnew').contentFrame();
   for (const slide of [1, 2, 3, 4] as const) {

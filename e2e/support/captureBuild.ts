@@ -1,18 +1,9 @@
 import type { Page } from '@playwright/test';
+import { patchCode } from './patchCode.ts';
 
-/**
- * Opens the capture export as if it had been built with this EXPO_PUBLIC_CAPTURE_MODE, by putting the value where
- * the bundler would have: an export for each would take minutes.
- */
+/** Opens the capture export as if it had been built with this EXPO_PUBLIC_CAPTURE_MODE. */
 export async function openCaptureBuild(page: Page, mode: string, url: string) {
-  await page.route('**/*.js', async (route) => {
-    const response = await route.fetch();
-    const body = (await response.text()).replace(
-      /captureMode:["']full["']/,
-      `captureMode:"${mode}"`,
-    );
-    await route.fulfill({ response, body });
-  });
+  await patchCode(page, /captureMode:["']full["']/, `captureMode:"${mode}"`);
   await page.goto(url);
 }
 

@@ -7,6 +7,7 @@ import { WhatsNewHost } from './WhatsNewHost';
 const OLD = '2026-07-05T00:00:00Z';
 let mockTabEnabled = true;
 
+jest.mock('expo-application', () => ({ nativeBuildVersion: '14' }));
 jest.mock('../../session/agentAccess', () => ({
   useAgentAccess: () => ({ tabEnabled: mockTabEnabled }),
 }));

@@ -3,6 +3,7 @@ import { useAgentAccess } from '../../session/agentAccess';
 import { useMe } from '../../session/me';
 import { lazyScreen } from '../../ui/lazy/lazyScreen';
 import { useLingering } from '../../ui/motion/lingering';
+import { agentsReplaceChat } from '../../ui/screen/homeTabs';
 import {
   closeWhatsNew,
   RELEASE_AT,
@@ -14,17 +15,17 @@ import {
 // Inline: while the code can't be fetched the app stays usable, and the release stays pending.
 const WhatsNewScreen = lazyScreen(() => import('./WhatsNewScreen'), null, { inline: true });
 
-/** Opens a pending release once the agents tab is there to be seen, and shows the screen over the app. */
+/** Opens a pending release once the tabs are merged as it says, and shows the screen over the app. */
 export function WhatsNewHost() {
   const { pending, open, closable } = useWhatsNew();
-  const { tabEnabled } = useAgentAccess();
+  const merged = agentsReplaceChat({ agentEnabled: useAgentAccess().tabEnabled });
   const { createdAt } = useMe();
 
   useEffect(() => {
-    if (!pending || !tabEnabled || !createdAt) return;
+    if (!pending || !merged || !createdAt) return;
     if (Date.parse(createdAt) >= RELEASE_AT) closeWhatsNew();
     else showPendingWhatsNew();
-  }, [pending, tabEnabled, createdAt]);
+  }, [pending, merged, createdAt]);
 
   const { drawn, leaving } = useLingering(open ? closable : null, WHATS_NEW_FADE_MS);
   return drawn === null ? null : <WhatsNewScreen closable={drawn} leaving={leaving} />;

@@ -149,12 +149,12 @@ export const EXCHANGES: Exchange[] = [
 ];
 
 const NEWS = {
-  ru: 'Чат и отчёты теперь в одной вкладке: спрашивайте и поручайте в одном месте.',
-  kk: 'Чат пен есептер енді бір қойындыда: бір жерден сұраңыз және тапсырыңыз.',
-  ky: 'Чат менен отчеттор эми бир өтмөктө: бир жерден сураңыз жана тапшырыңыз.',
-  uz: 'Chat va hisobotlar endi bitta boʻlimda: bir joyda soʻrang va topshiring.',
-  en: 'Chat and reports now share one tab: ask and assign in one place.',
-  tr: 'Sohbet ve raporlar artık tek sekmede: tek yerden sorun ve görev verin.',
+  ru: 'Спрашивайте и поручайте в одном месте: агенты отвечают на вопросы и присылают отчёты.',
+  kk: 'Бір жерден сұраңыз және тапсырыңыз: агенттер сұрақтарға жауап беріп, есептер жібереді.',
+  ky: 'Бир жерден сураңыз жана тапшырыңыз: агенттер суроолорго жооп берип, отчетторду жөнөтөт.',
+  uz: 'Bir joyda soʻrang va topshiring: agentlar savollarga javob beradi va hisobotlarni yuboradi.',
+  en: 'Ask and assign in one place: agents answer questions and send reports.',
+  tr: 'Tek yerden sorun ve görev verin: ajanlar soruları yanıtlar ve rapor gönderir.',
 };
 
 const SLOW_DISHES =
