@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { dictation } from '../../service/groups/account/transcriptions.ts';
 import { attachFile } from '../support/attachFile.ts';
+import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { dictate, FAKE_MICROPHONE } from '../support/microphone.ts';
 import { openSignedIn } from '../support/signedIn.ts';
@@ -15,7 +16,8 @@ test('a dictation', async ({ page, service }) => {
   const { control } = service;
   const requests = 'POST /transcriptions';
   const field = page.getByTestId('scene-chat').getByRole('textbox');
-  const send = () => dictate(page);
+  const retry = button(page, 'Retry');
+  const send = async () => ((await retry.count()) ? retry.tap() : dictate(page));
   await openSignedIn(page, service);
   await openChat(page);
   await attachFile(page);
@@ -25,7 +27,7 @@ test('a dictation', async ({ page, service }) => {
     send,
     async failed() {
       await expect(toast(page)).toHaveText(/An unexpected error/);
-      await expect(field).toBeEditable();
+      await expect(page.getByRole('status', { name: 'Recording kept' })).toBeVisible();
       await expect(page.getByText('a.csv')).toBeVisible();
     },
   });

@@ -42,12 +42,19 @@ export function ThinkingLine(props: LineProps) {
 const VOICE_IN = FadeIn.duration(180);
 const VOICE_OUT = FadeOut.duration(120);
 
+const STATUS = {
+  idle: 'chat.preparingVoice',
+  preparing: 'chat.preparingVoice',
+  recording: 'reportEditor.recording',
+  transcribing: 'chat.transcribing',
+  failed: 'chat.voiceKept',
+} as const;
+
 type VoiceProps = { voice: VoiceInput; palette: TonePalette; dark: boolean };
 
 export function VoiceLayer({ voice: { phase, recorder }, palette, dark }: VoiceProps) {
   const t = useT();
-  const listening = phase === 'recording' ? t('reportEditor.recording') : t('chat.preparingVoice');
-  const status = phase === 'transcribing' ? t('chat.transcribing') : listening;
+  const status = t(STATUS[phase]);
   return (
     <Animated.View
       accessible
@@ -58,7 +65,7 @@ export function VoiceLayer({ voice: { phase, recorder }, palette, dark }: VoiceP
       exiting={VOICE_OUT}
       style={styles.overlay}
     >
-      {phase === 'transcribing' ? (
+      {phase === 'transcribing' || phase === 'failed' ? (
         <Line text={status} color={palette.muted} />
       ) : (
         <VoiceWaveform recorder={recorder} dark={dark} />

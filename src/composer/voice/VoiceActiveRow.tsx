@@ -21,8 +21,10 @@ export function VoiceActiveRow({ voice, style }: Props) {
       >
         <CloseIcon size={22} color={colors.textSecondary} />
       </Pressable>
-      {voice.phase === 'transcribing' ? (
-        <AppText style={styles.status}>{t('chat.transcribing')}</AppText>
+      {voice.phase === 'transcribing' || voice.phase === 'failed' ? (
+        <AppText style={styles.status}>
+          {t(voice.phase === 'failed' ? 'chat.voiceKept' : 'chat.transcribing')}
+        </AppText>
       ) : (
         <VoiceWaveform recorder={voice.recorder} />
       )}

@@ -1,6 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useT } from '../../i18n/translate';
+import { RefreshIcon } from '../../ui/icons/icons';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
+import { tap } from '../../ui/tokens/haptics';
+import { buttonShapes } from '../input/buttonShapes';
 import type { VoiceInput } from './useVoiceInput';
 import { VoiceRecordButton } from './VoiceRecordButton';
 
@@ -12,7 +15,7 @@ type Props = {
   onPressIn?: () => void;
 };
 
-/** The record button wired to a voice input; a spinner while it transcribes. */
+/** The record button wired to a voice input; a spinner while it transcribes, and another try when that failed. */
 export function VoiceMicButton({ voice, onPressIn, ...look }: Props) {
   const t = useT();
   if (voice.phase === 'transcribing') {
@@ -20,6 +23,22 @@ export function VoiceMicButton({ voice, onPressIn, ...look }: Props) {
       <View style={styles.spinner}>
         <RainbowSpinner size={20} accessibilityLabel={t('chat.transcribing')} />
       </View>
+    );
+  }
+  if (voice.phase === 'failed') {
+    return (
+      <Pressable
+        role="button"
+        aria-label={t('chat.retry')}
+        hitSlop={2}
+        style={[buttonShapes.circle, { backgroundColor: look.backgroundColor }]}
+        onPress={() => {
+          tap();
+          void voice.retry();
+        }}
+      >
+        <RefreshIcon size={20} color={look.color} />
+      </Pressable>
     );
   }
   return (

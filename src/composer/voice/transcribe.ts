@@ -1,5 +1,6 @@
 import { reportClientError, track } from '../../analytics/analytics';
 import { transcriptions } from '../../api/account/transcriptions';
+import { startWithRetry } from '../../api/jobs/startJob';
 import { getLocale } from '../../i18n/locale';
 import { errorCodeOf } from '../../lib/errorCode';
 
@@ -12,10 +13,12 @@ export class EmptyTranscript extends Error {
   }
 }
 
-/** The recording's text in the interface language, trimmed. */
+/** The recording's text in the interface language, trimmed. A lost upload is repeated once. */
 export async function transcribe(recordingUri: string | null): Promise<string> {
   if (!recordingUri) throw new Error('Missing recording');
-  const reply = await transcriptions.audio(recordingUri, getLocale());
+  const reply = await startWithRetry(() => transcriptions.audio(recordingUri, getLocale()), {
+    attempts: 2,
+  });
   if (typeof reply?.text !== 'string') throw new Error('Transcription reply has no text');
   return reply.text.trim();
 }

@@ -1,6 +1,8 @@
 import { transcriptions } from '../../api/account/transcriptions';
+import { ApiError } from '../../api/errors';
 import { setLocale } from '../../i18n/locale';
 import { microphone } from '../../platform/audio/microphone';
+import { files } from '../../platform/files/files';
 import { createVoiceController, type VoicePhase } from './voiceController';
 
 const mockEvents: unknown[] = [];
@@ -104,35 +106,59 @@ test.each([
   expect([voice.phases.at(-1), mockToasts]).toEqual([phase, toasts]);
 });
 
-test.each([
-  ['the background while recording', 0, 'recording'],
-  ['the background while transcribing', 100, 'transcribing'],
-])('%s ends the dictation silently', async (_, transcribingFor, phase) => {
+test('the background ends a recording silently, and lets a transcription go on', async () => {
   const voice = setUp();
   void voice.actions.toggle();
   await wait(400);
-  if (transcribingFor) void voice.actions.toggle();
-  await wait(transcribingFor);
   voice.onAppState('background');
   await wait(1000);
   expect(mockEvents.at(-1)).toEqual({
     name: 'voice_input_cancelled',
     reason: 'interrupted',
-    phase,
+    phase: 'recording',
   });
   expect(voice.calls).toEqual(['prepare', 'record', 'stop']);
   expect([voice.onTranscript.mock.calls, mockToasts]).toEqual([[], []]);
+
+  await voice.press(1000);
+  voice.onAppState('background');
+  await wait(1000);
+  expect(voice.onTranscript.mock.calls).toEqual([['hello']]);
+});
+
+test('a lost upload is repeated, and the recording stays for the next try until it is transcribed', async () => {
+  const voice = setUp();
+  const removed = jest.spyOn(files, 'remove').mockResolvedValue();
+  const upload = jest.mocked(transcriptions.audio);
+  const lost = new ApiError('NETWORK', '');
+  upload.mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
+  await voice.press(1000);
+  await wait(1000);
+  expect([voice.phases.at(-1), upload.mock.calls.length, mockToasts.length]).toEqual([
+    'failed',
+    2,
+    1,
+  ]);
+  voice.onAppState('background');
+  expect(removed).not.toHaveBeenCalled();
+
+  upload.mockRejectedValueOnce(lost);
+  void voice.actions.retry();
+  await wait(2000);
+  expect([voice.phases.at(-1), voice.onTranscript.mock.calls]).toEqual(['idle', [['hello']]]);
+  expect(new Set(upload.mock.calls.map(([uri]) => uri))).toEqual(new Set(['file:///take.m4a']));
+  expect(removed).toHaveBeenCalledWith('file:///take.m4a');
 });
 
 test.each([
-  ['silence', { text: '  ' }, 'TRANSCRIPTION_EMPTY', /^Speech not recognised/, false],
-  ['a malformed reply', null, 'CLIENT_ERROR', /^An unexpected error/, true],
-])('%s leaves the text alone and says so', async (_, reply, code, toast, reported) => {
+  ['silence', { text: '  ' }, 'TRANSCRIPTION_EMPTY', /^Speech not recognised/, false, 'idle'],
+  ['a malformed reply', null, 'CLIENT_ERROR', /^An unexpected error/, true, 'failed'],
+])('%s leaves the text alone and says so', async (_, reply, code, toast, reported, phase) => {
   const voice = setUp({ reply });
   await voice.press(1000);
   await wait(1000);
   expect(mockEvents).toContainEqual(expect.objectContaining({ ok: false, code }));
   expect(mockEvents.includes('error report')).toBe(reported);
   expect(mockToasts).toEqual([expect.stringMatching(toast)]);
-  expect([voice.phases.at(-1), voice.onTranscript.mock.calls]).toEqual(['idle', []]);
+  expect([voice.phases.at(-1), voice.onTranscript.mock.calls]).toEqual([phase, []]);
 });

@@ -10,10 +10,11 @@ import { failure, success } from '../../ui/tokens/haptics';
 import { EmptyTranscript, reportTranscriptionFailure, transcribe } from './transcribe';
 import { notifyVoiceFailed, transcriptionProblem } from './voiceFailures';
 
-export type VoicePhase = 'idle' | 'preparing' | 'recording' | 'transcribing';
+/** `failed` keeps the recording for another try. */
+export type VoicePhase = 'idle' | 'preparing' | 'recording' | 'transcribing' | 'failed';
 
 export type VoiceOptions = {
-  /** Turning false interrupts a dictation. */
+  /** Turning false interrupts a recording. */
   enabled: boolean;
   /** Gets a trimmed text that is never empty. */
   onTranscript: (transcript: string) => void;
@@ -41,6 +42,8 @@ export function createVoiceController(
   let latched = false;
   let askingPermission = false;
   let pressedAt = 0;
+  /** Kept until it is transcribed or given up. */
+  let recording: string | null = null;
   let showTimer: ReturnType<typeof setTimeout> | undefined;
 
   function beginAttempt(): () => boolean {
@@ -71,10 +74,17 @@ export function createVoiceController(
     return recorderQueue(recorder.stop).then(removeRecording, () => {});
   }
 
+  /** Nothing reads it again, and it shouldn't stay on the device. */
+  function forgetRecording() {
+    removeRecording(recording);
+    recording = null;
+  }
+
   function abortVoice(reason: 'user' | 'interrupted') {
     if (innerPhase === 'idle') return;
     const isCurrent = beginAttempt();
     const stopped = discardRecording();
+    forgetRecording();
     track('voice_input_cancelled', { reason, phase: innerPhase });
     setInnerPhase('idle');
     // Phones mute haptics while they record.
@@ -131,28 +141,40 @@ export function createVoiceController(
     if (innerPhase === 'preparing') abortVoice('user');
     if (innerPhase !== 'recording') return;
     const wasLatched = latched;
-    const isCurrent = beginAttempt();
+    const isLatest = attempts.begin();
     revealPhase();
     setInnerPhase('transcribing');
-    let uri: string | null = null;
+    const uri = await recorderQueue(recorder.stop).catch(() => null);
+    if (!isLatest()) return removeRecording(uri);
+    recording = uri;
+    await transcribeRecording(wasLatched);
+  }
+
+  async function transcribeRecording(wasLatched: boolean) {
+    const isLatest = attempts.begin();
     try {
-      uri = await recorderQueue(recorder.stop);
-      if (!isCurrent()) return;
-      const transcript = await transcribe(uri);
-      if (!isCurrent()) return;
+      const transcript = await transcribe(recording);
+      if (!isLatest()) return;
       if (transcript === '') throw new EmptyTranscript();
       options().onTranscript(transcript);
+      forgetRecording();
       setInnerPhase('idle');
       success();
       track('voice_input_finished', { ok: true, latched: wasLatched });
     } catch (error) {
       reportTranscriptionFailure(error, wasLatched);
-      if (!isCurrent()) return;
-      setInnerPhase('idle');
-      notifyVoiceFailed(transcriptionProblem(error));
-    } finally {
-      removeRecording(uri);
+      if (!isLatest()) return;
+      const problem = transcriptionProblem(error);
+      // Any other problem than the connection's would be the same at the next try.
+      if (problem) forgetRecording();
+      setInnerPhase(recording ? 'failed' : 'idle');
+      notifyVoiceFailed(problem);
     }
+  }
+
+  /** What has been said in full is still transcribed. */
+  function interrupt() {
+    if (innerPhase === 'preparing' || innerPhase === 'recording') abortVoice('interrupted');
   }
 
   const isTap = () => Date.now() - pressedAt < TAP_LATCH_MS;
@@ -167,6 +189,12 @@ export function createVoiceController(
     /** Stops and transcribes now. */
     finish,
     cancel: () => abortVoice('user'),
+    /** Transcribes the recording of a failed attempt. */
+    async retry() {
+      if (innerPhase !== 'failed') return;
+      setInnerPhase('transcribing');
+      await transcribeRecording(false);
+    },
     /** The finger lifted. */
     release() {
       if (innerPhase !== 'preparing' && innerPhase !== 'recording') return;
@@ -194,23 +222,22 @@ export function createVoiceController(
 
   return {
     actions,
-    interrupt: () => abortVoice('interrupted'),
+    interrupt,
     onAppState(state: AppStateStatus) {
       // Android's permission dialog itself sends the app to the background.
       if (askingPermission) return;
-      if (state === 'background' || (state === 'inactive' && innerPhase === 'recording')) {
-        abortVoice('interrupted');
-      }
+      if (state === 'background' || (state === 'inactive' && innerPhase === 'recording'))
+        interrupt();
     },
     dispose() {
       attempts.drop();
       void discardRecording();
+      forgetRecording();
       setInnerPhase('idle');
     },
   };
 }
 
-/** Nothing reads a recording twice, and it shouldn't stay on the device. */
 function removeRecording(uri: string | null) {
   if (uri) files.remove(uri).catch(() => {});
 }

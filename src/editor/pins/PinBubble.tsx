@@ -103,6 +103,20 @@ function Dictation({ voice }: { voice: VoiceInput }) {
       </>
     );
   }
+  if (voice.phase === 'failed') {
+    return (
+      <>
+        <View style={styles.row}>
+          <AppText style={styles.note}>{t('chat.voiceKept')}</AppText>
+        </View>
+        <View style={styles.footer}>
+          <Action text={t('common.cancel')} onPress={() => voice.cancel()} />
+          <View style={styles.grow} />
+          <Action primary text={t('chat.retry')} onPress={() => void voice.retry()} />
+        </View>
+      </>
+    );
+  }
   return (
     <>
       <View style={styles.row}>

@@ -193,6 +193,14 @@ export const composer = table({
     uz: 'Nutq aniqlanmadi. Qayta urinib koʻring',
     tr: 'Konuşma anlaşılamadı. Tekrar deneyin',
   },
+  'chat.voiceKept': {
+    en: 'Recording kept. Try again',
+    ru: 'Запись сохранена. Повторите',
+    kk: 'Жазба сақталды. Қайталаңыз',
+    ky: 'Жазуу сакталды. Кайталаңыз',
+    uz: 'Yozuv saqlandi. Qayta urining',
+    tr: 'Kayıt duruyor. Tekrar deneyin',
+  },
   'chat.micInsecureWeb': {
     en: 'The microphone works in the browser only on a secure address (https)',
     ru: 'В браузере микрофон работает только по защищённому адресу (https)',
