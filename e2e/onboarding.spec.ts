@@ -40,10 +40,10 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await press(page, 'Continue');
   await expect.poll(() => control.requests(`POST /orgs/${orgId}/points`)).toHaveLength(3);
   await press(page, 'Continue');
-  await expect(page.getByText('Step 3 of 3')).toBeVisible();
+  await expect(page.getByText(/^Step 3 of/)).toBeVisible();
 
   await page.reload();
-  await expect(page.getByText('Step 3 of 3')).toBeVisible();
+  await expect(page.getByText(/^Step 3 of/)).toBeVisible();
   await press(page, 'Back', /^Chorsu\./, /^City,/, 'Uzbekistan', /^Tashkent/);
   await press(page, /^Bazaar\./);
   await expect(button(page, /^Chorsu\. Tashkent/)).toBeVisible();
@@ -57,7 +57,9 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await page.getByRole('checkbox', { name: /^Budget/ }).click();
   await expect(button(page, 'Connect')).toBeDisabled();
   await page.getByLabel('What is in this tab: Budget').fill('Monthly budget');
-  await press(page, 'Connect', 'Done', 'Finish');
+  await press(page, 'Connect', 'Done', 'Continue');
+  await expect(page.getByRole('img', { name: 'Fresh data is already available' })).toHaveCount(2);
+  await press(page, 'Continue');
 
   await expect(page.getByText('Build with AI')).toBeVisible();
   expect(control.world.organisations.filter(({ name }) => name.startsWith('Samsa'))).toMatchObject([

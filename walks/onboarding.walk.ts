@@ -12,7 +12,7 @@ test('sets up an organisation, then goes through the profile', async () => {
   await press('New organization');
   await fill('Organization name', 'Samsa House');
   await press('Continue');
-  await see('Step 2 of 3');
+  await see(/^Step 2 of/);
   await back();
   await see(/only its name can be changed/);
   await press('Continue');
@@ -39,7 +39,7 @@ test('sets up an organisation, then goes through the profile', async () => {
   await control.callAs(control.user.id, 'PUT', '/onboarding/draft', draft);
   await setAppState('background');
   await setAppState('active');
-  await see('Step 2 of 3');
+  await see(/^Step 2 of/);
   await press('Add another location');
 
   // A push moves to another organisation during a save. The set-up waits, and then finds its point.
@@ -50,11 +50,11 @@ test('sets up an organisation, then goes through the profile', async () => {
   await eventually(() => expect(control.requests(createPoint)).toHaveLength(3));
   await act(async () => setCurrentOrg('mindal'));
   release();
-  await gone('Step 2 of 3');
+  await gone(/^Step 2 of/);
   await press({ role: 'tab', name: 'Profile' });
   await press('New organization');
   await press('Continue');
-  await see('Step 3 of 3');
+  await see(/^Step 3 of/);
   expect(control.requests(createPoint)).toHaveLength(3);
   await press('Close');
   await answerAlert('Stop');

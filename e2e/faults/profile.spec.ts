@@ -118,7 +118,7 @@ test('the steps of the set-up, while its draft cannot be stored', async ({ page,
     });
     await press(page, 'Continue');
   }
-  await expect(page.getByText('Step 3 of 3')).toBeVisible();
+  await expect(page.getByText(/^Step 3 of/)).toBeVisible();
   expect(control.world.organisations.filter(({ name }) => name === 'Samsa')).toMatchObject([
     { points: [{ name: 'Samsa' }] },
   ]);

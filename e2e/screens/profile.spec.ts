@@ -103,7 +103,7 @@ test('the screens that no row of the profile opens', async ({ tour }) => {
 });
 
 test('setting up an organisation', async ({ tour }) => {
-  const { page, t, open, tab, press, text, look, leave } = tour;
+  const { page, control, t, open, tab, press, text, look, leave } = tour;
   await open();
   await tab('tab.profile');
   await press('org.createTitle');
@@ -124,6 +124,17 @@ test('setting up an organisation', async ({ tour }) => {
   await page.getByRole('button', { name: /PostgreSQL/ }).click();
   await look('setup-database', text('csrc.pg.ip'), { allow: UNTRANSLATED });
   await leave(text('csrc.pg.ip'));
+
+  control.paceJobs(Infinity);
+  await page.getByRole('button', { name: /^iiko (?!Cloud)/ }).click();
+  for (const [key, value] of Object.entries({ server: 'a.kz', login: 'api', password: 'secret' }))
+    await page.getByTestId(`cred-${key}`).fill(value);
+  await press('onb.connect.connect');
+  await page.getByTestId('cred-server').waitFor({ state: 'hidden' });
+  await press('onb.next');
+  await look('setup-load', page.getByRole('progressbar').first());
+  control.stepJobs('history', 6);
+  await look('setup-history', text('mng.src.syncCardFresh'));
   await press('common.close');
   await look('setup-quit', text('onb.quitTitle'), { allow: UNTRANSLATED });
   await leave(text('onb.quitTitle'));

@@ -8,7 +8,8 @@ import { useCurrentOrg, useCurrentOrgId } from '../session/currentOrg';
 import { confirmSheet } from '../ui/feedback/confirmSheet';
 import { notifySaved } from '../ui/feedback/saveFeedback';
 import { ScreenSpinner } from '../ui/lazy/ScreenSpinner';
-import { clearDraft, useDraft } from './draft';
+import { clearDraft, saveDraft, useDraft } from './draft';
+import { LoadStep } from './LoadStep';
 import { OrganisationStep } from './OrganisationStep';
 import { PointsStep } from './PointsStep';
 import { openDraft } from './setupActions';
@@ -16,7 +17,7 @@ import { SourcesStep } from './SourcesStep';
 
 type Props = { onClose: () => void; onFinished: () => void };
 
-/** Sets up a new organisation: its name, its first point, and that point's sources. */
+/** Sets up a new organisation: its name, its points, their sources, and the loading of the data. */
 export default function OnboardingFlow(props: Props) {
   const { status } = useLoad('draft', openDraft);
   return status === 'loading' ? <ScreenSpinner /> : <Steps {...props} />;
@@ -63,16 +64,19 @@ function Steps({ onClose, onFinished }: Props) {
     notifySaved(t('org.createdToast', { name: orgName }), 'bar');
   }
 
+  function currentStep() {
+    if (!orgId || step === 1) return <OrganisationStep draft={draft} onQuit={askToQuit} />;
+    const common = { orgId, onQuit: askToQuit };
+    if (step === 2) return <PointsStep {...common} draft={draft} />;
+    const next = { onNext: () => saveDraft({ step: 4 }), onFinish: finish };
+    if (step === 3) return <SourcesStep {...common} {...next} draft={draft} />;
+    return <LoadStep {...common} onNext={finish} onFinish={finish} />;
+  }
+
   if (!shown) return null;
   return (
     <Animated.View key={step} entering={FadeIn.duration(180)} style={styles.fill}>
-      {!orgId || step === 1 ? (
-        <OrganisationStep draft={draft} onQuit={askToQuit} />
-      ) : step === 2 ? (
-        <PointsStep orgId={orgId} draft={draft} onQuit={askToQuit} />
-      ) : (
-        <SourcesStep orgId={orgId} draft={draft} onQuit={askToQuit} onFinish={finish} />
-      )}
+      {currentStep()}
     </Animated.View>
   );
 }

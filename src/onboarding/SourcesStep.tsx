@@ -23,10 +23,17 @@ import { GroupFooter, GroupLabel } from '../ui/lists/InsetGroup';
 import type { Draft } from './draft';
 import { StepPage } from './StepPage';
 
-type Props = { orgId: string; draft: Draft; onQuit: () => void; onFinish: () => void };
+type Props = {
+  orgId: string;
+  draft: Draft;
+  onQuit: () => void;
+  onNext: () => void;
+  /** Without a source there is nothing to load or to build a dashboard from. */
+  onFinish: () => void;
+};
 
 /** Connects sources, each to every point at once. */
-export function SourcesStep({ orgId, draft, onQuit, onFinish }: Props) {
+export function SourcesStep({ orgId, draft, onQuit, onNext, onFinish }: Props) {
   const t = useT();
   const sysName = useSysName();
   const catalog = useCatalog(draft.industry, orgId);
@@ -82,8 +89,9 @@ export function SourcesStep({ orgId, draft, onQuit, onFinish }: Props) {
       action={
         <Button
           variant={hasSources ? 'primary' : 'ghost'}
-          label={t(hasSources ? 'onb.sources.finish' : 'onb.sources.skip')}
-          onPress={onFinish}
+          label={t(hasSources ? 'onb.next' : 'onb.sources.skip')}
+          // Not knowing them yet isn't having none.
+          onPress={hasSources || !connections ? onNext : onFinish}
         />
       }
     >

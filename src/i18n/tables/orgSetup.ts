@@ -154,4 +154,20 @@ export const orgSetup = table({
     en: 'Finish',
     tr: 'Bitir',
   },
+  'onb.load.title': {
+    ru: 'Загружаем данные',
+    kk: 'Деректерді жүктеп жатырмыз',
+    ky: 'Маалыматтарды жүктөп жатабыз',
+    uz: 'Maʼlumotlarni yuklayapmiz',
+    en: 'Loading your data',
+    tr: 'Verileriniz yükleniyor',
+  },
+  'onb.load.lead': {
+    ru: 'Сначала приходят свежие данные, история догрузится в фоне. Ждать не нужно: продолжить можно в любой момент.',
+    kk: 'Алдымен жаңа деректер келеді, тарих фонда жүктеледі. Күтудің қажеті жоқ: кез келген уақытта жалғастыра аласыз.',
+    ky: 'Адегенде жаңы маалыматтар келет, тарых фондо жүктөлөт. Күтүүнүн кереги жок: каалаган убакта уланта аласыз.',
+    uz: 'Avval yangi maʼlumotlar keladi, tarix fonda yuklanadi. Kutish shart emas: istalgan paytda davom etishingiz mumkin.',
+    en: 'Recent data comes first, and the history follows in the background. No need to wait: go on whenever you like.',
+    tr: 'Önce güncel veriler gelir, geçmiş arka planda yüklenir. Beklemenize gerek yok: istediğiniz zaman devam edebilirsiniz.',
+  },
 });
