@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useState, useSyncExternalStore, type Re
 import { AppState, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { Assignment } from '../../api/agent/assignment';
+import { WIDGET_SANDBOX_CSP } from '../../lib/pages/localDocument';
 import { scriptJson } from '../../lib/pages/scriptJson';
 import { DocumentView } from '../../platform/webView/documentView';
 import type { DocumentViewHandle } from '../../platform/webView/documentView.types';
@@ -23,6 +24,7 @@ type Props = Omit<IslandListeners, 'onShown'> & {
 };
 
 const ISLAND_HTML = `<!doctype html><html lang="ru"><head><meta charset="utf-8">
+${WIDGET_SANDBOX_CSP}
 <meta name="viewport" content="width=device-width,initial-scale=1,maximum-scale=1,user-scalable=no,viewport-fit=cover">
 <style>${ISLAND_SHELL_CSS}</style></head><body><div id="stage"></div><script>${ISLAND_SHELL_JS}</script></body></html>`;
 

@@ -1,11 +1,20 @@
 /**
- * Markup that gets past a page's CSP. A `link` or an `iframe` makes the browser connect to a host, whose name can
- * carry data, before the policy is asked; so does a refresh. A `srcdoc` frame has its own WebRTC.
+ * Markup that gets past a page's CSP. A `link` makes the browser connect to a host, whose name can carry data, before
+ * the policy is asked; so does a refresh. A frame has its own WebRTC.
  */
 export const LEAKY_MARKUP =
-  /(<(?:[^\s<>/:]+:)?(?:link|iframe)(?=[\s/>]))|srcdoc|http-equiv(?!="Content-Security-Policy")/gi;
+  /(<(?:[^\s<>/:]+:)?(?:link|iframe)(?=[\s/>]))|http-equiv(?!="Content-Security-Policy")/gi;
 
 /** The same text with such markup made inert. `meta` stands in for a tag: it is void, and allowed in the head. */
 export function withoutLeakyMarkup(html: string): string {
   return html.replace(LEAKY_MARKUP, (_, tag?: string) => (tag ? '<meta' : 'blocked'));
+}
+
+/** The tags that begin a page, as far as it has them. */
+const BEGINNING = /^(?:\s*<!doctype[^>]*>)?(?:\s*<html\b[^>]*>)?(?:\s*<head\b[^>]*>)?/i;
+
+/** The page with this markup before all else in its head. */
+export function withMarkupFirst(html: string, markup: string): string {
+  const place = BEGINNING.exec(html)?.[0].length ?? 0;
+  return html.slice(0, place) + markup + html.slice(place);
 }

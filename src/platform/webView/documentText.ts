@@ -1,19 +1,14 @@
-import { withoutLeakyMarkup } from '../../lib/pages/pageMarkup';
+import { withMarkupFirst } from '../../lib/pages/pageMarkup';
 import { LEAK_GUARD_SCRIPT } from '../../web/bundled/leakGuard';
-
-/** The tags that begin a page, as far as it has them. */
-const BEGINNING = /^(?:\s*<!doctype[^>]*>)?(?:\s*<html\b[^>]*>)?(?:\s*<head\b[^>]*>)?/i;
 
 /** Has all markup that scripts add go through the leak guard's policy, and allows no other policy. */
 const GUARDED_MARKUP = `<meta http-equiv="Content-Security-Policy" content="require-trusted-types-for 'script'; trusted-types default">`;
 
-/** The page as it is shown: without markup that leaks, and with scripts that run before any of its own. */
-export function withFirstScripts(source: string, ...scripts: (string | undefined)[]): string {
-  const html = withoutLeakyMarkup(source);
+/** The page as it is shown: with scripts that run before any of its own. */
+export function withFirstScripts(html: string, ...scripts: (string | undefined)[]): string {
   const elements = [LEAK_GUARD_SCRIPT, ...scripts]
     .filter((script) => script !== undefined)
     // "</script" inside a text of the script would end the element early.
     .map((script) => `\n<script>${script.replaceAll('</script', '<\\/script')}</script>`);
-  const place = BEGINNING.exec(html)?.[0].length ?? 0;
-  return html.slice(0, place) + GUARDED_MARKUP + elements.join('') + html.slice(place);
+  return withMarkupFirst(html, GUARDED_MARKUP + elements.join(''));
 }

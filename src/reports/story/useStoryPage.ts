@@ -4,6 +4,7 @@ import { useLoad } from '../../lib/async/useLoad';
 import { files } from '../../platform/files/files';
 import type { DocumentViewHandle } from '../../platform/webView/documentView.types';
 import type { ViewedDeck } from '../deck';
+import { storyDocument } from './storyDocument';
 import { applyStoryMessage, parseStoryMessage, UNLOADED_PAGE } from './storyPage';
 import { storyNowPlayingScript } from './storyScripts';
 
@@ -13,7 +14,9 @@ import { storyNowPlayingScript } from './storyScripts';
  */
 export function useStoryPage(deck: ViewedDeck, title: string, loadFile: () => Promise<string>) {
   const pageKey = JSON.stringify([deck.id, deck.revision, deck.story_url]);
-  const { status, data: html } = useLoad(pageKey, async () => files.readText(await loadFile()));
+  const { status, data: html } = useLoad(pageKey, async () =>
+    storyDocument(await files.readText(await loadFile())),
+  );
   const view = useRef<DocumentViewHandle>(null);
 
   const fresh = { pageKey, page: UNLOADED_PAGE, crashed: false };

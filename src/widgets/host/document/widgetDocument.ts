@@ -1,4 +1,5 @@
 import { WIDGET_SANDBOX_CSP } from '../../../lib/pages/localDocument';
+import { withoutLeakyMarkup } from '../../../lib/pages/pageMarkup';
 import { WIDGET_KIT_CSS, WIDGET_KIT_INLINE_JS } from '../../../web/bundled/widgetKit';
 import {
   WIDGET_CALL_BRIDGE_SCRIPT,
@@ -94,7 +95,7 @@ export function buildWidgetHtml(options: WidgetDocumentOptions): string {
       options.screenCanvas && WIDGET_SCREEN_CANVAS_SCRIPT,
       `<style>${present(styles).join('')}</style></head><body>`,
       ...present(scripts).map(script),
-      body,
+      withoutLeakyMarkup(body),
       script(WIDGET_BACKGROUND_SCRIPT),
       script(WIDGET_REPORTER_SCRIPT + (isDismissible ? WIDGET_DISMISS_SCRIPT : '')),
       '</body></html>',
