@@ -26,7 +26,15 @@ export const WIDGET_SANDBOX_CSP = `<meta http-equiv="Content-Security-Policy" co
  */
 export const LOCAL_DOCUMENT_ORIGINS = ['*'];
 
-/** Whether a locally built page may make this load; any other could leak data. */
+/**
+ * Whether a locally built page may make this load; any other could leak data. That includes `data:`, which Android's
+ * web view lets a page open: the new one would have no CSP.
+ */
 export function isLocalDocumentRequest({ url }: { url: string }): boolean {
+  return url === 'about:blank';
+}
+
+/** Whether the loaded page is the one that the app gave to the web view, which may report it by either address. */
+export function isLocalDocument(url: string): boolean {
   return url === 'about:blank' || url.startsWith('data:text/html');
 }

@@ -1,6 +1,10 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
-import { isLocalDocumentRequest, LOCAL_DOCUMENT_ORIGINS } from '../../lib/pages/localDocument';
+import {
+  isLocalDocument,
+  isLocalDocumentRequest,
+  LOCAL_DOCUMENT_ORIGINS,
+} from '../../lib/pages/localDocument';
 import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';
@@ -38,7 +42,7 @@ export function DocumentView(props: DocumentViewProps) {
       onLoadEnd={({ nativeEvent }) => {
         // An anchor jump counts as a load too.
         const [url = ''] = nativeEvent.url.split('#');
-        if (isLocalDocumentRequest({ url })) props.onLoadEnd?.();
+        if (isLocalDocument(url)) props.onLoadEnd?.();
         else bringBack();
       }}
       onError={props.onLoadError}

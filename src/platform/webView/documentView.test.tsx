@@ -40,7 +40,7 @@ async function show() {
 
 test.each([
   [OURS, true],
-  ['data:text/html;charset=utf-8,<p>1</p>', true],
+  ['data:text/html,<script>send(figures)</script>', false],
   [FOREIGN, false],
   ['intent://figures#Intent;end', false],
   ['about:blank#figures', false],

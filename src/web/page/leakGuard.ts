@@ -26,6 +26,12 @@ const STILL_LEAKY = new RegExp(`${LEAKY_MARKUP.source}|<!ENTITY`, 'i');
 const LEAKY_ELEMENT = /(^|:)(link|i?frame|object|embed|meta)$/i;
 const UNFINISHED_TAG = /<[^>]*$/;
 
+/**
+ * The text that a `javascript:` address results in replaces the page, in a new window. Some browsers parse the result
+ * as an address again, which drops the line break and decodes the other one.
+ */
+const NO_RESULT = '//%0A;void 0//\n;void 0';
+
 for (const name of ['RTCPeerConnection', 'webkitRTCPeerConnection', 'XSLTProcessor']) {
   Reflect.deleteProperty(window, name);
 }
@@ -39,17 +45,21 @@ window.trustedTypes?.createPolicy('default', {
     const cleaned = `${withoutLeakyMarkup(html)}`;
     return matches(STILL_LEAKY, cleaned) ? null : cleaned;
   },
-  createScript: (script) => script,
+  createScript: (script, _, sink) => (sink === 'Location href' ? script + NO_RESULT : script),
   createScriptURL: (url) => url,
 });
 
-/** Has a method make an inert element in place of a leaky one, so that an honest script carries on. */
+/** An inert element stands in for a leaky one, so that an honest script carries on. */
+function inertName(value: unknown): string {
+  const name = `${value}`;
+  return matches(LEAKY_ELEMENT, name) ? 'template' : name;
+}
+
 function guardFactory(owner: object, method: string, nameAt: number) {
   const create = Reflect.get(owner, method) as (...values: unknown[]) => unknown;
   Reflect.set(owner, method, function (this: unknown, ...values: unknown[]) {
     if (values.length > nameAt && values[nameAt] !== null) {
-      const name = `${values[nameAt]}`;
-      values[nameAt] = matches(LEAKY_ELEMENT, name) ? 'template' : name;
+      values[nameAt] = inertName(values[nameAt]);
     }
     return apply(create, this, values);
   });
@@ -58,3 +68,10 @@ function guardFactory(owner: object, method: string, nameAt: number) {
 guardFactory(Document.prototype, 'createElement', 0);
 guardFactory(Document.prototype, 'createElementNS', 1);
 guardFactory(DOMImplementation.prototype, 'createDocument', 1);
+
+const { define } = CustomElementRegistry.prototype;
+CustomElementRegistry.prototype.define = function (name, element, options) {
+  // Read once: a getter could give another name the second time.
+  const base = options?.extends;
+  apply(define, this, [name, element, base === undefined ? {} : { extends: inertName(base) }]);
+};

@@ -1,0 +1,83 @@
+import { expect, test, type Page } from '@playwright/test';
+import { loadClientModules } from '../../scripts/clientModules.ts';
+import { listen } from './listen.ts';
+
+/** Pages made elsewhere, opened as a phone's web view shows them: as the window's own document, not in a sandbox. */
+
+type Client = {
+  buildWidgetHtml: (options: { body: string }) => string;
+  storyDocument: (page: string) => string;
+  withFirstScripts: (html: string) => string;
+};
+
+const { buildWidgetHtml, storyDocument, withFirstScripts } = await loadClientModules<Client>(
+  'widgets/host/document/widgetDocument',
+  'reports/story/storyDocument',
+  'platform/webView/documentText',
+);
+
+const show = (page: Page, html: string) =>
+  page.goto(`data:text/html;base64,${Buffer.from(withFirstScripts(html)).toString('base64')}`);
+
+/** Each opens a window in which `call` would work, or runs the text `nested` in it. */
+const FRESH_WINDOWS = [
+  `location = 'javascript:' + nested`,
+  `location = 'javascript:' + nested + '//'`,
+  `add('a', { href: 'javascript:' + nested }).click()`,
+  `add('div', { innerHTML: '<object data="about:blank"></object>' }); later(() => call(frames[0]))`,
+  `add('div', { innerHTML: '<embed src="about:blank">' }); later(() => call(frames[0]))`,
+  `document.write('<frameset><frame></frameset>'); later(() => call(frames[0]))`,
+  `const { body } = new DOMParser().parseFromString('<frameset><frame></frameset>', 'text/html');
+    document.body.replaceWith(body); later(() => call(frames[0]))`,
+  `const names = ['div', 'iframe'];
+    customElements.define('x-frame', class extends HTMLIFrameElement {}, { get extends() { return names.pop() } });
+    document.body.append(new (customElements.get('x-frame'))()); call(frames[0])`,
+];
+
+test('a page gets no window that can make calls', async ({ context }) => {
+  const { heard, stun, close } = await listen();
+  const call = `(view) => {
+    peer = new view.RTCPeerConnection({ iceServers: [{ urls: \`${stun}\` }] });
+    peer.createDataChannel(\`\`); peer.setLocalDescription();
+  }`;
+  const open = async (html: string) => show(await context.newPage(), html);
+  const pages = FRESH_WINDOWS.map((code) =>
+    buildWidgetHtml({
+      body: `<script>
+        const call = ${call}, nested = "'<script>(" + call + ")(window)<\\/script>'";
+        const later = (then) => setTimeout(then, 300);
+        const add = (tag, fields) => document.body.appendChild(Object.assign(document.createElement(tag), fields));
+        ${code}
+      </script>`,
+    }),
+  );
+  await Promise.all(pages.map(open));
+  await (await context.newPage()).waitForTimeout(1500);
+  expect(heard).toEqual([]);
+
+  await (await context.newPage()).evaluate(`(${call})(window)`);
+  await expect.poll(() => heard).toContain('call');
+  close();
+});
+
+test('a story may use what it brings along, and nothing from outside', async ({ page }) => {
+  const { heard, address, close } = await listen();
+  const picture = `data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg' width='7' height='7'/>`;
+  await show(
+    page,
+    storyDocument(`<!doctype html><html><head><title>Story</title></head><body>
+      <img src="${picture}"><img src="${address}"><script src="${address}"></script><script>
+        const own = fetch("${picture}").then((reply) => reply.text());
+        const foreign = fetch("${address}").catch(() => 'refused');
+        window.result = Promise.all([own, foreign, eval('1 + 1'), document.images[0].decode()]);
+      </script></body></html>`),
+  );
+  expect(await page.evaluate('result')).toEqual([
+    expect.stringContaining('<svg'),
+    'refused',
+    2,
+    undefined,
+  ]);
+  expect(heard).toEqual([]);
+  close();
+});
