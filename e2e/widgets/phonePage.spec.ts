@@ -60,6 +60,20 @@ test('a page gets no window that can make calls', async ({ context }) => {
   close();
 });
 
+test('a page can ask for nothing in a system dialog, and its links still run', async ({ page }) => {
+  page.on('dialog', (dialog) => dialog.accept('4711'));
+  const body = `<a href="javascript:answers = [alert(''), confirm(''), prompt('Your code?')]; 'done'">Go</a>`;
+  await show(
+    page,
+    buildWidgetHtml({
+      body: `<div class="content">${body}</div><script>document.body.classList.add('ready')</script>`,
+    }),
+  );
+  await page.getByText('Go').click();
+  await expect.poll(() => page.evaluate('window.answers')).toEqual([undefined, false, null]);
+  await expect(page.getByText('Go')).toBeVisible();
+});
+
 test('a story may use what it brings along, and nothing from outside', async ({ page }) => {
   const { heard, address, close } = await listen();
   const picture = `data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg' width='7' height='7'/>`;

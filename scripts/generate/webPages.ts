@@ -28,7 +28,9 @@ const MODULES: Record<string, WebTexts> = {
       AGENT_WIDGET_HEIGHT_JS: 'answer/heightReporter.ts',
     },
   },
-  leakGuard: { texts: { LEAK_GUARD_SCRIPT: 'page/leakGuard.ts' } },
+  pageGuards: {
+    texts: { LEAK_GUARD_SCRIPT: 'page/leakGuard.ts', DIALOG_GUARD_SCRIPT: 'page/dialogGuard.ts' },
+  },
   releaseFonts: { texts: { FONTS_CSS: 'release/runtime/fonts.css' } },
   releaseMerge: { texts: { CSS: 'release/merge/merge.css', JS: 'release/merge/merge.ts' } },
   releaseUpdate: { texts: { CSS: 'release/update/update.css', JS: 'release/update/update.ts' } },
