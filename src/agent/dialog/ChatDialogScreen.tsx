@@ -69,6 +69,7 @@ export function ChatDialogScreen({ tenant, params, navigation }: Props) {
     showMessage: scroller.show,
     showEnd: scroller.toEnd,
     compose: writing.compose,
+    giveBack: writing.giveBack,
     onQuote: writing.setQuote,
     onOpenImage: openImage,
     onViewerOpen,

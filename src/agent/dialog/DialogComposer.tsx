@@ -3,6 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import type { Assignment } from '../../api/agent/assignment';
 import { Composer } from '../../composer/Composer';
 import { createMessageDraft, useMessageDraft } from '../../composer/message/messageDraft';
+import { EMPTY_MESSAGE } from '../../composer/message/outgoingMessage';
 import { useT } from '../../i18n/translate';
 import type { RouteParams } from '../../lib/routes';
 import { sessionGuard } from '../../lib/state/sessionReset';
@@ -48,6 +49,11 @@ export function useDialogDraft(
     },
     compose(text: string) {
       draft.suggest(text);
+      focus();
+    },
+    /** For a text that could not be sent from elsewhere on the screen. */
+    giveBack(text: string) {
+      draft.giveBack({ ...EMPTY_MESSAGE, text });
       focus();
     },
   };

@@ -16,6 +16,7 @@ type Options = {
   showMessage: (id: string) => void;
   showEnd: () => void;
   compose: (text: string) => void;
+  giveBack: (text: string) => void;
   onQuote: (fragment: string) => void;
   onOpenImage: (source: AuthorizedImageSource) => void;
   onViewerOpen: (open: boolean) => void;
@@ -28,6 +29,7 @@ export function useRowActions(options: Options) {
   const { dialogId, engine, showMessage, showEnd } = options;
   const { orgId, userId } = options.tenant;
   const compose = useStableCallback(options.compose);
+  const giveBack = useStableCallback(options.giveBack);
   const onQuote = useStableCallback(options.onQuote);
   const onOpenImage = useStableCallback(options.onOpenImage);
   const onViewerOpen = useStableCallback(options.onViewerOpen);
@@ -52,7 +54,7 @@ export function useRowActions(options: Options) {
 
     onRateReply(messageId: string, stars: number, text: string) {
       void engine.saveStars(messageId, stars, text);
-      if (!engine.ask(text)) compose(text);
+      if (!engine.ask(text)) giveBack(text);
     },
 
     onOpenThread(threadId: string | null, assignmentId: string) {
