@@ -28,18 +28,16 @@ function FeedPins({ editor, widgetId, widgetTitle }: CardPinsProps) {
   const { open, sent, sentPhase } = editor.ui.useValue();
   const pins = usePins(editor.comments, widgetId, 'feed');
   const picking = editor.comments.state.useSelector(({ pick }) => pick);
-  const [width, setWidth] = useState(0);
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const asking = useRef(false);
   const sentLabel = t(sentPhase === 'work' ? 'dashEditor.pinWorking' : 'dashEditor.pinDone');
 
   async function pickAt({ nativeEvent }: GestureResponderEvent) {
     if (asking.current || width === 0) return;
-    // A browser's press is a click, which has offsets in place of a location.
-    const click = nativeEvent as { offsetX?: number; offsetY?: number };
-    const x = nativeEvent.locationX ?? click.offsetX ?? 0;
-    const y = nativeEvent.locationY ?? click.offsetY ?? 0;
+    const place = pressPlace(nativeEvent);
+    const { x, y } = place ?? { x: width / 2, y: height / 2 };
     asking.current = true;
-    const point = await editor.port('feed', widgetId).ask(x, y);
+    const point = place && (await editor.port('feed', widgetId).ask(x, y));
     asking.current = false;
     editor.addPin(
       { widgetId, widgetTitle, surface: 'feed' },
@@ -52,7 +50,7 @@ function FeedPins({ editor, widgetId, widgetTitle }: CardPinsProps) {
       testID={`dash-editor-pins-${widgetId}`}
       pointerEvents="box-none"
       style={absoluteFill}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
     >
       {open && picking && (
         <Pressable
@@ -80,6 +78,15 @@ function FeedPins({ editor, widgetId, widgetTitle }: CardPinsProps) {
           })}
     </View>
   );
+}
+
+/** Where the widget was touched; null for a press by keyboard or screen reader, which means all of it. */
+function pressPlace(event: GestureResponderEvent['nativeEvent']) {
+  // A browser's press is a click, which has offsets in place of a location.
+  const click = event as { detail?: number; offsetX?: number; offsetY?: number };
+  const x = event.locationX ?? (click.detail ? click.offsetX : undefined);
+  const y = event.locationY ?? click.offsetY;
+  return x === undefined || y === undefined ? null : { x, y };
 }
 
 function DraftPin({ editor, pin, width }: { editor: DashEditor; pin: Pin; width: number }) {

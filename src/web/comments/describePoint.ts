@@ -1,5 +1,5 @@
 import { cutText } from '../../lib/cutText';
-import { clean, distanceTo, hasOwnText, textOf } from './elementText';
+import { clean, distanceTo, hasOwnText, isSeen, textOf } from './elementText';
 import {
   TARGET_LABEL_MAX,
   type FramePoint,
@@ -15,11 +15,23 @@ const SHORT_TEXT = 90;
 /** How far a finger may miss a text. */
 const REACH = 18;
 
+const rowText = (row: HTMLTableRowElement) => [...row.cells].map(textOf).join(' · ');
+
+/** The mark's figures, from the table that the chart kit draws for screen readers. */
+function kitDatum(mark: Element): string {
+  const rows = mark
+    .closest('[data-pelmora-chart-root]')
+    ?.querySelector<HTMLTableElement>('[data-pelmora-chart-table]')?.tBodies[0]?.rows;
+  const row = rows?.[Number(mark.getAttribute('data-pelmora-index') ?? NaN)];
+  return row ? rowText(row) : '';
+}
+
 function nameElement(element: Element): Target | null {
   const mark = element.closest(MARK);
   if (mark && !mark.querySelector(MARK)) {
     const label =
       clean(mark.getAttribute('aria-label')) ||
+      kitDatum(mark) ||
       textOf(mark) ||
       clean(mark.getAttribute('title')) ||
       cutText(textOf(mark.parentElement), 70);
@@ -34,8 +46,7 @@ function nameElement(element: Element): Target | null {
     };
   }
   const row = element.closest('tr');
-  if (row && !row.closest('thead'))
-    return { kind: 'row', label: [...row.cells].map(textOf).join(' · ') };
+  if (row && !row.closest('thead')) return { kind: 'row', label: rowText(row) };
 
   let holder: Element | null = element;
   for (let level = 0; level <= 3 && holder && holder !== document.body; level += 1) {
@@ -58,8 +69,7 @@ function nearestText(x: number, y: number): Element | null {
       distanceTo(x, box.left, box.right),
       distanceTo(y, box.top, box.bottom),
     );
-    if ((box.width > 0 || box.height > 0) && distance <= least)
-      [nearest, least] = [element, distance];
+    if (distance <= least && isSeen(element)) [nearest, least] = [element, distance];
   }
   return nearest;
 }

@@ -4,6 +4,14 @@ export const clean = (text: string | null | undefined) => (text ?? '').replace(/
 export const textOf = (element: Element | null) =>
   clean((element as HTMLElement | null)?.innerText ?? element?.textContent);
 
+/** Text for screen readers only; it has a box, but nobody sees or taps it. */
+const UNSEEN = '.pelmora-widget-kit-sr-only';
+
+export const isSeen = (element: Element) =>
+  element.getClientRects().length > 0 &&
+  getComputedStyle(element).visibility === 'visible' &&
+  !element.closest(UNSEEN);
+
 export function hasOwnText(element: Element): boolean {
   return [...element.childNodes].some(
     (node) => node.nodeType === Node.TEXT_NODE && clean(node.textContent),

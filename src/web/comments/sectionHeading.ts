@@ -1,4 +1,4 @@
-import { distanceTo, hasOwnText, textOf } from './elementText';
+import { distanceTo, hasOwnText, isSeen, textOf } from './elementText';
 
 const NEVER_A_HEADING =
   'table, button, [data-pelmora-metric-id], [data-pelmora-chart-mark], [role="tab"], [role="tooltip"]';
@@ -27,7 +27,7 @@ export function headingAbove(x: number, y: number, frame: DOMRect | null): Eleme
   let bestScore = Infinity;
   for (const heading of headings) {
     const box = heading.getBoundingClientRect();
-    if (!heading.isConnected || box.top > y + 4) continue;
+    if (box.top > y + 4 || !isSeen(heading)) continue;
     const across = distanceTo(x, box.left, box.right);
     const down = Math.max(0, y - box.bottom);
     if (frame && (across > frame.width * 0.02 || down > frame.height * 0.4)) continue;
