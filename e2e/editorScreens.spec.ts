@@ -80,6 +80,26 @@ test.describe('with the service', () => {
   });
 });
 
+test('of two dashboards with one name, the one on screen is edited', async ({ page, service }) => {
+  const { control } = service;
+  const [first, second] = control.world.organisations[0]?.dashboards ?? [];
+  if (first && second) second.name = first.name;
+  await openSignedIn(page, service);
+  await button(page, 'Choose dashboard').tap();
+  await page.getByRole('dialog').getByText('All restaurants').last().tap();
+
+  await button(page, 'AI editor').tap();
+  await button(page, 'Open widget library').tap();
+  // Its own widgets are listed only once they were removed from it.
+  const source = page.getByRole('dialog').getByRole('button', { name: 'All restaurants' });
+  await source.last().tap();
+  await expect(page.getByText('Hidden widgets')).toBeVisible();
+  await buttons(page, /Day/).last().tap();
+  await button(page, 'Restore to dashboard').tap();
+  await expect.poll(() => control.requests('/widgets/copy')).toHaveLength(1);
+  expect(control.requests('/widgets/copy')[0]?.path).toContain(second?.id);
+});
+
 test.describe('the widget editor', () => {
   test.use({ options: { staticDir: 'build/gallery', scene: { widgets: 1 } } });
 

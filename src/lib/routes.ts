@@ -12,7 +12,9 @@ export type RouteParams = {
     dark: boolean;
     surfaceGradient?: { base: string; end: string; angle: number };
     snapshotUri?: string;
+    /** Both are given when the widget may be edited. */
     editorQuery?: unknown;
+    dashboardId?: string;
   };
   'widget-variants': {
     orgId: string;

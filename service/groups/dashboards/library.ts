@@ -46,9 +46,12 @@ export const library: Group = ({ world, clock, stateOf }) => {
     route('GET /orgs/:org/widget-catalog', (call) => {
       const { org, member } = membershipOf(world, call, 'regular');
       const { query, language } = call;
+      const excluded = query.get('exclude_dashboard_id');
+      // The excluded dashboard's own hidden widgets can still return to it.
+      const target = query.get('target_dashboard_id') ?? excluded;
       const offered = (dashboard: Dashboard) => [
-        ...(dashboard.id === query.get('target_dashboard_id') ? hiddenOn(dashboard) : []),
-        ...(dashboard.id === query.get('exclude_dashboard_id') ? [] : onePerName(dashboard)),
+        ...(dashboard.id === target ? hiddenOn(dashboard) : []),
+        ...(dashboard.id === excluded ? [] : onePerName(dashboard)),
       ];
       return [
         ...org.dashboards

@@ -7,10 +7,6 @@ export const editorFeatures: DashboardFeatures = {
   ChangeJobs: lazySheet(() => import('../../editor/activeJobs/ChangeJobsWatcher')),
   InlineEditor: lazySheet(() => import('../../editor/inline/InlineEditor')),
   createWithAi: () => openRoute('dash-ai'),
-  openEditor: ({ name, dashboardId, focusWidgetId }, { query }) =>
-    openRoute('ai-editor', {
-      query: { ...query, dashboard: name ?? query.dashboard },
-      dashboardId,
-      focusWidgetId,
-    }),
+  openEditor: ({ focusWidgetId }, { dashboard, query }) =>
+    openRoute('ai-editor', { query, dashboardId: dashboard.id, focusWidgetId }),
 };

@@ -35,7 +35,7 @@ type Props = {
 
 /** One widget as a screen of its own: pushed on the stack, or shown over a sheet. */
 export function WidgetDetailScreen({ params, navigation, editor: offered }: Props) {
-  const { widgetId, title, dark, surfaceGradient, snapshotUri, editorQuery } = params;
+  const { widgetId, title, dark, surfaceGradient, snapshotUri, editorQuery, dashboardId } = params;
   const t = useT();
   const window = useWindowDimensions();
   const { top } = useSafeAreaInsets();
@@ -67,7 +67,8 @@ export function WidgetDetailScreen({ params, navigation, editor: offered }: Prop
       height: Math.min(window.height, params.sourceHeight * scale),
     },
   ];
-  const edit = () => openRoute('ai-editor', { query: editorQuery, focusWidgetId: widgetId });
+  const edit = () =>
+    openRoute('ai-editor', { query: editorQuery, dashboardId, focusWidgetId: widgetId });
 
   return (
     <View

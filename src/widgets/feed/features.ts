@@ -13,8 +13,7 @@ export type ShownDashboard = {
   query: DashboardQuery;
 };
 
-/** The dashboard, if it isn't the current one, and the widget to focus. */
-export type EditorOptions = { name?: string; dashboardId?: string; focusWidgetId?: string };
+export type EditorOptions = { focusWidgetId?: string };
 
 /** A tapped card, and how to restore its screen reader focus. */
 export type OpenedCard = {

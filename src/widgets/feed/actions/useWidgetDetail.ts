@@ -77,7 +77,7 @@ export function useWidgetDetail({ shown, feedKey, live, mayManage, mayEdit }: Fe
       sourceIdentifier: widgetZoomSourceIdentifier(widget.id),
       sourceWidth: frame.w,
       sourceHeight: frame.h,
-      editorQuery: mayEdit ? query : undefined,
+      ...(mayEdit && { editorQuery: query, dashboardId: dashboard.id }),
     });
   }
 

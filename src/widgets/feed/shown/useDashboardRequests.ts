@@ -47,7 +47,7 @@ export function useDashboardRequests(inputs: Inputs) {
     if (!found) return;
     if (found.id !== chosenId) return select(found.id);
     clear();
-    if (options) openEditor({ name: found.name, ...options });
+    if (options) openEditor(options);
   }
 
   const result = usePendingWidgetResult();
@@ -65,15 +65,13 @@ export function useDashboardRequests(inputs: Inputs) {
     if (!mayManage) return clearPendingWidgetAgent();
     const { dashboardId, operation, widgetId } = agent;
     const focusWidgetId = operation === 'edit' ? widgetId : undefined;
-    take(dashboardId, clearPendingWidgetAgent, { dashboardId, focusWidgetId });
+    take(dashboardId, clearPendingWidgetAgent, { focusWidgetId });
   });
   useEffect(resumeAgent, [agent, role, dashboards, chosenId, resumeAgent]);
 
   const edited = usePendingDashboardEditor();
   const editDashboard = useStableCallback(() => {
-    if (edited !== null && settled) {
-      take(edited, clearPendingDashboardEditor, { dashboardId: edited });
-    }
+    if (edited !== null && settled) take(edited, clearPendingDashboardEditor, {});
   });
   useEffect(editDashboard, [edited, dashboards, chosenId, settled, editDashboard]);
 }

@@ -97,7 +97,7 @@ test('a request waits for a list that has its dashboard', async () => {
 });
 
 test.each<[OrgRole, unknown[]]>([
-  ['admin', [{ name: 'The kitchen', focusWidgetId: 'w' }]],
+  ['admin', [{ focusWidgetId: 'w' }]],
   ['reader', []],
 ])('the result of a widget opens for somebody who is %s as they may', async (role, opened) => {
   const { shown } = await open(role);
