@@ -77,6 +77,18 @@ test('two pins and a request change the feed, and the change is undone', async (
   await expect(card(page, 'Average bill')).toHaveCount(0);
 });
 
+test('a pin set by keyboard is about the whole widget', async ({ page, service: { control } }) => {
+  await button(page, 'Point at a place on the dashboard').tap();
+  await button(page, 'Tap a place on the dashboard').press('Enter');
+  await page.getByTestId('dash-editor-bubble-input').fill('Make it light');
+  await page.keyboard.press('Escape');
+  await button(page, 'Send').tap();
+  await expect.poll(() => control.requests('/change-jobs')).toHaveLength(1);
+  expect(control.requests('/change-jobs')[0]?.body).toMatchObject({
+    anchors: [{ fx: 0.5, target_kind: 'widget', target_label: '' }],
+  });
+});
+
 test('a job asks back, survives a reload, fails and is retried', async ({
   page,
   service: { control },
@@ -155,4 +167,21 @@ test('the closed dock below the window can’t shift the screen', async ({ page 
     return element.getBoundingClientRect().top;
   });
   expect(top).toBeGreaterThan(0);
+});
+
+test.describe('a dashboard without widgets', () => {
+  test.use({ options: { scene: { widgets: 0 } } });
+
+  test('leads to the composer, and shows that its first ones are being planned', async ({
+    page,
+    service: { control },
+  }) => {
+    await button(page, 'Build with AI').tap();
+    await expect(page.getByRole('textbox')).toBeFocused();
+    control.paceJobs(Infinity);
+    await send(page, 'Add something');
+    await expect(
+      page.getByRole('progressbar', { name: 'Building widget “New widget”' }),
+    ).toBeVisible();
+  });
 });

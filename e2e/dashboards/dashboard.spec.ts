@@ -58,6 +58,30 @@ test.describe('a dashboard with a few widgets', () => {
       .toContain('date_start=2026-07-03&date_end=2026-07-09');
   });
 
+  test('offers its editor again after another period was opened or could not be', async ({
+    page,
+    service: { control },
+  }) => {
+    const editor = page.getByRole('button', { name: 'AI editor' });
+    await cards(page).first().hover();
+    await page.mouse.wheel(0, 400);
+    await expect(editor).not.toBeInViewport();
+    await page.getByText('Week', { exact: true }).click();
+    await expect(editor).toBeInViewport();
+
+    control.cut('/widgets');
+    await page.getByText('Month', { exact: true }).click();
+    await expect(page.getByText('Could not load widgets.')).toBeVisible();
+    await expect(editor).toBeInViewport();
+
+    // A colleague has deleted the dashboard meanwhile.
+    control.heal();
+    control.world.organisations[0]?.dashboards.shift();
+    await page.getByText('Retry').click();
+    await expect(page.getByText('Kitchen and stock')).toBeVisible();
+    await expect(cards(page)).not.toHaveCount(0);
+  });
+
   test('keeps the order that its widgets are dragged into, and restores one whose removal failed', async ({
     page,
     service,

@@ -7,6 +7,8 @@ import { WidgetBuildingFeed } from './WidgetBuildingFeed';
 
 const renderChip = (dashboardId: string) => <DashboardChangeJobChip dashboardId={dashboardId} />;
 
+const UNPLANNED = { title: '' };
+
 /** Polls the organisation's change jobs and tells the dashboard screen what to show of them. */
 export default function ChangeJobsWatcher({
   orgId,
@@ -26,9 +28,12 @@ export default function ChangeJobsWatcher({
       period,
       feedIds.split(','),
     );
+    const indicator = changeJobIndicator(job, period);
+    // A dashboard without widgets must not be blank while its first ones are being planned.
+    const building = indicator && feedIds === '' && creating.length === 0 ? [UNPLANNED] : creating;
     onChange({
-      indicator: changeJobIndicator(job, period),
-      placeholders: creating.length > 0 ? <WidgetBuildingFeed items={creating} /> : null,
+      indicator,
+      placeholders: building.length > 0 ? <WidgetBuildingFeed items={building} /> : null,
       updatingIds,
       renderChip,
     });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOut, useReducedMotion } from 'react-native-reanimated';
-import type { ChangeJobItem } from '../../api/dashboards/dashboardChanges';
 import { useT } from '../../i18n/translate';
 import { Private } from '../../ui/feedback/Private';
 import { SparklesIcon } from '../../ui/icons/icons';
@@ -12,10 +11,10 @@ import { AppText } from '../../ui/text/AppText';
 import { colors, withAlpha } from '../../ui/tokens/colors';
 import { cardBase } from '../../ui/tokens/shape';
 import { sectionTitle } from '../../ui/tokens/textStyles';
-import { itemKey } from '../cards/liveLine';
+import { itemKey, type NamedItem } from '../cards/liveLine';
 
 /** Placeholders for the widgets that a job is creating. */
-export function WidgetBuildingFeed({ items }: { items: readonly ChangeJobItem[] }) {
+export function WidgetBuildingFeed({ items }: { items: readonly NamedItem[] }) {
   return (
     <View style={styles.feed}>
       {items.map((item, index) => (

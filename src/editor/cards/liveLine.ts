@@ -57,5 +57,7 @@ export function buildRows(
     .filter(({ item }) => isChanged(item));
 }
 
-export const itemKey = ({ operation_id, title }: ChangeJobItem, index: number) =>
+export type NamedItem = Pick<ChangeJobItem, 'operation_id' | 'title'>;
+
+export const itemKey = ({ operation_id, title }: NamedItem, index: number) =>
   operation_id ?? `${title}:${index}`;

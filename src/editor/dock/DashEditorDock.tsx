@@ -96,6 +96,9 @@ function Dock({
           chat={chat}
           widgetId={widgetId}
           active={active}
+          focusRequest={active && ui.focusRequest}
+          focusOnNative
+          onInputFocus={() => editor.patch({ focusRequest: 0 })}
           accessoryLive
           accessory={
             !pick && (piece || chat.localError) ? (

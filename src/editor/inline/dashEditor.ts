@@ -12,6 +12,8 @@ import type { Point } from '../comments/point';
 
 export type EditorUi = {
   open: boolean;
+  /** Each new count focuses the dock's composer; 0 once it has the focus. */
+  focusRequest: number;
   /** The dock has finished rising. */
   settled: boolean;
   history: boolean;
@@ -34,6 +36,7 @@ export type PinAnchor = { key: string; x: number; y: number };
 
 const CLOSED: EditorUi = {
   open: false,
+  focusRequest: 0,
   settled: false,
   history: false,
   library: false,
@@ -81,14 +84,22 @@ export function createDashEditor() {
     chat,
     anchor,
     putPinsAway,
-    enter: () => patch({ open: true, unread: false }),
+
+    /** Opens the editor, or leads to its composer if it is open already. */
+    enter() {
+      const { open, focusRequest } = ui.get();
+      if (!open) return patch({ open: true, unread: false });
+      putPinsAway();
+      return patch({ focusRequest: focusRequest + 1 });
+    },
+
     setLibrary: (library: boolean) => patch({ library }),
     setAdded: (added: EditorUi['added']) => patch({ added }),
     clearSent: () => patch({ sent: CLOSED.sent }),
 
     exit() {
       putPinsAway();
-      patch({ open: false, settled: false, history: false, library: false });
+      patch({ open: false, focusRequest: 0, settled: false, history: false, library: false });
     },
 
     port(surface: PinSurface, widgetId: string): CommentPort {

@@ -54,7 +54,14 @@ export function DashboardFeed(props: Props) {
     if (isDashboardCatalogError({ orgId, loadState })) {
       return inPlace(<FeedFailed onRetry={() => refreshDashboards().catch(() => {})} />);
     }
-    if (live.error) return inPlace(<FeedFailed onRetry={() => live.refetch()} />);
+    if (live.error) {
+      const retry = () => {
+        void live.refetch();
+        // The dashboard may be gone, or be closed to the user by now.
+        refreshDashboards().catch(() => {});
+      };
+      return inPlace(<FeedFailed onRetry={retry} />);
+    }
     if (live.widgets.length === 0 && feed.jobs?.indicator)
       return inPlace(<>{feed.jobs.placeholders}</>);
     if (live.widgets.length === 0) {

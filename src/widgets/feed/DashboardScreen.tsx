@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDashboardsLoadState } from '../../dashboards/dashboards';
 import { useScreenFocused } from '../../ui/navigation/screenFocus';
@@ -67,6 +67,7 @@ export default function DashboardScreen({ features = NOTHING_ADDED }: Props) {
   const closeSheet = () => setSheet(null);
   const [scrollAway] = useState(createScrollAway);
   const feedKey = JSON.stringify([dashboard?.id ?? null, selection]);
+  useEffect(() => scrollAway.reset(), [scrollAway, feedKey]);
   /** The key of the feed that has been revealed. */
   const [revealedKey, setRevealedKey] = useState<string | null>(null);
   usePreloadedParts(revealedKey !== null);
@@ -80,7 +81,8 @@ export default function DashboardScreen({ features = NOTHING_ADDED }: Props) {
   });
 
   const { openEditor } = features;
-  const isPending = live.loading || (live.widgets.length > 0 && revealedKey !== feedKey);
+  const isPending =
+    live.loading || (!live.error && live.widgets.length > 0 && revealedKey !== feedKey);
   const {
     jobs,
     inline,

@@ -9,6 +9,11 @@ export function createScrollAway() {
   let last = 0;
   return {
     useAway: away.useValue,
+    /** For another feed, which starts at its top. */
+    reset() {
+      last = 0;
+      away.set(false);
+    },
     follow(offset: number) {
       const way = offset - last;
       last = offset;
