@@ -15,7 +15,7 @@ import { colors } from '../../ui/tokens/colors';
 import DashboardScreen from '../../widgets/feed/DashboardScreen';
 import { passEnabled, usePassAutoOpen } from '../navigation/passRequest';
 import { DASHBOARD_FEATURES } from './dashboardFeatures';
-import { showHomeTab, useHomeTab } from './homeTab';
+import { resetHomeTab, showHomeTab, useHomeTab } from './homeTab';
 import { PersistentTabScenes } from './PersistentTabScenes';
 import { useHomeRequests } from './useHomeRequests';
 
@@ -39,6 +39,7 @@ export function HomeScreen({ onCreateOrg, onLeftLastOrg, onLogout }: Props) {
   const active: HomeTab = isTabAvailable(wanted, flags) ? wanted : fallbackTab(wanted, flags);
   useHomeRequests({ ...flags, onLeftLastOrg });
   usePassAutoOpen(org?.id, passEnabled(useIsSupportTeam(), agentEnabled));
+  useEffect(() => resetHomeTab, []);
   const pulseRequested = usePulseRequested();
   const started = useAfterStart();
 

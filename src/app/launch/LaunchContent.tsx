@@ -3,7 +3,6 @@ import { firstScreen, lazyScreen } from '../../ui/lazy/lazyScreen';
 import { ScreenSpinner } from '../../ui/lazy/ScreenSpinner';
 import { BootLoading } from '../boot/BootLoading';
 import { bootState } from '../boot/bootState';
-import { showHomeTab } from '../home/homeTab';
 import {
   accepting,
   acceptInvitation,
@@ -44,9 +43,7 @@ export function LaunchContent({ phase, before }: Props) {
     case 'org-choice':
       return <OrganizationStartScreen onJoin={resolveInvite} onLogout={() => logout('user')} />;
     case 'onb':
-      return (
-        <OnboardingFlow onClose={() => launchPhase.set('app')} onFinished={openNewOrganisation} />
-      );
+      return <OnboardingFlow onClose={openApp} onFinished={openApp} />;
     case 'app':
       return <BootedApp />;
     default:
@@ -65,10 +62,7 @@ function continueSignedIn(hasOrgs: boolean) {
   else launchPhase.set(phaseAfterAuthentication(hasOrgs));
 }
 
-function openNewOrganisation() {
-  showHomeTab('reports');
-  launchPhase.set('app');
-}
+const openApp = () => launchPhase.set('app');
 
 function OpenInvitation() {
   const open = invitation.useValue();
