@@ -12,10 +12,31 @@ async function invite(service: Service, dashboards: string[] = []): Promise<stri
 test('a guest opens an invitation, signs in, and is a member', async ({ page, service }) => {
   await page.goto(await invite(service));
   await expect(page.getByText('Mindal')).toBeVisible();
-  await page.getByRole('button', { name: 'Accept invite' }).click();
+  const accept = page.getByRole('button', { name: 'Accept invite' });
+  await accept.click();
+  await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible();
+  expect(new URL(page.url()).pathname).toBe('/');
+  await page.reload();
+  await accept.click();
   await fillSignIn(page, service, 'guest@example.com');
   await expect(page.getByText('You joined «Mindal»')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
+});
+
+test('an answered invitation doesn’t come back in a wide window', async ({ page, service }) => {
+  await page.setViewportSize({ width: 1000, height: 900 });
+  await page.goto(await invite(service));
+  const phone = page.frameLocator('iframe').first();
+  const accept = phone.getByRole('button', { name: 'Accept invite' });
+  await expect(accept).toBeVisible();
+  expect(new URL(page.url()).pathname).toBe('/');
+  await page.reload();
+  await accept.press('Escape');
+  await expect(accept).toHaveCount(0);
+  await page.reload();
+  await expect(phone.getByRole('button', { name: 'Skip' })).toBeVisible();
 });
 
 test('a member opens one and may dismiss it', async ({ page, service }) => {

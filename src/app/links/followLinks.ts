@@ -11,7 +11,7 @@ import { refreshOrgs } from '../../session/organisations';
 import { extractInviteToken } from '../invitation/inviteToken';
 import { parseReportNotificationUrl, routeReportNotificationUrl } from '../push/reportLink';
 import { returnHome } from '../navigation/returnHome';
-import { resolveInvite } from './invitation';
+import { resolveInvite, restoreInvitation } from './invitation';
 import { parseLiveActivityUrl, type LiveActivityLink } from './liveActivityLink';
 
 const CHAT = 'pelmora://chat';
@@ -23,7 +23,7 @@ const DASHBOARD = /^pelmora:\/\/dashboard\/([A-Za-z0-9_-]+)/;
  */
 export function followLinks(language: Promise<void>) {
   if (!apiEnabled) return;
-  void language.then(links.initial).then(routeUrl);
+  void language.then(links.initial).then((url) => (url ? routeUrl(url) : restoreInvitation()));
   links.onOpened((url) => void routeUrl(url));
 }
 

@@ -1,13 +1,14 @@
 import { track } from '../../analytics/analytics';
 import { isTransientError } from '../../api/client';
 import { team } from '../../api/organisation/team';
-import { hasSession } from '../../api/tokens';
+import { hasSession, hasTokens } from '../../api/tokens';
 import { refreshDashboards } from '../../dashboards/dashboards';
 import { errorCodeOf, isApiError } from '../../lib/errorCode';
 import type { OrgRole } from '../../lib/roles';
 import { onSessionReset } from '../../lib/state/sessionReset';
 import { createStore } from '../../lib/state/store';
 import { apiEnabled } from '../../platform/network/service';
+import { tabStorage } from '../../platform/storage/tabStorage';
 import { setCurrentOrg } from '../../session/currentOrg';
 import { refreshMe } from '../../session/me';
 import { refreshOrgs } from '../../session/organisations';
@@ -27,6 +28,8 @@ export type Invitation = {
   joined?: Awaited<ReturnType<typeof team.acceptInvite>>;
 };
 
+const OPEN_TOKEN = 'pelmora.invitation';
+
 /** The invitation that the user has opened and not yet answered. */
 export const invitation = createStore<Invitation | null>(null);
 
@@ -39,9 +42,19 @@ onSessionReset(() => {
   if (pending?.joined) invitation.set(null);
 });
 
+// Its link is gone from the address by now, so a reload would lose it.
+invitation.subscribe(() => tabStorage.set(OPEN_TOKEN, invitation.get()?.token ?? null));
+
+/** Shows the invitation that was open when the page was reloaded. */
+export async function restoreInvitation(): Promise<void> {
+  const token = tabStorage.get(OPEN_TOKEN);
+  if (token) await resolveInvite(token);
+}
+
 /** Shows the invitation behind a token, or why there is none. */
 export async function resolveInvite(token: string): Promise<void> {
   if (!apiEnabled) return;
+  tabStorage.set(OPEN_TOKEN, token);
   try {
     const found = await team.resolveInvite(token);
     invitation.set({
@@ -54,6 +67,7 @@ export async function resolveInvite(token: string): Promise<void> {
     });
   } catch (error) {
     showServiceError(error);
+    if (!isTransientError(error)) tabStorage.set(OPEN_TOKEN, null);
   }
 }
 
@@ -75,6 +89,7 @@ export async function finishInvitation(): Promise<void> {
   accepting.set(true);
   let { joined } = pending;
   let canRetry = false;
+  let signedOut = false;
   try {
     joined ??= await team.acceptInvite(pending.token);
     await refreshOrgs();
@@ -86,16 +101,18 @@ export async function finishInvitation(): Promise<void> {
     track('invite_accept_finished', { ok: true });
   } catch (error) {
     track('invite_accept_finished', { ok: false, code: errorCodeOf(error) });
-    showServiceError(error);
-    canRetry = isTransientError(error);
+    // The request itself may have found out that the stored session had expired.
+    signedOut = !hasTokens();
+    canRetry = isTransientError(error) || (signedOut && !joined);
+    if (!signedOut) showServiceError(error);
     // An earlier try whose reply was lost may have used the invitation up, and made the user a member.
-    if (!canRetry) refreshOrgs().catch(() => {});
+    if (!canRetry && !signedOut) refreshOrgs().catch(() => {});
   } finally {
     accepting.set(false);
     // The card stays for another try, unless it was dismissed meanwhile: the link may be hard to find again.
     const stays = canRetry && invitation.get() !== null;
-    invitation.set(stays ? { ...pending, joined, awaitsSignIn: false } : null);
-    launchPhase.set('app');
+    invitation.set(stays ? { ...pending, joined, awaitsSignIn: signedOut } : null);
+    launchPhase.set(signedOut ? 'auth' : 'app');
   }
 }
 

@@ -10,6 +10,8 @@ export const mountPhoneFrame: MountPhoneFrame = () => {
   if (window.parent !== window || window.innerWidth <= WIDEST_PHONE) return false;
   const frame = document.createElement('iframe');
   frame.src = window.location.href;
+  // The frame takes over the link; left here, a reload would follow it again.
+  if (window.location.pathname !== '/') window.history.replaceState(null, '', '/');
   frame.title = document.title;
   frame.allow = 'clipboard-read; clipboard-write; web-share; microphone';
   frame.style.cssText =
