@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { chat, type ChatConversationSummary } from '../../api/assistant/chat';
+import { sameJson } from '../../lib/state/store';
 
 const DEBOUNCE_MS = 250;
 
@@ -26,8 +27,10 @@ export function useHistoryRows({ orgId, open, query, revision }: Inputs) {
       chat.conversations(orgId, query.trim()).then(
         (fresh) => {
           if (!accept()) return;
-          setRows(fresh);
-          setSettled({ query, failed: false });
+          setRows((old) => (sameJson(old, fresh) ? old : fresh));
+          setSettled((old) =>
+            old?.query === query && !old.failed ? old : { query, failed: false },
+          );
         },
         () => accept() && setSettled({ query, failed: true }),
       );
