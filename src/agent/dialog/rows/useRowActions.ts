@@ -39,6 +39,11 @@ export function useRowActions(options: Options) {
     fileKey: (fileId) => [userId, orgId, dialogId ?? '', fileId],
   };
 
+  /** While another question is being answered, the text waits in the composer. */
+  function onAsk(text: string) {
+    if (!engine.ask(text)) giveBack(text);
+  }
+
   return {
     orgId,
     dialogId,
@@ -47,14 +52,14 @@ export function useRowActions(options: Options) {
     onQuote,
     onOpenImage,
     onViewerOpen,
-    onAsk: (text: string) => void engine.ask(text),
+    onAsk,
     onRetry: engine.retry,
     onAskAboutDeck: engine.askAboutDeck,
     onRate: engine.saveStars,
 
     onRateReply(messageId: string, stars: number, text: string) {
       void engine.saveStars(messageId, stars, text);
-      if (!engine.ask(text)) giveBack(text);
+      onAsk(text);
     },
 
     onOpenThread(threadId: string | null, assignmentId: string) {
