@@ -1,6 +1,7 @@
 import type { Assignment } from '../../../api/agent/assignment';
 
-const SNIPPET_BEFORE = 30;
+// A row shows some 26 characters.
+const SNIPPET_BEFORE = 12;
 const SNIPPET_AFTER = 40;
 
 /** Lower case at the same positions: the Turkish "İ" would otherwise become two code units. */
