@@ -26,7 +26,7 @@ async function startReport(page: Page, name: string) {
     .fill('Revenue and guests');
 }
 
-test('a long feed mounts its rows as they are scrolled to', async ({ page, service }) => {
+test('a long feed mounts the rows near the view', async ({ page, service }) => {
   const feed = service.control.stateOf(notificationFeed);
   for (let number = 100; number >= 1; number -= 1) {
     const text = { title: `Notice ${number}`, body: 'Its text' };
@@ -42,7 +42,10 @@ test('a long feed mounts its rows as they are scrolled to', async ({ page, servi
     await list.evaluate((view) => void (view.scrollTop = view.scrollHeight));
     await expect(list.getByText('Last 7 days')).toBeInViewport({ timeout: 100 });
   }).toPass({ intervals: [0] });
-  await expect(list.getByText(/^Notice \d+$/)).toHaveCount(100);
+  await expect(list.getByText('Notice 100')).toBeVisible();
+  await expect(list.getByText('Notice 1', { exact: true })).not.toBeAttached();
+  await list.evaluate((view) => void (view.scrollTop = 0));
+  await expect(list.getByText('Notice 1', { exact: true })).toBeInViewport();
 });
 
 test('builds a report after a failed attempt, then pauses and deletes its schedule', async ({

@@ -23,7 +23,7 @@ const dashboard: LongList = {
   name: 'twenty widgets',
   rows: {
     selector: '[data-testid=scene-reports] iframe',
-    count: 20,
+    last: 20,
     towards: 'bottom',
   },
   widgets: 20,
@@ -32,7 +32,7 @@ const dashboard: LongList = {
 
 const chat: LongList = {
   name: 'a chat of 200 messages',
-  rows: { selector: '[data-testid=chat-message]', count: 200, towards: 'top' },
+  rows: { selector: '[data-testid=chat-message]', last: 200, towards: 'top' },
   widgets: 1,
   seed({ control }) {
     const topics = Object.values(QUESTIONS).map(({ en }) => en);
@@ -48,7 +48,12 @@ const chat: LongList = {
 
 const feed: LongList = {
   name: 'a feed of 500 items',
-  rows: { selector: '[data-testid=pulse-feed] [role=button]', count: 500, towards: 'bottom' },
+  rows: {
+    selector: '[data-testid=pulse-feed] [role=button]',
+    last: ' 499',
+    towards: 'bottom',
+    mark: '[data-testid=pulse-feed] > *',
+  },
   widgets: 1,
   seed({ control }) {
     const { of, deliver } = control.stateOf(notificationFeed);

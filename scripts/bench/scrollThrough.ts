@@ -1,7 +1,14 @@
 import { setTimeout } from 'node:timers/promises';
 import type { CDPSession, Page } from '@playwright/test';
 
-export type Rows = { selector: string; count: number; towards: 'top' | 'bottom' };
+export type Rows = {
+  selector: string;
+  towards: 'top' | 'bottom';
+  /** How many rows there are, or the text of the farthest where rows unmount again. */
+  last: number | string;
+  /** What moves with the rows and stays mounted; the nearest row by default. */
+  mark?: string;
+};
 
 export type Scroll = {
   /** Milliseconds from each frame of the page's main thread to its next. */
@@ -21,19 +28,19 @@ declare global {
 const FLICK = { steps: 10, stepPoints: 40, stepMs: 16, pauseMs: 300 };
 const PATIENCE_MS = 120_000;
 
-/** Flicks until all rows are mounted and the farthest is on screen; throws if the list never gets there. */
+/** Flicks until the farthest row is on screen; throws if the list never gets there. */
 export async function scrollThrough(page: Page, session: CDPSession, rows: Rows): Promise<Scroll> {
   const start = await page.evaluate(placeOf, rows);
   await page.evaluate(recordFrames);
   const deadline = Date.now() + PATIENCE_MS;
   while (Date.now() < deadline) {
     await flick(session, rows.towards);
-    const { nearTop, atEnd } = await page.evaluate(placeOf, rows);
+    const { top, atEnd } = await page.evaluate(placeOf, rows);
     if (!atEnd) continue;
     const recorded = await page.evaluate(() => ({ frames: frameTimes, longTasks: longTaskCount }));
-    return { ...recorded, points: Math.abs(nearTop - start.nearTop) };
+    return { ...recorded, points: Math.abs(top - start.top) };
   }
-  throw new Error(`Flicking never reached the last of ${rows.count} rows of ${rows.selector}`);
+  throw new Error(`Flicking never reached ${rows.last} of ${rows.selector}`);
 }
 
 async function flick(session: CDPSession, towards: Rows['towards']) {
@@ -54,14 +61,16 @@ async function flick(session: CDPSession, towards: Rows['towards']) {
 }
 
 /** Runs in the page. */
-function placeOf({ selector, count, towards }: Rows) {
+function placeOf({ selector, towards, last, mark }: Rows) {
   const mounted = [...document.querySelectorAll(selector)];
   if (towards === 'top') mounted.reverse();
-  const near = mounted[0]!.getBoundingClientRect();
-  const far = mounted.at(-1)!.getBoundingClientRect();
+  const farthest = mounted.at(-1)!;
+  const isLast =
+    typeof last === 'number' ? mounted.length === last : farthest.textContent.includes(last);
+  const { top, bottom } = farthest.getBoundingClientRect();
   return {
-    nearTop: near.top,
-    atEnd: mounted.length === count && far.bottom > 0 && far.top < innerHeight,
+    top: (mark ? document.querySelector(mark)! : mounted[0]!).getBoundingClientRect().top,
+    atEnd: isLast && bottom > 0 && top < innerHeight,
   };
 }
 

@@ -46,7 +46,7 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
   const { refresh, assignmentsFailed, offline } = useAgentHomeSync(orgId, active);
   const starters = useStarters(tenant, active);
   const library = usePromptLibrary(tenant, active);
-  useHomeIntents(tenant);
+  useHomeIntents(tenant, active);
 
   const [query, setQuery] = useState<string | null>(null);
   const [sheet, setSheet] = useState<HomeSheet | null>(null);
@@ -59,7 +59,8 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
   const bottomOffset = useComposerTabOffset();
   const clearance = useTabBarClearance();
   const { tailStyle, onComposerHeight } = useComposerTail(bottomOffset, 0);
-  const actions = homeActions(orgId, setSheet);
+  // React Compiler doesn't cache this call: every letter typed would render all rows.
+  const [actions] = useState(() => homeActions(orgId, setSheet));
 
   const lists = assignments && dialogs && { assignments, dialogs };
   const loadFailed = !lists && (failed || assignmentsFailed);

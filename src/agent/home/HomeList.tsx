@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Assignment } from '../../api/agent/assignment';
 import type { AgentDialog } from '../../api/agent/dialog';
 import { useT } from '../../i18n/translate';
+import { useMountedRows } from '../../ui/lists/useMountedRows';
 import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
@@ -10,12 +11,11 @@ import { AGENT_ICONS, AgentIcon } from '../kit/AgentIcon';
 import { homeStyles } from '../kit/rowStyles';
 import { TapTarget } from '../../ui/controls/TapTarget';
 import { useMinute } from '../../ui/timing/useMinute';
-import { groupDialogs } from '../labels/dialogLabels';
 import { focusItems } from '../starters/examples';
 import { FocusCards } from '../starters/FocusCards';
 import type { DialogListState } from '../stores/dialogList';
 import { isServiceDialog } from '../stores/serviceDialogs';
-import { AgentDialogRow } from './history/AgentDialogRow';
+import { DialogGroups } from './history/DialogGroups';
 import type { HomeActions } from './homeActions';
 import { AssignmentNews } from './rings/AssignmentNews';
 import { AssignmentExamples, AssignmentRings } from './rings/AssignmentRings';
@@ -60,6 +60,7 @@ export function HomeList({
   const t = useT();
   const now = useMinute();
   const { attach, onOffset } = scroll;
+  const mounted = useMountedRows(dialogs.length);
   const paddingBottom = useTabBarClearance() + COMPOSER_ROOM;
 
   return (
@@ -67,7 +68,10 @@ export function HomeList({
       ref={attach}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={32}
-      onScroll={({ nativeEvent }) => onOffset(nativeEvent.contentOffset.y)}
+      onScroll={(event) => {
+        mounted.onScroll(event);
+        onOffset(event.nativeEvent.contentOffset.y);
+      }}
       contentContainerStyle={[styles.content, { paddingBottom }]}
     >
       {assignments.length === 0 ? (
@@ -91,21 +95,7 @@ export function HomeList({
           <AgentIcon path={AGENT_ICONS.search} color={colors.textSecondary} />
         </TapTarget>
       </View>
-      {groupDialogs(dialogs, now).map((group) => (
-        <View key={group.key}>
-          <AppText style={homeStyles.group}>{t(group.title)}</AppText>
-          {group.dialogs.map((dialog) => (
-            <AgentDialogRow
-              key={dialog.id}
-              dialog={dialog}
-              thinking={jobs[dialog.id]?.answer === null}
-              now={now}
-              onOpen={actions.openDialog}
-              onAction={actions.onDialogAction}
-            />
-          ))}
-        </View>
-      ))}
+      <DialogGroups {...{ dialogs, jobs, now, actions }} count={mounted.count} />
       {dialogs.every(isServiceDialog) && <StarterCards starters={starters} actions={actions} />}
     </ScrollView>
   );

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { clearPendingAgentThread, usePendingAgentThread } from '../../session/intents/agentIntents';
 import { sameChatTenant, type ChatTenant } from '../../session/chatTenant';
 import { openAgentThread } from '../openAgentThread';
@@ -6,7 +6,7 @@ import { getAssignment } from '../stores/assignments';
 import { loadPendingAgentJob } from '../stores/pendingJob';
 
 /** Opens the thread that a push or a link asked for, and the dialog of a question that never got through. */
-export function useHomeIntents({ orgId, userId }: ChatTenant) {
+export function useHomeIntents({ orgId, userId }: ChatTenant, active: boolean) {
   const intent = usePendingAgentThread();
   useEffect(() => {
     if (!intent || !sameChatTenant({ orgId, userId }, intent.tenant)) return;
@@ -16,11 +16,16 @@ export function useHomeIntents({ orgId, userId }: ChatTenant) {
     openAgentThread({ orgId, dialogId, assignmentId, messageId });
   }, [intent, orgId, userId]);
 
+  const hasLooked = useRef(false);
   useEffect(() => {
-    let mounted = true;
-    void loadPendingAgentJob({ orgId, userId }).then(
-      (job) => job && mounted && openAgentThread({ orgId, dialogId: job.dialogId, resume: true }),
-    );
-    return () => void (mounted = false);
-  }, [orgId, userId]);
+    // After a switch of organisation another tab may be in front, and the dialog would cover it.
+    if (!active || hasLooked.current) return undefined;
+    let isWanted = true;
+    void loadPendingAgentJob({ orgId, userId }).then((job) => {
+      if (!isWanted) return;
+      hasLooked.current = true;
+      if (job) openAgentThread({ orgId, dialogId: job.dialogId, resume: true });
+    });
+    return () => void (isWanted = false);
+  }, [active, orgId, userId]);
 }

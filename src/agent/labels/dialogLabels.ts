@@ -37,8 +37,8 @@ export function isUnreadDialog({ last_message_at, last_read_at }: AgentDialog): 
 export function groupDialogs(dialogs: readonly AgentDialog[], now = new Date()) {
   return GROUPS.map((group) => ({
     ...group,
-    dialogs: dialogs.filter((dialog) => groupOf(dialog, now) === group.key),
-  })).filter((group) => group.dialogs.length > 0);
+    rows: dialogs.filter((dialog) => groupOf(dialog, now) === group.key),
+  })).filter(({ rows }) => rows.length > 0);
 }
 
 function groupOf(dialog: AgentDialog, now: Date): (typeof GROUPS)[number]['key'] {

@@ -1,7 +1,8 @@
-import { memo, useMemo, type ReactElement } from 'react';
+import { useMemo, type ReactElement } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { longList } from '../../platform/display/longList';
+import { useMountedRows } from '../../ui/lists/useMountedRows';
 import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
 import { EmptyState } from '../../ui/placeholders/EmptyState';
 import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
@@ -9,8 +10,7 @@ import { AppText } from '../../ui/text/AppText';
 import { colors, withAlpha } from '../../ui/tokens/colors';
 import { listGroupTitle } from '../../ui/tokens/textStyles';
 import { feedSections, type PulseFeedEntry, type TriggerStyle } from './feedEntry';
-import { FeedRow } from './FeedRow';
-import { useMountedRows } from './useMountedRows';
+import { FeedBlock } from './FeedBlock';
 
 type Props = {
   entries: readonly PulseFeedEntry[];
@@ -23,7 +23,7 @@ type Props = {
 export function FeedList({ entries, refreshControl, ...rowProps }: Props) {
   const t = useT();
   const paddingBottom = useTabBarClearance();
-  const { count, onScroll } = useMountedRows(entries.length);
+  const { count, scrollTop, onScroll } = useMountedRows(entries.length);
   // By hand: React Compiler would cache it with the loop below, and give every block new entries for each page.
   const sections = useMemo(() => feedSections(entries), [entries]);
 
@@ -41,11 +41,12 @@ export function FeedList({ entries, refreshControl, ...rowProps }: Props) {
         <View style={styles.fade} />
       </View>,
       ...mounted.map((block) => (
-        <Block
+        <FeedBlock
           key={block.key}
           {...rowProps}
-          entries={block.entries}
-          count={Math.min(block.entries.length, count - block.start)}
+          entries={block.rows}
+          count={Math.min(block.rows.length, count - block.start)}
+          scrollTop={scrollTop}
         />
       )),
     );
@@ -76,33 +77,7 @@ export function FeedList({ entries, refreshControl, ...rowProps }: Props) {
   );
 }
 
-type BlockProps = Omit<Props, 'refreshControl'> & { count: number };
-
-/** A new page renders and lays out only the last block, however many rows are mounted. */
-const Block = memo(function Block({
-  entries,
-  count,
-  triggerStyles,
-  onOpen,
-  onEditTrigger,
-}: BlockProps) {
-  return (
-    <View style={styles.block}>
-      {entries.slice(0, count).map((item) => (
-        <FeedRow
-          key={item.id}
-          item={item}
-          triggerStyle={triggerStyles[item.id]}
-          onOpen={onOpen}
-          onEditTrigger={onEditTrigger}
-        />
-      ))}
-    </View>
-  );
-});
-
 const styles = StyleSheet.create({
-  block: { ...longList.content, ...longList.row },
   header: { marginBottom: -12, pointerEvents: 'none' },
   label: { ...listGroupTitle, paddingHorizontal: 20, paddingTop: 14, backgroundColor: colors.bg },
   fade: {

@@ -33,8 +33,8 @@ test('a new entry on top leaves every other in its block', () => {
       group: 'week',
     }));
     return feedSections(entries as PulseFeedEntry[]).flatMap(({ blocks }) =>
-      blocks.flatMap(({ key, start, entries: held }) =>
-        held.map(({ id }, at) => ({ id, key, at: start + at })),
+      blocks.flatMap(({ key, start, rows }) =>
+        rows.map(({ id }, at) => ({ id, key, at: start + at })),
       ),
     );
   };

@@ -2,6 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { fmtDayMonthShort } from '../../i18n/dates';
 import type { ScheduleAvatarRecord } from '../../looks/avatars/ScheduleAvatar';
 import type { FeedItem } from '../../session/feedItem';
+import { inBlocks } from '../../ui/lists/rowBlocks';
 
 type DayGroup = 'today' | 'week' | 'earlier';
 
@@ -77,25 +78,15 @@ const SECTIONS = [
   { key: 'earlier', label: 'pulse.earlier', groups: ['earlier'] },
 ] as const;
 
-const BLOCK_SIZE = 16;
-
-/** Neighbouring entries of one section; `start` counts the entries of the whole feed before them. */
-type FeedBlock = { key: string; start: number; entries: PulseFeedEntry[] };
-
 /** The sections that hold an entry, each cut into blocks. */
 export function feedSections(entries: readonly PulseFeedEntry[]) {
-  let start = 0;
-  return SECTIONS.flatMap(({ key, label, groups }) => {
-    const rest = entries.filter((entry) => groups.some((group) => group === entry.group));
-    const blocks: FeedBlock[] = [];
-    // Counted from the oldest, so that a new entry on top moves no row into another block, which would remount it.
-    for (let left = Math.ceil(rest.length / BLOCK_SIZE); left > 0; left -= 1) {
-      const block = rest.splice(0, rest.length - (left - 1) * BLOCK_SIZE);
-      blocks.push({ key: `${key}-${left}`, start, entries: block });
-      start += block.length;
-    }
-    return blocks.length > 0 ? [{ key, label, blocks }] : [];
+  const sections = SECTIONS.map(({ key, label, groups }) => {
+    const rows = entries.filter((entry) => groups.some((group) => group === entry.group));
+    return { key, label, rows };
   });
+  return inBlocks<PulseFeedEntry, (typeof sections)[number]>(
+    sections.filter(({ rows }) => rows.length > 0),
+  );
 }
 
 /** The avatar that covers a report or a signal; null for a signal that shows a picture instead. */

@@ -4,6 +4,7 @@ import { useAppKeyboard } from '../../../composer/useAppKeyboard';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
 import { DISMISS_ON_DRAG } from '../../../ui/keyboard/dismissOnDrag';
+import { useMountedRows } from '../../../ui/lists/useMountedRows';
 import { AppText } from '../../../ui/text/AppText';
 import { AgentRow } from '../../kit/AgentRow';
 import { AssignmentAvatar } from '../../kit/AssignmentAvatar';
@@ -28,6 +29,7 @@ export function SearchResults({ orgId, query, dialogs, assignments, bottom, acti
   const needle = query.trim();
   const found = useDialogSearch(orgId, needle, dialogs);
   const tasks = assignmentsMatching(assignments, needle);
+  const { count, onScroll } = useMountedRows(found?.length ?? 0);
 
   if (found?.length === 0 && tasks.length === 0) {
     return <NothingFound needle={needle} bottom={bottom} onAsk={() => actions.ask(needle)} />;
@@ -36,12 +38,14 @@ export function SearchResults({ orgId, query, dialogs, assignments, bottom, acti
     <ScrollView
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode={DISMISS_ON_DRAG}
+      scrollEventThrottle={32}
+      onScroll={onScroll}
       contentContainerStyle={{ paddingBottom: bottom }}
     >
       {found && found.length > 0 && (
         <AppText style={homeStyles.group}>{t('agent.searchDialogs', { n: found.length })}</AppText>
       )}
-      {found?.map((dialog) => (
+      {found?.slice(0, count).map((dialog) => (
         <AgentDialogRow
           key={dialog.id}
           dialog={dialog}

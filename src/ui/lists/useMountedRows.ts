@@ -1,21 +1,24 @@
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
-import { holdIdleMounts } from '../../ui/timing/idleMount';
+import { createStore } from '../../lib/state/store';
+import { holdIdleMounts } from '../timing/idleMount';
 
 const FIRST_PAGE = 16;
 /** About as much as a slow phone lays out without stalling the scroll. */
 const PAGE = 2;
 const PAGE_AHEAD_PX = 3000;
 const USUAL_ROW_HEIGHT = 90;
+const SCROLL_STEP_PX = 500;
 
 /**
- * How many rows of the feed to mount: a screenful or two, then a few more whenever the end is near.
+ * How many rows of a long list to mount: a screenful or two, then a few more whenever the end is near.
  * A `SectionList` renders its whole window again for each batch, and not in a transition, which drops frames.
  */
 export function useMountedRows(total: number) {
   const [count, setCount] = useState(FIRST_PAGE);
   const wanted = useRef(PAGE_AHEAD_PX / USUAL_ROW_HEIGHT);
   const paging = useRef(false);
+  const [scrollTop] = useState(() => createStore(0));
 
   function grow() {
     if (paging.current || count >= Math.min(total, wanted.current)) return;
@@ -35,11 +38,14 @@ export function useMountedRows(total: number) {
 
   return {
     count,
+    /** In coarse steps, for `useRowsNearView`. */
+    scrollTop,
     onScroll({ nativeEvent: { contentOffset, contentSize } }: { nativeEvent: NativeScrollEvent }) {
       holdIdleMounts();
       const lacking = PAGE_AHEAD_PX - (contentSize.height - contentOffset.y);
       wanted.current = count + lacking / USUAL_ROW_HEIGHT;
       grow();
+      scrollTop.set(Math.round(contentOffset.y / SCROLL_STEP_PX) * SCROLL_STEP_PX);
     },
   };
 }
