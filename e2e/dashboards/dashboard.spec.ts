@@ -21,6 +21,17 @@ test('twenty widgets come one after another, each loaded once', async ({ page, s
   expect(loads).toHaveLength(20);
 });
 
+test('the support team can read a dashboard’s name on a small phone', async ({ page, service }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openSignedIn(page, service, { as: 'marina', language: 'tr' });
+  const name = page.getByTestId('dashboard-name');
+  await expect(name).toHaveText('Tüm restoranlar');
+  const isCut = name.evaluate(
+    (text) => text.scrollWidth > text.clientWidth || text.scrollHeight > text.clientHeight,
+  );
+  expect(await isCut).toBe(false);
+});
+
 test.describe('a dashboard with a few widgets', () => {
   test.use({ options: { scene: { widgets: 4 }, now: () => new Date('2026-07-28T09:00:00Z') } });
   test.beforeEach(async ({ page, service }) => {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Dashboard } from '../../../dashboards/dashboard';
 import { useT } from '../../../i18n/translate';
@@ -37,6 +37,9 @@ export function DashboardHeader(props: Props) {
   const t = useT();
   const { top } = useSafeAreaInsets();
   const teamPreview = useTeamPreview();
+  const narrow = useWindowDimensions().width < NARROW_WINDOW;
+  // Its caption's line and the tile's place go to a name that would lose most of its letters.
+  const foldsName = teamPreview && narrow;
   const dragging = ordering?.dragging ?? false;
 
   return (
@@ -50,13 +53,17 @@ export function DashboardHeader(props: Props) {
               style={styles.picker}
               onPress={props.onPickDashboard}
             >
-              {dashboard && teamPreview && (
+              {dashboard && teamPreview && !narrow && (
                 <View style={styles.tile}>
                   <HeaderTile dashboard={dashboard} />
                 </View>
               )}
               <View style={styles.names} {...PRIVATE_VIEW_PROPS}>
-                <AppText numberOfLines={1} style={styles.name}>
+                <AppText
+                  testID="dashboard-name"
+                  numberOfLines={foldsName ? 2 : 1}
+                  style={[styles.name, foldsName && styles.foldedName]}
+                >
                   {dashboard?.name ?? orgName}
                 </AppText>
                 {dashboard && !teamPreview && (
@@ -136,6 +143,8 @@ function Pill({ label, testID, disabled = false, style, onPress, children }: Pil
   );
 }
 
+/** Below this width the period leaves too little room beside the dashboard's tile. */
+const NARROW_WINDOW = 380;
 const PILL_HEIGHT = 46;
 
 const styles = StyleSheet.create({
@@ -165,6 +174,7 @@ const styles = StyleSheet.create({
   tile: { width: 30, height: 30, marginLeft: -7, marginRight: 4 },
   names: { flex: 1, minWidth: 0 },
   name: { fontFamily: fonts.bodyBold, fontSize: 16, lineHeight: 20 },
+  foldedName: { fontSize: 14, lineHeight: 17 },
   // Ranges need more room than a day.
   period: { minWidth: 128, maxWidth: 172, paddingHorizontal: 10 },
   periodText: { fontFamily: fonts.bodySemi, fontSize: 14 },
