@@ -77,6 +77,22 @@ test('two pins and a request change the feed, and the change is undone', async (
   await expect(card(page, 'Average bill')).toHaveCount(0);
 });
 
+test('in an opened widget the result of a request covers none of its rows', async ({ page }) => {
+  await card(page, 'Revenue').tap({ position: { x: 200, y: 200 } });
+  const detail = page.getByTestId('widget-detail').frameLocator('iframe');
+  await expect(detail.getByText('By location')).toBeVisible();
+  await send(page, 'Call it "Takings"');
+  const result = page.getByTestId('widget-detail').getByTestId('dash-editor-status-done');
+  await expect(result).toBeVisible();
+  await expect(page.getByTestId('widget-detail').locator('iframe[title="Takings"]')).toHaveCount(1);
+  await expect(async () => {
+    await detail.locator('body').evaluate(() => window.scrollTo(0, document.body.scrollHeight));
+    const last = await detail.locator('.widget-details-inner > :last-child').boundingBox();
+    const dock = await result.boundingBox();
+    expect((last?.y ?? 0) + (last?.height ?? 0)).toBeLessThan(dock?.y ?? 0);
+  }).toPass();
+});
+
 test('a pin set by keyboard is about the whole widget', async ({ page, service: { control } }) => {
   await button(page, 'Point at a place on the dashboard').tap();
   await button(page, 'Tap a place on the dashboard').press('Enter');

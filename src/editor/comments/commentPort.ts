@@ -1,6 +1,7 @@
 import { isRecord } from '../../lib/isRecord';
 import { scriptJson } from '../../lib/pages/scriptJson';
 import {
+  CM_INSET,
   CM_PICK,
   CM_PICKED,
   CM_PIN_POS,
@@ -29,6 +30,7 @@ export function createCommentPort() {
   let inject: ((script: string) => void) | null = null;
   let installed = false;
   let picking = false;
+  let inset = 0;
   let shown: { pins: PagePin[]; open: string | null } = { pins: [], open: null };
   /** The pins that the page has, as JSON. */
   let sentPins = '';
@@ -54,6 +56,7 @@ export function createCommentPort() {
     installed = false;
     sentPins = '';
     if (picking) send({ type: CM_PICK, on: true });
+    if (inset > 0) send({ type: CM_INSET, height: inset });
     if (shown.pins.length > 0) sendPins();
   }
 
@@ -89,6 +92,13 @@ export function createCommentPort() {
     if (on || installed) send({ type: CM_PICK, on });
   }
 
+  /** How much of the page's bottom something covers. */
+  function setInset(height: number) {
+    if (height === inset) return;
+    inset = height;
+    send({ type: CM_INSET, height });
+  }
+
   function setPins(pins: PagePin[], open: string | null) {
     const hadPins = shown.pins.length > 0;
     shown = { pins, open };
@@ -119,5 +129,5 @@ export function createCommentPort() {
     return () => void listeners.delete(listener);
   }
 
-  return { attach, pageLoaded, handle, subscribe, ask, setPick, setPins };
+  return { attach, pageLoaded, handle, subscribe, ask, setPick, setInset, setPins };
 }

@@ -38,6 +38,7 @@ type Props = EditorContext & {
   /** The widget whose detail contains the dock. */
   widgetId?: string;
   enabled?: boolean;
+  onHeight?: (height: number) => void;
 };
 
 /** The editor's composer with the pick button and the job's status. It stays mounted while slid out. */
@@ -51,6 +52,7 @@ function Dock({
   surface,
   widgetId,
   enabled = true,
+  onHeight,
   ...context
 }: Props & { chat: ChangeChat }) {
   const { editor, orgId, dashboardId, query } = context;
@@ -96,6 +98,7 @@ function Dock({
           chat={chat}
           widgetId={widgetId}
           active={active}
+          onHeight={onHeight}
           focusRequest={active && ui.focusRequest}
           focusOnNative
           onInputFocus={() => editor.patch({ focusRequest: 0 })}

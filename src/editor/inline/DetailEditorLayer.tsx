@@ -1,7 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
 import type { PagePin, PinLook } from '../../lib/pages/commentProtocol';
+import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
 import { DetailEditFab } from '../../widgets/detail/chrome/DetailEditFab';
 import type { DetailEditorLayerProps } from '../../widgets/detail/detailEditor';
 import { EDITOR_SHIFT_MS } from '../../widgets/feed/editor/editorSlots';
@@ -14,6 +16,7 @@ import type { EditorContext } from './dashEditor';
 
 /** Lets the detail finish opening before a pin's bubble does. */
 const OPEN_PIN_MS = 450;
+const GAP_ABOVE_DOCK = 12;
 
 /** The editor inside a widget's detail. The page draws the pins itself, so that they scroll with it. */
 export function DetailEditorLayer({
@@ -40,6 +43,7 @@ export function DetailEditorLayer({
       editor.patch({ sheetWidgetId: null });
       editor.putPinsAway();
       port.setPick(false);
+      port.setInset(0);
       port.setPins([], null);
     };
   }, [editor, port, widgetId]);
@@ -65,6 +69,10 @@ export function DetailEditorLayer({
 
   useEffect(() => port.setPick(open && pick), [port, open, pick]);
 
+  const [dockHeight, setDockHeight] = useState(0);
+  const covered = useSafeAreaInsets().bottom + COMPOSER_SCREEN_OFFSET + dockHeight + GAP_ABOVE_DOCK;
+  useEffect(() => port.setInset(open ? covered : 0), [port, open, covered]);
+
   useEffect(
     () =>
       port.subscribe({
@@ -84,7 +92,7 @@ export function DetailEditorLayer({
   return (
     <>
       {!open && <DetailEditFab onPress={editor.enter} />}
-      <DashEditorDock {...context} surface="sheet" widgetId={widgetId} />
+      <DashEditorDock {...context} surface="sheet" widgetId={widgetId} onHeight={setDockHeight} />
       <PinBubbleHost
         editor={editor}
         surface="sheet"

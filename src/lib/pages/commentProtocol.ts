@@ -6,6 +6,7 @@ export const CM_SCROLL_TO = 'pelmora-cm-scrollto';
 export const CM_SCROLL_BY = 'pelmora-cm-scrollby';
 export const CM_PICK = 'pelmora-cm-pick';
 export const CM_PINS = 'pelmora-cm-pins';
+export const CM_INSET = 'pelmora-cm-inset';
 export const CM_PICKED = 'pelmora-cm-picked';
 export const CM_PIN_TAP = 'pelmora-cm-pin-tap';
 export const CM_PIN_POS = 'pelmora-cm-pin-pos';

@@ -3,6 +3,7 @@ import { describePoint } from './describePoint';
 import { setPicking } from './pickOverlay';
 import { drawPins, followScroll } from './pinLayer';
 import {
+  CM_INSET,
   CM_PICK,
   CM_PINS,
   CM_POINT,
@@ -22,14 +23,23 @@ declare global {
 const numberOr0 = (value: unknown) =>
   typeof value === 'number' && Number.isFinite(value) ? value : 0;
 
+/** Lets the page scroll its end out from under what covers this much of the screen's bottom. */
+function keepClear(height: number) {
+  const { style } = document.documentElement;
+  const inset = '--pelmora-detail-bottom-inset-logical';
+  if (height > 0) style.setProperty(inset, `calc(${height}px / var(--pelmora-detail-scale))`);
+  else style.removeProperty(inset);
+}
+
 function handle(message: unknown) {
   if (typeof message !== 'object' || message === null) return;
-  const { type, id, x, y, dy, on, pins, open } = message as Record<string, unknown>;
+  const { type, id, x, y, dy, on, pins, open, height } = message as Record<string, unknown>;
   if (type === CM_POINT)
     postToHost({ type: CM_POINT_RESULT, id, ...describePoint(numberOr0(x), numberOr0(y)) });
   if (type === CM_SCROLL_TO) window.scrollTo(0, Math.max(0, numberOr0(y)));
   if (type === CM_SCROLL_BY) window.scrollBy(0, numberOr0(dy));
   if (!window.ReactNativeWebView) return;
+  if (type === CM_INSET) keepClear(numberOr0(height));
   if (type === CM_PICK) setPicking(on === true);
   if (type === CM_PINS)
     drawPins(Array.isArray(pins) ? pins : [], typeof open === 'string' ? open : null);
