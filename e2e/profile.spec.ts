@@ -102,6 +102,35 @@ test('Telegram is linked in the bot, and unlinked again', async ({ page, service
   expect(control.user.telegram).toBeNull();
 });
 
+test('the support team gives an organisation its logo, name and description', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  const [mindal] = control.world.organisations;
+  await openSignedIn(page, service, { as: 'marina', org: 'mindal' });
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, /^Name and logo/);
+  await choosePicture(page, () => press(page, 'Organization logo'));
+  await expect(page.getByText('Logo updated')).toBeVisible();
+  expect(mindal?.logo?.type).toMatch(/^image/);
+
+  await page.getByRole('textbox', { name: 'Organization name' }).fill('Mindal Group');
+  await page.getByRole('textbox', { name: 'Organization description' }).fill('Family food');
+  const heal = control.cut('PATCH /orgs/mindal');
+  await press(page, 'Save');
+  await expect(page.getByRole('alert')).toHaveCount(1);
+  heal();
+  control.refuse('PATCH /orgs/mindal', {}, 1);
+  await press(page, 'Save');
+  await expect(page.getByText(/^(Name|Description) saved$/)).toBeVisible();
+  control.forgetRequests();
+  await press(page, 'Close', 'Save changes');
+  await expect(button(page, /^Switch organization: Mindal Group/)).toBeVisible();
+  expect(control.requests('PATCH /orgs/mindal')).toHaveLength(1);
+  expect(mindal).toMatchObject({ name: 'Mindal Group', about: 'Family food' });
+});
+
 /** A headless browser never hides a page, so coming back to it has to be told. */
 async function returnToPage(page: Page) {
   await page.evaluate(() => {

@@ -12,8 +12,8 @@ jest.mock('expo-linking', () => ({
 }));
 const PHOTO = { name: 'me.jpg', content: 'photo', mime: 'image/jpeg' };
 
-test('changes the name, photo, e-mail address and Telegram account', async () => {
-  const { control } = await launch();
+test('changes personal data, and the brand of an organisation', async () => {
+  const { control } = await launch({ scene: { user: { is_support_team: true } } });
   const { user } = control;
   await press('Profile');
   await press(/^Personal data/);
@@ -53,4 +53,18 @@ test('changes the name, photo, e-mail address and Telegram account', async () =>
   await back();
   await see(/^Personal data: Aigerim S/);
   expect(user).toMatchObject({ name: 'Aigerim S.', email: 'aigerim@tal.example', avatar: null });
+
+  await press('Name and logo');
+  willPick(PHOTO);
+  await press({ role: 'button', name: 'Organization logo' });
+  await see('Logo updated');
+  await fill('Organization name', 'Mindal Group');
+  await fill('Organization description', 'Family food');
+  await back();
+  await answerAlert('Save changes');
+  await see(/^Switch organization: Mindal Group/);
+  expect(control.world.organisations[0]).toMatchObject({
+    name: 'Mindal Group',
+    about: 'Family food',
+  });
 });

@@ -184,3 +184,45 @@ test('the own name, photo and e-mail address', async ({ page, service }) => {
   await press(page, 'Save');
   await expect(toast(page)).toHaveText('Email changed');
 });
+
+test.describe('the support team', () => {
+  test.use({ options: { scene: { widgets: 1, user: { is_support_team: true } } } });
+
+  test('a brand, saved to the organisation that it was opened for', async ({ page, service }) => {
+    const { control } = service;
+    const [mindal, market] = control.world.organisations;
+    const name = page.getByRole('textbox', { name: 'Organization name' });
+    const save = () => press(page, 'Save');
+    await press(page, /^Name and logo/);
+    await choosePicture(page, () => press(page, 'Organization logo'));
+    await expect(toast(page)).toHaveText('Logo updated');
+    await underEachFault(control, {
+      requests: 'DELETE /orgs/mindal/logo',
+      faults: TRANSPORT_FAULTS,
+      send: () => press(page, 'Organization logo', 'Remove logo'),
+      async failed() {
+        await expect(toast(page)).toHaveText(FAILURE);
+        await expect(page.getByRole('dialog')).toHaveCount(1);
+      },
+    });
+
+    await name.fill('Mindal Group');
+    await underEachFault(control, {
+      requests: 'PATCH /orgs/mindal',
+      faults: TRANSPORT_FAULTS,
+      send: save,
+      async failed() {
+        await expect(page.getByRole('alert')).toHaveText(/^Organization name: /);
+        await expect(name).toHaveValue('Mindal Group');
+      },
+    });
+    const release = control.hold('PATCH /orgs/mindal');
+    await save();
+    await page.getByLabel(/^Switch organization/).dispatchEvent('click');
+    await page.getByLabel(/^Tal Market,/).dispatchEvent('click');
+    await expect(page.getByLabel(/^Switch organization: Tal Market/)).toBeAttached();
+    release();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    expect([mindal?.name, market?.name]).toEqual(['Mindal Group', 'Tal Market']);
+  });
+});

@@ -9,6 +9,8 @@ test.use({ options: { scene: { widgets: 1 } } });
 const LANGUAGE_NAMES = /"(Русский|Қазақша|Кыргызча|English)/;
 /** Two systems' own names, and the SQL to copy. */
 const UNTRANSLATED = /Яндекс Карты|2ГИС|CREATE ROLE/;
+/** The sample organisation describes itself in English. */
+const SAMPLE_ABOUT = /Six family restaurants/;
 
 test('the profile and its settings', async ({ tour }) => {
   const { page, control, open, tab, press, button, text, look, leave } = tour;
@@ -72,6 +74,27 @@ test('personal data', async ({ tour }) => {
   await look('personal-code', text('onb.auth.codeSpamHint'));
   await page.getByRole('textbox', { name: t('onb.auth.codeTitle') }).fill('000000');
   await look('personal-code-wrong', text('onb.auth.codeWrong'));
+});
+
+test('the brand of an organisation', async ({ tour }) => {
+  const { page, control, t, open, tab, press, button, text, look, leave } = tour;
+  await open({ as: 'marina', org: 'mindal' });
+  await tab('tab.profile');
+  await press('org.brand.title');
+  await look('brand', text('org.brand.aboutHint'), { allow: SAMPLE_ABOUT });
+  await choosePicture(page, () => press('org.brand.logo'));
+  await look('brand-logo', text('org.brand.savedToast'));
+  await press('org.brand.logo');
+  await look('brand-logo-menu', button('org.brand.remove'));
+  await leave(button('org.brand.remove'));
+
+  control.gateway('PATCH /orgs/mindal', 502, 1);
+  await page.getByRole('textbox', { name: t('org.renameTitle') }).fill('Samsa');
+  await page.getByRole('textbox', { name: t('org.brand.about') }).fill('Samsa, Almaty');
+  await press('common.save');
+  await look('brand-half-saved', page.getByRole('alert'));
+  await press('common.close');
+  await look('brand-unsaved', text('common.discardTitle'));
 });
 
 test('the screens that no row of the profile opens', async ({ tour }) => {

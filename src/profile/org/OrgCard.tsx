@@ -4,18 +4,15 @@ import type { Org } from '../../session/organisations';
 import { TapTarget } from '../../ui/controls/TapTarget';
 import { Private } from '../../ui/feedback/Private';
 import { ChevronDownIcon } from '../../ui/icons/icons';
-import { ProfileAvatar } from '../../ui/people/ProfileAvatar';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { rowCard } from '../../ui/tokens/shape';
+import { OrgLogo } from '../brand/OrgLogo';
 
 export function orgCaption({ role, sub }: Org, t: Translate): string {
   return [t(`org.role.${role}`), sub].filter(Boolean).join(' · ');
 }
-
-/** Business names are often quoted, and a quotation mark makes a poor initial. */
-const unquoted = (name: string) => name.replace(/[«»"“”„]/g, '');
 
 /** The current organisation; there may be none yet, when the user has to choose. */
 export function OrgCard({ org, onPress }: { org: Org | undefined; onPress: () => void }) {
@@ -26,7 +23,7 @@ export function OrgCard({ org, onPress }: { org: Org | undefined; onPress: () =>
       onPress={onPress}
       style={styles.card}
     >
-      {org && <ProfileAvatar name={unquoted(org.name)} avatarUrl={org.logoUrl} size={44} />}
+      {org && <OrgLogo org={org} size={44} />}
       <Private style={styles.texts}>
         <AppText numberOfLines={1} style={styles.name}>
           {org?.name ?? t('org.listTitle')}

@@ -8,13 +8,17 @@ import {
   canManageOperationalData,
 } from '../../lib/roles';
 import { useAgentAccess } from '../../session/agentAccess';
+import { useIsSupportTeam } from '../../session/me';
 import type { Org } from '../../session/organisations';
 import { CloudIcon, PeopleIcon, SparklesIcon, TemplatesIcon } from '../../ui/icons/icons';
+import { BrandRow } from '../brand/BrandRow';
 import { ProfileRow } from '../ProfileRow';
 
 /** The organisation's screens that the user's role may open. */
-export function OrgRows({ org: { id: orgId, role } }: { org: Org }) {
+export function OrgRows({ org }: { org: Org }) {
   const t = useT();
+  const { id: orgId, role } = org;
+  const isSupportTeam = useIsSupportTeam();
   const { tabEnabled: hasAgent } = useAgentAccess();
   return (
     <RowsCard style={styles.card}>
@@ -48,6 +52,7 @@ export function OrgRows({ org: { id: orgId, role } }: { org: Org }) {
           onPress={() => openRoute('agent-memory', { orgId })}
         />
       )}
+      {isSupportTeam && <BrandRow org={org} />}
     </RowsCard>
   );
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, type ImageURISource, StyleSheet, View } from 'react-native';
+import { Image, type ImageResizeMode, type ImageURISource, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useT } from '../../i18n/translate';
 import { usePictureReplacements } from '../../session/replacedPictures';
@@ -20,6 +20,8 @@ type ProfileAvatarProps = {
   size: number;
   /** Behind the initials. */
   tint?: string;
+  /** Shows all of a picture that may be wide, such as a logo. */
+  whole?: boolean;
 };
 
 /** A round photo, falling back to initials. */
@@ -28,18 +30,26 @@ export function ProfileAvatar(props: ProfileAvatarProps) {
   return <Avatar key={usePictureReplacements(props.avatarUrl)} {...props} />;
 }
 
-function Avatar({ name, avatarUrl, fallbackText, size, tint = colors.brand }: ProfileAvatarProps) {
+function Avatar({
+  name,
+  avatarUrl,
+  fallbackText,
+  size,
+  tint = colors.brand,
+  whole = false,
+}: ProfileAvatarProps) {
   const { source, failed } = useAvatarSource(avatarUrl);
   const [brokenUrl, setBrokenUrl] = useState<string | null>(null);
   const circle = { width: size, height: size, borderRadius: size / 2 };
 
   if (avatarUrl && !failed && brokenUrl !== avatarUrl) {
     return (
-      <View style={[styles.circle, circle]}>
+      <View style={[styles.circle, circle, whole && styles.white]}>
         <Photo
           key={avatarUrl}
           source={source}
           size={size}
+          resizeMode={whole ? 'contain' : 'cover'}
           onBroken={() => setBrokenUrl(avatarUrl)}
         />
       </View>
@@ -54,9 +64,14 @@ function Avatar({ name, avatarUrl, fallbackText, size, tint = colors.brand }: Pr
   );
 }
 
-type PhotoProps = { source: ImageURISource | null; size: number; onBroken: () => void };
+type PhotoProps = {
+  source: ImageURISource | null;
+  size: number;
+  resizeMode: ImageResizeMode;
+  onBroken: () => void;
+};
 
-function Photo({ source, size, onBroken }: PhotoProps) {
+function Photo({ source, size, resizeMode, onBroken }: PhotoProps) {
   const t = useT();
   const fades = !useReducedMotion();
   const [loaded, setLoaded] = useState(false);
@@ -79,6 +94,7 @@ function Photo({ source, size, onBroken }: PhotoProps) {
         {source && (
           <Image
             source={source}
+            resizeMode={resizeMode}
             accessibilityLabel={t('common.profilePhoto')}
             style={absoluteFill}
             onLoad={() => setLoaded(true)}
@@ -96,6 +112,7 @@ const FADING = { transitionProperty: 'opacity', transitionDuration: FADE_MS } as
 const styles = StyleSheet.create({
   circle: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
   initials: { fontFamily: fonts.display, color: '#FFFFFF' },
+  white: { backgroundColor: '#FFFFFF' },
   hidden: { opacity: 0 },
   shown: { opacity: 1 },
 });
