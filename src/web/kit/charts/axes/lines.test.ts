@@ -41,13 +41,10 @@ test('the fill of an area returns to the bottom at a gap', () => {
   );
 });
 
-test('dots that would hide their line show only where there is none', () => {
-  const month = Array.from({ length: 40 }, (_, day) => (day === 5 || day === 7 ? null : day));
-  const { marks, count } = drawChart({ kind: 'line', values: month });
-  expect(count).toBe(38);
-  expect(marks.filter((dot) => !dot.hasAttribute('opacity'))).toEqual([
-    expect.objectContaining({ dataset: expect.objectContaining({ pelmoraIndex: '6' }) }),
-  ]);
+test('each day of a month has its dot', () => {
+  const month = Array.from({ length: 31 }, (_, day) => (day === 5 ? null : day));
+  const { marks } = drawChart({ kind: 'line', values: month });
+  expect(marks.filter((dot) => !dot.hasAttribute('opacity'))).toHaveLength(30);
 });
 
 test.each([

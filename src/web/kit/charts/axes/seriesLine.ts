@@ -40,16 +40,8 @@ export function appendSeriesLine(
       ...lineLook,
     }),
   );
-  const [first, second] = points;
-  const isCrowded = !!first && !!second && second.x - first.x < 12;
   points.forEach(({ x, y, valid }, index) => {
-    if (!valid) return;
-    const dot = circle(document, x, y, 5, stroke, dotLook);
-    // Dots that touch hide their line. On it they show only while their datum is active.
-    if (isCrowded && (points[index - 1]?.valid || points[index + 1]?.valid)) {
-      dot.setAttribute('opacity', '0');
-    }
-    svg.append(mark(dot, index, id));
+    if (valid) svg.append(mark(circle(document, x, y, 5, stroke, dotLook), index, id));
   });
   return points.filter(({ valid }) => valid).length;
 }
