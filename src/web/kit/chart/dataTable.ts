@@ -16,10 +16,7 @@ export function dataTable(document: Document, spec: ChartSpec): HTMLElement {
 
   const head = htmlNode(document, 'thead');
   head.append(
-    row(
-      cell('th', 'Категория', 'col'),
-      ...Array.from(columns.values(), ({ label }) => cell('th', label, 'col')),
-    ),
+    row(cell('td', ''), ...Array.from(columns.values(), ({ label }) => cell('th', label, 'col'))),
   );
   const body = htmlNode(document, 'tbody');
   for (const datum of spec.data) {
