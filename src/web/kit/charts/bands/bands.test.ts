@@ -33,9 +33,9 @@ test('a horizon shows losses by their size, in the colour of losses', () => {
     '--pelmora-chart-2',
   ]);
   expect(numbersOf(marks, 'y', 'height')).toEqual([
-    [35, 74],
-    [72, 37],
-    [112, 74],
+    [32, 77],
+    [70.5, 38.5],
+    [109, 77],
   ]);
 });
 

@@ -25,7 +25,7 @@ export function renderHorizon(
     values.forEach((value, index) => {
       if (value === null) return;
       const size = Math.abs(value) / largest;
-      const barHeight = Math.max(2, (rowHeight - 3) * size);
+      const barHeight = Math.max(2, rowHeight * size);
       const shape = bar(
         document,
         plot.left + width * index,

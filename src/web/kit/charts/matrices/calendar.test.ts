@@ -17,6 +17,11 @@ test('a week is a row, and a day without a value keeps its place', () => {
   ]);
 });
 
+test('a month fills the plot to its bottom', () => {
+  const { marks } = drawChart({ kind: 'calendar', values: Array(31).fill(1) });
+  expect(numbersOf(marks.slice(-1), 'y', 'height')).toEqual([[158.4, 27.6]]);
+});
+
 test('the days of many months still have a height', () => {
   const { marks } = drawChart({ kind: 'calendar', values: Array(240).fill(1), height: 96 });
   expect(Math.min(...numbersOf(marks, 'height').flat())).toBeGreaterThan(1);

@@ -18,10 +18,10 @@ export function renderCalendar(
   const largest = largestSize(values);
   const plot = layout(height);
   const column = (plot.width + 4) / 7;
-  const rowSpace = plot.height / Math.max(1, Math.ceil(values.length / 7));
+  const rows = Math.max(1, Math.ceil(values.length / 7));
   // Where days crowd, the gaps between them shrink before the days do.
-  const gap = Math.min(4, rowSpace / 3);
-  const cellHeight = Math.min(28, rowSpace - gap);
+  const gap = Math.min(4, plot.height / rows / 3);
+  const cellHeight = Math.min(28, (plot.height - gap * (rows - 1)) / rows);
 
   const group = geometryGroup(document, 'calendar');
   values.forEach((value, index) => {

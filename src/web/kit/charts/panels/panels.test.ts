@@ -28,9 +28,9 @@ test('small charts stand side by side, each with its own range', () => {
   const { marks } = drawChart({ kind: 'small-multiples', series, data: data(2) });
   expect(numbersOf(marks, 'cx', 'cy')).toEqual([
     [16, 95],
-    [183, 26],
-    [207, 26],
+    [189, 22],
+    [201, 22],
     [374, 95],
-    [183, 161.5],
+    [189, 159.5],
   ]);
 });

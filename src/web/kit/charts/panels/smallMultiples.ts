@@ -10,7 +10,8 @@ import { appendSeriesLine, linePoints } from '../axes/seriesLine';
 import { valueAxis } from '../axes/valueAxis';
 
 /** Keeps a line from running on into the next panel. */
-const GAP = 24;
+const GAP = 12;
+const TITLE_GAP = 16;
 
 /** A small line chart for each of up to six series. */
 export function renderSmallMultiples(
@@ -23,13 +24,13 @@ export function renderSmallMultiples(
   const narrow = isNarrow();
   const columns = narrow ? 2 : 3;
   const margin = narrow ? 16 : 48;
-  const width = (chartWidth - margin) / columns;
+  const width = (chartWidth - margin - GAP) / columns;
   const panelHeight = (height - 18) / Math.ceil(drawn.length / columns);
   const steps = Math.max(1, spec.data.length - 1);
 
   const titles = labelsWithin(
     drawn.map(({ label }) => label),
-    width - GAP,
+    width - TITLE_GAP,
   );
 
   const group = geometryGroup(document, 'small-multiples');
@@ -37,7 +38,7 @@ export function renderSmallMultiples(
     const left = margin + width * (place % columns);
     const top = 8 + panelHeight * Math.floor(place / columns);
     const y = valueAxis(
-      { top: top + 18, bottom: top + panelHeight - 14 },
+      { top: top + 14, bottom: top + panelHeight - 14 },
       seriesValues(spec, series.field),
       false,
     );
@@ -45,7 +46,7 @@ export function renderSmallMultiples(
     group.append(
       svgText(
         document,
-        fitMeasuredText(titles[place] ?? '', width - GAP),
+        fitMeasuredText(titles[place] ?? '', width - TITLE_GAP),
         left,
         top + 9,
         TERTIARY_TEXT,

@@ -22,8 +22,7 @@ export function renderCirclePack(
   const plot = layout(height);
   // More rows than fit would lie on each other.
   const mostRows = Math.floor(plot.height / (2 * SMALLEST + 2));
-  const usual = Math.min(isNarrow() ? 3 : 4, values.length);
-  const columns = Math.max(1, usual, Math.ceil(values.length / mostRows));
+  const columns = Math.max(isNarrow() ? 3 : 4, Math.ceil(values.length / mostRows));
   const slot = plot.width / columns;
   const row = plot.height / Math.max(1, Math.ceil(values.length / columns));
 
