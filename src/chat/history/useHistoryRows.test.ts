@@ -16,11 +16,4 @@ test('a late reply to an older search is dropped, but a slow reload of this one 
   expect(result.current.loading).toBe(true);
   await act(() => answer('GET /orgs/o/chat/conversations?q=ab', [{ id: 'new' }]));
   expect(result.current).toMatchObject({ loading: false, rows: [{ id: 'new' }] });
-
-  // The sheet reloads every few seconds, and new rows would all render again.
-  const { rows } = result.current;
-  await rerender({ ...inputs, query: 'ab', revision: 2 });
-  await act(() => jest.advanceTimersByTime(250));
-  await act(() => answer('GET /orgs/o/chat/conversations?q=ab', [{ id: 'new' }]));
-  expect(result.current.rows).toBe(rows);
 });

@@ -1,5 +1,5 @@
 import { memo, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { AgentDialog } from '../../../api/agent/dialog';
 import { useT } from '../../../i18n/translate';
 import { longList } from '../../../platform/display/longList';
@@ -52,7 +52,7 @@ type Group = ReturnType<typeof groupDialogs>[number];
 /** A new page renders and lays out only the last block, however many there are. */
 const Block = memo(function Block({ dialogs, count, jobs, now, actions }: Props) {
   return (
-    <View style={styles.block}>
+    <View style={longList.row}>
       {dialogs.slice(0, count).map((dialog) => (
         <AgentDialogRow
           key={dialog.id}
@@ -66,5 +66,3 @@ const Block = memo(function Block({ dialogs, count, jobs, now, actions }: Props)
     </View>
   );
 });
-
-const styles = StyleSheet.create({ block: { ...longList.content, ...longList.row } });
