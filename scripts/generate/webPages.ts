@@ -65,6 +65,9 @@ const MODULES: Record<string, WebTexts> = {
   },
 };
 
+/** The oldest engine in which widgets were tried. Not every phone can update its own: Android 7 ends at 119. */
+const OLDEST_WEB_VIEW = 'chrome103';
+
 const ROOT = path.join(import.meta.dirname, '../..');
 const BUNDLED = path.join(ROOT, 'src/web/bundled');
 const NOTE = '// Made by scripts/generate/webPages.ts; changes here are lost.';
@@ -137,7 +140,7 @@ async function bundle(source: string): Promise<{ text: string; inputs: string[] 
     metafile: true,
     minify: true,
     format: 'esm',
-    target: 'chrome120',
+    target: OLDEST_WEB_VIEW,
     charset: 'utf8',
     legalComments: 'none',
     loader: { '.png': 'dataurl', '.woff2': 'dataurl', '.webp': 'dataurl' },

@@ -40,7 +40,7 @@ function currencyCode(named: string | undefined): string {
 }
 
 function numberText(value: number, digits: number): string {
-  return formatter({ maximumFractionDigits: digits }).format(value);
+  return localText(value, { maximumFractionDigits: digits });
 }
 
 /** Null for a currency that the browser can't format. */
@@ -52,7 +52,7 @@ function moneyText(
 ): string | null {
   try {
     return (
-      formatter({
+      localText(value, {
         style: 'currency',
         currency,
         currencyDisplay: 'narrowSymbol',
@@ -60,7 +60,6 @@ function moneyText(
         maximumFractionDigits: digits,
         notation: compact ? 'compact' : 'standard',
       })
-        .format(value)
         // The som's sign is too new for the fonts of phones, which show an empty box.
         .replace('\u20c0', 'сом')
     );
@@ -71,14 +70,11 @@ function moneyText(
 
 const formatters = new Map<string, Intl.NumberFormat>();
 
-/** Cached: formatters are slow to create, and a chart with its table formats thousands of values. */
-function formatter(options: Intl.NumberFormatOptions): Intl.NumberFormat {
+function localText(value: number, options: Intl.NumberFormatOptions): string {
   const key = JSON.stringify(options);
-  let known = formatters.get(key);
-  if (!known)
-    formatters.set(
-      key,
-      (known = new Intl.NumberFormat('ru-RU', { ...options, signDisplay: 'negative' })),
-    );
-  return known;
+  // Formatters are slow to create, and a chart with its table formats thousands of values.
+  let formatter = formatters.get(key);
+  if (!formatter) formatters.set(key, (formatter = new Intl.NumberFormat('ru-RU', options)));
+  // A loss too small to show is no "-0". Old web views throw on the option that would say so.
+  return formatter.format(value).replace(/^-(?=[^1-9]*$)/, '');
 }

@@ -24,7 +24,7 @@ test('entries flow into rows, six at most', () => {
   const entries = legendOf(LONG);
   expect(entries).toHaveLength(6);
   const rows = entries.map(({ row }) => row);
-  expect(rows).toEqual(rows.toSorted());
+  expect(rows).toEqual([...rows].sort());
   expect(rows.at(-1)).toBeGreaterThan(0);
 });
 

@@ -19,12 +19,12 @@ export function appendStepValues(
   format: ValueFormat | undefined,
 ): void {
   const isFree = freePlaces();
-  const lines = [top - 20, top - 4];
+  const [upper, lower] = [top - 20, top - 4];
   for (const { index, value } of steps) {
     const text = formatValue(value, format);
     const width = Math.max(40, measureSvgText(text, 700));
     const x = insideX(bands.left + bands.width * (index + 0.5), width);
-    const y = (index % 2 ? lines.toReversed() : lines).find((line) =>
+    const y = (index % 2 ? [lower, upper] : [upper, lower]).find((line) =>
       isFree(textBox(x, line, width)),
     );
     if (y === undefined) continue;

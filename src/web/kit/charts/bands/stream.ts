@@ -36,7 +36,7 @@ export function renderStream(
     const values = positiveValues(spec, field);
     const upper = lower.map((value, index) => value + (values[index] ?? 0));
     group.append(
-      path(document, outline([...edge(upper), ...edge(lower).toReversed()]), fill, {
+      path(document, outline([...edge(upper), ...[...edge(lower)].reverse()]), fill, {
         'fill-opacity': 0.72,
         stroke: CARD_COLOR,
         'stroke-opacity': 0.28,

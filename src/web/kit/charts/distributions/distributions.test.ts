@@ -7,7 +7,7 @@ test('a violin of one value spreads around it as far as values usually do', () =
   );
   // From 62 at the bottom to 134 at the top, and back on the other side.
   expect(heights.slice(0, 7)).toEqual([186, 152, 152, 105, 66, 66, 32]);
-  expect(heights.slice(7)).toEqual(heights.slice(0, 6).toReversed());
+  expect(heights.slice(7)).toEqual(heights.slice(0, 6).reverse());
   expect(numbersOf(find('line'), 'y1')).toEqual([[104.7]]);
 });
 

@@ -53,7 +53,7 @@ export function renderViolin(
         [0.4, q3],
       ].map(([reach = 0, height]) => `${x + direction * reach * half} ${height}`);
     const upwards = [...side(-1), `${x} ${high}`];
-    const downwards = [...side(1).toReversed(), `${x} ${low}`];
+    const downwards = [...side(1).reverse(), `${x} ${low}`];
     const shape = path(
       document,
       `M${x} ${low} C${[...upwards, ...downwards].join(' ')} Z`,

@@ -82,7 +82,7 @@ test.each([
     }));
     const places = [...names.map(placeOf), ...nodes];
     names.forEach((name, index) => {
-      const others = places.toSpliced(index, 1);
+      const others = places.filter((_, place) => place !== index);
       expect(others.filter((other) => boxesOverlap(placeOf(name), other))).toEqual([]);
     });
   },

@@ -60,7 +60,7 @@ test.each([
   const owners = marks.map((cell) => Number(cell.getAttribute('data-pelmora-index')));
   expect(cells.map((_, index) => owners.filter((owner) => owner === index).length)).toEqual(cells);
   // From the bottom row up.
-  expect(owners).toEqual(owners.toSorted((a, b) => a - b));
+  expect(owners).toEqual([...owners].sort((a, b) => a - b));
   const [bottom = 0, top = 0] = numbersOf(
     [marks[0], marks[99]].flatMap((cell) => cell ?? []),
     'y',
