@@ -11,7 +11,7 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   const { control } = service;
   await openSignedIn(page, service);
   await page.getByRole('tab', { name: 'Profile' }).click();
-  await press(page, 'New organization');
+  await press(page, /^Switch organization/, 'Create organization');
   await page.getByLabel('Organization name').fill('Samsa Hose');
 
   // The service creates the organisation or the point, and the client sees a failure.

@@ -131,6 +131,26 @@ test('the support team gives an organisation its logo, name and description', as
   expect(mindal).toMatchObject({ name: 'Mindal Group', about: 'Family food' });
 });
 
+test('an organisation is renamed in the switcher by those who may', async ({ page, service }) => {
+  const { control } = service;
+  await openSignedIn(page, service, { org: 'tal' });
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, /^Switch organization/);
+  await expect(page.getByRole('button', { name: /^Rename/ })).toHaveCount(1);
+  await press(page, 'Rename: Mindal');
+  const name = page.getByRole('textbox', { name: 'Organization name' });
+  await name.fill('Mindal Group');
+  const heal = control.cut('PATCH /orgs/mindal');
+  await press(page, 'Save');
+  await expect(page.getByText(/^Can’t reach the server/)).toBeVisible();
+  await expect(name).toHaveValue('Mindal Group');
+  heal();
+  await press(page, 'Save');
+  await expect(page.getByText('Name saved')).toBeVisible();
+  await expect(button(page, /^Mindal Group, Director/)).toBeVisible();
+  expect(control.world.organisations[0]?.name).toBe('Mindal Group');
+});
+
 /** A headless browser never hides a page, so coming back to it has to be told. */
 async function returnToPage(page: Page) {
   await page.evaluate(() => {

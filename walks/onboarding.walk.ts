@@ -9,7 +9,8 @@ import { back, fill, press } from './harness/user';
 test('sets up an organisation, then goes through the profile', async () => {
   const { control } = await launch();
   await press({ role: 'tab', name: 'Profile' });
-  await press('New organization');
+  await press(/^Switch organization/);
+  await press('Create organization');
   await fill('Organization name', 'Samsa House');
   await press('Continue');
   await see(/^Step 2 of/);
@@ -52,7 +53,8 @@ test('sets up an organisation, then goes through the profile', async () => {
   release();
   await gone(/^Step 2 of/);
   await press({ role: 'tab', name: 'Profile' });
-  await press('New organization');
+  await press(/^Switch organization/);
+  await press('Create organization');
   await press('Continue');
   await see(/^Step 3 of/);
   expect(control.requests(createPoint)).toHaveLength(3);

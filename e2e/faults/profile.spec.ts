@@ -102,7 +102,7 @@ test('forgetting a fact', async ({ page, service }) => {
 test('the steps of the set-up, while its draft cannot be stored', async ({ page, service }) => {
   const { control } = service;
   control.gateway('PUT /onboarding/draft');
-  await press(page, 'New organization');
+  await press(page, /^Switch organization/, 'Create organization');
   for (const [label, requests] of [
     ['Organization name', /^POST \/orgs\/$/],
     ['Location name', /^POST .*\/points$/],

@@ -25,6 +25,9 @@ test('the profile and its settings', async ({ tour }) => {
 
   await press('profile.switchOrg');
   await look('profile-organisations', text('org.listTitle'));
+  await press('dash.renameAction');
+  await look('profile-rename-organisation', text('org.renameTitle'));
+  await leave(text('org.renameTitle'));
   await leave(text('org.listTitle'));
 
   const heal = control.garble('GET /orgs/mindal/notification-settings');
@@ -129,7 +132,9 @@ test('setting up an organisation', async ({ tour }) => {
   const { page, control, t, open, tab, press, text, look, leave } = tour;
   await open();
   await tab('tab.profile');
-  await press('org.createTitle');
+  await press('profile.switchOrg');
+  await look('profile-few-organisations', text('org.listTitle'));
+  await press('dash.createOrg');
   await look('setup-organisation', text('onb.org.title'));
   await page.getByLabel(t('org.renameTitle')).fill('Samsa');
   await press('onb.next');

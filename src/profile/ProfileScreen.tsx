@@ -6,13 +6,12 @@ import { useLocale } from '../i18n/locale';
 import { LOCALES } from '../i18n/locales';
 import { useT } from '../i18n/translate';
 import { openRoute } from '../lib/navigation';
-import { apiEnabled } from '../platform/network/service';
 import { buildSettings } from '../platform/version/buildSettings';
 import { OtaUpdateCard } from '../release/ota/OtaUpdateCard';
 import { useCurrentOrgObject } from '../session/currentOrg';
 import { saveLocale } from '../session/me';
 import { confirmSheet } from '../ui/feedback/confirmSheet';
-import { BellIcon, DocumentIcon, GlobeIcon, LockIcon, PlusIcon } from '../ui/icons/icons';
+import { BellIcon, DocumentIcon, GlobeIcon, LockIcon } from '../ui/icons/icons';
 import { lazySheet } from '../ui/lazy/lazySheet';
 import { GroupLabel } from '../ui/lists/InsetGroup';
 import { useTabBarClearance } from '../ui/screen/layoutOffsets';
@@ -75,9 +74,6 @@ export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
             caption={t('help.rowSub')}
             onPress={() => openRoute('training')}
           />
-          {apiEnabled && (
-            <ProfileRow Icon={PlusIcon} label={t('org.createTitle')} onPress={onCreateOrg} />
-          )}
           <ProfileRow
             Icon={GlobeIcon}
             label={t('profile.language')}
@@ -99,7 +95,11 @@ export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
 
         <OtaUpdateCard style={styles.last} />
       </ScrollView>
-      <OrgSwitcherSheet visible={switchesOrg} onClose={() => setSwitchesOrg(false)} />
+      <OrgSwitcherSheet
+        visible={switchesOrg}
+        onClose={() => setSwitchesOrg(false)}
+        onCreateOrg={onCreateOrg}
+      />
       <PersonalDataSheet
         wanted={editsPerson}
         onMissing={() => setEditsPerson(false)}
