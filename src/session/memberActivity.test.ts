@@ -1,4 +1,5 @@
 import { AppState, type AppStateStatus } from 'react-native';
+import { resetSessionState } from '../lib/state/sessionReset';
 import { setCurrentOrg } from './currentOrg';
 import {
   startActivityTracking,
@@ -39,8 +40,9 @@ beforeEach(async () => {
   jest.useFakeTimers();
   const listening = jest.spyOn(AppState, 'addEventListener');
   AppState.currentState = 'active';
-  setCurrentOrg('a');
   stop = startActivityTracking();
+  // As at every start: the organisations are still loading.
+  setCurrentOrg('a');
   const listener = listening.mock.lastCall?.[1];
   changeState = (state) => {
     AppState.currentState = state;
@@ -52,6 +54,7 @@ beforeEach(async () => {
 
 afterEach(() => {
   stop();
+  resetSessionState();
   forgetRequests();
   jest.restoreAllMocks();
   jest.useRealTimers();

@@ -11,6 +11,7 @@ import {
   viewDashboard,
 } from './tracking/viewingTime';
 import { getCurrentOrgId } from './currentOrg';
+import { currentOrgId } from './orgs/orgStores';
 
 /** Member activity tracking for the organisation's directors. Best effort: no retries, no errors shown. */
 
@@ -30,12 +31,19 @@ export function startActivityTracking(): () => void {
   started = true;
   let leftAt: number | null = null;
 
+  let unreported = true;
+
   function reportOpening() {
+    // A start knows its organisation only after the first replies.
+    unreported = getCurrentOrgId() === null;
     queueForCurrentOrg({ kind: 'app_open' });
     ping();
   }
 
   reportOpening();
+  const unfollowOrg = currentOrgId.subscribe(() => {
+    if (unreported) reportOpening();
+  });
   const heartbeat = setInterval(() => {
     if (AppState.currentState === 'active') ping();
   }, ACTIVITY_PING_INTERVAL_MS);
@@ -58,6 +66,7 @@ export function startActivityTracking(): () => void {
 
   return () => {
     started = false;
+    unfollowOrg();
     clearInterval(heartbeat);
     subscription.remove();
     dropEvents();
