@@ -17,6 +17,8 @@ let neededParts: LanguagePart[] = ['first'];
 
 export const getLocale = locale.get;
 export const useLocale = locale.useValue;
+/** The language that is shown once its texts have loaded. */
+export const getWantedLocale = () => wanted ?? locale.get();
 
 /** Whether the language is the user's own choice on this device, not the device's. */
 export function hasChosenLocale(): boolean {

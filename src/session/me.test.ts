@@ -1,4 +1,5 @@
 import { getLocale, initLocale, setLocale } from '../i18n/locale';
+import type * as Messages from '../i18n/messages';
 import { keyValueStore } from '../platform/storage/keyValueStore';
 import { syncRequiredBuild } from '../platform/storage/requiredBuild';
 import { resetSessionState } from '../lib/state/sessionReset';
@@ -6,6 +7,8 @@ import { confirmEmailChange, getMe, refreshMe, saveName } from './me';
 import { answer, forgetRequests, refuse, sent } from './testing/heldService';
 
 const mockDeviceLanguages: string[] = [];
+/** Settles once the texts of a language have loaded; null where all are there. */
+let mockTexts: Promise<void> | null = null;
 
 jest.mock('../api/client', () => jest.requireActual('./testing/heldService'));
 jest.mock('../platform/network/service', () => ({
@@ -16,6 +19,19 @@ jest.mock('../platform/storage/requiredBuild', () => ({ syncRequiredBuild: jest.
 jest.mock('../platform/system/deviceLocale', () => ({
   deviceLanguageTags: () => mockDeviceLanguages,
 }));
+
+jest.mock('../i18n/messages', () => {
+  const actual = jest.requireActual<typeof Messages>('../i18n/messages');
+  return {
+    ...actual,
+    hasLanguage: (...part: Parameters<typeof Messages.hasLanguage>) =>
+      !mockTexts && actual.hasLanguage(...part),
+    async loadLanguage() {
+      await mockTexts;
+      mockTexts = null;
+    },
+  };
+});
 
 const record = { id: 'u1', name: 'Ann', email: 'ann@cafe.kz' };
 
@@ -89,11 +105,16 @@ test.each([
   if (account === 'kk') expect(await keyValueStore.get('pelmora.locale')).toBe('kk');
 });
 
-test('a language picked while the user is being loaded is kept', async () => {
+test('a language picked while the user is being loaded is kept, however slow its texts', async () => {
   await initLocale();
   const loading = refreshMe();
-  setLocale('uz');
+  let finish = () => {};
+  mockTexts = new Promise<void>((resolve) => (finish = resolve));
+  const shown = setLocale('uz');
   await answer('GET /auth/me', { ...record, locale: 'ru' });
   await loading;
+  expect((await sent()).at(-1)).toEqual(['PUT /auth/locale', { locale: 'uz' }]);
+  finish();
+  await shown;
   expect(getLocale()).toBe('uz');
 });

@@ -1,5 +1,5 @@
 import { auth, type UserRecord } from '../api/account/auth';
-import { getLocale, hasChosenLocale, setLocale } from '../i18n/locale';
+import { getWantedLocale, hasChosenLocale, setLocale } from '../i18n/locale';
 import { isLocale, type LocaleCode } from '../i18n/locales';
 import { errorCodeOf } from '../lib/errorCode';
 import { createSessionStore, sessionGuard } from '../lib/state/sessionReset';
@@ -119,7 +119,7 @@ function userOf(record: UserRecord): SignedInUser {
 
 /** A language chosen on this device wins over the account's, and the account's over the device's own. */
 function agreeOnLanguage(accountLocale: string | null | undefined) {
-  const locale = getLocale();
+  const locale = getWantedLocale();
   if (!hasChosenLocale() && isLocale(accountLocale)) return setLocale(accountLocale);
   // An account without a language counts as Russian.
   const known = hasChosenLocale() ? accountLocale : 'ru';

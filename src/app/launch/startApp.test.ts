@@ -49,10 +49,10 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('nothing is prefetched before the language is known', async () => {
+test('nothing is requested before the language is known', async () => {
   let setLanguage = () => {};
   const { requests } = await start({ language: new Promise((done) => (setLanguage = done)) });
-  expect(await requests()).not.toContain(DASHBOARDS);
+  expect(await requests()).toEqual([]);
   setLanguage();
   await jest.advanceTimersByTimeAsync(0);
   expect(await requests()).toContain(DASHBOARDS);

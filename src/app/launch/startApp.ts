@@ -30,14 +30,12 @@ export function startApp(): void {
   followOnboardingDraft();
   installPushRouting({ ready: false });
   // A start without a session resets the intents, and would drop that of the link with them.
-  followLinks(chooseFirstPhase(language).then(() => language));
+  followLinks(chooseFirstPhase(language));
 }
 
 async function chooseFirstPhase(language: Promise<void>) {
   try {
     const signedIn = await hasSession();
-    // Beside the boot's requests, but not before the language: the service words its replies in it.
-    if (signedIn) void language.then(prefetchFirstDashboard);
     void prepareWhatsNew(signedIn);
     const challenge = signedIn ? null : await loadTelegramLogin();
     if (!signedIn) {
@@ -45,6 +43,9 @@ async function chooseFirstPhase(language: Promise<void>) {
       if (cause) track('auth_session_lost', { cause });
       resetSession();
     }
+    // The service words its replies in it, and the account may take it over.
+    await language;
+    if (signedIn) void prefetchFirstDashboard();
     launchPhase.set(launchPhaseForSession(signedIn, challenge !== null));
   } catch {
     resetSession();
