@@ -1,4 +1,4 @@
-import { act, fireEvent, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { DeviceEventEmitter, StyleSheet } from 'react-native';
 import { createGestureController } from 'react-native-gesture-handler/jest-utils';
 import type { TestInstance } from 'test-renderer';
@@ -12,6 +12,8 @@ const LONG_PRESS_MS = 700;
  */
 export async function press(target: Target) {
   const { props } = pressableAround(await see(target, isPressable))!;
+  // TalkBack speaks any label, if only as a part of the button around it.
+  expect(screen.queryAllByLabelText(/^ph-no-capture/)).toEqual([]);
   await act(() => {
     if (props.onPress) return void props.onPress(touch());
     props.onResponderGrant(touch());

@@ -33,13 +33,13 @@ export const MessageRow = memo(function MessageRow(props: Props) {
     controller.draft.setQuote({ messageId, text });
 
   return (
-    <Private
+    <View
       testID="chat-message"
       style={[longList.row, stage !== 'shown' && longList.hiddenRow]}
       {...sizeProps}
     >
       <DayDivider label={divider} testID="chat-day-divider" />
-      <View style={styles.message}>
+      <Private style={styles.message}>
         <CardBoundary where="chat_message" resetKey={message}>
           {message.kind === 'user' && (
             <QuestionMessage
@@ -67,8 +67,8 @@ export const MessageRow = memo(function MessageRow(props: Props) {
             />
           )}
         </CardBoundary>
-      </View>
-    </Private>
+      </Private>
+    </View>
   );
 });
 

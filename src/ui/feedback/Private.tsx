@@ -1,16 +1,15 @@
 import { Platform, View, type ViewProps } from 'react-native';
 
 /**
- * Masks a view in analytics screen recordings, which match it by label; screen readers skip to its children.
- * Browsers record nothing, and their screen readers would speak the label.
+ * Masks a view in analytics screen recordings. On Android they match it by its tag, which React Native takes from the
+ * test id. A label would match too, but TalkBack speaks it in place of the texts inside. Browsers record nothing.
  */
 export const PRIVATE_VIEW_PROPS: ViewProps =
   Platform.OS === 'web'
     ? {}
     : {
-        accessibilityLabel: 'ph-no-capture',
-        importantForAccessibility: 'no',
-        // View flattening would drop the label.
+        testID: 'ph-no-capture',
+        // View flattening would drop the tag.
         collapsable: false,
       };
 
