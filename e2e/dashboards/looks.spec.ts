@@ -21,6 +21,12 @@ function whatShows(hive: Locator) {
   });
 }
 
+function focusableButInvisible(hive: Locator) {
+  return hive
+    .locator('[role=button]:not([inert])')
+    .evaluateAll((cells) => cells.filter((cell) => getComputedStyle(cell).opacity === '0').length);
+}
+
 test('the honeycomb loads only the sheets near the view, pans, and centres what is picked', async ({
   page,
   service,
@@ -32,6 +38,7 @@ test('the honeycomb loads only the sheets near the view, pans, and centres what 
   const teapot = button(page, 'Teapot');
   await expect(teapot).toHaveCSS('opacity', '1');
   expect(sheets.size).toBeLessThan(60);
+  await expect.poll(() => focusableButInvisible(hive)).toBe(0);
 
   // Cells let touches through to the honeycomb's own hit test.
   await teapot.tap({ force: true });

@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
+import { inertProps } from '../../platform/accessibility/inertProps';
 import { selectedProps } from '../../platform/accessibility/selectedProps';
 import type { FrameInput } from '../../platform/motion/frameUpdates';
 import { ownLayer, PosedView } from '../../platform/motion/posedView';
@@ -24,6 +25,8 @@ export type Cell = LayoutCell & { icon: number };
 type Props = {
   cell: Cell;
   label: string;
+  /** False outside the view, where the cell is invisible. */
+  reachable: boolean;
   /** Only the selected cell has one. */
   discColor?: string;
   view: Size;
@@ -43,6 +46,7 @@ export const HiveCell = memo(function HiveCell(props: Props) {
   const {
     cell,
     label,
+    reachable,
     discColor,
     view,
     centre,
@@ -86,8 +90,9 @@ export const HiveCell = memo(function HiveCell(props: Props) {
       role="button"
       aria-label={label}
       {...selectedProps(selected)}
-      // Screen readers and keyboards only: touches pass through to the honeycomb's own hit test.
+      // Only screen readers and keyboards click: touches go to the honeycomb's own hit test.
       onClick={() => onActivate(cell)}
+      {...(!reachable && inertProps)}
       style={[styles.cell, selected && ownLayer, { width: 2 * half, height: 2 * half }]}
     >
       {selected ? (
@@ -126,7 +131,13 @@ function CrispLayer({ icon, scale, onLoad }: CrispProps) {
 }
 
 const styles = StyleSheet.create({
-  cell: { position: 'absolute', left: 0, top: 0, pointerEvents: 'none' },
+  cell: {
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    // In a browser a touch would be a click, too. TalkBack finds only what a finger can touch.
+    pointerEvents: Platform.OS === 'web' ? 'none' : 'auto',
+  },
   disc: {
     flex: 1,
     borderRadius: SELECTED_DISC / 2,

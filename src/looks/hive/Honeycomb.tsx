@@ -49,21 +49,26 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
     return (cell: Cell) => hiveCell(cell, at, view, pushes);
   }
 
+  function scalesInView(among: readonly Cell[]) {
+    const place = currentPlacement();
+    return among.flatMap((cell): [icon: number, scale: number][] => {
+      const { scale, opacity, ...point } = place(cell);
+      const shown = opacity > 0 && isInView(point, (HIVE_BOX / 2) * scale, view);
+      return shown ? [[cell.icon, scale]] : [];
+    });
+  }
+
   const crisp = useCrispLayers({
     position: () => JSON.stringify(centre.get()),
-    measure() {
-      const place = currentPlacement();
-      return mounted.flatMap((cell): [number, number][] => {
-        const { scale, ...point } = place(cell);
-        return cell.icon !== selected && isInView(point, (HIVE_BOX / 2) * scale, view)
-          ? [[cell.icon, scale]]
-          : [];
-      });
-    },
+    measure: () => scalesInView(mounted).filter(([icon]) => icon !== selected),
   });
+
+  /** The icons that a screen reader or a keyboard can reach. */
+  const [reachable, setReachable] = useState<readonly number[]>([]);
 
   const behindCanvas = MOVES_ON_CANVAS && crisp.moving;
   const settle = useStableCallback(() => {
+    setReachable(scalesInView(nearby).map(([icon]) => icon));
     if (behindCanvas) setMountedCentre(centre.get());
     crisp.settle();
   });
@@ -149,6 +154,7 @@ export function Honeycomb({ ids, selected, color, view, labelOf, onPick, onDragS
             key={cell.icon}
             cell={cell}
             label={labelOf(cell.icon)}
+            reachable={reachable.includes(cell.icon)}
             discColor={cell.icon === selected ? color : undefined}
             view={view}
             centre={centre}

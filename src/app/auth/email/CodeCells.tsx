@@ -10,7 +10,7 @@ import type { CodeState } from './useEmailSignIn';
 
 type Props = { code: string; state: CodeState; refusals: number; onPress: () => void };
 
-/** The code's digit cells. The real input is hidden elsewhere. */
+/** The code's digit cells. The real input lies over them, invisible. */
 export function CodeCells({ code, state, refusals, onPress }: Props) {
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={onPress}>

@@ -1,5 +1,5 @@
 import { useRef, type ComponentRef } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { balancedLines } from '../../../platform/display/balancedLines';
 import { showKeyboardFor } from '../../../platform/input/softKeyboard';
@@ -7,6 +7,7 @@ import { Private } from '../../../ui/feedback/Private';
 import { AppText } from '../../../ui/text/AppText';
 import { fonts } from '../../../ui/tokens/fonts';
 import { tap } from '../../../ui/tokens/haptics';
+import { absoluteFill } from '../../../ui/tokens/shape';
 import { AURORA_INK_DIM } from '../aurora/AuroraScene';
 import { AuroraTitle } from '../aurora/AuroraTitle';
 import { CodeCells } from './CodeCells';
@@ -43,6 +44,7 @@ export function CodeStep({ signIn, centered = false }: Props) {
           aria-label={t('onb.auth.codeTitle')}
           value={code}
           onChangeText={signIn.typeCode}
+          onPressIn={tap}
           autoFocus
           caretHidden
           // No length limit: "12-34-56" is pasted whole and cleaned then.
@@ -96,7 +98,17 @@ const styles = StyleSheet.create({
   centered: { textAlign: 'center' },
   address: { marginTop: 10, fontSize: 16, lineHeight: 22, color: AURORA_INK_DIM },
   code: { marginTop: 28 },
-  input: { position: 'absolute', top: 30, left: '50%', width: 1, height: 1, opacity: 0 },
+  input: {
+    ...absoluteFill,
+    // TalkBack finds only what has a size, isn't wholly transparent and lies on top.
+    opacity: 0.01,
+    ...Platform.select({
+      // A click could put the caret before the digits: it goes to the cells.
+      web: { pointerEvents: 'none' },
+      // Beside digits this small, a tap always puts the caret after them.
+      default: { padding: 0, fontSize: 1 },
+    }),
+  },
   wrong: { marginTop: 12, fontFamily: fonts.bodyMedium, color: '#FF9AA2' },
   hint: { marginTop: 16, fontSize: 13, lineHeight: 19, color: AURORA_INK_DIM },
   actions: { marginTop: 14, alignItems: 'flex-start' },
