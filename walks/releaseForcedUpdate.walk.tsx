@@ -5,7 +5,6 @@ import { storeTokens } from '../src/api/storedTokens';
 import { rootComponent } from '../src/app/root/rootComponent';
 import { rememberRequiredBuild } from '../src/platform/storage/requiredBuild';
 import { packageInstaller } from '../src/platform/version/packageInstaller';
-import { updates } from '../src/platform/version/updates';
 import { setAppState } from './harness/device/system';
 import { page } from './harness/device/webView';
 import { host } from './harness/host';
@@ -13,6 +12,8 @@ import { eventually, see } from './harness/screen';
 import { press } from './harness/user';
 
 jest.mock('expo-application', () => ({ nativeBuildVersion: '13' }));
+// The default build has no over-the-air updates.
+jest.mock('expo-updates', () => ({ ...jest.requireActual('expo-updates'), isEnabled: false }));
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => {}) }));
 
 const REQUIRED = { ios: null, android: 14, android_url: 'https://get.example/pelmora.apk' };
@@ -24,7 +25,7 @@ test('an outdated build downloads and installs the new package, until the servic
   control.world.requiredBuild = REQUIRED;
   rememberRequiredBuild(REQUIRED);
 
-  Object.assign(updates, { enabled: true, reload: jest.fn(async () => {}) });
+  const restart = jest.spyOn(globalThis.expo, 'reloadAppAsync').mockResolvedValue();
   jest.spyOn(packageInstaller, 'isAvailable').mockReturnValue(true);
   jest.spyOn(File.prototype, 'contentUri', 'get').mockImplementation(function (this: File) {
     return `content://${this.name}`;
@@ -61,9 +62,9 @@ test('an outdated build downloads and installs the new package, until the servic
     flags: 1,
   });
 
-  expect(updates.reload).not.toHaveBeenCalled();
+  expect(restart).not.toHaveBeenCalled();
   control.world.requiredBuild = null;
   await setAppState('background');
   await setAppState('active');
-  await eventually(() => expect(updates.reload).toHaveBeenCalledTimes(1));
+  await eventually(() => expect(restart).toHaveBeenCalledTimes(1));
 });

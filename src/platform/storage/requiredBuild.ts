@@ -45,5 +45,5 @@ export function rememberRequiredBuild(
 
 /** Reloads the app when the requirement blocks or unblocks this build. */
 export function syncRequiredBuild(sent: unknown): void {
-  if (rememberRequiredBuild(sent) && updates.enabled) updates.reload().catch(() => {});
+  if (rememberRequiredBuild(sent)) updates.reload().catch(() => {});
 }

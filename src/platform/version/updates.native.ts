@@ -1,3 +1,4 @@
+import { reloadAppAsync } from 'expo';
 import * as ExpoUpdates from 'expo-updates';
 import { createStore } from '../../lib/state/store';
 import type { Updates, UpdatesState } from './updates.types';
@@ -24,7 +25,7 @@ export const updates: Updates = {
     return isAvailable || isRollBackToEmbedded;
   },
   download: async () => void (await ExpoUpdates.fetchUpdateAsync()),
-  reload: () => ExpoUpdates.reloadAsync(),
+  reload: () => (ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync() : reloadAppAsync()),
 };
 
 function stateOf(context: typeof ExpoUpdates.latestContext): UpdatesState {

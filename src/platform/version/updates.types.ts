@@ -30,5 +30,6 @@ export type Updates = {
   /** Whether there is something to download. */
   check(): Promise<boolean>;
   download(): Promise<void>;
+  /** Restarts the app, into a downloaded update if there is one. A browser's page stays. */
   reload(): Promise<void>;
 };
