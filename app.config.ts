@@ -1,5 +1,10 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidStyles, type ConfigPlugin } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  type ConfigPlugin,
+} from 'expo/config-plugins';
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 
@@ -53,6 +58,7 @@ const config: ExpoConfig = {
     permissions: ['android.permission.REQUEST_INSTALL_PACKAGES'],
     // The template and packages ask for these; the system's pickers need none of them.
     blockedPermissions: [
+      'CAMERA',
       'SYSTEM_ALERT_WINDOW',
       'READ_EXTERNAL_STORAGE',
       'WRITE_EXTERNAL_STORAGE',
@@ -83,8 +89,9 @@ const config: ExpoConfig = {
     // Dictation stops in the background, so it needs no foreground service.
     ['expo-audio', { enableBackgroundPlayback: false }],
     'expo-secure-store',
-    'expo-notifications',
+    ['expo-notifications', { icon: './assets/push-mark.png', color: '#2E45F0' }],
     'expo-localization',
+    './scripts/withReleaseSigning.cjs',
     ...(process.env.EXPO_PUBLIC_CAPTURE_MODE === 'site-showcase'
       ? ['./scripts/withLoopbackCleartext.cjs']
       : []),
@@ -103,4 +110,12 @@ const withLightTheme: ConfigPlugin = (base) =>
     return mod;
   });
 
-export default withLightTheme(config);
+/** Without an affinity another app can't put a look-alike screen into this app's task. */
+const withOwnTask: ConfigPlugin = (base) =>
+  withAndroidManifest(base, (mod) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(mod.modResults);
+    activity.$['android:taskAffinity'] = '';
+    return mod;
+  });
+
+export default withOwnTask(withLightTheme(config));

@@ -14,6 +14,8 @@ type Picture = {
   scale?: number;
   /** The corner radius, as a share of the size. */
   corner?: number;
+  /** White throughout: Android shows only the shape of a notification's icon. */
+  white?: boolean;
 };
 
 const LOGO = ['logo-ground', 'logo-mark'];
@@ -26,6 +28,7 @@ const PICTURES: Picture[] = [
   // Adaptive icon layers: Android masks them to their middle two thirds.
   { name: 'adaptive-ground', size: 432, layers: ['logo-ground'] },
   { name: 'adaptive-mark', size: 432, layers: ['logo-mark'], scale: 0.7 },
+  { name: 'push-mark', size: 96, layers: ['logo-mark'], scale: 1.6, white: true },
   { name: 'splash', size: 768, layers: ['logo-mark'], scale: 1.5 },
 ];
 
@@ -98,13 +101,14 @@ async function cutOut(
     .png(FEW_COLOURS);
 }
 
-async function drawn({ size, layers, scale = 1, corner }: Picture): Promise<Buffer> {
+async function drawn({ size, layers, scale = 1, corner, white }: Picture): Promise<Buffer> {
   const drawings = await Promise.all(layers.map((layer) => rasterised(layer, size, scale)));
-  const clip = corner === undefined ? [] : [roundedSquare(size, corner)];
+  const clip = corner === undefined ? [] : [square(size, `rx="${size * corner}"`)];
   return sharp({ create: { width: size, height: size, channels: 4, background: '#0000' } })
     .composite([
       ...drawings.map((input) => ({ input })),
       ...clip.map((input) => ({ input, blend: 'dest-in' as const })),
+      ...(white ? [{ input: square(size, 'fill="#fff"'), blend: 'atop' as const }] : []),
     ])
     .png()
     .toBuffer();
@@ -128,8 +132,8 @@ async function rasterised(layer: string, size: number, scale: number): Promise<B
   return drawing.extract({ left: before, top: before, width: size, height: size }).png().toBuffer();
 }
 
-function roundedSquare(size: number, corner: number): Buffer {
+function square(size: number, look: string): Buffer {
   return Buffer.from(
-    `<svg width="${size}" height="${size}"><rect width="100%" height="100%" rx="${size * corner}"/></svg>`,
+    `<svg width="${size}" height="${size}"><rect width="100%" height="100%" ${look}/></svg>`,
   );
 }
