@@ -1,5 +1,6 @@
 import { readdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
+import { businessTags, TAGGED_ICONS } from './businessTags.ts';
 import { CURATED_GROUPS, KEPT_FLAGS, LEFT_OUT, LEGACY_ICONS } from './curated.ts';
 
 const PACKAGES = path.join(import.meta.dirname, '../../node_modules');
@@ -30,7 +31,7 @@ export async function readCatalogue() {
     if (!icon) throw new Error(`There is no icon "${id}"`);
     return icon;
   };
-  Object.values(LEGACY_ICONS).forEach(byId);
+  [...Object.values(LEGACY_ICONS), ...TAGGED_ICONS].forEach(byId);
   const groups = Object.entries(CURATED_GROUPS).map(([key, ids]) => ({
     key,
     members: ids.split(/\s+/).map(byId),
@@ -57,9 +58,23 @@ async function readIcons(): Promise<Icon[]> {
     const group = [...BIG_GROUPS.keys()].indexOf(en.group ?? -1);
     const wanted = en.label.startsWith('flag:') ? flags.includes(id) : !LEFT_OUT.test(id);
     if (!file || !ru || group < 0 || !wanted) return [];
-    return [{ id, picture: path.join(PICTURES, file), group, en, ru }];
+    const words = businessTags(id);
+    return [
+      {
+        id,
+        picture: path.join(PICTURES, file),
+        group,
+        en: withTags(en, words.en),
+        ru: withTags(ru, words.ru),
+      },
+    ];
   });
 }
+
+const withTags = (emoji: Emoji, words: readonly string[]): Emoji => ({
+  ...emoji,
+  tags: [...new Set([...(emoji.tags ?? []), ...words])],
+});
 
 async function readEmoji(language: string): Promise<Emoji[]> {
   const file = path.join(PACKAGES, 'emojibase-data', language, 'data.json');

@@ -24,6 +24,21 @@ test('search treats ё as е, reads English, and tells a blank query from a miss
 });
 
 test.each([
+  ['продажи', 'bar_chart'],
+  ['Отчёт', 'bar_chart'],
+  ['выручка', 'chart_increasing'],
+  ['склад', 'package'],
+  ['официант', 'bust_in_silhouette'],
+  // Also inside the Russian for "teacher" and "victory".
+  ['еда', 'fork_and_knife_with_plate'],
+  ['sales', 'bar_chart'],
+  ['revenue', 'chart_increasing'],
+  ['menu', 'fork_and_knife_with_plate'],
+])('the search for "%s" starts with what the business calls so: %s', (query, id) => {
+  expect(found(query)?.slice(0, 3)).toContain(id);
+});
+
+test.each([
   ['выручка', 'выручки', true],
   ['касса', 'кассы', true],
   ['кофе', 'кофейня', false],

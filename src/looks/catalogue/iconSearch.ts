@@ -37,10 +37,14 @@ function score({ ru, ruTags, en, enTags }: Entry, q: string): number {
   if (ru === wordStart) return 100;
   if (ru.startsWith(wordStart)) return 80;
   if (ru.includes(wordStart)) return 70;
-  if (ru.includes(q)) return 60;
+  const isTag = (tags: string) => `${tags} `.includes(`${wordStart} `);
+  if (isTag(ruTags)) return 60;
+  // A query inside a word is often chance: "еда" is in the Russian for "victory".
+  if (ru.includes(q)) return 50;
   if (ruTags.includes(wordStart)) return 40;
   if (ruTags.includes(q)) return 30;
-  if (en.includes(q)) return 20;
+  if (isTag(enTags)) return 24;
+  if (en.includes(q)) return 18;
   return enTags.includes(q) ? 10 : 0;
 }
 
