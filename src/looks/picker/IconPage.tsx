@@ -44,7 +44,7 @@ export function IconPage({ name, initial, onDraft, order, caption, children }: P
   const [focusLetters, setFocusLetters] = useState(false);
   // Mounting a hundred cells while the page still slides in would make the slide stutter.
   const slidIn = useSlidIn();
-  const { pop, popStyle } = usePop();
+  const { pop, popStyle } = usePop('out');
   const ideas = letterIdeas(name);
   const showsLetters = draft.kind === 'letters';
 

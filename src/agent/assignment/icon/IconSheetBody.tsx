@@ -45,7 +45,7 @@ export function IconSheetBody({ title, choice, onChoice, arrived }: Props) {
   const [category, setCategory] = useState(categories[0]);
   const [text, setText] = useState('');
   const [query, setQuery] = useState('');
-  const { pop, popStyle } = usePop();
+  const { pop, popStyle } = usePop('in');
   const palette = useOwnColorPalette(color, (own) => onChoice({ icon, color: own }));
   const found = searchIcons(query);
 
@@ -90,7 +90,13 @@ export function IconSheetBody({ title, choice, onChoice, arrived }: Props) {
           </AppText>
         </Private>
       </View>
-      <ColorSwatches color={color} onPaletteColor={pickColor} onOwnColor={palette.toggle} />
+      <ColorSwatches
+        small
+        color={color}
+        own={palette.own}
+        onPaletteColor={pickColor}
+        onOwnColor={palette.toggle}
+      />
       <View style={styles.fill}>
         <View>
           <SearchField
