@@ -30,10 +30,10 @@ export function freeSlots(list: readonly ComposerAttachment[]): number {
  * The list with as many incoming items as there are free slots, and the limit that was hit. When those are too
  * large together none is added, and the list keeps its identity.
  */
-export function addAttachments(
-  list: ComposerAttachment[],
-  incoming: readonly ComposerAttachment[],
-): { list: ComposerAttachment[]; exceeded: 'count' | 'size' | null } {
+export function addAttachments<Item extends ComposerAttachment>(
+  list: Item[],
+  incoming: readonly Item[],
+): { list: Item[]; exceeded: 'count' | 'size' | null } {
   const taken = incoming.slice(0, freeSlots(list));
   const exceeded = taken.length < incoming.length ? 'count' : null;
   if (taken.length === 0) return { list, exceeded };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ImageAttachment } from '../../../composer/attachments/attachment';
+import { addAttachments, type ImageAttachment } from '../../../composer/attachments/attachment';
 import { pickImageAttachments } from '../../../composer/attachments/pickAttachments';
 import { ComposerAttachmentButton } from '../../../composer/input/ComposerAttachmentButton';
 import { composerPalette } from '../../../composer/input/composerPalette';
@@ -9,8 +9,10 @@ import { useVoiceInput } from '../../../composer/voice/useVoiceInput';
 import { VoiceActiveRow } from '../../../composer/voice/VoiceActiveRow';
 import { VoiceMicButton } from '../../../composer/voice/VoiceMicButton';
 import { useT } from '../../../i18n/translate';
+import { useStableCallback } from '../../../lib/async/stableCallback';
 import { Button } from '../../../ui/controls/Button';
 import { Private } from '../../../ui/feedback/Private';
+import { notifyFailed } from '../../../ui/feedback/saveFeedback';
 import { useKeptInput } from '../../../ui/navigation/keptInput';
 import { Sheet } from '../../../ui/sheet/Sheet';
 import { SheetScroll, SheetTextInput } from '../../../ui/sheet/sheetContent';
@@ -80,9 +82,14 @@ function WishForm({ widgetId, cardTitle, variantNumber: n, busy, onSubmit }: For
   const dictating = voice.phase !== 'idle';
   const scope = picked ?? suggestScope(text) ?? 'all';
 
+  const addPhotos = useStableCallback((more: ImageAttachment[]) => {
+    const { list, exceeded } = addAttachments(photos, more.slice(0, MAX_PHOTOS - photos.length));
+    if (exceeded) notifyFailed(t('chat.attachSizeLimit'));
+    setPhotos(list);
+  });
   async function attach() {
     const more = await pickImageAttachments(MAX_PHOTOS - photos.length).catch(() => null);
-    if (more) setPhotos((held) => [...held, ...more].slice(0, MAX_PHOTOS));
+    if (more) addPhotos(more);
   }
 
   return (
