@@ -79,3 +79,12 @@ test('a wish picks its scope, and survives a busy dashboard', async ({
   });
   await expect(page.getByTestId('variant-carousel')).toHaveCount(0);
 });
+
+test('after a redraw the design from before it can be restored', async ({ page, service }) => {
+  offerDesigns(service.control, 'edit');
+  await page.reload();
+  await button(page, 'Choose a design').tap();
+  await expect(page.getByText('Before the change')).toBeVisible();
+  await button(page, 'Restore').tap();
+  await expect(card(page)).toBeVisible();
+});

@@ -60,7 +60,9 @@ export default function WidgetVariantsScreen({
               />
               {canChoose(variant, list.pending) && (
                 <Button
-                  label={t('editor.variantsSelect')}
+                  label={t(
+                    variant.is_previous ? 'editor.variantsRestore' : 'editor.variantsSelect',
+                  )}
                   haptic={false}
                   loading={selecting}
                   style={styles.wide}

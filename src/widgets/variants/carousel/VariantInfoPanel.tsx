@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, {
   LinearTransition,
@@ -31,13 +31,23 @@ const CLOSE_DISTANCE = 44;
 const CLOSE_VELOCITY = 700;
 const RESIZING = LinearTransition.duration(260);
 
-type Props = { list: VariantList; index: number; progress: SharedValue<number> };
+/** Kept free above and below the panel. */
+export const INFO_MARGIN = 8;
+
+type Props = {
+  list: VariantList;
+  index: number;
+  progress: SharedValue<number>;
+  /** A longer text scrolls. */
+  maxHeight: number;
+};
 
 /** Names and describes the variant in view; a press unfolds the whole text. */
-export function VariantInfoPanel({ list, index, progress }: Props) {
+export function VariantInfoPanel({ list, index, progress, maxHeight }: Props) {
   const t = useT();
   const [openAt, setOpenAt] = useState<number | null>(null);
   if (openAt !== null && openAt !== index) setOpenAt(null);
+  const [atTop, setAtTop] = useState(true);
   const open = openAt === index;
   const variant = list.variants[index];
   const why = variant?.recommended ? list.why : null;
@@ -45,11 +55,13 @@ export function VariantInfoPanel({ list, index, progress }: Props) {
 
   const toggle = useStableCallback(() => {
     tap();
+    setAtTop(true);
     setOpenAt(open ? null : index);
   });
 
   const pull = usePanGesture({
-    enabled: open,
+    // Further down the same pull scrolls back.
+    enabled: open && atTop,
     activeOffsetY: 10,
     failOffsetX: [-24, 24],
     onActivate: () => {
@@ -65,33 +77,42 @@ export function VariantInfoPanel({ list, index, progress }: Props) {
   const dragged = useAnimatedStyle(() => ({ transform: [{ translateY: drag.get() }] }));
 
   return (
-    <Animated.View layout={RESIZING} style={[styles.card, dragged]}>
+    <Animated.View layout={RESIZING} style={[styles.card, { maxHeight }, dragged]}>
       <GestureDetector gesture={pull}>
-        <View collapsable={false}>
-          <Pressable
-            role="button"
-            aria-expanded={open}
-            disabled={!variant || !isExpandable(variant, list)}
-            onPress={toggle}
+        <View collapsable={false} style={styles.shrinking}>
+          <ScrollView
+            key={open ? 'open' : 'folded'}
+            scrollEnabled={open}
+            bounces={false}
+            overScrollMode="never"
+            scrollEventThrottle={16}
+            onScroll={({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0)}
           >
-            {list.variants.map((one, page) => (
-              <InfoLayer
-                key={one.version_id}
-                variant={one}
-                list={list}
-                page={page}
-                progress={progress}
-                current={page === index}
-                open={open && page === index}
-              />
-            ))}
-            {open && why ? (
-              <Private style={styles.why}>
-                <AppText style={styles.whyTitle}>{t('editor.variantWhy')}</AppText>
-                <AppText style={styles.body}>{why}</AppText>
-              </Private>
-            ) : null}
-          </Pressable>
+            <Pressable
+              role="button"
+              aria-expanded={open}
+              disabled={!variant || !isExpandable(variant, list)}
+              onPress={toggle}
+            >
+              {list.variants.map((one, page) => (
+                <InfoLayer
+                  key={one.version_id}
+                  variant={one}
+                  list={list}
+                  page={page}
+                  progress={progress}
+                  current={page === index}
+                  open={open && page === index}
+                />
+              ))}
+              {open && why ? (
+                <Private style={styles.why}>
+                  <AppText style={styles.whyTitle}>{t('editor.variantWhy')}</AppText>
+                  <AppText style={styles.body}>{why}</AppText>
+                </Private>
+              ) : null}
+            </Pressable>
+          </ScrollView>
         </View>
       </GestureDetector>
     </Animated.View>
@@ -99,10 +120,15 @@ export function VariantInfoPanel({ list, index, progress }: Props) {
 }
 
 function isExpandable(variant: WidgetVariant, { why }: VariantList): boolean {
-  return splitConcept(variant.concept).body !== '' || (variant.recommended && Boolean(why));
+  return textsOf(variant).body !== '' || (variant.recommended && Boolean(why));
 }
 
-type LayerProps = Omit<Props, 'index'> & {
+/** After a redraw the design from before it is named so, whatever its idea was called. */
+function textsOf({ is_previous: isPrevious, concept }: WidgetVariant) {
+  return isPrevious ? { name: null, body: concept?.trim() ?? '' } : splitConcept(concept);
+}
+
+type LayerProps = Pick<Props, 'list' | 'progress'> & {
   variant: WidgetVariant;
   page: number;
   current: boolean;
@@ -112,7 +138,10 @@ type LayerProps = Omit<Props, 'index'> & {
 /** One variant's texts. The layers lie on each other and cross-fade with the carousel. */
 function InfoLayer({ variant, list, page, progress, current, open }: LayerProps) {
   const t = useT();
-  const { name, body } = splitConcept(variant.concept);
+  const { name, body } = textsOf(variant);
+  const title = variant.is_previous
+    ? t('editor.variantsPrevious')
+    : (name ?? t('editor.variantsOption', { n: page + 1 }));
   const fading = useAnimatedStyle(() => {
     const delta = progress.get() - page;
     return {
@@ -135,7 +164,7 @@ function InfoLayer({ variant, list, page, progress, current, open }: LayerProps)
       <Private style={styles.texts}>
         <View style={styles.row}>
           <AppText numberOfLines={2} style={styles.name}>
-            {name ?? t('editor.variantsOption', { n: page + 1 })}
+            {title}
           </AppText>
           {isExpandable(variant, list) && <DisclosureChevron open={open} size={16} />}
         </View>
@@ -155,10 +184,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 16,
     right: 16,
-    bottom: 8,
+    bottom: INFO_MARGIN,
     overflow: 'hidden',
     borderRadius: 24,
   },
+  shrinking: { flexShrink: 1 },
   layer: { gap: 4, paddingHorizontal: 16, paddingVertical: 14 },
   behind: { position: 'absolute', top: 0, left: 0, right: 0 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },

@@ -9,7 +9,7 @@ import type { VariantSubject } from '../variant';
 import { VariantPager } from '../VariantPager';
 import { PREVIEW_RADIUS, VariantPreview, type VariantDetailRequest } from '../VariantPreview';
 import { VariantCarousel } from './VariantCarousel';
-import { VariantInfoPanel } from './VariantInfoPanel';
+import { INFO_MARGIN, VariantInfoPanel } from './VariantInfoPanel';
 
 /** Kept free above and below a preview. */
 const VERTICAL_AIR = 14;
@@ -52,7 +52,12 @@ export function VariantStage({ list, subject, page, onPageChange }: Props) {
           )}
         />
       </View>
-      <VariantInfoPanel list={list} index={page} progress={progress} />
+      <VariantInfoPanel
+        list={list}
+        index={page}
+        progress={progress}
+        maxHeight={zoneHeight + INFO_BAND - 2 * INFO_MARGIN}
+      />
     </View>
   );
 }
