@@ -6,6 +6,7 @@ beforeEach(() => setLocale('en'));
 test.each([
   ['a text worth showing', 'EMAIL_SAME', '  That is your address.\n', 'That is your address.'],
   ['an empty text', 'EMAIL_SAME', '  ', null],
+  ['no text', 'EMAIL_SAME', null, null],
   ['a text not meant for people', 'INTERNAL_SERVER_ERROR', 'KeyError: 7', null],
   ['a code that every object knows', 'constructor', 'x', null],
   [
@@ -18,7 +19,7 @@ test.each([
 ])('%s', (_, code, sent, shown) => {
   const error = new ApiError(code, sent);
   expect(error.message).toBe(shown ?? unexpectedErrorMessage());
-  expect(error.cause).toBe(sent);
+  expect(error.cause).toBe(sent ?? '');
 });
 
 test('only rejected attachments count as such', () => {

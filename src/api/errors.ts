@@ -17,10 +17,12 @@ export class ApiError extends Error {
   /** The HTTP status, when a reply came. */
   readonly status: number | undefined;
 
-  constructor(code: string, cause: string, data?: unknown, status?: number) {
-    super(messageFor(code, cause));
+  constructor(code: string, cause: string | null | undefined, data?: unknown, status?: number) {
+    // It comes from a reply, which may hold anything there.
+    const text = typeof cause === 'string' ? cause : '';
+    super(messageFor(code, text));
     this.code = code;
-    this.cause = cause;
+    this.cause = text;
     this.data = data;
     this.status = status;
   }
