@@ -6,7 +6,6 @@ import { useLocale } from '../i18n/locale';
 import { LOCALES } from '../i18n/locales';
 import { useT } from '../i18n/translate';
 import { openRoute } from '../lib/navigation';
-import { buildSettings } from '../platform/version/buildSettings';
 import { OtaUpdateCard } from '../release/ota/OtaUpdateCard';
 import { useCurrentOrgObject } from '../session/currentOrg';
 import { saveLocale } from '../session/me';
@@ -16,7 +15,7 @@ import { lazySheet } from '../ui/lazy/lazySheet';
 import { GroupLabel } from '../ui/lists/InsetGroup';
 import { useTabBarClearance } from '../ui/screen/layoutOffsets';
 import { colors } from '../ui/tokens/colors';
-import { openLegalPage } from './legalPages';
+import { hasLegalPages, openLegalPage } from './legalPages';
 import { OrgCard } from './org/OrgCard';
 import { OrgRows } from './org/OrgRows';
 import { OrgSwitcherSheet } from './org/OrgSwitcherSheet';
@@ -80,7 +79,7 @@ export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
             caption={language}
             onPress={() => setChoosesLanguage(true)}
           />
-          {buildSettings.legalBase !== '' && (
+          {hasLegalPages() && (
             <ProfileRow
               Icon={LockIcon}
               label={t('profile.privacyPolicy')}

@@ -1,6 +1,6 @@
 import { setLocale } from '../i18n/locale';
 import { buildSettings } from '../platform/version/buildSettings';
-import { legalPageUrl } from './legalPages';
+import { hasLegalPages, legalPageUrl } from './legalPages';
 
 test.each([
   ['ky', 'https://link.example/privacy?lang=ky'],
@@ -10,4 +10,13 @@ test.each([
   jest.replaceProperty(buildSettings, 'legalBase', 'https://link.example');
   setLocale(locale);
   expect(legalPageUrl('privacy')).toBe(url);
+});
+
+test('without an address of their own the legal pages stand on the link host', () => {
+  jest.replaceProperty(buildSettings, 'legalBase', '');
+  jest.replaceProperty(buildSettings, 'linkHost', '');
+  expect(hasLegalPages()).toBe(false);
+  jest.replaceProperty(buildSettings, 'linkHost', 'go.example');
+  setLocale('kk');
+  expect(legalPageUrl('privacy')).toBe('https://go.example/privacy?lang=kk');
 });

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '../../i18n/locale';
 import { LOCALES } from '../../i18n/locales';
 import { useT } from '../../i18n/translate';
-import { openLegalPage } from '../../profile/legalPages';
+import { hasLegalPages, openLegalPage } from '../../profile/legalPages';
 import { GlobeIcon } from '../../ui/icons/icons';
 import { AppText } from '../../ui/text/AppText';
 import { fonts } from '../../ui/tokens/fonts';
@@ -15,9 +15,11 @@ export function SignInFooter({ onLanguage }: { onLanguage: () => void }) {
   const locale = useLocale();
   return (
     <View style={styles.footer}>
-      <Pressable role="link" onPress={() => void openLegalPage('privacy')} style={styles.item}>
-        <AppText style={[styles.text, styles.link]}>{t('profile.privacyPolicy')}</AppText>
-      </Pressable>
+      {hasLegalPages() && (
+        <Pressable role="link" onPress={() => void openLegalPage('privacy')} style={styles.item}>
+          <AppText style={[styles.text, styles.link]}>{t('profile.privacyPolicy')}</AppText>
+        </Pressable>
+      )}
       <Pressable
         role="button"
         aria-label={t('profile.language')}
@@ -25,7 +27,7 @@ export function SignInFooter({ onLanguage }: { onLanguage: () => void }) {
           tap();
           onLanguage();
         }}
-        style={styles.item}
+        style={[styles.item, styles.language]}
       >
         <GlobeIcon size={17} color={AURORA_INK_DIM} />
         <AppText style={styles.text}>{LOCALES.find(({ code }) => code === locale)?.native}</AppText>
@@ -38,10 +40,10 @@ const styles = StyleSheet.create({
   footer: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    justifyContent: 'space-between',
     columnGap: 12,
   },
   item: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 7 },
+  language: { marginLeft: 'auto' },
   text: { fontFamily: fonts.bodyMedium, fontSize: 13.5, color: AURORA_INK_DIM },
   link: { textDecorationLine: 'underline' },
 });
