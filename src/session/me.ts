@@ -3,9 +3,9 @@ import { getWantedLocale, hasChosenLocale, setLocale } from '../i18n/locale';
 import { isLocale, type LocaleCode } from '../i18n/locales';
 import { errorCodeOf } from '../lib/errorCode';
 import { createSessionStore, sessionGuard } from '../lib/state/sessionReset';
-import { buildSettings } from '../platform/version/buildSettings';
 import { syncRequiredBuild } from '../platform/storage/requiredBuild';
 import { apiEnabled } from '../platform/network/service';
+import { isOfflineCode } from './demo/offlineCode';
 import { pictureReplaced } from './replacedPictures';
 
 export type SignedInUser = {
@@ -98,10 +98,6 @@ async function change(send: () => Promise<unknown>, changed: Partial<SignedInUse
   if (!isSameSession()) return false;
   me.set({ ...me.get(), ...changed });
   return true;
-}
-
-function isOfflineCode(code: string): boolean {
-  return buildSettings.offlineCode !== '' && code === buildSettings.offlineCode;
 }
 
 function userOf(record: UserRecord): SignedInUser {

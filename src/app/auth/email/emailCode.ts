@@ -2,8 +2,8 @@ import { reportClientError, track } from '../../../analytics/analytics';
 import { auth } from '../../../api/account/auth';
 import { cooldownSecondsOf } from '../../../api/account/mailedCode';
 import { errorCodeOf, isApiError } from '../../../lib/errorCode';
-import { buildSettings } from '../../../platform/version/buildSettings';
 import { apiEnabled } from '../../../platform/network/service';
+import { isOfflineCode } from '../../../session/demo/offlineCode';
 import { getOrganizations } from '../../../session/organisations';
 import { saveErrorMessage } from '../../../ui/feedback/saveFeedback';
 
@@ -43,8 +43,6 @@ export async function checkCode(address: string, code: string): Promise<Verdict>
 
 const REASONS: Record<string, string> = { AUTH_CODE_INVALID: 'invalid_code', NETWORK: 'network' };
 
-/** The demo has one code, which its build names; a build without one lets nobody in. */
 function checkOffline(code: string): Verdict {
-  const right = buildSettings.offlineCode !== '' && code === buildSettings.offlineCode;
-  return right ? { hasOrgs: getOrganizations().length > 0 } : 'wrong';
+  return isOfflineCode(code) ? { hasOrgs: getOrganizations().length > 0 } : 'wrong';
 }
