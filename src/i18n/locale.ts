@@ -17,6 +17,8 @@ let neededParts: LanguagePart[] = ['first'];
 
 export const getLocale = locale.get;
 export const useLocale = locale.useValue;
+/** Calls `listener` when another language is shown, for what the service words. */
+export const onLocaleChange = locale.subscribe;
 /** The language that is shown once its texts have loaded. */
 export const getWantedLocale = () => wanted ?? locale.get();
 

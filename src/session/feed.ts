@@ -1,5 +1,6 @@
 import { AppState } from 'react-native';
 import { reports } from '../api/assistant/reports';
+import { onLocaleChange } from '../i18n/locale';
 import type { LoadState } from '../lib/state/loadState';
 import { notifications } from '../platform/system/notifications';
 import type { ReceivedPush } from '../platform/system/notifications.types';
@@ -109,7 +110,7 @@ export function clearFeed(): void {
 // Survives logout: the listeners serve whoever is signed in.
 let syncInstalled = false;
 
-/** Refreshes the feed on every push and on returning to the foreground. */
+/** Refreshes the feed on every push, on returning to the foreground and in another language. */
 export function installNotificationFeedSync(): void {
   if (!apiEnabled || syncInstalled) return;
   syncInstalled = true;
@@ -120,6 +121,7 @@ export function installNotificationFeedSync(): void {
     }
     setTimeout(refreshQuietly, RELOAD_AFTER_PUSH_MS);
   });
+  onLocaleChange(refreshQuietly);
   AppState.addEventListener('change', (state) => {
     if (state === 'active') refreshQuietly();
   });

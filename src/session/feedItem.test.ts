@@ -22,12 +22,6 @@ test.each([
   ],
   ['another kind', { kind: 'news' }, { agentThread: null, attachments: [] }],
   ['a text of blank lines', { body_md: ' \n\n' }, { snippet: '' }],
-  ['a report in preparation', { preparation: {} }, { snippet: 'Preparing your presentation' }],
-  [
-    'a report that will not come',
-    { preparation: { status: 'unavailable' } },
-    { snippet: 'Presentation unavailable' },
-  ],
   ['yesterday', {}, { day: 'Yesterday', time: '09:05' }],
   ['long ago', { created_at: new Date(2025, 2, 1).toISOString() }, { day: 'Mar 1' }],
 ])('%s', (_, more, expected) => {

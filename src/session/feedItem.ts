@@ -42,7 +42,7 @@ export function feedItemFromRecord(record: NotificationRecord, now = new Date())
     title: record.title,
     day: dayOf(createdAt, now),
     time: fmtTime24(createdAt),
-    snippet: snippetOf(record),
+    snippet: firstLineOf(record.body_md),
     md: record.body_md,
     kind: record.kind,
     isRead: record.is_read,
@@ -64,12 +64,8 @@ function dayOf(date: Date, now: Date): string {
   return fmtDayMonthShort(date.getDate(), date.getMonth());
 }
 
-function snippetOf({ preparation, body_md }: NotificationRecord): string {
-  if (preparation) {
-    const stopped = preparation.status === 'unavailable';
-    return t(stopped ? 'notif.preparationUnavailable' : 'notif.preparationTitle');
-  }
-  const lines = body_md.split('\n').map((line) =>
+function firstLineOf(text: string): string {
+  const lines = text.split('\n').map((line) =>
     line
       .replace(/^#+\s*/, '')
       .replaceAll('**', '')

@@ -108,7 +108,7 @@ test('a new organisation is current even when the list can not be had', async ()
   await answer('POST /orgs/', org('cafe'));
   await refuse('GET /orgs/');
   await creating;
-  expect(getCurrentOrgObject()).toMatchObject({ id: 'cafe', sub: '2 объекта', country: 'kz' });
+  expect(getCurrentOrgObject()).toMatchObject({ id: 'cafe', pointsCount: 2, country: 'kz' });
 });
 
 test('a switch during the creation of an organisation is not undone by its reply', async () => {

@@ -10,8 +10,9 @@ import { fonts } from '../../ui/tokens/fonts';
 import { rowCard } from '../../ui/tokens/shape';
 import { OrgLogo } from '../brand/OrgLogo';
 
-export function orgCaption({ role, sub }: Org, t: Translate): string {
-  return [t(`org.role.${role}`), sub].filter(Boolean).join(' · ');
+export function orgCaption({ role, pointsCount }: Org, t: Translate): string {
+  const points = pointsCount > 0 && t('org.pointsCount', { n: pointsCount });
+  return [t(`org.role.${role}`), points].filter(Boolean).join(' · ');
 }
 
 /** The current organisation; there may be none yet, when the user has to choose. */

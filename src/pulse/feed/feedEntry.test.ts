@@ -1,4 +1,7 @@
+import { setLocale } from '../../i18n/locale';
+import type { FeedItem } from '../../session/feedItem';
 import {
+  feedEntries,
   feedSections,
   type PulseFeedEntry,
   pulseFeedGroupForDate,
@@ -24,6 +27,16 @@ test.each([
   ['2025-12-31T08:30:00', /31.*2025 · 08:30$/],
 ])('the label of %s', (created, label) => {
   expect(pulseFeedTimestampLabel(created, '08:30', now)).toMatch(label);
+});
+
+test.each([
+  ['running', 'en', 'Preparing your presentation'],
+  ['unavailable', 'en', 'Presentation unavailable'],
+  ['unavailable', 'ru', 'Презентация недоступна'],
+] as const)('a report whose preparation is %s, in %s', (status, locale, body) => {
+  setLocale(locale);
+  const item = { kind: 'ai_report', createdAt: now.toISOString(), preparation: { status } };
+  expect(feedEntries([item as FeedItem], now)[0]).toMatchObject({ body });
 });
 
 test('a new entry on top leaves every other in its block', () => {

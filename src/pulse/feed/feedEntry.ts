@@ -1,5 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import { fmtDayMonthShort } from '../../i18n/dates';
+import { t } from '../../i18n/translate';
 import type { ScheduleAvatarRecord } from '../../looks/avatars/ScheduleAvatar';
 import type { FeedItem } from '../../session/feedItem';
 import { inBlocks } from '../../ui/lists/rowBlocks';
@@ -65,11 +66,15 @@ export function feedEntries(items: readonly FeedItem[] | null, now = new Date())
       group,
       unread: !item.isRead,
       title: item.title,
-      body: item.snippet,
+      body: item.preparation ? preparationText(item.preparation) : item.snippet,
       time,
       notification: item,
     };
   });
+}
+
+function preparationText({ status }: NonNullable<FeedItem['preparation']>): string {
+  return t(status === 'unavailable' ? 'notif.preparationUnavailable' : 'notif.preparationTitle');
 }
 
 const SECTIONS = [

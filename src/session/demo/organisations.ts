@@ -1,5 +1,4 @@
 import type { OrgMember } from '../../api/organisation/team';
-import { plural } from '../../i18n/numbers';
 import { DEMO_POINT_NAMES } from '../../lib/demoPoints';
 import type { OrgRole } from '../../lib/roles';
 import type { Org } from '../orgs/org';
@@ -9,20 +8,19 @@ const NETWORK_ROLES: OrgRole[] = ['master_user', 'regular', 'user', 'reader'];
 
 /** Enough organisations to try the switcher's search and scrolling. */
 export const ORGS: Org[] = [
-  { id: 'demo-cafe', name: 'Кофейня «Алма»', sub: '3 объекта', role: 'admin', country: 'kz' },
+  { id: 'demo-cafe', name: 'Кофейня «Алма»', pointsCount: 3, role: 'admin', country: 'kz' },
   {
     id: 'demo-shop',
     name: 'Магазин «Береке»',
-    sub: '2 объекта',
+    pointsCount: 2,
     role: 'master_user',
     country: 'kz',
   },
   ...Array.from({ length: 34 }, (_, place): Org => {
-    const pointsCount = 1 + (place % 5);
     return {
       id: `mock-network-${place + 1}`,
       name: `Сеть №${place + 1}`,
-      sub: `${pointsCount} ${plural(pointsCount, ['объект', 'объекта', 'объектов'])}`,
+      pointsCount: 1 + (place % 5),
       role: NETWORK_ROLES[place % 4] ?? 'reader',
       country: place % 2 === 0 ? 'kz' : 'uz',
     };

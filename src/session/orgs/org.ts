@@ -3,8 +3,7 @@ import type { OrgRole } from '../../lib/roles';
 export type Org = {
   id: string;
   name: string;
-  /** How many points it has, in words; empty without any. */
-  sub: string;
+  pointsCount: number;
   /** The signed-in user's role in it. */
   role: OrgRole;
   /** The country's code. */

@@ -1,5 +1,4 @@
 import type { OrgRecord } from '../../api/organisation/orgs';
-import { t } from '../../i18n/translate';
 import { createSessionStore } from '../../lib/state/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 import { ORGS } from '../demo/organisations';
@@ -14,11 +13,10 @@ export const currentOrgId = createSessionStore<string | null>(
 );
 
 export function orgFromRecord(record: OrgRecord): Org {
-  const pointsCount = record.points_count ?? 0;
   return {
     id: record.id,
     name: record.name,
-    sub: pointsCount > 0 ? t('org.pointsCount', { n: pointsCount }) : '',
+    pointsCount: record.points_count ?? 0,
     role: record.role,
     country: record.country ?? 'kz',
     logoUrl: record.logo_url ?? null,
