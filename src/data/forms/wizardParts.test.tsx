@@ -5,7 +5,7 @@ import { showToast } from '../../ui/feedback/toast';
 import { CheckRow, CopyRow, GuideStep, WizardCta } from './wizardParts';
 
 jest.mock('../../platform/system/clipboard', () => ({ clipboard: { write: jest.fn() } }));
-jest.mock('../../ui/feedback/toast', () => ({ showToast: jest.fn() }));
+jest.mock('../../ui/feedback/toast');
 
 test.each([
   [true, 'common.copied'],

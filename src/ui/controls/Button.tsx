@@ -1,7 +1,8 @@
-import { useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { FittingText } from '../../platform/display/fittingText';
+import { dismissFailure, failureCount } from '../feedback/toast';
 import { RainbowSpinner } from '../motion/RainbowSpinner';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
@@ -30,11 +31,15 @@ export function Button(props: Props) {
   const { haptic = true, shine = false, shineProgress, style } = props;
   const t = useT();
   const [width, setWidth] = useState(0);
+  const seenFailures = useRef<number | null>(null);
   const blocked = disabled || loading;
   const primary = variant === 'primary';
 
   function press() {
     if (haptic) tap();
+    // A failure reported since this button's last press is most likely its own, and is being retried.
+    if (seenFailures.current !== null && failureCount() > seenFailures.current) dismissFailure();
+    seenFailures.current = failureCount();
     onPress();
   }
 

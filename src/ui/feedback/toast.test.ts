@@ -1,4 +1,4 @@
-import { openToastHost, showToast, toastDuration, type Toast } from './toast';
+import { dismissFailure, openToastHost, showToast, toastDuration, type Toast } from './toast';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -44,4 +44,15 @@ test('the newest host shows, and hands an unfinished toast on when it goes', () 
 
   root.close();
   expect(() => showToast('Nobody shows this')).not.toThrow();
+});
+
+test('only a failure is taken away before its time', () => {
+  const host = openHost();
+  showToast('Saved');
+  dismissFailure();
+  expect(host.shown()).toBe('Saved');
+  showToast('Not saved', 'edge', 'error');
+  dismissFailure();
+  expect(host.shown()).toBeNull();
+  host.close();
 });

@@ -3,7 +3,7 @@ export type ToastPlacement = 'bar' | 'tabbar' | 'edge';
 export type ToastTone = 'success' | 'warn' | 'error';
 export type Toast = { message: string; placement: ToastPlacement; tone: ToastTone };
 
-type Host = (toast: Toast) => void;
+type Host = { show: (toast: Toast) => void; dropFailure: () => void };
 
 const SHORTEST = 3200;
 const LONGEST = 12_000;
@@ -11,13 +11,23 @@ const MS_PER_LETTER = 75;
 
 /** In mount order: the topmost host is last. */
 const hosts: Host[] = [];
+let failures = 0;
 
 export function showToast(
   message: string,
   placement: ToastPlacement = 'bar',
   tone: ToastTone = 'success',
 ) {
-  hosts.at(-1)?.({ message, placement, tone });
+  if (tone === 'error') failures += 1;
+  hosts.at(-1)?.show({ message, placement, tone });
+}
+
+/** How many failures have been shown so far. */
+export const failureCount = () => failures;
+
+/** Takes the toast away if it reports a failure. */
+export function dismissFailure(): void {
+  for (const host of hosts) host.dropFailure();
 }
 
 /** Long enough to read it. */
@@ -38,17 +48,24 @@ export function openToastHost(draw: (toast: Toast | null) => void): () => void {
     draw(toast);
   }
 
-  function host(toast: Toast) {
-    clearTimeout(timer);
-    show(toast);
-    timer = setTimeout(() => show(null), toastDuration(toast.message));
-  }
+  const host: Host = {
+    show(toast) {
+      clearTimeout(timer);
+      show(toast);
+      timer = setTimeout(() => show(null), toastDuration(toast.message));
+    },
+    dropFailure() {
+      if (current?.tone !== 'error') return;
+      clearTimeout(timer);
+      show(null);
+    },
+  };
 
   hosts.push(host);
   return () => {
     clearTimeout(timer);
     hosts.splice(hosts.indexOf(host), 1);
     // A toast shown just as its sheet closes moves to the host below, or it would hardly be seen.
-    if (current) hosts.at(-1)?.(current);
+    if (current) hosts.at(-1)?.show(current);
   };
 }
