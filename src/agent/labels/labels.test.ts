@@ -8,6 +8,7 @@ import { changeOutcome } from './changeOutcome';
 import { groupDialogs } from './dialogLabels';
 import { untilLabel } from './pause';
 import { plainPreview } from './plainPreview';
+import { summaryPoints } from './summaryPoints';
 
 const now = new Date(2026, 2, 10, 23, 30);
 const march = (day: number, hour = 9) => new Date(2026, 2, day, hour).toISOString();
@@ -78,4 +79,12 @@ test('the fallback colour wraps at 32 bits', () => {
 
 test('matches keep their place after a Turkish capital İ', () => {
   expect(splitAtMatches('İzmir Abab', ' ab ')).toEqual(['İzmir ', 'Ab', '', 'ab', '']);
+});
+
+test('a summary’s points are its lines without bullets, and no empty ones', () => {
+  expect(summaryPoints('- Daily\n- \n2) At 9:00\n\n-5 % is no bullet')).toEqual([
+    'Daily',
+    'At 9:00',
+    '-5 % is no bullet',
+  ]);
 });

@@ -2,6 +2,6 @@
 export function summaryPoints(summary: string | null | undefined): string[] {
   return (summary ?? '')
     .split('\n')
-    .map((line) => line.trim().replace(/^(?:[-–—•*]|\d+[.)])\s+/, ''))
+    .map((line) => line.trim().replace(/^(?:[-–—•*]|\d+[.)])(?:\s+|$)/, ''))
     .filter(Boolean);
 }
