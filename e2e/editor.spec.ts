@@ -105,6 +105,30 @@ test('a pin set by keyboard is about the whole widget', async ({ page, service: 
   });
 });
 
+test('a tap on the header puts a pin’s bubble away, and a notice goes with its request', async ({
+  page,
+  service: { control },
+}) => {
+  const notice = page.getByRole('alert').filter({ hasText: 'An unexpected error' });
+  control.refuse('/change-jobs');
+  await send(page, 'Make it light');
+  await expect(notice).toBeVisible();
+  await page.getByRole('textbox').fill('Make it dark');
+  await expect(notice).toHaveCount(0);
+  await button(page, 'Send').tap();
+  await expect(notice).toBeVisible();
+  await button(page, 'Close the editor').tap();
+  await button(page, 'AI editor').tap();
+  await expect(page.getByRole('textbox')).toHaveValue('Make it dark');
+  await expect(notice).toHaveCount(0);
+
+  await button(page, 'Point at a place on the dashboard').tap();
+  await button(page, 'Tap a place on the dashboard').tap({ position: { x: 70, y: 75 } });
+  await expect(page.getByTestId('dash-editor-bubble-input')).toBeVisible();
+  await page.touchscreen.tap(200, 60);
+  await expect(page.getByTestId('dash-editor-bubble-input')).toHaveCount(0);
+});
+
 test('a job asks back, survives a reload, fails and is retried', async ({
   page,
   service: { control },

@@ -11,6 +11,7 @@ import { resetSessionState } from '../../lib/state/sessionReset';
 import { removeSessionValues } from '../../platform/storage/persisted';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import { createChangeChatEngine } from './changeChatEngine';
+import { announceLater } from './jobAnnouncer';
 import { changeJob, changeMessage } from '../changeJob.testing';
 
 jest.mock('../../ui/feedback/saveFeedback');
@@ -111,6 +112,14 @@ test('only a job seen under way is announced, once for each run', async () => {
     expect(onCreated).toHaveBeenCalledTimes(runs);
   }
   expect(load.mock.calls.length).toBeGreaterThan(6);
+});
+
+test('a job started before the chat is announced, though it has ended by now', async () => {
+  announceLater(DONE.id);
+  const { poll, onCreated } = setUp(chatWith(DONE));
+  poll();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(onCreated).toHaveBeenCalledTimes(1);
 });
 
 test('a waiting question is polled slowly, and a failed first load clears by itself', async () => {

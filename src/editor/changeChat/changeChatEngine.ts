@@ -80,6 +80,8 @@ export function createChangeChatEngine(
   let sending = false;
   /** A stop failed; its error is cleared when the job ends anyway. */
   let stopFailed = false;
+  /** The error is about a request that was not sent. */
+  let refused = false;
 
   /** Null when there is nothing to send or it can't be sent now. */
   function compose(kind: 'start' | 'answer', text: string, files: readonly ComposerAttachment[]) {
@@ -91,6 +93,7 @@ export function createChangeChatEngine(
     });
     if (!prompt) return null;
     const tooLong = isPromptTooLong(prompt);
+    refused = tooLong;
     patch({ localError: tooLong ? promptTooLongMessage(prompt) : '' });
     if (tooLong) return null;
     const request: EditorRequest = {
@@ -130,8 +133,18 @@ export function createChangeChatEngine(
     track('editor_failed', { code });
     reportClientError(error, where);
     if (code === 'BULK_JOB_NOT_AWAITING_ANSWER') await feed.refresh().catch(() => {});
-    else showError(t(REFUSALS[code] ?? 'common.unexpectedError'));
+    else {
+      refused = true;
+      showError(t(REFUSALS[code] ?? 'common.unexpectedError'));
+    }
     return false;
+  }
+
+  /** The user writes something else, or has left. */
+  function forgetRefusal() {
+    if (!refused) return;
+    refused = false;
+    patch({ localError: '' });
   }
 
   async function start(
@@ -211,6 +224,7 @@ export function createChangeChatEngine(
   async function stop() {
     const { job, stopping } = state.get();
     if (!job || stopping) return;
+    refused = false;
     patch({ stopping: true, localError: '' });
     try {
       const cancelled = await widgets.dashboardChangeCancel(orgId, job.id);
@@ -239,6 +253,7 @@ export function createChangeChatEngine(
     const { job, serviceBusy } = state.get();
     if (!job || serviceBusy || sending) return;
     sending = true;
+    refused = false;
     patch({ localError: '' });
     try {
       const restarted = await widgets.dashboardChangeRetry(orgId, job.id);
@@ -253,5 +268,6 @@ export function createChangeChatEngine(
 
   const setFocusId = (focusId: string | null | undefined) => patch({ focusId: focusId ?? null });
 
-  return { state, draft, poll: feed.poll, actions: { start, answer, stop, retry, setFocusId } };
+  const actions = { start, answer, stop, retry, setFocusId, forgetRefusal };
+  return { state, draft, poll: feed.poll, actions };
 }

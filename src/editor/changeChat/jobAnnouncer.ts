@@ -1,9 +1,17 @@
 import { track } from '../../analytics/analytics';
 import type { ChangeChatMessage, DashboardChangeJob } from '../../api/dashboards/dashboardChanges';
+import { createSessionStore } from '../../lib/state/sessionReset';
 import { success } from '../../ui/tokens/haptics';
 import { notifyLiveWidgetsChanged } from '../../widgets/live/changes';
 import { editorMode, isWorking } from './changeChatState';
 import { questionOf } from './messages';
+
+/** Jobs started outside a chat: theirs may see them only once they have ended. */
+const startedElsewhere = createSessionStore<readonly string[]>([]);
+
+export function announceLater(jobId: string) {
+  startedElsewhere.set([...startedElsewhere.get(), jobId]);
+}
 
 /** Tells the feed, analytics and the caller what a job has reached, each thing once. */
 export function createJobAnnouncer(dashboardId: string, onApplied: () => void) {
@@ -40,7 +48,9 @@ export function createJobAnnouncer(dashboardId: string, onApplied: () => void) {
   function see(job: DashboardChangeJob, messages: readonly ChangeChatMessage[]) {
     const mode = editorMode(job);
     if (mode === 'building') announcePublished(job);
-    if (isWorking(mode)) follow(job);
+    const started = startedElsewhere.get();
+    if (isWorking(mode) || started.includes(job.id)) follow(job);
+    if (started.includes(job.id)) startedElsewhere.set(started.filter((id) => id !== job.id));
     if (mode === 'asking') announceQuestion(questionOf(messages, job.id));
     if (job.id === endedId) return;
     if (mode === 'error') {

@@ -49,6 +49,7 @@ export function useDashboardChangeChat(options: Options) {
   useEffect(() => {
     if (initialPrompt && !engine.draft.get().text) engine.draft.setText(initialPrompt);
   }, [engine, initialPrompt]);
+  useEffect(() => engine.draft.subscribe(engine.actions.forgetRefusal), [engine]);
   const period = query?.period;
   useEffect(() => (polling ? engine.poll() : undefined), [engine, polling, period]);
 

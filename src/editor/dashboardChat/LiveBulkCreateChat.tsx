@@ -11,7 +11,7 @@ import { distanceToEnd } from '../../ui/lists/distanceToEnd';
 import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
-import { widgetTitle } from '../../widgets/live/widgetTitles';
+import { useWidgetTitle } from '../../widgets/live/widgetTitles';
 import type { DashboardQuery } from '../../widgets/periods/dashboardQuery';
 import { isWorking } from '../changeChat/changeChatState';
 import { AI_EDITOR_PROMPT_MAX } from '../changeChat/prompts';
@@ -41,6 +41,7 @@ export function LiveBulkCreateChat({ onViewChanges, ...options }: Props) {
   const t = useT();
   const chat = useDashboardChangeChat(options);
   const { job, mode, focusId } = chat;
+  const focusTitle = useWidgetTitle(dashboardId, focusId);
   const asking = mode === 'asking';
   const { tailStyle, onComposerHeight } = useComposerTail(COMPOSER_SCREEN_OFFSET, 12);
   const [{ scrollRef, position }] = useState(connectScroll);
@@ -51,7 +52,7 @@ export function LiveBulkCreateChat({ onViewChanges, ...options }: Props) {
     focusId && !asking
       ? {
           caption: t('editor.focusTagCaption'),
-          label: widgetTitle(dashboardId, focusId) || t('editor.focusTagUnnamed'),
+          label: focusTitle || t('editor.focusTagUnnamed'),
           removeLabel: t('editor.focusTagRemove'),
           onRemove: () => chat.setFocusId(null),
         }

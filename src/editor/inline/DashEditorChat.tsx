@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { refreshDashboards } from '../../dashboards/dashboards';
 import { useSceneActive } from '../../ui/motion/sceneActivity';
 import { notifyLiveWidgetsChanged } from '../../widgets/live/changes';
 import { useActiveChangeJob } from '../activeJobs/activeChangeJobs';
@@ -25,13 +26,20 @@ export function DashEditorChat({ editor, orgId, dashboardId, query }: EditorCont
     query,
     comments,
     polling: inView && (settled || needsNews),
-    onCreated: () => notifyLiveWidgetsChanged(dashboardId),
+    onCreated() {
+      notifyLiveWidgetsChanged(dashboardId);
+      // The first job gives a new dashboard its name.
+      refreshDashboards().catch(() => {});
+    },
   });
-  const { mode, isQuestion, loaded } = chat;
+  const { mode, isQuestion, loaded, forgetRefusal } = chat;
   const jobId = chat.job?.id;
 
   useLayoutEffect(() => editor.chat.set(chat), [editor, chat]);
   useLayoutEffect(() => () => editor.chat.set(null), [editor]);
+  useEffect(() => {
+    if (!open) forgetRefusal();
+  }, [open, forgetRefusal]);
 
   useEffect(() => {
     if (!loaded || isWorking(mode) || mode === 'asking') return undefined;

@@ -8,6 +8,7 @@ import { addDashboard } from '../../dashboards/dashboardChanges';
 import { getCurrentOrgId } from '../../session/currentOrg';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import { beginDashboardChangeActivity } from '../changeChat/changeActivity';
+import { announceLater } from '../changeChat/jobAnnouncer';
 import {
   attachmentsOnlyStartPrompt,
   isPromptTooLong,
@@ -67,6 +68,7 @@ export async function createDashboardWithAi(request: NewAiDashboard): Promise<Cr
     });
     if (!job.reused)
       beginDashboardChangeActivity({ orgId, dashboardId: dashboard.id, jobId: job.id, prompt });
+    announceLater(job.id);
     return { status: 'created', dashboard, started: true };
   } catch (startError) {
     return { status: 'created', dashboard, started: false, startError };

@@ -71,7 +71,7 @@ export function PinBubbleHost({ editor, surface, onShift }: Props) {
       ref={host}
       collapsable={false}
       pointerEvents="box-none"
-      style={absoluteFill}
+      style={styles.host}
       onLayout={() => measureWindowRect(host.current, setFrame)}
     >
       {place && (
@@ -108,4 +108,8 @@ export function PinBubbleHost({ editor, surface, onShift }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ place: { position: 'absolute', width: BUBBLE_WIDTH } });
+const styles = StyleSheet.create({
+  // Above the dashboard's header, a tap on which closes the bubble, too.
+  host: { ...absoluteFill, zIndex: 3 },
+  place: { position: 'absolute', width: BUBBLE_WIDTH },
+});

@@ -1,14 +1,17 @@
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
-import { createSessionMap } from '../../lib/state/sessionReset';
+import { createSessionStore } from '../../lib/state/sessionReset';
+
+type Titles = Partial<Record<string, string>>;
 
 /** By dashboard and widget, of the list loaded last. */
-const titles = createSessionMap<string, Map<string, string>>();
+const titles = createSessionStore<Partial<Record<string, Titles>>>({});
 
 export function rememberWidgetTitles(dashboardId: string, widgets: readonly LiveWidget[]): void {
-  titles.set(dashboardId, new Map(widgets.map(({ id, title }) => [id, title])));
+  const current = Object.fromEntries(widgets.map(({ id, title }) => [id, title]));
+  titles.setIfChanged({ ...titles.get(), [dashboardId]: current });
 }
 
 /** For screens that know a widget by its id alone. */
-export function widgetTitle(dashboardId: string, widgetId: string): string | undefined {
-  return titles.get(dashboardId)?.get(widgetId);
+export function useWidgetTitle(dashboardId: string, widgetId: string | null): string | undefined {
+  return titles.useSelector((all) => all[dashboardId]?.[widgetId ?? '']);
 }
