@@ -22,8 +22,9 @@ test('a notification setting that fails to save goes back, and stays out of the 
   await expect(page.getByText('Could not save the setting')).toBeVisible();
   await expect(page.getByRole('switch', { name: 'AI answers' })).toBeChecked();
 
-  await press(page, /^Time 23:00/, '22:00', 'Save');
-  await expect(button(page, /^Time 22:00/)).toBeVisible();
+  const from = page.getByRole('group', { name: 'From' });
+  await from.getByRole('button', { name: '22:00' }).click();
+  await expect(from.getByRole('button', { name: '21:00' })).toBeVisible();
   await expect
     .poll(() => control.callAs(control.user.id, 'GET', SETTINGS))
     .toMatchObject({ data: { quiet_from_hour: 22, push_types: { answers: true } } });

@@ -12,7 +12,7 @@ jest.mock('expo-linking', () => ({
 }));
 const PHOTO = { name: 'me.jpg', content: 'photo', mime: 'image/jpeg' };
 
-test('changes personal data, and the brand of an organisation', async () => {
+test('changes personal data, the brand of an organisation and quiet hours', async () => {
   const { control } = await launch({ scene: { user: { is_support_team: true } } });
   const { user } = control;
   await press('Profile');
@@ -67,4 +67,14 @@ test('changes personal data, and the brand of an organisation', async () => {
     name: 'Mindal Group',
     about: 'Family food',
   });
+
+  await press('Notifications');
+  await press('22:00');
+  await press('21:00');
+  await eventually(() =>
+    expect(control.requests(/PUT .*notification-settings$/).at(-1)?.body).toMatchObject({
+      quiet_from_hour: 21,
+      quiet_to_hour: 8,
+    }),
+  );
 });

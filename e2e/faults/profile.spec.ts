@@ -1,4 +1,4 @@
-import { button, press } from '../support/buttons.ts';
+import { press } from '../support/buttons.ts';
 import { choosePicture } from '../support/choosePicture.ts';
 import { expect, test } from '../support/client.ts';
 import { openHiddenRoute } from '../support/openHiddenRoute.ts';
@@ -40,16 +40,21 @@ test('a notification setting', async ({ page, service }) => {
 });
 
 test('quiet hours', async ({ page, service }) => {
-  await press(page, 'Notifications', /^Time 23:00/, '22:00');
+  const from = page.getByRole('group', { name: 'From' });
+  const earlier = from.getByRole('button', { name: '22:00' });
+  await press(page, 'Notifications');
   await underEachFault(service.control, {
     requests: 'PUT /orgs/mindal/notification-settings',
     faults: TRANSPORT_FAULTS,
-    send: () => press(page, 'Save'),
-    failed: () => expect(toast(page)).toHaveText(FAILURE),
+    send: () => earlier.click(),
+    async failed() {
+      await expect(toast(page)).toHaveText(FAILURE);
+      await expect(earlier).toBeVisible();
+    },
   });
-  await press(page, 'Save');
-  await expect(page.getByRole('dialog')).toBeHidden();
-  await expect(button(page, /^Time 22:00/)).toBeVisible();
+  await earlier.click();
+  await expect(from.getByText('22:00')).toBeVisible();
+  await expect(earlier).toBeHidden();
 });
 
 test('reports in Telegram, which was unlinked meanwhile', async ({ page, service }) => {

@@ -34,11 +34,11 @@ test('the profile and its settings', async ({ tour }) => {
   await press('screen.notif-settings');
   await look('profile-notifications-failed', text('nset.loadFailed'));
   heal();
+  const release = control.hold('GET /orgs/mindal/notification-settings');
   await press('dash.retry');
-  await look('profile-notifications', text('nset.about'));
-  await press('nset.quietTime');
-  await look('profile-quiet-hours', text('nset.from'));
-  await leave(text('nset.from'));
+  await look('profile-notifications-loading', text('nset.about'));
+  release();
+  await look('profile-notifications', text('nset.telegram'));
   await leave(text('nset.about'));
 
   await press('profile.language');

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { PUSH_TYPES, type NotificationSettings } from '../api/assistant/reports';
 import { DataPage } from '../data/layout/DataPage';
@@ -6,9 +6,7 @@ import { RowsCard } from '../data/layout/RowsCard';
 import { useT } from '../i18n/translate';
 import type { ScreenProps } from '../lib/routes';
 import { useCurrentOrgObject } from '../session/currentOrg';
-import { HOURS_00 } from '../ui/controls/TimeWheel';
-import { GroupFooter, GroupLabel, GroupRow } from '../ui/lists/InsetGroup';
-import { RowSwitch } from '../ui/lists/ListRow';
+import { GroupFooter, GroupLabel } from '../ui/lists/InsetGroup';
 import { ResourceLoadState } from '../ui/placeholders/ResourceLoadState';
 import {
   changeNotificationSettings as change,
@@ -17,8 +15,8 @@ import {
   useNotificationSettings,
   useNotificationSettingsLoadState,
 } from './notifications/notificationSettings';
-import { QuietHoursSheet } from './notifications/QuietHoursSheet';
-import { ProfileRow } from './ProfileRow';
+import { QuietHours } from './notifications/QuietHours';
+import { SwitchRow } from './notifications/SwitchRow';
 
 /** How the user wants to hear from the current organisation. */
 export default function NotifSettingsScreen({ navigation }: ScreenProps<'notif-settings'>) {
@@ -38,7 +36,7 @@ export default function NotifSettingsScreen({ navigation }: ScreenProps<'notif-s
       caption={org?.name}
       onBack={navigation.goBack}
     >
-      {settings ? (
+      {settings || status !== 'error' ? (
         <Settings settings={settings} />
       ) : (
         <ResourceLoadState
@@ -53,22 +51,20 @@ export default function NotifSettingsScreen({ navigation }: ScreenProps<'notif-s
   );
 }
 
-const hourLabel = (hour: number) => HOURS_00.find(({ value }) => value === hour)?.label ?? hour;
-
-function Settings({ settings }: { settings: NotificationSettings }) {
+/** Without settings, what they will look like once they are loaded. */
+function Settings({ settings }: { settings: NotificationSettings | null }) {
   const t = useT();
-  const [editsHours, setEditsHours] = useState(false);
   return (
     <>
       <RowsCard>
         <SwitchRow
           label={t('nset.push')}
-          value={settings.push_enabled}
+          value={settings?.push_enabled}
           onChange={(push_enabled) => change({ push_enabled })}
         />
       </RowsCard>
       {Platform.OS === 'web' && <GroupFooter>{t('nset.browser')}</GroupFooter>}
-      {settings.push_enabled && (
+      {settings?.push_enabled !== false && (
         <>
           <GroupLabel>{t('nset.about')}</GroupLabel>
           <RowsCard>
@@ -76,28 +72,15 @@ function Settings({ settings }: { settings: NotificationSettings }) {
               <SwitchRow
                 key={type}
                 label={t(`nset.type.${type}`)}
-                value={isPushTypeOn(settings, type)}
+                value={settings ? isPushTypeOn(settings, type) : undefined}
                 onChange={(on) => change({ push_types: { [type]: on } })}
               />
             ))}
           </RowsCard>
-          <RowsCard style={styles.group}>
-            <SwitchRow
-              label={t('nset.quiet')}
-              value={settings.quiet_enabled}
-              onChange={(quiet_enabled) => change({ quiet_enabled })}
-            />
-            {settings.quiet_enabled && (
-              <ProfileRow
-                label={t('nset.quietTime')}
-                value={`${hourLabel(settings.quiet_from_hour)} – ${hourLabel(settings.quiet_to_hour)}`}
-                onPress={() => setEditsHours(true)}
-              />
-            )}
-          </RowsCard>
+          <QuietHours settings={settings} />
         </>
       )}
-      {settings.telegram_linked && (
+      {settings?.telegram_linked && (
         <RowsCard style={styles.group}>
           <SwitchRow
             label={t('nset.telegram')}
@@ -106,22 +89,7 @@ function Settings({ settings }: { settings: NotificationSettings }) {
           />
         </RowsCard>
       )}
-      <QuietHoursSheet
-        visible={editsHours}
-        settings={settings}
-        onClose={() => setEditsHours(false)}
-      />
     </>
-  );
-}
-
-type RowProps = { label: string; value: boolean; onChange: (value: boolean) => Promise<unknown> };
-
-function SwitchRow({ label, value, onChange }: RowProps) {
-  return (
-    <GroupRow label={label}>
-      <RowSwitch label={label} value={value} onToggle={() => void onChange(!value)} />
-    </GroupRow>
   );
 }
 

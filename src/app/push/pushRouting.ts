@@ -12,7 +12,6 @@ import { getCurrentOrgId, setCurrentOrg } from '../../session/currentOrg';
 import { trackPushOpen } from '../../session/memberActivity';
 import { requestOpenNotifications } from '../../session/intents/notificationIntents';
 import { getOrganizations, refreshOrgs } from '../../session/organisations';
-import { requestOpenPass } from '../navigation/passRequest';
 import { returnHome } from '../navigation/returnHome';
 import { organisationOf, pushOpenTarget, pushTarget, type PushTarget } from './pushTarget';
 
@@ -90,8 +89,6 @@ function isMember(orgId: string): boolean {
 
 function open(target: PushTarget) {
   switch (target.opens) {
-    case 'pass':
-      return requestOpenPass();
     case 'dashboard':
       return requestOpenDashboard(target.id);
     case 'dashboardEditor':

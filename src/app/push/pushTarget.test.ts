@@ -20,10 +20,13 @@ test.each([
   expect(found && organisationOf(data, found)).toBe(organisation);
 });
 
-test.each([{ kind: 'dashboard' }, { kind: 'conversation', id: '' }, { kind: 'weather' }, {}])(
-  '%j opens nothing',
-  (data) => {
-    expect(pushTarget(data)).toBeNull();
-    expect(pushOpenTarget(data)).toBeNull();
-  },
-);
+test.each([
+  { kind: 'dashboard' },
+  { kind: 'conversation', id: '' },
+  { kind: 'weather' },
+  { kind: 'pass', org_id: 'o1' },
+  {},
+])('%j opens nothing', (data) => {
+  expect(pushTarget(data)).toBeNull();
+  expect(pushOpenTarget(data)).toBeNull();
+});

@@ -3,9 +3,8 @@ import type { AgentThreadTarget } from '../../session/intents/agentIntents';
 import { agentThreadTarget } from '../../session/intents/agentIntents';
 import type { NotificationIntent } from '../../session/intents/notificationIntents';
 
-/** A notification's target. The first three need their organisation to be current. */
+/** A notification's target. The first two need their organisation to be current. */
 export type PushTarget =
-  | { opens: 'pass' }
   | { opens: 'dashboard' | 'dashboardEditor' | 'conversation'; id: string }
   | { opens: 'agentThread'; thread: AgentThreadTarget }
   | { opens: 'reportPreview'; intent: ReportPreviewIntent }
@@ -15,7 +14,6 @@ type Payload = Record<string, unknown>;
 
 export function pushTarget(data: Payload): PushTarget | null {
   const { kind } = data;
-  if (kind === 'pass') return { opens: 'pass' };
   if (kind === 'dashboard' && isText(data.dash)) return { opens: 'dashboard', id: data.dash };
   if (kind === 'dashboard-change' && isText(data.dash)) {
     return { opens: 'dashboardEditor', id: data.dash };

@@ -57,14 +57,6 @@ export const notifSettings = table({
     en: 'Quiet hours',
     tr: 'Sessiz saatler',
   },
-  'nset.quietTime': {
-    ru: 'Время',
-    kk: 'Уақыт',
-    ky: 'Убакыт',
-    uz: 'Vaqt',
-    en: 'Time',
-    tr: 'Saat',
-  },
   'nset.from': {
     ru: 'С',
     kk: 'Басталуы',
@@ -80,14 +72,6 @@ export const notifSettings = table({
     uz: 'Tugashi',
     en: 'Until',
     tr: 'Bitiş',
-  },
-  'nset.sameHour': {
-    ru: 'Начало и конец должны различаться',
-    kk: 'Басталуы мен аяқталуы әртүрлі болуы керек',
-    ky: 'Башталышы менен аякташы ар башка болушу керек',
-    uz: 'Boshlanishi va tugashi har xil boʻlishi kerak',
-    en: 'The start and the end must differ',
-    tr: 'Başlangıç ve bitiş farklı olmalı',
   },
   'nset.telegram': {
     ru: 'Отчёты в Telegram',

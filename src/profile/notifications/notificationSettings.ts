@@ -7,6 +7,7 @@ import {
 import { t } from '../../i18n/translate';
 import { errorCodeOf } from '../../lib/errorCode';
 import { sessionGuard } from '../../lib/state/sessionReset';
+import { sameJson } from '../../lib/state/store';
 import { createTaskChain } from '../../lib/async/taskChain';
 import { getCurrentOrgId } from '../../session/currentOrg';
 import { createOrgScopedStore } from '../../session/orgs/orgScopedStore';
@@ -44,6 +45,7 @@ export function isPushTypeOn({ push_types }: NotificationSettings, type: PushTyp
 export async function changeNotificationSettings(change: Change): Promise<boolean> {
   const before = settings.get();
   if (!before) return false;
+  if (sameJson(changed(before, change), changed(before, {}))) return true;
   const isSameSession = sessionGuard();
   try {
     await settings.mutateOptimistically(
