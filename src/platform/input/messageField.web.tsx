@@ -14,7 +14,7 @@ export function MessageField(props: MessageFieldProps) {
   );
 
   useLayoutEffect(
-    () => fitToContent(field.current, value, minHeight, maxHeight),
+    () => fitToContent(field.current, minHeight, maxHeight),
     [value, minHeight, maxHeight],
   );
 
@@ -32,7 +32,7 @@ export function MessageField(props: MessageFieldProps) {
     onEnter();
   });
 
-  const refit = useEffectEvent(() => fitToContent(field.current, value, minHeight, maxHeight));
+  const refit = useEffectEvent(() => fitToContent(field.current, minHeight, maxHeight));
 
   useEffect(() => {
     const area: unknown = field.current;
@@ -50,16 +50,17 @@ export function MessageField(props: MessageFieldProps) {
       {...input}
       ref={field}
       multiline
-      onLayout={() => fitToContent(field.current, value, minHeight, maxHeight)}
+      onLayout={() => fitToContent(field.current, minHeight, maxHeight)}
     />
   );
 }
 
-function fitToContent(area: unknown, value: string, minHeight: number, maxHeight: number) {
-  if (!(area instanceof HTMLElement)) return;
+function fitToContent(area: unknown, minHeight: number, maxHeight: number) {
+  if (!(area instanceof HTMLTextAreaElement)) return;
   // `scrollHeight` is never less than the height, so the field has to shrink before it is measured.
   Object.assign(area.style, { height: `${minHeight}px`, overflowY: 'hidden', outline: 'none' });
-  const content = value === '' ? minHeight : area.scrollHeight;
+  // The field's own text: a layout event may arrive with the props of an earlier render.
+  const content = area.value === '' ? minHeight : area.scrollHeight;
   area.style.height = `${Math.max(minHeight, Math.min(maxHeight, content))}px`;
   if (content > maxHeight) area.style.overflowY = 'auto';
 }
