@@ -59,9 +59,45 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await page.getByLabel('What is in this tab: Budget').fill('Monthly budget');
   await press(page, 'Connect', 'Done', 'Continue');
   await expect(page.getByRole('img', { name: 'Fresh data is already available' })).toHaveCount(2);
+  await page.reload();
+  await expect(page.getByText(/^Step 4 of/)).toBeVisible();
   await press(page, 'Continue');
 
-  await expect(page.getByText('Build with AI')).toBeVisible();
+  // The AI starts working, and the client sees a failure.
+  const starts = /first-dashboard\/plans(\/[\w-]+\/confirm)?$/;
+  await page.route(starts, async (route) => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
+  control.paceJobs(Infinity);
+  control.failNextJob('first-plan');
+  const goal = page.getByPlaceholder('Describe your task…');
+  await goal.fill('Sales and guests');
+  await button(page, 'Send').dblclick();
+  await expect(page.getByText(/Can’t reach the server/)).toBeVisible();
+  await press(page, 'Send');
+  await expect(page.getByText('Planning your dashboard')).toBeVisible();
+  control.stepJobs('first-plan', 3);
+  await expect(page.getByText('The dashboard didn’t work out')).toBeVisible();
+  await expect(goal).toHaveValue('Sales and guests');
+  await press(page, 'Send', 'Send');
+  await page.reload();
+  await expect(page.getByText('Planning your dashboard')).toBeVisible();
+  control.stepJobs('first-plan', 3);
+  await press(page, 'Build', 'Build');
+  await expect(page.getByText('Building your dashboard')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Building your dashboard')).toBeVisible();
+  control.stepJobs('first-build', 9);
+  await press(page, 'Open the dashboard');
+  expect(control.requests(/^POST .*\/plans$/)).toHaveLength(2);
+  expect(control.requests(/^POST .*\/confirm$/)).toHaveLength(1);
+
+  await expect(page.getByText('The day at a glance')).toBeVisible();
+  await expect(
+    page.frameLocator('iframe').first().getByRole('heading', { name: 'Revenue' }),
+  ).toBeVisible();
   expect(control.world.organisations.filter(({ name }) => name.startsWith('Samsa'))).toMatchObject([
     {
       name: 'Samsa House',

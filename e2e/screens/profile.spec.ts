@@ -163,6 +163,22 @@ test('setting up an organisation', async ({ tour }) => {
   await look('setup-load', page.getByRole('progressbar').first());
   control.stepJobs('history', 6);
   await look('setup-history', text('mng.src.syncCardFresh'));
+
+  await press('onb.next');
+  await look('setup-goal', text('editor.bulkIntroTitle'));
+  control.failNextJob('first-plan');
+  for (const outcome of ['failed', 'ready'] as const) {
+    if (outcome === 'failed') await page.getByRole('textbox').fill('2026');
+    await press('reportEditor.send');
+    await look(`setup-planning-${outcome}`, text('onb.dash.planningTitle'));
+    control.stepJobs('first-plan', 3);
+    await look(`setup-plan-${outcome}`, text(`onb.dash.${outcome}Title`));
+  }
+  await press('onb.dash.build');
+  control.stepJobs('first-build', 4);
+  await look('setup-building', text('onb.dash.buildingTitle'));
+  control.stepJobs('first-build', 9);
+  await look('setup-done', text('onb.dash.doneTitle'));
   await press('common.close');
   await look('setup-quit', text('onb.quitTitle'), { allow: UNTRANSLATED });
   await leave(text('onb.quitTitle'));

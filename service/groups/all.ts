@@ -29,6 +29,7 @@ import { variants } from './dashboards/variants.ts';
 import { widgets } from './dashboards/widgets.ts';
 import { changeJobs } from './editor/changeJobs.ts';
 import { dataContext } from './editor/dataContext.ts';
+import { firstDashboard } from './editor/firstDashboard.ts';
 import { widgetJobs } from './editor/widgetJobs.ts';
 import { widgetVersions } from './editor/widgetVersions.ts';
 import { revisions } from './editor/revisions.ts';
@@ -71,6 +72,7 @@ export const GROUPS: Group[] = [
   widgetJobs,
   widgetVersions,
   dataContext,
+  firstDashboard,
   chatConversations,
   chatJobs,
   connections,

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { track } from '../analytics/analytics';
 import { useT } from '../i18n/translate';
@@ -9,6 +10,7 @@ import { confirmSheet } from '../ui/feedback/confirmSheet';
 import { notifySaved } from '../ui/feedback/saveFeedback';
 import { ScreenSpinner } from '../ui/lazy/ScreenSpinner';
 import { clearDraft, saveDraft, useDraft } from './draft';
+import { FirstDashboardStep } from './firstDashboard/FirstDashboardStep';
 import { LoadStep } from './LoadStep';
 import { OrganisationStep } from './OrganisationStep';
 import { PointsStep } from './PointsStep';
@@ -17,7 +19,7 @@ import { SourcesStep } from './SourcesStep';
 
 type Props = { onClose: () => void; onFinished: () => void };
 
-/** Sets up a new organisation: its name, its points, their sources, and the loading of the data. */
+/** Sets up a new organisation, from its name to a first dashboard. */
 export default function OnboardingFlow(props: Props) {
   const { status } = useLoad('draft', openDraft);
   return status === 'loading' ? <ScreenSpinner /> : <Steps {...props} />;
@@ -68,16 +70,21 @@ function Steps({ onClose, onFinished }: Props) {
     if (!orgId || step === 1) return <OrganisationStep draft={draft} onQuit={askToQuit} />;
     const common = { orgId, onQuit: askToQuit };
     if (step === 2) return <PointsStep {...common} draft={draft} />;
-    const next = { onNext: () => saveDraft({ step: 4 }), onFinish: finish };
-    if (step === 3) return <SourcesStep {...common} {...next} draft={draft} />;
-    return <LoadStep {...common} onNext={finish} onFinish={finish} />;
+    const ways = { ...common, onFinish: finish };
+    if (step === 3)
+      return <SourcesStep {...ways} draft={draft} onNext={() => saveDraft({ step: 4 })} />;
+    if (step === 4) return <LoadStep {...ways} onNext={() => saveDraft({ step: 5 })} />;
+    return <FirstDashboardStep {...ways} />;
   }
 
   if (!shown) return null;
   return (
-    <Animated.View key={step} entering={FadeIn.duration(180)} style={styles.fill}>
-      {currentStep()}
-    </Animated.View>
+    // Only the navigation stack brings one, and a composer's voice button crashes without it.
+    <GestureHandlerRootView style={styles.fill}>
+      <Animated.View key={step} entering={FadeIn.duration(180)} style={styles.fill}>
+        {currentStep()}
+      </Animated.View>
+    </GestureHandlerRootView>
   );
 }
 

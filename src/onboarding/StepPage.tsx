@@ -18,13 +18,17 @@ type Props = {
   lead: string;
   /** A save is in flight: leaving now would let its reply move the draft on afterwards. */
   busy?: boolean;
-  action: ReactNode;
+  /** Pinned to the bottom. */
+  action?: ReactNode;
+  /** Floats over the content in place of the action; end the content with a tail of its height. */
+  composer?: ReactNode;
   children: ReactNode;
   onQuit: () => void;
 };
 
 /** The frame of every step: progress, the ways back and out, and the main action. */
-export function StepPage({ step, title, lead, busy = false, action, children, onQuit }: Props) {
+export function StepPage(props: Props) {
+  const { step, title, lead, busy = false, action, composer, children, onQuit } = props;
   const t = useT();
   const previous = STEPS[step - 2];
 
@@ -38,9 +42,9 @@ export function StepPage({ step, title, lead, busy = false, action, children, on
 
   return (
     <ScrollUnderHeader
-      keyboardAware
+      keyboardAware={!composer}
       contentContainerStyle={styles.content}
-      footer={<StickyFooter>{action}</StickyFooter>}
+      footer={composer ?? <StickyFooter>{action}</StickyFooter>}
       header={
         <PushHeader
           material

@@ -8,7 +8,7 @@ import { createTaskChain } from '../lib/async/taskChain';
 import { createPersisted } from '../platform/storage/persisted';
 import { readAttempt, type Attempt } from './attempt';
 
-export const STEPS = [1, 2, 3, 4] as const;
+export const STEPS = [1, 2, 3, 4, 5] as const;
 
 /** An unfinished set-up. It goes to storage and to the service, so it never holds credentials. */
 export type Draft = {

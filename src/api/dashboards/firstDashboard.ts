@@ -1,5 +1,6 @@
 import { api } from '../client';
 import { path } from '../path';
+import { id, listOf, listOrEmpty, oneOf, shape, strings, text, textOrNull } from '../reply';
 
 export type DataSourceTables = {
   plugin_id: string;
@@ -8,9 +9,10 @@ export type DataSourceTables = {
     name: string;
     display_name?: string | null;
     description?: string | null;
-    columns?: unknown[] | null;
   }[];
 };
+
+export type PlannedWidget = { title: string; period_type: string; brief?: string | null };
 
 export type FirstDashboardPlan = {
   id: string;
@@ -18,33 +20,59 @@ export type FirstDashboardPlan = {
   prompt: string;
   previous_plan_id: string | null;
   understanding?: string | null;
-  messages?: unknown[] | null;
-  items: { title: string; period_type: string; brief?: string | null }[];
+  /** What the planning has come to; it only grows. */
+  messages: string[];
+  items: PlannedWidget[];
   dashboard_name?: string | null;
   /** The build that a confirmed plan started; see `widgets.bulkJob`. */
   bulk_job_id?: string | null;
 };
 
+const readSource = shape<DataSourceTables>({
+  plugin_id: text,
+  tables: listOrEmpty(
+    shape<DataSourceTables['tables'][number]>({
+      name: id,
+      display_name: textOrNull,
+      description: textOrNull,
+    }),
+  ),
+});
+
+const readPlan = shape<FirstDashboardPlan>({
+  id,
+  status: oneOf(['planning', 'ready', 'confirmed', 'failed']),
+  prompt: text,
+  previous_plan_id: textOrNull,
+  understanding: textOrNull,
+  messages: strings,
+  items: listOrEmpty(shape<PlannedWidget>({ title: id, period_type: text, brief: textOrNull })),
+  dashboard_name: textOrNull,
+  bulk_job_id: textOrNull,
+});
+
 /** The dashboard that the AI plans with someone who has just arrived. */
 export const firstDashboard = {
   /** The data that widgets of the organisation can draw on. */
   context: (org: string) =>
-    api<{ sources: DataSourceTables[] }>(path`/orgs/${org}/first-dashboard/context`),
+    api(path`/orgs/${org}/first-dashboard/context`).then(shape({ sources: listOf(readSource) })),
 
   startPlan: (org: string, prompt: string, previousPlanId?: string | null) =>
-    api<FirstDashboardPlan>(path`/orgs/${org}/first-dashboard/plans`, {
+    api(path`/orgs/${org}/first-dashboard/plans`, {
       method: 'POST',
       body: { prompt, previous_plan_id: previousPlanId || null },
-    }),
+    }).then(readPlan),
 
   latestPlan: (org: string) =>
-    api<FirstDashboardPlan | null>(path`/orgs/${org}/first-dashboard/plans/latest`),
+    api(path`/orgs/${org}/first-dashboard/plans/latest`).then((plan) =>
+      plan === null ? null : readPlan(plan),
+    ),
 
   plan: (org: string, plan: string) =>
-    api<FirstDashboardPlan>(path`/orgs/${org}/first-dashboard/plans/${plan}`),
+    api(path`/orgs/${org}/first-dashboard/plans/${plan}`).then(readPlan),
 
   confirm: (org: string, plan: string) =>
-    api<FirstDashboardPlan>(path`/orgs/${org}/first-dashboard/plans/${plan}/confirm`, {
-      method: 'POST',
-    }),
+    api(path`/orgs/${org}/first-dashboard/plans/${plan}/confirm`, { method: 'POST' }).then(
+      readPlan,
+    ),
 };

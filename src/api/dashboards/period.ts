@@ -1,5 +1,10 @@
 export type PeriodKind = 'day' | 'week' | 'month' | 'custom';
 
+/** The kind of a widget's `period_type`. */
+export function periodKindOf(type: string | undefined): PeriodKind {
+  return type === 'day' || type === 'week' || type === 'month' ? type : 'custom';
+}
+
 /** The phone's layout of a widget, or that of a wide window. */
 export type WidgetSurface = 'mobile' | 'desktop';
 

@@ -55,8 +55,10 @@ export type WidgetAgentJob = {
 
 export type WidgetBulkJob = {
   status: 'planning' | 'running' | 'done' | 'failed';
-  items: { title?: string; status?: string; widget_id?: string | null }[];
+  items: BulkItem[];
 };
+
+type BulkItem = { title?: string | null; status?: string | null };
 
 type Review = NonNullable<WidgetAgentJob['review_progress']>;
 
@@ -95,6 +97,11 @@ const readJob = shape<WidgetAgentJob>({
       edit_plan: readPlan,
     }),
   ),
+});
+
+const readBulkJob = shape<WidgetBulkJob>({
+  status: oneOf(['planning', 'running', 'done', 'failed']),
+  items: listOrEmpty(shape<BulkItem>({ title: textOrNull, status: textOrNull })),
 });
 
 /** Widgets that the AI makes or changes. */
@@ -136,5 +143,5 @@ export const widgetJobs = {
     api(path`/orgs/${org}/dashboards/${dashboard}/widgets/bulk-create`, { method: 'POST', body }),
 
   bulkJob: (org: string, job: string) =>
-    api<WidgetBulkJob>(path`/orgs/${org}/widget-bulk-jobs/${job}`),
+    api(path`/orgs/${org}/widget-bulk-jobs/${job}`).then(readBulkJob),
 };

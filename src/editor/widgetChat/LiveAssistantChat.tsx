@@ -1,20 +1,16 @@
 import { useEffect, useImperativeHandle, useState, useSyncExternalStore, type Ref } from 'react';
-import { StyleSheet } from 'react-native';
-import { firstDashboard } from '../../api/dashboards/firstDashboard';
 import { periodKey, type WidgetSurface } from '../../api/dashboards/period';
 import { widgetsQueryParams } from '../../api/dashboards/periodParams';
 import { useStableCallback } from '../../lib/async/stableCallback';
-import { useLoad } from '../../lib/async/useLoad';
-import { Skeleton } from '../../ui/placeholders/Skeleton';
 import {
   dashboardQueryToSelection,
   type DashboardQuery,
 } from '../../widgets/periods/dashboardQuery';
-import { NameTags } from '../catalog/NameTags';
 import { createWidgetChatEngine } from '../widgetJob/widgetChatEngine';
 import { initialChatState, type WidgetChatTarget } from '../widgetJob/widgetChatState';
 import { CreateIntro, Suggestions } from './chatCards';
 import { CurrentTurn } from './CurrentTurn';
+import { DataTables } from './DataTables';
 import { LivePreviewCard } from './LivePreviewCard';
 import { VersionTurn } from './turns';
 import { VersionsSheet } from './VersionsSheet';
@@ -116,19 +112,3 @@ export function LiveAssistantChat({
     </>
   );
 }
-
-/** The data that a new widget can be built from. */
-function DataTables({ orgId }: { orgId: string }) {
-  const { status, data } = useLoad(orgId, async () => {
-    const { sources } = await firstDashboard.context(orgId);
-    return sources
-      .flatMap(({ tables }) => tables)
-      .map((table) => String(table.description || table.display_name || table.name));
-  });
-  if (status !== 'loading') return <NameTags names={data ?? []} />;
-  return [0, 1].map((bar) => (
-    <Skeleton key={bar} width="100%" height={38} style={styles.waiting} />
-  ));
-}
-
-const styles = StyleSheet.create({ waiting: { opacity: 0.38 } });

@@ -1,4 +1,5 @@
 import type { PluginRef } from '../../api/dashboards/liveWidgets';
+import { periodKindOf } from '../../api/dashboards/period';
 import { systemFor } from '../../data/catalogue/systemFor';
 import { useSysName } from '../../data/catalogue/systemTexts';
 import { useLocale } from '../../i18n/locale';
@@ -15,10 +16,8 @@ export function useLibraryTexts() {
   const topic = (name: LibraryTopic) => t(`dashEditor.lib.topic.${name}`);
   const pluginName = (plugin: PluginRef) => sysName(systemFor(plugin));
 
-  function period({ periodType: type }: LibraryItem) {
-    const kind = type === 'day' || type === 'week' || type === 'month' ? type : 'custom';
-    return t(`period.${kind}`).toLocaleLowerCase(locale);
-  }
+  const period = ({ periodType }: LibraryItem) =>
+    t(`period.${periodKindOf(periodType)}`).toLocaleLowerCase(locale);
 
   function section(group: LibrarySection) {
     if (group.kind === 'hidden') return t('dashEditor.lib.hiddenSection');

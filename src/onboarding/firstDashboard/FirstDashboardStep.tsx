@@ -1,0 +1,135 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { AgentPlan } from '../../chat/progress/AgentPlan';
+import { planSteps, type AgentPlanStep } from '../../chat/progress/planSteps';
+import { useComposerTail } from '../../chat/scroll/useComposerTail';
+import { EMPTY_MESSAGE } from '../../composer/message/outgoingMessage';
+import { createStoredDrafts } from '../../composer/message/storedDrafts';
+import { requestOpenDashboard } from '../../dashboards/requests';
+import { FailedBlock, LoadingCard } from '../../data/layout/notices';
+import { DataTables } from '../../editor/widgetChat/DataTables';
+import type { TextKey } from '../../i18n/dictionary';
+import { useT } from '../../i18n/translate';
+import { Button } from '../../ui/controls/Button';
+import { Private } from '../../ui/feedback/Private';
+import { GroupLabel } from '../../ui/lists/InsetGroup';
+import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
+import { success } from '../../ui/tokens/haptics';
+import { StepPage } from '../StepPage';
+import { useSubmit } from '../useSubmit';
+import { buildSteps, type Stage } from './firstDashboardStage';
+import { GoalComposer } from './GoalComposer';
+import { PlanCard } from './PlanCard';
+import { useFirstDashboard } from './useFirstDashboard';
+
+/** What the user wants to follow, kept until the service has it. */
+const goals = createStoredDrafts((orgId) => `pelmora.onboarding.goal:${orgId}`);
+
+const HEADINGS: Record<Stage, [title: TextKey, lead: TextKey]> = {
+  empty: ['editor.bulkIntroTitle', 'editor.bulkIntroText'],
+  planning: ['onb.dash.planningTitle', 'onb.dash.planningLead'],
+  ready: ['onb.dash.readyTitle', 'onb.dash.readyLead'],
+  building: ['onb.dash.buildingTitle', 'onb.dash.buildingLead'],
+  done: ['onb.dash.doneTitle', 'onb.dash.doneLead'],
+  failed: ['onb.dash.failedTitle', 'onb.dash.failedLead'],
+};
+
+type Props = { orgId: string; onQuit: () => void; onFinish: () => void };
+
+/** A first dashboard that the AI plans from the user's words, and builds once they agree. */
+export function FirstDashboardStep({ orgId, onQuit, onFinish }: Props) {
+  const t = useT();
+  const first = useFirstDashboard(orgId);
+  const { stage, plan, status } = first;
+  const [confirming, confirm] = useSubmit(first.confirm);
+  const { tailStyle, composerH, onComposerHeight } = useComposerTail(COMPOSER_SCREEN_OFFSET, 12);
+  const goal = goals(orgId);
+
+  const failedPrompt = stage === 'failed' ? plan?.prompt : undefined;
+  useEffect(() => {
+    if (failedPrompt) goal.giveBackStopped({ ...EMPTY_MESSAGE, text: failedPrompt });
+  }, [goal, failedPrompt]);
+  useEffect(() => {
+    if (stage === 'done') success();
+  }, [stage]);
+
+  function open() {
+    if (plan?.dashboard_name) requestOpenDashboard(plan.dashboard_name);
+    onFinish();
+  }
+
+  const [title, lead] = HEADINGS[stage];
+  const page = { step: 5, title: t(title), lead: t(lead), busy: confirming, onQuit } as const;
+  const skip = <Button variant="ghost" label={t('onb.sources.skip')} onPress={onFinish} />;
+
+  const working = (
+    heading: string | null | undefined,
+    steps: AgentPlanStep[],
+    action: ReactNode,
+  ) => (
+    <StepPage {...page} action={action}>
+      <Private style={styles.steps}>
+        <AgentPlan title={heading ?? ''} steps={steps} />
+      </Private>
+    </StepPage>
+  );
+
+  const asking = (content: ReactNode, onBuild?: () => void) => (
+    <StepPage
+      {...page}
+      composer={
+        <GoalComposer
+          goal={goal}
+          height={composerH}
+          confirming={confirming}
+          onBuild={onBuild}
+          onHeight={onComposerHeight}
+          onSend={first.start}
+          onSkip={onFinish}
+        />
+      }
+    >
+      {content}
+      <Animated.View style={tailStyle} />
+    </StepPage>
+  );
+
+  if (status === 'loading' || status === 'error') {
+    return (
+      <StepPage {...page} action={skip}>
+        {status === 'loading' ? (
+          <LoadingCard text={t('common.loading')} />
+        ) : (
+          <FailedBlock text={t('onb.dash.loadFailed')} onRetry={first.retry} />
+        )}
+      </StepPage>
+    );
+  }
+
+  switch (stage) {
+    case 'planning': {
+      const texts = plan?.messages.length ? plan.messages : [t('onb.dash.reading')];
+      return working(plan?.prompt, planSteps(texts, texts.length - 1), skip);
+    }
+    case 'ready':
+      return asking(plan && <PlanCard plan={plan} />, confirm);
+    case 'building':
+      return working(plan?.dashboard_name, buildSteps(first), skip);
+    case 'done':
+      return working(
+        plan?.dashboard_name,
+        buildSteps(first),
+        <Button shine label={t('onb.dash.open')} onPress={open} />,
+      );
+    default:
+      return asking(
+        <View>
+          <GroupLabel>{t('onb.dash.data')}</GroupLabel>
+          <DataTables orgId={orgId} />
+        </View>,
+      );
+  }
+}
+
+const styles = StyleSheet.create({ steps: { marginTop: 14 } });

@@ -1,0 +1,77 @@
+import { isTransientError } from '../../api/client';
+import { firstDashboard, type FirstDashboardPlan } from '../../api/dashboards/firstDashboard';
+import { widgetJobs } from '../../api/dashboards/widgetJobs';
+import { useLoad } from '../../lib/async/useLoad';
+import { sessionGuard } from '../../lib/state/sessionReset';
+import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
+import { stageOf, type FirstDashboard } from './firstDashboardStage';
+
+const POLL_MS = 1800;
+const NOTHING: FirstDashboard = { plan: null, build: null };
+
+/** The plan of an organisation's first dashboard and its build. Both live on the service, so a restart finds them. */
+export function useFirstDashboard(orgId: string) {
+  const { status, data, retry, setData } = useLoad(orgId, async () => {
+    const plan = await firstDashboard.latestPlan(orgId);
+    return { plan, build: null } as FirstDashboard;
+  });
+  const current = data ?? NOTHING;
+  const { plan } = current;
+  const stage = stageOf(current);
+  const show = (next: FirstDashboard) => setData(() => next);
+
+  useForegroundPoll(
+    async (isAlive) => {
+      if (!plan) return;
+      const next = await followed(orgId, plan);
+      if (isAlive()) show(next);
+    },
+    {
+      enabled: stage === 'planning' || stage === 'building',
+      intervalMs: POLL_MS,
+      restartKey: `${plan?.id}/${stage}`,
+    },
+  );
+
+  return {
+    ...current,
+    stage,
+    status,
+    retry,
+
+    /** Plans anew; while a plan is ready, the prompt changes that one. */
+    async start(prompt: string) {
+      const isSameSession = sessionGuard();
+      // An earlier try may have started it, and only its reply was lost.
+      const latest = await firstDashboard.latestPlan(orgId);
+      if (!isSameSession()) return;
+      const isStarted = latest && latest.id !== plan?.id && latest.prompt === prompt;
+      const previous = stage === 'ready' ? plan?.id : plan?.previous_plan_id;
+      const started = isStarted ? latest : await firstDashboard.startPlan(orgId, prompt, previous);
+      show({ plan: started, build: null });
+    },
+
+    async confirm() {
+      if (!plan) return;
+      const isSameSession = sessionGuard();
+      const latest = await firstDashboard.plan(orgId, plan.id);
+      if (!isSameSession()) return;
+      const confirmed =
+        latest.status === 'ready' ? await firstDashboard.confirm(orgId, plan.id) : latest;
+      show({ plan: confirmed, build: null });
+    },
+  };
+}
+
+async function followed(orgId: string, plan: FirstDashboardPlan): Promise<FirstDashboard> {
+  const { status, bulk_job_id } = plan;
+  try {
+    if (status === 'confirmed' && bulk_job_id)
+      return { plan, build: await widgetJobs.bulkJob(orgId, bulk_job_id) };
+    return { plan: await firstDashboard.plan(orgId, plan.id), build: null };
+  } catch (error) {
+    if (isTransientError(error)) throw error;
+    // The service no longer knows it, and asking again would never end.
+    return { plan: { ...plan, status: 'failed' }, build: null };
+  }
+}
