@@ -19,6 +19,7 @@ const MODULES: Record<string, WebTexts> = {
   },
   commentBridge: { texts: { WIDGET_COMMENT_BRIDGE_SCRIPT: 'comments/commentBridge.ts' } },
   documentChannel: { texts: { DOCUMENT_CHANNEL_SCRIPT: 'page/documentChannel.ts' } },
+  paintReport: { texts: { PAINT_REPORT_SCRIPT: 'page/paintReport.ts' } },
   island: { texts: { ISLAND_SHELL_JS: 'island/island.ts', ISLAND_SHELL_CSS: 'island/island.css' } },
   answerWidget: {
     texts: {

@@ -1,10 +1,14 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import {
   isLocalDocument,
   isLocalDocumentRequest,
   LOCAL_DOCUMENT_ORIGINS,
 } from '../../lib/pages/localDocument';
+import { PAGE_PAINTED } from '../../lib/pages/pagePainted';
+import { PAINT_REPORT_SCRIPT } from '../../web/bundled/paintReport';
+import { ALMOST_NONE, useDocumentFrames, type DocumentFrame } from './documentFrames';
 import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';
@@ -17,6 +21,9 @@ export function DocumentView(props: DocumentViewProps) {
   const { html, ref, scrollEnabled = false, backgroundColor = 'transparent' } = props;
   const view = useRef<WebView<object>>(null);
   const { life, isDown, takeDown, reload, bringBack } = useDocumentLife(html);
+  // The library's own injection may come after the page's first scripts.
+  const newPage = withFirstScripts(html, PAINT_REPORT_SCRIPT, props.scriptBeforeContent);
+  const { frames, newestId, onPainted } = useDocumentFrames(life, useTurn(newPage));
 
   useImperativeHandle(ref, () => ({
     inject: (script) => view.current?.injectJavaScript(`${script}\n;true`),
@@ -24,22 +31,24 @@ export function DocumentView(props: DocumentViewProps) {
   }));
 
   if (isDown) return null;
-  return (
+  const renderFrame = ({ id, page, isShown }: DocumentFrame) => (
     <WebView<object>
-      key={life}
-      ref={view}
+      key={id}
+      ref={id === newestId ? view : undefined}
       testID={props.testID}
-      // The library's own injection may come after the page's first scripts.
-      source={{ html: withFirstScripts(html, props.scriptBeforeContent) }}
+      source={{ html: page }}
       originWhitelist={LOCAL_DOCUMENT_ORIGINS}
       onShouldStartLoadWithRequest={isLocalDocumentRequest}
       nativeConfig={{ props: OFFLINE }}
       injectedJavaScript={props.scriptAfterContent}
       onMessage={({ nativeEvent: { url, data } }) => {
         // Our documents have no URL; a foreign page must get no replies before it is replaced.
-        if (!/^https?:/.test(url)) props.onMessage?.(data);
+        if (id !== newestId || /^https?:/.test(url)) return;
+        if (data === PAGE_PAINTED) onPainted();
+        else props.onMessage?.(data);
       }}
       onLoadEnd={({ nativeEvent }) => {
+        if (id !== newestId) return;
         // An anchor jump counts as a load too.
         const [url = ''] = nativeEvent.url.split('#');
         if (isLocalDocument(url)) props.onLoadEnd?.();
@@ -47,9 +56,9 @@ export function DocumentView(props: DocumentViewProps) {
       }}
       onError={props.onLoadError}
       onRenderProcessGone={() => {
-        // A web view whose render process is gone can only be unmounted.
+        // A web view whose render process is gone can only be unmounted. All of them share one.
         takeDown();
-        props.onProcessGone?.();
+        if (id === newestId) props.onProcessGone?.();
       }}
       scrollEnabled={scrollEnabled}
       nestedScrollEnabled={scrollEnabled}
@@ -65,8 +74,32 @@ export function DocumentView(props: DocumentViewProps) {
       setSupportMultipleWindows={false}
       javaScriptCanOpenWindowsAutomatically={false}
       androidLayerType="hardware"
-      style={[{ backgroundColor }, props.style]}
-      containerStyle={{ backgroundColor }}
+      style={{ backgroundColor }}
+      containerStyle={[
+        StyleSheet.absoluteFill,
+        { backgroundColor, opacity: isShown ? 1 : ALMOST_NONE },
+      ]}
     />
   );
+  return <View style={[styles.fill, props.style]}>{frames.map(renderFrame)}</View>;
 }
+
+/** A refresh replaces the pages of a whole feed, and several new web views in one frame would stall it. */
+const TURN_MS = 120;
+let nextTurn = 0;
+
+/** The newest page, once its turn has come; the first one is not kept waiting. */
+function useTurn(newest: string): string {
+  const [page, setPage] = useState(newest);
+  useEffect(() => {
+    if (page === newest) return undefined;
+    const now = Date.now();
+    const turn = Math.max(now, nextTurn);
+    nextTurn = turn + TURN_MS;
+    const timer = setTimeout(setPage, turn - now, newest);
+    return () => clearTimeout(timer);
+  }, [page, newest]);
+  return page;
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,5 +1,6 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { createRef, type default as React } from 'react';
+import { PAGE_PAINTED } from '../../lib/pages/pagePainted';
 import { DocumentView } from './documentView';
 import type { DocumentViewHandle } from './documentView.types';
 
@@ -7,6 +8,7 @@ type Event = { nativeEvent: { url: string; data?: string } };
 
 /** The calls made on each mounted web view; the last one is the current view. */
 type FakeView = {
+  source: { html: string };
   onShouldStartLoadWithRequest: (request: { url: string }) => boolean;
   onLoadEnd: (event: Event) => void;
   onMessage: (event: Event) => void;
@@ -15,12 +17,12 @@ type FakeView = {
 
 const mockViews: FakeView[] = [];
 jest.mock('react-native-webview', () => {
-  const react: Pick<typeof React, 'useState'> = jest.requireActual('react');
+  const react: typeof React = jest.requireActual('react');
   return {
     WebView(props: FakeView) {
       const [place] = react.useState(() => mockViews.push(props) - 1);
       mockViews[place] = props;
-      return null;
+      return react.createElement('Text', null, /<p>.*/.exec(props.source.html)?.[0]);
     },
   };
 });
@@ -68,4 +70,17 @@ test('a lost page leaves nothing on screen until it is loaded again', async () =
   expect(mockViews).toHaveLength(1);
   await act(() => ref.current?.reload());
   expect(mockViews).toHaveLength(2);
+});
+
+test('a page stays in sight until the one that replaces it has painted', async () => {
+  jest.useFakeTimers();
+  const { rerender } = await render(<DocumentView html="<p>1</p>" />);
+  await rerender(<DocumentView html="<p>2</p>" />);
+  await act(() => jest.runOnlyPendingTimers());
+  await screen.findByText('<p>2</p>');
+  await screen.findByText('<p>1</p>');
+  await act(() => mockViews[1]?.onMessage({ nativeEvent: { url: OURS, data: PAGE_PAINTED } }));
+  await act(() => jest.runOnlyPendingTimers());
+  await screen.findByText('<p>2</p>');
+  expect(screen.queryByText('<p>1</p>')).toBeNull();
 });

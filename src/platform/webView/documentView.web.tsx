@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { DOCUMENT_CHANNEL_SCRIPT } from '../../web/bundled/documentChannel';
+import { ALMOST_NONE, useDocumentFrames } from './documentFrames';
 import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';
@@ -12,21 +13,11 @@ policy.httpEquiv = 'Content-Security-Policy';
 policy.content = "frame-src 'none'";
 document.head.append(policy);
 
-/** What a page has painted reaches the screen by then, even while many others are being drawn. */
-const SCREEN_MS = 1000;
-
 export function DocumentView(props: DocumentViewProps) {
   const { html, ref, scriptBeforeContent, scriptAfterContent, backgroundColor } = props;
   const page = withFirstScripts(html, DOCUMENT_CHANNEL_SCRIPT, scriptBeforeContent);
   const { life, isDown, takeDown, reload, bringBack } = useDocumentLife(page);
-  /** The new frame, over the old one until it has painted: an empty frame in between would flash. */
-  const [frames, setFrames] = useState([{ id: 0, life, page, isShown: true }]);
-  const newest = frames.at(-1);
-  if (newest?.life !== life || newest.page !== page) {
-    const shown = frames.filter((frame) => frame === frames[0] && frame.life === life);
-    const id = (newest?.id ?? 0) + 1;
-    setFrames([...shown, { id, life, page, isShown: shown.length === 0 }]);
-  }
+  const { frames, newestId, onPainted } = useDocumentFrames(life, page);
 
   const holder = useRef<HTMLDivElement>(null);
   const latest = useRef(props);
@@ -44,13 +35,11 @@ export function DocumentView(props: DocumentViewProps) {
       if (source !== newestWindow(holder.current)) return;
       if (typeof data === 'string') latest.current.onMessage?.(data);
       if (data?.pelmoraEscape) forwardEscape(holder.current);
-      if (!data?.pelmoraPainted) return;
-      setFrames(showNewest);
-      setTimeout(setFrames, SCREEN_MS, keepNewest);
+      if (data?.pelmoraPainted) onPainted();
     }
     window.addEventListener('message', onMessage);
     return () => window.removeEventListener('message', onMessage);
-  }, []);
+  }, [onPainted]);
 
   const onFocusAbuse = useEffectEvent(takeDown);
   useEffect(
@@ -64,7 +53,7 @@ export function DocumentView(props: DocumentViewProps) {
 
   const lastLoaded = useRef(-1);
   function onLoad(id: number) {
-    if (id !== newest?.id) return;
+    if (id !== newestId) return;
     // A second load means that the page navigated away.
     if (lastLoaded.current === id) return bringBack();
     lastLoaded.current = id;
@@ -92,16 +81,6 @@ export function DocumentView(props: DocumentViewProps) {
     </div>
   );
 }
-
-/** At 0 the browser would not paint the frame at all. */
-const ALMOST_NONE = 0.01;
-
-type Frame = { id: number; life: number; page: string; isShown: boolean };
-
-const showNewest = (frames: Frame[]) =>
-  frames.map((frame, place) => (place === frames.length - 1 ? { ...frame, isShown: true } : frame));
-
-const keepNewest = (frames: Frame[]) => frames.slice(-1);
 
 function newestWindow(holder: HTMLElement | null): Window | null {
   const frame = holder?.lastElementChild;

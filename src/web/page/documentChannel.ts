@@ -1,4 +1,5 @@
 import './focusGuard';
+import { whenPainted } from './whenPainted';
 
 /**
  * Gives a page that a browser shows in a frame the channel that it knows from the phone, and takes scripts in
@@ -6,8 +7,6 @@ import './focusGuard';
  */
 
 const host = window.parent;
-/** Frames out of sight are never painted, and say so after this time all the same. */
-const PAINT_LIMIT_MS = 2000;
 
 window.ReactNativeWebView = { postMessage: (text) => host.postMessage(String(text), '*') };
 
@@ -27,10 +26,4 @@ window.addEventListener('keydown', (event) => {
   setTimeout(() => event.defaultPrevented || host.postMessage({ pelmoraEscape: true }, '*'));
 });
 
-window.addEventListener('load', () => {
-  const tell = () => host.postMessage({ pelmoraPainted: true }, '*');
-  const onceDrawn = (then: () => void) => requestAnimationFrame(() => requestAnimationFrame(then));
-  setTimeout(tell, PAINT_LIMIT_MS);
-  // The first frame requests the fonts, and a second one paints with them.
-  onceDrawn(() => void document.fonts.ready.then(() => onceDrawn(tell)));
-});
+whenPainted(() => host.postMessage({ pelmoraPainted: true }, '*'));

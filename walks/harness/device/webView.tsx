@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { useEffect, useEffectEvent, useImperativeHandle, useState, type Ref } from 'react';
 import { View } from 'react-native';
+import { PAGE_PAINTED } from '../../../src/lib/pages/pagePainted';
 import { eventually } from '../screen';
 
 export type Page = {
@@ -37,12 +38,14 @@ export function WebView({
   const [injected] = useState<string[]>([]);
   useImperativeHandle(ref, () => ({ injectJavaScript: (script) => void injected.push(script) }));
 
-  const send = useEffectEvent((message: object) =>
-    onMessage?.({ nativeEvent: { url: URL, data: JSON.stringify(message) } }),
-  );
+  const send = useEffectEvent((message: object | string) => {
+    const data = typeof message === 'string' ? message : JSON.stringify(message);
+    onMessage?.({ nativeEvent: { url: URL, data } });
+  });
   const die = useEffectEvent(() => onRenderProcessGone?.());
   const finishLoading = useEffectEvent(() => {
     onLoadEnd?.({ nativeEvent: { url: URL } });
+    send(PAGE_PAINTED);
     if (!html.includes('widget-height')) return;
     send({ type: 'widget-height', h: 240 });
     send({ type: 'widget-ready', hasDetails: true, cardPaddingTop: 16 });
