@@ -28,7 +28,7 @@ const PICTURES: Picture[] = [
   // Adaptive icon layers: Android masks them to their middle two thirds.
   { name: 'adaptive-ground', size: 432, layers: ['logo-ground'] },
   { name: 'adaptive-mark', size: 432, layers: ['logo-mark'], scale: 0.7 },
-  { name: 'push-mark', size: 96, layers: ['logo-mark'], scale: 1.6, white: true },
+  { name: 'push-mark', size: 96, layers: ['logo-mark'], scale: 1.45, white: true },
   { name: 'splash', size: 768, layers: ['logo-mark'], scale: 1.5 },
 ];
 

@@ -1,3 +1,4 @@
+import { cleanError } from './cleanError';
 import { sanitizeProps, type CleanProps } from './sanitizeProps';
 import { createWindowDedupe } from './windowDedupe';
 
@@ -88,7 +89,7 @@ export function createAnalytics({
     captureError(error: unknown, props?: Record<string, unknown>) {
       withSink((sink) => {
         if (!errors.fresh(fingerprint(error), ERROR_DEDUPE_MS)) return;
-        sink.captureException(error, sanitizeProps(props).props);
+        sink.captureException(cleanError(error), sanitizeProps(props).props);
       });
     },
   };
