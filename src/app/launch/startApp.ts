@@ -8,6 +8,7 @@ import { prefetchFirstDashboard } from '../../widgets/live/prefetchFirstDashboar
 import { loadTelegramLogin } from '../auth/telegram/storedChallenge';
 import { followLinks } from '../links/followLinks';
 import { installPushRouting } from '../push/pushRouting';
+import { followUnrevokedToken } from '../push/pushToken';
 import { followBoot } from './followBoot';
 import { launchPhase, launchPhaseForSession } from './launchPhase';
 import { followOnboardingDraft } from './resumeOnboarding';
@@ -29,6 +30,7 @@ export function startApp(): void {
   followBoot();
   followOnboardingDraft();
   installPushRouting({ ready: false });
+  followUnrevokedToken();
   // A start without a session resets the intents, and would drop that of the link with them.
   followLinks(chooseFirstPhase(language));
 }

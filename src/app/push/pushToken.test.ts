@@ -1,7 +1,9 @@
+import { AppState } from 'react-native';
 import { postAfterSession } from '../../api/lastRequest';
 import { resetSessionState } from '../../lib/state/sessionReset';
 import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
-import { forgetPushToken, revokePushToken, syncPushToken } from './pushToken';
+import { notifications } from '../../platform/system/notifications';
+import { followUnrevokedToken, forgetPushToken, revokePushToken, syncPushToken } from './pushToken';
 
 jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
 jest.mock('../../api/lastRequest', () => ({ postAfterSession: jest.fn(async () => {}) }));
@@ -12,6 +14,7 @@ jest.mock('../../platform/system/notifications', () => ({
     nameChannel: async () => {},
     permission: async () => ({ granted: true }),
     token: async () => 'device',
+    dropToken: jest.fn(async () => {}),
     setBadge() {},
   },
 }));
@@ -46,5 +49,24 @@ test('a registration that a sign-out overtakes is revoked, and the next user reg
   await answer(REGISTER, null);
   await revoked;
   expect(postAfterSession).toHaveBeenCalledWith(TOKENS, '/push/tokens/revoke', { token: 'device' });
+  expect(await registers()).toBe(true);
+});
+
+test('after a sign-out without a connection the device gives up its token, as soon as it can', async () => {
+  const open = jest.spyOn(AppState, 'addEventListener');
+  followUnrevokedToken();
+  const dropped = jest.mocked(notifications.dropToken).mockClear();
+  await registers();
+  await answer(REGISTER, null);
+  jest.mocked(postAfterSession).mockRejectedValueOnce(new Error('offline'));
+  dropped.mockRejectedValueOnce(new Error('offline'));
+  await revokePushToken(TOKENS);
+  expect(dropped).toHaveBeenCalledTimes(1);
+
+  for (let times = 0; times < 2; times++) {
+    open.mock.lastCall?.[1]('active');
+    await sent();
+  }
+  expect(dropped).toHaveBeenCalledTimes(2);
   expect(await registers()).toBe(true);
 });

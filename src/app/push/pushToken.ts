@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { track } from '../../analytics/analytics';
 import { push } from '../../api/account/push';
 import { postAfterSession } from '../../api/lastRequest';
@@ -12,6 +13,8 @@ import { isVisibleAgentDialogPush } from '../../session/intents/agentIntents';
 
 const SENT_TOKEN = 'pelmora.push.sentToken';
 const SENT_TIME_ZONE = 'pelmora.push.sentTimeZone';
+/** Set from a sign-out until this device gets no more of that user's notifications. */
+const UNREVOKED = 'pelmora.push.unrevoked';
 
 /** Registration stops waiting for a revocation after this long. */
 const REVOCATION_MS = 10_000;
@@ -34,6 +37,7 @@ export async function syncPushToken(): Promise<void> {
   try {
     // Arriving after a new registration, the last user's revocation would silence this one.
     await revocation;
+    await keyValueStore.remove(UNREVOKED);
     await notifications.nameChannel(t('nset.notificationChannel'));
     if (!(await isPermitted())) return;
     const token = await notifications.token();
@@ -60,11 +64,38 @@ export async function revokePushToken(endedSession: TokenPair): Promise<void> {
   const stored = await keyValueStore.get(SENT_TOKEN).catch(() => null);
   await forgetPushToken();
   if (!apiEnabled || !(inFlight ?? stored)) return;
+  await keyValueStore.set(UNREVOKED, '1').catch(() => {});
   const sent = Promise.resolve(inFlight ?? stored)
     .then((token) => postAfterSession(endedSession, '/push/tokens/revoke', { token }))
-    .catch(() => {});
-  revocation = Promise.race([sent, new Promise((resolve) => setTimeout(resolve, REVOCATION_MS))]);
-  await revocation;
+    .then(() => keyValueStore.remove(UNREVOKED))
+    .catch(dropUnrevokedToken);
+  await delayRegistration(sent);
+}
+
+/** Finishes what a sign-out without a connection left undone: at the start, and whenever the app is opened again. */
+export function followUnrevokedToken() {
+  const finish = () => void delayRegistration(dropUnrevokedToken());
+  finish();
+  AppState.addEventListener('change', (state) => {
+    if (state === 'active') finish();
+  });
+}
+
+/** The session is over, but the device can still give up its token. */
+async function dropUnrevokedToken() {
+  try {
+    if (!(await keyValueStore.get(UNREVOKED))) return;
+    await notifications.dropToken();
+    await keyValueStore.remove(UNREVOKED);
+  } catch {}
+}
+
+function delayRegistration(revoking: Promise<void>): Promise<unknown> {
+  revocation = Promise.race([
+    revoking,
+    new Promise((resolve) => setTimeout(resolve, REVOCATION_MS)),
+  ]);
+  return revocation;
 }
 
 /** Makes the next sign-in register this device again: the service may know it under somebody else's name. */

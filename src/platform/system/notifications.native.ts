@@ -36,6 +36,7 @@ export const notifications: Notifications = {
     const projectId = buildSettings.pushProjectId || undefined;
     return (await Expo.getExpoPushTokenAsync({ projectId })).data;
   },
+  dropToken: Expo.unregisterForNotificationsAsync,
   setBadge: (count) => void Expo.setBadgeCountAsync(count).catch(() => {}),
   onReceived(listener) {
     const subscription = Expo.addNotificationReceivedListener(({ request }) =>

@@ -11,6 +11,8 @@ export type Notifications = {
   permission(): Promise<{ granted: boolean; canAsk: boolean }>;
   askPermission(): Promise<boolean>;
   token(): Promise<string>;
+  /** Ends all pushes until the next `token()`. Rejects without a connection. */
+  dropToken(): Promise<void>;
   setBadge(count: number): void;
   onReceived(listener: (push: ReceivedPush) => void): () => void;
   onTapped(listener: (tap: PushTap) => void): () => void;

@@ -9,6 +9,7 @@ export const notifications: Notifications = {
   permission: () => Promise.resolve({ granted: false, canAsk: false }),
   askPermission: () => Promise.resolve(false),
   token: () => Promise.reject(new Error('A browser has no push token.')),
+  dropToken: () => Promise.resolve(),
   setBadge: nothing,
   onReceived: () => nothing,
   onTapped: () => nothing,
