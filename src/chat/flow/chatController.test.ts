@@ -229,6 +229,16 @@ test.each([
   expect((await loadPendingChatJob(TENANT))?.id).toBe(starts ? 'j1' : undefined);
 });
 
+test('a stop returns the files of a question that an earlier run left pending', async () => {
+  const file = { name: 'a.csv', mime: 'text/csv', data_b64: 'YSxi' };
+  jest.mocked(encodeAttachments).mockResolvedValue([file]);
+  (await asking()).unmount();
+  const { chat } = await mount();
+  await wait();
+  chat.stop();
+  expect(chat.draft.get()).toMatchObject({ text: 'Why?', attachments: [{ name: 'a.csv' }] });
+});
+
 const RECORD = {
   id: 'j',
   originOrgId: 'o',

@@ -56,9 +56,10 @@ export function createChatController(
     return true;
   }
 
+  /** It is from a conversation that is no longer open. */
+  const dropQuote = () => core.draft.setQuote(null);
+
   function resetDialog(conversationId: string | null) {
-    // It quotes the conversation that is being left.
-    core.draft.setQuote(null);
     if (tenant) leaveQuestion(core, tenant);
     else core.invalidate();
     const loading = conversationId !== null;
@@ -73,6 +74,7 @@ export function createChatController(
 
   function openConversation(id: string, from: OpenOrigin = 'history') {
     if (!tenant) return;
+    if (from !== 'restore') dropQuote();
     resetDialog(id);
     void loadConversation(core, tenant, { id, from, onNothingToShow: () => resetScroll(false) });
   }
@@ -85,6 +87,7 @@ export function createChatController(
       const last = reopenLast && getLastConversation(own);
       if (isCurrent() && pending) resumeQuestion(core, own, pending);
       else if (isCurrent() && last) openConversation(last, 'restore');
+      else if (isCurrent()) dropQuote();
     } catch {
       if (isCurrent()) showToast(t('chat.askError'), 'bar', 'error');
     }
@@ -131,6 +134,7 @@ export function createChatController(
       if (core.get().restoring) return;
       track('chat_new_conversation');
       if (tenant) clearLastConversation(tenant);
+      dropQuote();
       resetDialog(null);
     },
 

@@ -2,6 +2,7 @@ import { lengthBucket, reportClientError, track } from '../../analytics/analytic
 import { chat } from '../../api/assistant/chat';
 import { ApiError } from '../../api/errors';
 import { startUntilConnected } from '../../api/jobs/startJob';
+import { decodeAttachments } from '../../composer/attachments/decodeAttachments';
 import { encodeAttachments } from '../../composer/attachments/encodeAttachments';
 import { t } from '../../i18n/translate';
 import { errorCodeOf } from '../../lib/errorCode';
@@ -80,9 +81,16 @@ export function resumeQuestion(core: ChatCore, tenant: ChatTenant, pending: Pend
   const { question, conversationId, replyToMessageId, quotedText, retryMessageId } = pending;
   const reply = replyToMessageId ? { messageId: replyToMessageId, text: quotedText } : undefined;
   const sentFiles = pending.attachments.map(({ name }) => name);
-  // Its files exist only in the record, so a retry would ask without them.
-  const retry = sentFiles.length > 0 ? null : { question, atts: [], reply, retryMessageId };
+  const retry = { question, atts: [], reply, retryMessageId };
   const run = core.beginRun(pending.id, retry);
+  if (sentFiles.length > 0) {
+    // Until they can be read again it would be asked without its files.
+    run.retry = null;
+    decodeAttachments(pending.id, pending.attachments).then(
+      (atts) => void (run.retry = { ...retry, atts }),
+      () => {},
+    );
+  }
   core.update({
     conversationId,
     messages: [{ kind: 'user', text: question, atts: [], sentFiles, quotedText }],

@@ -29,10 +29,10 @@ test.each([
   [
     'more text',
     message('Why? And?', ['a']),
-    message('Why? And?\nWhy?', ['a', 'a'], 'Sales fell'),
+    message('Why? And?\nWhy?', ['a'], 'Sales fell'),
     message('Why? And?'),
   ],
-  ['the same message', SENT, message('Why?\nWhy?', ['a', 'a'], 'Sales fell'), EMPTY_MESSAGE],
+  ['the same message', SENT, message('Why?\nWhy?', ['a'], 'Sales fell'), EMPTY_MESSAGE],
 ])('a message over %s', (_, written, returned, accepted) => {
   expect(withReturned(written, SENT)).toEqual(returned);
   expect(withoutSent(written, SENT)).toEqual(accepted);

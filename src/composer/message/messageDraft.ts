@@ -101,6 +101,12 @@ export function createMessageDraft(place = placeInMemory()) {
     const { sending, picks } = activity.get();
     if (sending || picks.length > 0) return false;
     const message = place.get();
+    // A returned message may have joined another one.
+    const { exceeded } = addAttachments([], message.attachments);
+    if (exceeded) {
+      showLimit(exceeded);
+      return false;
+    }
     tap();
     try {
       let result = deliver({ ...message, text: message.text.trim() });

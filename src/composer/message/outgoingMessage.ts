@@ -1,4 +1,4 @@
-import { addAttachments, type ComposerAttachment } from '../attachments/attachment';
+import type { ComposerAttachment } from '../attachments/attachment';
 
 /** The fragment that a message replies to, and whose it is where the service asks for that. */
 export type Quote = { text: string; messageId?: string };
@@ -20,7 +20,8 @@ export function isBlankMessage({ text, attachments, quote }: OutgoingMessage): b
 export function withReturned(draft: OutgoingMessage, returned: OutgoingMessage): OutgoingMessage {
   return {
     text: appendParagraph(draft.text, returned.text),
-    attachments: addAttachments(draft.attachments, returned.attachments).list,
+    // All of them, even past the limits: the user takes out what matters least.
+    attachments: [...draft.attachments, ...filesNotIn(draft, returned)],
     quote: draft.quote ?? returned.quote,
   };
 }
@@ -29,13 +30,15 @@ export function withReturned(draft: OutgoingMessage, returned: OutgoingMessage):
 export function withoutSent(draft: OutgoingMessage, sent: OutgoingMessage): OutgoingMessage {
   return {
     text: draft.text.trim() === sent.text.trim() ? '' : draft.text,
-    attachments: draft.attachments.filter(
-      ({ uri }) => !sent.attachments.some((one) => one.uri === uri),
-    ),
+    attachments: filesNotIn(sent, draft),
     quote: draft.quote?.text === sent.quote?.text ? null : draft.quote,
   };
 }
 
 export function appendParagraph(text: string, added: string): string {
   return [text.trim(), added.trim()].filter(Boolean).join('\n');
+}
+
+function filesNotIn(other: OutgoingMessage, { attachments }: OutgoingMessage) {
+  return attachments.filter(({ uri }) => !other.attachments.some((one) => one.uri === uri));
 }
