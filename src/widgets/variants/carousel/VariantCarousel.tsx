@@ -1,28 +1,20 @@
-import { useEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, {
-  cancelAnimation,
   useAnimatedReaction,
   useAnimatedStyle,
-  useSharedValue,
-  withSpring,
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { preventFling } from '../../../platform/input/dragFling';
-import { useStableCallback } from '../../../lib/async/stableCallback';
 import { inertProps } from '../../../platform/accessibility/inertProps';
-import { dropClickAfterDrag } from '../../../platform/input/clickAfterDrag';
 import { tap } from '../../../ui/tokens/haptics';
-import { SPRING } from '../../../ui/tokens/motion';
 import { absoluteFill } from '../../../ui/tokens/shape';
-import { pageAtOffset, restingPage } from './paging';
+import { CarouselRow } from './CarouselRow';
+import { pageAtOffset } from './paging';
 
 const GAP = 10;
 const SHRINK = 0.08;
 const FADE = 0.45;
-const SWIPE_START = 10;
 
 type Props = {
   count: number;
@@ -33,21 +25,10 @@ type Props = {
   renderSlide: (page: number, width: number) => ReactNode;
 };
 
-/** A paging row that fills its parent. A pan drives it: a browser's scroll view neither snaps nor reports settling. */
+/** A paging row that fills its parent. */
 export function VariantCarousel({ count, index, onIndexChange, progress, renderSlide }: Props) {
   const window = useWindowDimensions();
   const width = Math.min(window.width - 56, 420);
-  const step = width + GAP;
-  const grabbedAt = useSharedValue(0);
-  /** The page that the carousel rests on or is heading for. */
-  const destination = useSharedValue(index);
-  const report = useStableCallback(onIndexChange);
-
-  useEffect(() => {
-    if (destination.get() === index) return;
-    destination.set(index);
-    progress.set(withSpring(index, SPRING));
-  }, [index, destination, progress]);
 
   useAnimatedReaction(
     () => pageAtOffset(progress.get(), 1, count),
@@ -56,43 +37,30 @@ export function VariantCarousel({ count, index, onIndexChange, progress, renderS
     },
   );
 
-  const swipe = usePanGesture({
-    activeOffsetX: [-SWIPE_START, SWIPE_START],
-    onActivate: ({ translationX }) => {
-      scheduleOnRN(preventFling);
-      cancelAnimation(progress);
-      grabbedAt.set(progress.get() + translationX / step);
-      scheduleOnRN(dropClickAfterDrag);
-    },
-    onUpdate: ({ translationX }) => {
-      progress.set(Math.max(0, Math.min(count - 1, grabbedAt.get() - translationX / step)));
-    },
-    onDeactivate: ({ velocityX }) => {
-      const page = restingPage(progress.get(), -velocityX / step, count);
-      destination.set(page);
-      progress.set(withSpring(page, SPRING));
-      scheduleOnRN(report, page);
-    },
-  });
-
   return (
-    <GestureDetector gesture={swipe}>
-      <View testID="variant-carousel" collapsable={false} style={styles.zone}>
-        <View style={[styles.row, { marginLeft: (window.width - width) / 2, width: count * step }]}>
-          {Array.from({ length: count }, (_, page) => (
-            <Slide
-              key={page}
-              page={page}
-              width={width}
-              progress={progress}
-              onPress={page === index ? undefined : () => onIndexChange(page)}
-            >
-              {renderSlide(page, width)}
-            </Slide>
-          ))}
-        </View>
-      </View>
-    </GestureDetector>
+    <View testID="variant-carousel" collapsable={false} style={styles.zone}>
+      <CarouselRow
+        count={count}
+        index={index}
+        onIndexChange={onIndexChange}
+        progress={progress}
+        step={width + GAP}
+        gap={GAP}
+        inset={(window.width - width) / 2}
+      >
+        {Array.from({ length: count }, (_, page) => (
+          <Slide
+            key={page}
+            page={page}
+            width={width}
+            progress={progress}
+            onPress={page === index ? undefined : () => onIndexChange(page)}
+          >
+            {renderSlide(page, width)}
+          </Slide>
+        ))}
+      </CarouselRow>
+    </View>
   );
 }
 
@@ -111,7 +79,7 @@ function Slide({ page, width, progress, onPress, children }: SlideProps) {
     return {
       opacity: 1 - FADE * Math.abs(delta),
       transform: [
-        { translateX: -progress.get() * (width + GAP) - (SHRINK * delta * width) / 2 },
+        { translateX: -(SHRINK * delta * width) / 2 },
         { scale: 1 - SHRINK * Math.abs(delta) },
       ],
     };
@@ -128,6 +96,5 @@ function Slide({ page, width, progress, onPress, children }: SlideProps) {
 }
 
 const styles = StyleSheet.create({
-  zone: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: GAP },
+  zone: { flex: 1, justifyContent: 'center' },
 });
