@@ -15,8 +15,9 @@ function localRows(items: DialogItem[]): DialogItem[] {
   const end = items.slice(items.findLastIndex(({ kind }) => kind === 'answer') + 1);
   const failed = end.some(({ kind }) => kind === 'failure') ? end : [];
   const unsent = items
-    .filter((item) => item.kind === 'question' && !item.id && !failed.includes(item))
-    .map((item) => ('stopped' in item ? item : { ...item, stopped: true }));
+    .filter((item) => item.kind === 'question')
+    .filter((item) => !item.id && !failed.includes(item))
+    .map((item) => (item.stopped ? item : { ...item, stopped: true }));
   return [...unsent, ...failed];
 }
 
