@@ -1,5 +1,6 @@
 import { choosePicture } from '../support/choosePicture.ts';
 import { expect } from '../support/client.ts';
+import { openOfflineDemo } from '../support/offlineDemo.ts';
 import { openHiddenRoute } from '../support/openHiddenRoute.ts';
 import { test } from './screenTour.ts';
 
@@ -182,4 +183,29 @@ test('setting up an organisation', async ({ tour }) => {
   await press('common.close');
   await look('setup-quit', text('onb.quitTitle'), { allow: UNTRANSLATED });
   await leave(text('onb.quitTitle'));
+});
+
+test.describe('without a service', () => {
+  test.use({ options: { staticDir: 'build/offline' } });
+
+  // The demo's own texts are Russian in every language.
+  const allow = /^Russian: /;
+
+  test('the subscription', async ({ tour }) => {
+    const { page, service, tab, press, text, look, leave } = tour;
+    await openOfflineDemo(page, service);
+    await tab('tab.profile');
+    await openHiddenRoute(page, 'tariff', { orgId: 'demo-cafe' });
+    await look('tariff', text('empty.paymentsSub'), { allow });
+    await press('mng.trf.payBtn');
+    await look('tariff-pay', text('mng.trf.payNote'), { allow });
+    await press('mng.trf.optInvoice');
+    await look('tariff-invoiced', text('mng.trf.awaitingNote'), { allow });
+    await leave(text('mng.trf.awaitingNote'));
+    await openHiddenRoute(page, 'tariff', { orgId: 'demo-shop' });
+    await press('mng.trf.payBtn', 'mng.trf.optCard');
+    await look('tariff-renewed', text('mng.trf.recCaption'), { allow });
+    await press('mng.trf.cancelRec');
+    await look('tariff-turn-off', text('mng.trf.cancelRecConfirm'), { allow });
+  });
 });
