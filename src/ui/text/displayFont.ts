@@ -2,7 +2,8 @@ import type { LocaleCode } from '../../i18n/locales';
 import { fonts } from '../tokens/fonts';
 
 const DISPLAY_FAMILIES: readonly unknown[] = [fonts.display, fonts.displayMedium];
-const KAZAKH_AND_KYRGYZ = /[әғқңөүұһ]/i;
+/** The extra letters of Kazakh and Kyrgyz, and the turned comma of Uzbek. */
+const MISSING = /[әғқңөүұһʻ]/i;
 
 export function isDisplayFont(family: unknown): boolean {
   return DISPLAY_FAMILIES.includes(family);
@@ -13,5 +14,5 @@ export function isDisplayFont(family: unknown): boolean {
  * two languages no heading uses it, so that all headings match.
  */
 export function lacksLetters(text: string, locale: LocaleCode): boolean {
-  return locale === 'kk' || locale === 'ky' || KAZAKH_AND_KYRGYZ.test(text);
+  return locale === 'kk' || locale === 'ky' || MISSING.test(text);
 }
