@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '../../i18n/translate';
 import { GlidingView } from '../../platform/motion/glidingView';
+import { springCurve } from '../motion/springCurve';
 import { colors, withAlpha } from '../tokens/colors';
 import { absoluteFill, radii } from '../tokens/shape';
 import { availableHomeTabs, type HomeTab } from './homeTabs';
@@ -89,12 +90,15 @@ function Lens({ activeIndex, pitch, width }: LensProps) {
     <GlidingView
       pointerEvents="none"
       ms={SLIDE_MS}
+      curve={SLIDE_CURVE}
       style={[styles.lens, { width, transform: [{ translateX: motion.target }] }]}
     />
   );
 }
 
+/** By then the spring has come to rest. */
 const SLIDE_MS = 420;
+const SLIDE_CURVE = springCurve({ stiffness: 280, damping: 24, mass: 0.7 }, SLIDE_MS);
 
 const styles = StyleSheet.create({
   frame: {
