@@ -1,6 +1,7 @@
 import { mkdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
 import sharp, { type Sharp } from 'sharp';
+import { MONOGRAMS, monogramLetters } from './monogram.ts';
 
 /** Exports the client's pictures from their sources in assets/drawings: `node scripts/assets/drawings.ts`. */
 
@@ -45,19 +46,21 @@ const EMPTY_STATES = [
 ];
 const EMPTY_STATE_SIZE = 504;
 
-/** The orbs of the tour, in one row. */
-const ORBS = [
-  'postgresql',
-  'google-sheets',
-  'iiko',
-  '1c',
-  '2gis',
-  'yandex-maps',
-  'excel',
-  'pdf',
-  'rkeeper',
-];
+/** The orbs of the tour: a data system's monogram, or a kind of file. */
+const ORBS = {
+  postgresql: MONOGRAMS.postgresql,
+  'google-sheets': MONOGRAMS.gsheets,
+  iiko: MONOGRAMS.iiko,
+  '1c': MONOGRAMS['1c'],
+  '2gis': MONOGRAMS['2gis'],
+  'yandex-maps': MONOGRAMS['yandex-maps'],
+  excel: { letters: 'XLS', color: '#14907E' },
+  pdf: { letters: 'PDF', color: '#DE4A78' },
+  rkeeper: MONOGRAMS.rkeeper,
+};
 const ORB_SIZE = 210;
+/** For one letter, two and three. */
+const LETTER_SIZES = [110, 86, 58];
 
 const EXACT = { compressionLevel: 9 };
 /** A third of the file size with no visible loss. */
@@ -68,7 +71,7 @@ const assets = path.join(import.meta.dirname, '../../assets');
 await Promise.all([
   ...PICTURES.map(async (picture) => save(picture.name, sharp(await drawn(picture)).png(EXACT))),
   ...EMPTY_STATES.map(saveEmptyState),
-  ...ORBS.map(saveOrb),
+  ...Object.entries(ORBS).map(saveOrb),
 ]);
 
 async function save(name: string, picture: Sharp) {
@@ -83,9 +86,16 @@ async function saveEmptyState(name: string, index: number) {
   await save(`empty/blue-soft-3d-v2/${name}`, await cutOut('empty-states', cell, EMPTY_STATE_SIZE));
 }
 
-async function saveOrb(name: string, index: number) {
-  const cell = { x: index * 100, y: 0, side: 100 };
-  await save(`integration-orbs/${name}-orb`, await cutOut('integration-orbs', cell, ORB_SIZE));
+async function saveOrb([name, monogram]: [string, (typeof ORBS)[keyof typeof ORBS]]) {
+  const drawing = await readFile(path.join(assets, 'drawings', 'integration-orb.svg'), 'utf8');
+  const glass = drawing.replace('currentColor', monogram.color);
+  const letters = await monogramLetters(monogram, LETTER_SIZES[monogram.letters.length - 1] ?? 0);
+  const orb = await sharp(Buffer.from(glass), { density: (72 * ORB_SIZE) / 100 })
+    .resize(ORB_SIZE, ORB_SIZE)
+    .composite([{ input: letters }])
+    .png()
+    .toBuffer();
+  await save(`integration-orbs/${name}-orb`, sharp(orb).png(FEW_COLOURS));
 }
 
 /** One square cell of a drawing that holds several pictures. */
