@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { screen, track } from '../analytics/analytics';
 import { useT } from '../i18n/translate';
 import { lazyScreen } from '../ui/lazy/lazyScreen';
+import { preloadLogoMark } from '../ui/icons/PelmoraLogoMark';
 import { AppText } from '../ui/text/AppText';
 import { colors } from '../ui/tokens/colors';
 import { tap } from '../ui/tokens/haptics';
@@ -27,6 +28,7 @@ export default function TrainingDemoFlow({ onDone, source = 'first_launch' }: Pr
   const [step, setStep] = useState<TourStep>('orbit');
   const finished = useRef(false);
 
+  useEffect(preloadLogoMark, []);
   useEffect(() => track('training_demo_started', { source }), [source]);
   useEffect(() => screen(`training_${step}`), [step]);
 

@@ -1,5 +1,9 @@
 import { Image } from 'react-native';
 import symbol from '../../../assets/pelmora-logo-symbol.png';
+import { preloadPicture } from '../../platform/display/preloadPicture';
+
+/** For scenes that hand the logo over from one to the next. */
+export const preloadLogoMark = () => preloadPicture(symbol);
 
 /** The logo mark. */
 export function PelmoraLogoMark({ size, testID }: { size: number; testID?: string }) {
