@@ -46,6 +46,8 @@ export function ReorderCard<Item extends TitledCard>(props: Props<Item>) {
       <GlidingView
         ms={still ? 0 : held ? LIFT_MS : SET_DOWN_MS}
         style={{ transform: [{ scale: held ? LIFTED : 1 }] }}
+        // Moved as a bitmap: otherwise Android draws the card's web view anew for every frame.
+        renderToHardwareTextureAndroid={editing && (held || released)}
       >
         {editing && <GlidingView ms={LIFT_MS} style={[styles.shadow, { opacity: held ? 1 : 0 }]} />}
         <MovingView motion={gone ? GOING : props.arriving && !still ? ENTRANCE : null}>
