@@ -20,3 +20,22 @@ test('the offline demo simulates a repair, a refused login and a loading history
   await press(page, 'iiko. Working');
   await expect(page.getByText('Loading history since 2019')).toBeVisible();
 });
+
+test('the offline demo connects a spreadsheet and a database', async ({ page, service }) => {
+  await openOfflineDemo(page, service);
+  await openData(page, /^Меридиан/, 'Connect a source', /^Google Sheets/);
+  await page.getByLabel('Spreadsheet link').fill('plan');
+  await press(page, 'Check access');
+  await page.getByRole('checkbox').first().click();
+  await page.getByLabel(/^What is in this tab/).fill('Monthly budget');
+  await press(page, 'Connect', 'Done');
+  await expect(button(page, 'Google Sheets. Working')).toBeVisible();
+
+  await press(page, 'Connect a source', /^PostgreSQL/);
+  for (const name of ['Host', 'Database', 'User', 'Password'])
+    await page.getByLabel(name, { exact: true }).fill('demo');
+  await press(page, 'Check access');
+  await page.getByRole('checkbox').first().click();
+  await press(page, 'Connect', 'Done');
+  await expect(button(page, /^PostgreSQL\. Loading history/)).toBeVisible();
+});

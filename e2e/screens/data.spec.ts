@@ -119,6 +119,9 @@ test('connecting a source', async ({ tour }) => {
   await page.getByPlaceholder(t('mng.cat.search')).fill('google');
   await row(/^Google Sheets/);
   await look('data-sheets', text('csrc.copy'));
+  await page.getByLabel(t('csrc.gs.link')).fill('https://sheets.example/spreadsheets/d/xlsx');
+  await press('csrc.check');
+  await lookAt('data-sheets-excel', text('csrc.gs.officePaste'));
   await page.getByLabel(t('csrc.gs.link')).fill('https://sheets.example/spreadsheets/d/plan');
   await press('csrc.check');
   await page.getByRole('checkbox').first().click();
@@ -139,7 +142,11 @@ test('connecting a source', async ({ tour }) => {
   ] as const)
     await page.getByLabel(t(key), { exact: true }).fill('db.example.com');
   await press('csrc.check');
-  await lookAt('data-database-tables', button('onb.connect.connect'));
+  await press('csrc.pg.preview');
+  await lookAt('data-database-rows', page.getByText('updated_at'));
+  await page.getByRole('checkbox').first().click();
+  await press('onb.connect.connect');
+  await lookAt('data-database-connected', button('csrc.done'));
 });
 
 test('a source in each state, and its sheets', async ({ tour }) => {

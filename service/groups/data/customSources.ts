@@ -43,6 +43,20 @@ export const customSources: Group = ({ world }) => [
     membershipOf(world, call, 'master_user');
     return openDatabase(call.body);
   }),
+
+  route('POST /orgs/:org/custom/pgext/preview', (call) => {
+    membershipOf(world, call, 'master_user');
+    const { body } = call;
+    const named = (one: PgTable) =>
+      one.schema === body.filled('schema') && one.name === body.filled('table');
+    if (!openDatabase(body).some(named)) throw refuse('PGEXT_TABLE_NOT_FOUND');
+    const columns = body.texts('columns');
+    return [1, 2, 3].map((row) =>
+      Object.fromEntries(
+        columns.map((name) => [name, name === 'id' ? row : `2026-12-0${row} 09:30`]),
+      ),
+    );
+  }),
 ];
 
 /** What a new binding keeps of a wizard's request; nothing for the other systems. */

@@ -6,6 +6,7 @@ import {
   listOf,
   listOrEmpty,
   numberOrNull,
+  orElse,
   orNull,
   shape,
   string,
@@ -79,6 +80,13 @@ const readField = shape<BindingField>({
   note: textOrNull,
 });
 
+type Connected = { binding_ids: string[] };
+
+/** Never a failure: the source is connected, whatever the reply says about it. */
+const readConnected = orElse(shape<Connected>({ binding_ids: strings }), {
+  binding_ids: [],
+} as Connected);
+
 const readTable = shape<SheetTable>({ name: id, description: textOrNull });
 
 const readSchema = shape<BindingSchema>({ state: id, changes: listOrEmpty((change) => change) });
@@ -108,7 +116,7 @@ export const connections = {
   list: (org: string) => api(path`/orgs/${org}/connections`).then(listOf(readConnectedSystem)),
 
   connect: (org: string, body: ConnectRequest) =>
-    api<{ binding_ids: string[] }>(path`/orgs/${org}/connections`, { method: 'POST', body }),
+    api(path`/orgs/${org}/connections`, { method: 'POST', body }).then(readConnected),
 
   reauth: (org: string, plugin: string, bindingId: string, credentials: FieldValues) =>
     api(path`/orgs/${org}/connections/${plugin}/reauth`, {

@@ -1,6 +1,18 @@
 import { api } from '../client';
 import { path } from '../path';
-import { flag, id, listOf, numberOrNull, numberOrZero, shape, text, textOrNull } from '../reply';
+import { isRecord } from '../../lib/isRecord';
+import {
+  flag,
+  id,
+  listOf,
+  listOrEmpty,
+  numberOrNull,
+  numberOrZero,
+  shape,
+  text,
+  textOrNull,
+  type Reader,
+} from '../reply';
 
 export type PgConnection = {
   config: { host: string; port: number; database: string; ssl_mode: string };
@@ -24,7 +36,23 @@ const readTable = shape<PgTable>({
   approx_rows: numberOrNull,
   too_big: flag,
   large_table: flag,
+  columns: listOrEmpty(shape<PgTable['columns'][number]>({ name: id })),
 });
+
+/** A row as texts in the order of the columns, whether it comes as a list or by column name. */
+const readRow =
+  (columns: string[]): Reader<string[]> =>
+  (row) => {
+    const byName = isRecord(row)
+      ? row
+      : Object.fromEntries(columns.map((name, at) => [name, listOf((cell) => cell)(row)[at]]));
+    return columns.map((name) => cellText(byName[name]));
+  };
+
+function cellText(value: unknown): string {
+  if (value === null || value === undefined) return '—';
+  return typeof value === 'object' ? JSON.stringify(value) : String(value);
+}
 
 export type SheetsDocument = {
   title: string;
@@ -57,7 +85,10 @@ export const custom = {
   pgPreview: (
     org: string,
     body: PgConnection & { schema: string; table: string; columns: string[] },
-  ) => api<unknown[]>(path`/orgs/${org}/custom/pgext/preview`, { method: 'POST', body }),
+  ) =>
+    api(path`/orgs/${org}/custom/pgext/preview`, { method: 'POST', body }).then(
+      listOf(readRow(body.columns)),
+    ),
 
   sheetsProbe: (org: string, url: string) =>
     api(path`/orgs/${org}/custom/gsheets/document`, {

@@ -10,11 +10,11 @@ import { useTimers } from '../../ui/timing/timers';
 import { success, tap } from '../../ui/tokens/haptics';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import { useSysName } from '../catalogue/systemTexts';
+import { DEMO_PROBE_MS } from '../connections/demoSources';
 import { settingsErrorText } from '../forms/settingsErrorText';
 import { useFormFailure } from '../forms/useFormFailure';
 import { connectTracked } from './connectTracked';
 
-const DEMO_PROBE_MS = 2400;
 const DONE_AFTER_MS = 950;
 
 export type Connected = { pointIds: string[]; historyFrom: string };

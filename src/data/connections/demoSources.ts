@@ -13,6 +13,9 @@ export type DemoSource = {
   backfill?: { done: number; total: number };
 };
 
+/** How long the demo pretends to check a connection. */
+export const DEMO_PROBE_MS = 2400;
+
 const DEMO_YEAR = 2026;
 const EVERYWHERE = ['p1', 'p2', 'p3'];
 

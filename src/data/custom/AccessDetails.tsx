@@ -1,18 +1,26 @@
 import { StyleSheet, View } from 'react-native';
-import { custom, type CustomSourceMeta } from '../../api/data/custom';
+import type { CustomSourceMeta } from '../../api/data/custom';
 import { useT } from '../../i18n/translate';
 import { useLoad } from '../../lib/async/useLoad';
 import { ResourceLoadState } from '../../ui/placeholders/ResourceLoadState';
 import { CopyRow } from '../forms/wizardParts';
 import type { Surface } from '../forms/wizardStyles';
+import { customSources } from './customSources';
 
-type Props = { rows: { name: keyof CustomSourceMeta; caption?: string }[]; surface: Surface };
+export type Access = ReturnType<typeof useAccess>;
 
 /** What the user copies into their own system to let the service in. */
-export function AccessDetails({ rows, surface }: Props) {
+export const useAccess = () => useLoad('meta', customSources.meta);
+
+type Props = {
+  access: Access;
+  rows: { name: keyof CustomSourceMeta; caption?: string }[];
+  surface: Surface;
+};
+
+/** A value that the service doesn't give has no row: there is nothing right to show in its place. */
+export function AccessDetails({ access: { data, status, retry }, rows, surface }: Props) {
   const t = useT();
-  const { data, status, retry } = useLoad('meta', custom.meta);
-  const incomplete = data && rows.some(({ name }) => !data[name]);
   return (
     <>
       {rows.map(({ name, caption }) => {
@@ -21,10 +29,10 @@ export function AccessDetails({ rows, surface }: Props) {
           <CopyRow key={name} value={value} caption={caption} surface={surface} />
         ) : null;
       })}
-      {(!data || incomplete) && (
+      {!data && (
         <View style={styles.state}>
           <ResourceLoadState
-            status={incomplete ? 'error' : status}
+            status={status}
             loadingText={t('common.loading')}
             errorText={t('csrc.metaFailed')}
             retryText={t('dash.retry')}

@@ -1,15 +1,11 @@
-import { t, useT } from '../../i18n/translate';
-import { apiEnabled } from '../../platform/network/service';
+import { t } from '../../i18n/translate';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { WarningNote } from '../layout/notices';
 import type { CustomPlugin } from './customPlugins';
 import { PgWizard } from './PgWizard';
 import { SheetsWizard } from './SheetsWizard';
 import type { WizardProps } from './useWizard';
 
 export function CustomWizard({ plugin, ...props }: WizardProps & { plugin: CustomPlugin }) {
-  const demoText = useT()('csrc.demo');
-  if (!apiEnabled) return <WarningNote text={demoText} />;
   return plugin === 'pgext' ? <PgWizard {...props} /> : <SheetsWizard {...props} />;
 }
 

@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { custom, type PgTable } from '../../api/data/custom';
+import type { PgTable } from '../../api/data/custom';
 import { useT } from '../../i18n/translate';
 import { GroupFooter } from '../../ui/lists/InsetGroup';
 import { AppText } from '../../ui/text/AppText';
@@ -10,8 +10,9 @@ import { StatusNote } from '../forms/StatusNote';
 import { VERBATIM, WizardField } from '../forms/WizardField';
 import { CheckRow } from '../forms/wizardParts';
 import { surfaceStyles } from '../forms/wizardStyles';
-import { AccessDetails } from './AccessDetails';
+import { AccessDetails, useAccess } from './AccessDetails';
 import { block } from './blockStyles';
+import { customSources } from './customSources';
 import {
   EMPTY_PG_FORM,
   parsePort,
@@ -21,6 +22,8 @@ import {
   tickedTables,
   type PgForm,
 } from './pgForm';
+import { NewSourceLoad } from './NewSourceLoad';
+import { TablePreview } from './TablePreview';
 import { useWizard, type WizardProps } from './useWizard';
 import { WizardFooter } from './WizardFooter';
 
@@ -35,6 +38,7 @@ export function PgWizard(props: WizardProps) {
   const { found, locked } = wizard;
   const connection = pgConnection(form);
   const tables = tickedTables(found ?? [], ticked);
+  const access = useAccess();
   const box = [block.box, surfaceStyles(surface).block];
 
   function edit(change: Partial<PgForm>) {
@@ -59,6 +63,7 @@ export function PgWizard(props: WizardProps) {
       <View style={[box, block.padded]}>
         <AppText style={styles.intro}>{t('csrc.pg.allow')}</AppText>
         <AccessDetails
+          access={access}
           surface={surface}
           rows={[
             { name: 'egress_ip', caption: t('csrc.pg.ip') },
@@ -93,23 +98,28 @@ export function PgWizard(props: WizardProps) {
           <AppText style={block.lead}>{t('csrc.pg.pick')}</AppText>
           <View style={box}>
             {found.map((table) => (
-              <TableRow
-                key={tableKey(table)}
-                table={table}
-                on={ticked.includes(tableKey(table))}
-                locked={locked}
-                onPress={() => toggle(tableKey(table))}
-              />
+              <Fragment key={tableKey(table)}>
+                <TableRow
+                  table={table}
+                  on={ticked.includes(tableKey(table))}
+                  locked={locked}
+                  onPress={() => toggle(tableKey(table))}
+                />
+                {connection && !wizard.done && !table.too_big && table.columns.length > 0 && (
+                  <TablePreview orgId={orgId} connection={connection} table={table} />
+                )}
+              </Fragment>
             ))}
           </View>
         </>
       )}
+      {wizard.bindingIds && <NewSourceLoad orgId={orgId} bindingIds={wizard.bindingIds} />}
       <WizardFooter
         // After granting rights the user checks again without retyping anything.
         wizard={found?.length === 0 ? { ...wizard, found: null } : wizard}
         canProbe={connection !== null}
         canConnect={tables.length > 0}
-        onProbe={() => connection && wizard.probe(() => custom.pgProbe(orgId, connection))}
+        onProbe={() => connection && wizard.probe(() => customSources.pgProbe(orgId, connection))}
         onConnect={() =>
           connection && wizard.connect({ ...connection, config: { ...connection.config, tables } })
         }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { custom, type SheetsDocument } from '../../api/data/custom';
+import type { SheetsDocument } from '../../api/data/custom';
 import { useT } from '../../i18n/translate';
 import { Private } from '../../ui/feedback/Private';
 import { GroupFooter } from '../../ui/lists/InsetGroup';
@@ -19,8 +19,10 @@ import {
   type TabChoice,
   type TabsDraft,
 } from '../settings/tabsDraft';
-import { AccessDetails } from './AccessDetails';
+import { AccessDetails, useAccess } from './AccessDetails';
 import { block } from './blockStyles';
+import { customSources } from './customSources';
+import { OfficeFileGuide } from './OfficeFileGuide';
 import { useWizard, type WizardProps } from './useWizard';
 import { WizardFooter } from './WizardFooter';
 
@@ -34,19 +36,29 @@ export function SheetsWizard(props: WizardProps) {
   const { found, locked } = wizard;
   const rows = buildTabRows(found?.tabs ?? [], []);
   const { tables, valid } = diffTabs(rows, [], draft);
+  const access = useAccess();
+  const address = access.data?.sheets_service_email;
+  // Without an address there is nobody to share with.
+  const sharing = !access.data || address;
   const box = [block.box, surfaceStyles(surface).block];
 
   function probe() {
-    if (url) wizard.probe(() => custom.sheetsProbe(orgId, url));
+    if (url) wizard.probe(() => customSources.sheetsProbe(orgId, url));
   }
 
   return (
     <>
-      <View style={[box, styles.guide]}>
-        <GuideStep number={1} text={t('csrc.gs.share')}>
-          <AccessDetails rows={[{ name: 'sheets_service_email' }]} surface={surface} />
-        </GuideStep>
-        <GuideStep last number={2} text={t('csrc.gs.paste')} />
+      <View style={[box, block.guide]}>
+        {sharing && (
+          <GuideStep number={1} text={t('csrc.gs.share')}>
+            <AccessDetails
+              access={access}
+              rows={[{ name: 'sheets_service_email' }]}
+              surface={surface}
+            />
+          </GuideStep>
+        )}
+        <GuideStep last number={sharing ? 2 : 1} text={t('csrc.gs.paste')} />
       </View>
       <WizardField
         {...VERBATIM}
@@ -101,6 +113,11 @@ export function SheetsWizard(props: WizardProps) {
           wizard.connect({ credentials: {}, config: { url, description: found?.title, tables } })
         }
         onFinish={onFinish}
+        remedy={
+          wizard.error?.code === 'GSHEETS_OFFICE_FILE' && (
+            <OfficeFileGuide address={address} surface={surface} />
+          )
+        }
       />
     </>
   );
@@ -146,7 +163,6 @@ function TabChoiceRow({ row, choice, locked, surface, onChange }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  guide: { paddingTop: 14, paddingBottom: 0 },
   description: { marginTop: -12, marginBottom: 10 },
   input: { minHeight: 64, textAlignVertical: 'top' },
 });

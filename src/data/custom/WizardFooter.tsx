@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { Button } from '../../ui/controls/Button';
@@ -12,15 +13,18 @@ type Props = {
   onProbe: () => void;
   onConnect: () => void;
   onFinish: () => void;
+  /** What to do about the error, where that takes more than its text. */
+  remedy?: ReactNode;
 };
 
 /** How the last attempt went, and the button for the next step. */
-export function WizardFooter({ wizard, canProbe, onProbe, ...cta }: Props) {
+export function WizardFooter({ wizard, canProbe, onProbe, remedy, ...cta }: Props) {
   const t = useT();
   const { busy, found, error, done } = wizard;
   return (
     <>
-      {error && <StatusNote kind="bad" text={error} />}
+      {error && <StatusNote kind="bad" text={error.text} />}
+      {remedy}
       {done && <StatusNote kind="ok" text={t('csrc.connected')} />}
       {found ? (
         <WizardCta {...cta} done={done} connecting={busy} />

@@ -6,18 +6,19 @@ import { pointIdsOf } from '../connections/pointConnection';
 
 /**
  * A point may have any number of custom sources, so the service would take the retry after a lost
- * reply for a second one. The returned `connect` first looks whether that try went through.
+ * reply for a second one. The returned `connect` first looks whether that try went through. It gives the new bindings' ids.
  */
 export function createConnectOnce() {
   let unanswered: { request: ConnectRequest; before: string[] } | null = null;
 
-  return async function connect(orgId: string, request: ConnectRequest): Promise<void> {
+  return async function connect(orgId: string, request: ConnectRequest): Promise<string[]> {
     const ids = await bindingIds(orgId, request);
     const earlier = unanswered;
     const isRetry = earlier && sameJson(earlier.request, request);
-    if (isRetry && ids.some((id) => !earlier.before.includes(id))) return;
+    const created = isRetry ? ids.filter((id) => !earlier.before.includes(id)) : [];
+    if (created.length > 0) return created;
     try {
-      await connectTracked(orgId, request);
+      return await connectTracked(orgId, request);
     } catch (error) {
       if (isTransientError(error)) unanswered = { request, before: ids };
       throw error;

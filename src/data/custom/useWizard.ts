@@ -2,11 +2,14 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { ConnectRequest } from '../../api/data/connections';
 import { t } from '../../i18n/translate';
+import { errorCodeOf } from '../../lib/errorCode';
 import { useSingleFlight } from '../../lib/async/useSingleFlight';
+import { apiEnabled } from '../../platform/network/service';
 import { success } from '../../ui/tokens/haptics';
 import { useFormFailure } from '../forms/useFormFailure';
 import type { Surface } from '../forms/wizardStyles';
 import { createConnectOnce } from './connectOnce';
+import { connectInDemo } from './customSources';
 import { wizardErrorText, type CustomPlugin } from './customPlugins';
 
 export type WizardProps = {
@@ -26,10 +29,12 @@ export function useWizard<Found>(plugin_id: CustomPlugin, props: WizardProps, ha
   const { orgId, pointIds, onDirtyChange, onConnected } = props;
   const [busy, run] = useSingleFlight();
   const signalFailure = useFormFailure();
-  const [connectOnce] = useState(createConnectOnce);
+  const [connectOnce] = useState(() => (apiEnabled ? createConnectOnce() : connectInDemo));
   const [found, setFound] = useState<Found | null>(null);
-  const [error, setError] = useState<string | null>(null);
-  const [done, setDone] = useState(false);
+  const [error, setError] = useState<{ code: string; text: string } | null>(null);
+  /** Of the new source, once it is connected. */
+  const [bindingIds, setBindingIds] = useState<string[] | null>(null);
+  const done = bindingIds !== null;
 
   const dirty = hasInput && !done;
   useEffect(() => onDirtyChange(dirty), [dirty, onDirtyChange]);
@@ -41,7 +46,7 @@ export function useWizard<Found>(plugin_id: CustomPlugin, props: WizardProps, ha
       return action().then(success, (cause: unknown) => {
         const message = wizardErrorText(cause, plugin_id, t);
         signalFailure(message);
-        setError(message);
+        setError({ code: errorCodeOf(cause), text: message });
       });
     });
   }
@@ -51,6 +56,7 @@ export function useWizard<Found>(plugin_id: CustomPlugin, props: WizardProps, ha
     found,
     error,
     done,
+    bindingIds,
     locked: busy || done,
     probe: (send: () => Promise<Found>) => attempt(() => send().then(setFound)),
 
@@ -62,8 +68,7 @@ export function useWizard<Found>(plugin_id: CustomPlugin, props: WizardProps, ha
 
     connect: (settings: Pick<ConnectRequest, 'credentials' | 'config'>) =>
       attempt(async () => {
-        await connectOnce(orgId, { plugin_id, point_ids: pointIds, ...settings });
-        setDone(true);
+        setBindingIds(await connectOnce(orgId, { plugin_id, point_ids: pointIds, ...settings }));
         onConnected?.();
       }),
   };

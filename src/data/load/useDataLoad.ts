@@ -6,8 +6,15 @@ import { isSettled, loadingSources, type LoadingSource } from './loadingSources'
 
 const POLL_MS = 3000;
 
-/** Follows the loading of an organisation's sources until there is nothing left to wait for. */
-export function useDataLoad(orgId: string) {
+type Options = {
+  /** Every source by default. */
+  bindingIds?: string[];
+  /** When there is nothing left to wait for: by default, once the recent data is there. */
+  until?: (source: LoadingSource) => boolean;
+};
+
+/** Follows the loading of an organisation's sources. */
+export function useDataLoad(orgId: string, { bindingIds, until = isSettled }: Options = {}) {
   const [sources, setSources] = useState<LoadingSource[] | null>(null);
   const [failed, setFailed] = useState(false);
   const [tries, setTries] = useState(0);
@@ -20,13 +27,14 @@ export function useDataLoad(orgId: string) {
           connections.progress(orgId),
         ]);
         if (!isAlive()) return;
-        setSources(loadingSources(groupOrgConnections(systems, progress)));
+        const all = loadingSources(groupOrgConnections(systems, progress));
+        setSources(all.filter(({ bindingId }) => !bindingIds || bindingIds.includes(bindingId)));
         setFailed(false);
       } catch {
         if (isAlive()) setFailed(true);
       }
     },
-    { enabled: !sources?.every(isSettled), intervalMs: POLL_MS, restartKey: `${orgId}/${tries}` },
+    { enabled: !sources?.every(until), intervalMs: POLL_MS, restartKey: `${orgId}/${tries}` },
   );
 
   return {

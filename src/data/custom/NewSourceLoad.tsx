@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { useT } from '../../i18n/translate';
+import { finishedWithGaps } from '../connections/progress';
+import { systemForConnection } from '../connections/sourceItem';
+import { WarningNote } from '../layout/notices';
+import { RowsCard } from '../layout/RowsCard';
+import { LoadingSourceRow } from '../load/LoadingSourceRow';
+import type { LoadingSource } from '../load/loadingSources';
+import { useDataLoad } from '../load/useDataLoad';
+
+const isOver = ({ status, progress }: LoadingSource) =>
+  status === 'error' || !progress || progress.phase === 'done';
+
+/** How far the data of a source that was just connected has come. */
+export function NewSourceLoad({ orgId, bindingIds }: { orgId: string; bindingIds: string[] }) {
+  const t = useT();
+  const { sources } = useDataLoad(orgId, { bindingIds, until: isOver });
+  if (!sources?.length) return null;
+  const hasGaps = sources.some(({ progress }) => progress && finishedWithGaps(progress));
+  return (
+    <>
+      <RowsCard style={styles.spaced}>
+        {sources.map((source) => (
+          <LoadingSourceRow
+            key={source.bindingId}
+            source={source}
+            sys={systemForConnection(source, [])}
+          />
+        ))}
+      </RowsCard>
+      {hasGaps && <WarningNote text={t('csrc.pg.gaps')} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ spaced: { marginTop: 14 } });
