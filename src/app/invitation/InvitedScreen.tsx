@@ -33,7 +33,9 @@ export default function InvitedScreen(props: Props) {
       <LockupPage below={36}>
         <View style={styles.card} {...PRIVATE_VIEW_PROPS}>
           <View style={styles.tile}>
-            <AppText style={styles.initial}>{initialOf(orgName)}</AppText>
+            <AppText allowFontScaling={false} style={styles.initial}>
+              {initialOf(orgName)}
+            </AppText>
           </View>
           <AppText style={styles.title}>
             {inviteeName

@@ -36,7 +36,9 @@ export function InviteLinkCard({ link, org, dashboards }: Props) {
     <View style={styles.card}>
       <View style={styles.row}>
         <Private style={styles.circle}>
-          <AppText style={styles.initial}>{Array.from(title)[0]?.toUpperCase()}</AppText>
+          <AppText allowFontScaling={false} style={styles.initial}>
+            {Array.from(title)[0]?.toUpperCase()}
+          </AppText>
         </Private>
         <Private style={styles.fill}>
           <AppText numberOfLines={1} style={styles.title}>

@@ -1,12 +1,13 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FittingText } from '../../platform/display/fittingText';
 import { MovingView } from '../../platform/motion/movingView';
 import { TapTarget } from '../controls/TapTarget';
 import type { IconProps } from '../icons/lineIcon';
 import { useReducedMotionSetting } from '../motion/reducedMotion';
-import { AppText } from '../text/AppText';
 import { colors, withAlpha } from '../tokens/colors';
+import { fonts } from '../tokens/fonts';
 import {
   holdMenuPlace,
   isSplitOff,
@@ -70,9 +71,9 @@ function MenuRow({ id, title, glyph: Glyph, destructive, disabled, last, onPress
       style={[styles.row, !last && styles.ruled, disabled && styles.disabled]}
       pressedStyle={styles.pressed}
     >
-      <AppText numberOfLines={1} style={[styles.title, { color: ink }]}>
+      <FittingText minimumFontScale={0.7} style={[styles.title, { color: ink }]}>
         {title}
-      </AppText>
+      </FittingText>
       {Glyph && <Glyph size={20} color={ink} />}
     </TapTarget>
   );
@@ -112,5 +113,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: withAlpha(colors.text, 0.06) },
   disabled: { opacity: 0.4 },
-  title: { flex: 1, fontSize: 16, lineHeight: 21 },
+  title: { flex: 1, fontFamily: fonts.body, fontSize: 16, lineHeight: 21 },
 });

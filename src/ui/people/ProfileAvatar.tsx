@@ -57,7 +57,10 @@ function Avatar({
   }
   return (
     <View style={[styles.circle, circle, { backgroundColor: tint }]}>
-      <AppText style={[styles.initials, { fontSize: Math.round(size * 0.41) }]}>
+      <AppText
+        allowFontScaling={false}
+        style={[styles.initials, { fontSize: Math.round(size * 0.41) }]}
+      >
         {(fallbackText ?? initialsOf(name)) || '·'}
       </AppText>
     </View>

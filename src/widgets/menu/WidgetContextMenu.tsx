@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FittingText } from '../../platform/display/fittingText';
 import { ModalWindow } from '../../platform/display/modalWindow';
 import { MovingView } from '../../platform/motion/movingView';
 import { Path, Svg } from '../../platform/display/svg';
@@ -8,9 +9,9 @@ import { TapTarget } from '../../ui/controls/TapTarget';
 import { MenuBackdrop } from '../../ui/menu/MenuBackdrop';
 import { useLingering } from '../../ui/motion/lingering';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { AppText } from '../../ui/text/AppText';
 import { useStableCallback } from '../../lib/async/stableCallback';
 import { colors, withAlpha } from '../../ui/tokens/colors';
+import { fonts } from '../../ui/tokens/fonts';
 import { absoluteFill, radii } from '../../ui/tokens/shape';
 import { MENU_ICONS } from './menuIcons';
 import { menuTop, ROW_HEIGHT, BACKDROP_OVERSHOOT, backdropWithHole } from './menuPlace';
@@ -115,9 +116,9 @@ function MenuRow({
       pressedStyle={styles.pressed}
     >
       <Icon color={color} />
-      <AppText numberOfLines={1} style={[styles.label, { color }]}>
+      <FittingText minimumFontScale={0.7} style={[styles.label, { color }]}>
         {label}
-      </AppText>
+      </FittingText>
     </TapTarget>
   );
 }
@@ -148,5 +149,5 @@ const styles = StyleSheet.create({
   },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
   pressed: { backgroundColor: colors.brandSoft },
-  label: { flex: 1, fontSize: 16 },
+  label: { flex: 1, fontFamily: fonts.body, fontSize: 16 },
 });

@@ -16,6 +16,8 @@ export function AuroraTitle({ centered = false, children }: Props) {
     <AppText
       {...balancedLines}
       role="heading"
+      // As large as the width allows: any larger, and it breaks inside a word.
+      allowFontScaling={false}
       style={[
         balancedLines.style,
         styles.title,
