@@ -48,8 +48,11 @@ export default function PelmoraOverviewScreen({ debugTimeMs, onContinue }: Scene
         to={{ y: -10, goneAt: 0.72 }}
         style={[
           styles.header,
-          layout.compact && styles.compactHeader,
-          { top: layout.groupTop, height: layout.headerHeight },
+          {
+            top: layout.groupTop,
+            height: layout.headerHeight,
+            paddingTop: layout.headerPadding,
+          },
         ]}
       >
         <SceneText role="heading" style={[styles.title, layout.compact && styles.compactTitle]}>
@@ -90,7 +93,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  compactHeader: { paddingTop: 36 },
   title: {
     maxWidth: 390,
     fontFamily: fonts.brandMedium,

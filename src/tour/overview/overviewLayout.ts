@@ -34,6 +34,8 @@ export function getOverviewLayout(
     buttonHeight,
     buttonBottom,
     headerHeight,
+    /** Where a compact header begins beside Skip, its text begins below. */
+    headerPadding: compact ? Math.max(0, SKIP_CLEARANCE - spaceAbove) : 0,
     groupTop,
     stageTop,
     stageLeft,

@@ -7,6 +7,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { colors } from '../../ui/tokens/colors';
+import { fonts } from '../../ui/tokens/fonts';
 import type { CanvasLayout } from './sceneLayout';
 import { SceneText } from './SceneText';
 
@@ -24,11 +25,14 @@ type Props = {
 export function SceneCaption({ title, body, layout, regular, compact }: Props) {
   // Remembered with what it was measured for, so that another text or window gets a new try.
   const fit = `${title} ${layout.canvasLeft}`;
-  const [overflowed, setOverflowed] = useState<string | null>(null);
-  const sizes = layout.compact || overflowed === fit ? compact : regular;
+  const [overflowed, setOverflowed] = useState({ fit, times: 0 });
+  const times = overflowed.fit === fit ? overflowed.times : 0;
+  const steps = layout.compact ? [compact, smallest] : [regular, compact, smallest];
+  const sizes = steps[times] ?? smallest;
 
   function measure({ nativeEvent }: LayoutChangeEvent) {
-    if (nativeEvent.layout.height > layout.copyHeight) setOverflowed(fit);
+    const tooHigh = nativeEvent.layout.height > layout.copyHeight;
+    if (tooHigh && sizes !== smallest) setOverflowed({ fit, times: times + 1 });
   }
 
   return (
@@ -46,4 +50,9 @@ const styles = StyleSheet.create({
   caption: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center' },
   title: { textAlign: 'center' },
   body: { textAlign: 'center', color: colors.textSecondary },
+});
+
+const smallest = StyleSheet.create({
+  title: { fontFamily: fonts.brandMedium, fontSize: 18, lineHeight: 22, letterSpacing: -0.5 },
+  body: { marginTop: 5, fontSize: 12, lineHeight: 15 },
 });
