@@ -1,4 +1,4 @@
-import { useEffect, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { AgentPlan } from '../../chat/progress/AgentPlan';
@@ -21,6 +21,7 @@ import { useSubmit } from '../useSubmit';
 import { buildSteps, type Stage } from './firstDashboardStage';
 import { GoalComposer } from './GoalComposer';
 import { PlanCard } from './PlanCard';
+import { refreshWhenBuilt } from './refreshWhenBuilt';
 import { useFirstDashboard } from './useFirstDashboard';
 
 /** What the user wants to follow, kept until the service has it. */
@@ -46,10 +47,14 @@ export function FirstDashboardStep({ orgId, onQuit, onFinish }: Props) {
   const { tailStyle, composerH, onComposerHeight } = useComposerTail(COMPOSER_SCREEN_OFFSET, 12);
   const goal = goals(orgId);
 
-  const failedPrompt = stage === 'failed' ? plan?.prompt : undefined;
-  useEffect(() => {
-    if (failedPrompt) goal.giveBackStopped({ ...EMPTY_MESSAGE, text: failedPrompt });
-  }, [goal, failedPrompt]);
+  const settleGoal = useEffectEvent(() => {
+    if (!plan) return;
+    const message = goal.get();
+    if (stage === 'failed') goal.giveBackStopped({ ...EMPTY_MESSAGE, text: plan.prompt });
+    // The service has it: only the reply to an earlier run was lost.
+    else if (message.text.trim() === plan.prompt) goal.accept(message);
+  });
+  useEffect(() => settleGoal(), [plan?.id, stage]);
   useEffect(() => {
     if (stage === 'done') success();
   }, [stage]);
@@ -59,9 +64,20 @@ export function FirstDashboardStep({ orgId, onQuit, onFinish }: Props) {
     onFinish();
   }
 
+  function skipBuilding() {
+    if (plan?.bulk_job_id) void refreshWhenBuilt(orgId, plan.bulk_job_id);
+    onFinish();
+  }
+
   const [title, lead] = HEADINGS[stage];
   const page = { step: 5, title: t(title), lead: t(lead), busy: confirming, onQuit } as const;
-  const skip = <Button variant="ghost" label={t('onb.sources.skip')} onPress={onFinish} />;
+  const skip = (
+    <Button
+      variant="ghost"
+      label={t('onb.sources.skip')}
+      onPress={stage === 'building' ? skipBuilding : onFinish}
+    />
+  );
 
   const working = (
     heading: string | null | undefined,
@@ -125,8 +141,7 @@ export function FirstDashboardStep({ orgId, onQuit, onFinish }: Props) {
     default:
       return asking(
         <View>
-          <GroupLabel>{t('onb.dash.data')}</GroupLabel>
-          <DataTables orgId={orgId} />
+          <DataTables orgId={orgId} heading={<GroupLabel>{t('onb.dash.data')}</GroupLabel>} />
         </View>,
       );
   }

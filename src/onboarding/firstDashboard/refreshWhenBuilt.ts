@@ -1,0 +1,20 @@
+import { widgetJobs } from '../../api/dashboards/widgetJobs';
+import { pollUntilDone } from '../../api/jobs/pollUntilDone';
+import { refreshDashboards } from '../../dashboards/dashboards';
+import { orgGuard } from '../../session/orgGuard';
+
+const POLL_MS = 5000;
+
+/** For whoever doesn't wait for the build: its dashboard then appears in the list by itself. */
+export async function refreshWhenBuilt(orgId: string, jobId: string): Promise<void> {
+  const isSameOrg = orgGuard();
+  try {
+    await pollUntilDone(() => widgetJobs.bulkJob(orgId, jobId), {
+      isDone: ({ status }) => status === 'done' || status === 'failed',
+      intervalMs: POLL_MS,
+    });
+    if (isSameOrg()) await refreshDashboards();
+  } catch {
+    // The next load of the list has it.
+  }
+}
