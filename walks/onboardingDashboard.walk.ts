@@ -14,12 +14,14 @@ test('a new organisation ends with a dashboard, though its owner leaves midway a
     await act(async () => setCurrentOrg('mindal'));
     await gone(shown);
     await press({ role: 'tab', name: 'Profile' });
-    await press('New organization');
+    await press(/^Switch organization/);
+    await press('Create organization');
     await see(shown);
   }
 
   await press({ role: 'tab', name: 'Profile' });
-  await press('New organization');
+  await press(/^Switch organization/);
+  await press('Create organization');
   await fill('Organization name', 'Samsa House');
   await press('Continue');
   await fill('Location name', 'Chorsu');
