@@ -6,7 +6,7 @@ import { resetSessionState } from '../../lib/state/sessionReset';
 import { removeSessionValues } from '../../platform/storage/persisted';
 import { sessionFiles } from '../../platform/storage/sessionFiles';
 import { showToast } from '../../ui/feedback/toast';
-import { forgetPushToken, revokePushToken } from '../push/pushToken';
+import { revokePushToken } from '../push/pushToken';
 import { launchPhase, type LaunchPhase } from './launchPhase';
 
 type LogoutReason = 'user' | 'account_deleted' | 'boot_screen';
@@ -29,7 +29,7 @@ export function logout(reason: LogoutReason) {
 
 /** The service rejected the session: the user has to sign in again. */
 export function endLostSession() {
-  void forgetPushToken();
+  void revokePushToken(null);
   leaveFor('auth');
   showToast(t('common.sessionExpired'));
 }

@@ -8,7 +8,7 @@ import { prefetchFirstDashboard } from '../../widgets/live/prefetchFirstDashboar
 import { loadTelegramLogin } from '../auth/telegram/storedChallenge';
 import { followLinks } from '../links/followLinks';
 import { installPushRouting } from '../push/pushRouting';
-import { followUnrevokedToken } from '../push/pushToken';
+import { followUnrevokedToken, revokePushToken } from '../push/pushToken';
 import { followBoot } from './followBoot';
 import { launchPhase, launchPhaseForSession } from './launchPhase';
 import { followOnboardingDraft } from './resumeOnboarding';
@@ -42,7 +42,10 @@ async function chooseFirstPhase(language: Promise<void>) {
     const challenge = signedIn ? null : await loadTelegramLogin();
     if (!signedIn) {
       const cause = takeSessionLoadIssue();
-      if (cause) track('auth_session_lost', { cause });
+      if (cause) {
+        track('auth_session_lost', { cause });
+        void revokePushToken(null);
+      }
       resetSession();
     }
     // The service words its replies in it, and the account may take it over.

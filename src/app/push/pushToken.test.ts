@@ -3,7 +3,7 @@ import { postAfterSession } from '../../api/lastRequest';
 import { resetSessionState } from '../../lib/state/sessionReset';
 import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
 import { notifications } from '../../platform/system/notifications';
-import { followUnrevokedToken, forgetPushToken, revokePushToken, syncPushToken } from './pushToken';
+import { followUnrevokedToken, revokePushToken, syncPushToken } from './pushToken';
 
 jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
 jest.mock('../../api/lastRequest', () => ({ postAfterSession: jest.fn(async () => {}) }));
@@ -30,7 +30,7 @@ async function registers() {
   return (await sent()).length > 0;
 }
 
-beforeEach(forgetPushToken);
+beforeEach(() => revokePushToken(null));
 
 test('a failed registration is repeated, an accepted one is not', async () => {
   await registers();
@@ -52,15 +52,18 @@ test('a registration that a sign-out overtakes is revoked, and the next user reg
   expect(await registers()).toBe(true);
 });
 
-test('after a sign-out without a connection the device gives up its token, as soon as it can', async () => {
+test.each([
+  ['a sign-out without a connection', TOKENS],
+  ['a session that the service has ended', null],
+])('after %s the device gives up its token, as soon as it can', async (_, endedSession) => {
   const open = jest.spyOn(AppState, 'addEventListener');
   followUnrevokedToken();
   const dropped = jest.mocked(notifications.dropToken).mockClear();
   await registers();
   await answer(REGISTER, null);
-  jest.mocked(postAfterSession).mockRejectedValueOnce(new Error('offline'));
+  jest.mocked(postAfterSession).mockRejectedValue(new Error('offline'));
   dropped.mockRejectedValueOnce(new Error('offline'));
-  await revokePushToken(TOKENS);
+  await revokePushToken(endedSession);
   expect(dropped).toHaveBeenCalledTimes(1);
 
   for (let times = 0; times < 2; times++) {

@@ -58,18 +58,23 @@ export async function syncPushToken(): Promise<void> {
   } catch {}
 }
 
-/** Stops the notifications of whoever has just signed out. */
-export async function revokePushToken(endedSession: TokenPair): Promise<void> {
+/**
+ * Stops the notifications of whoever was signed in. Without tokens that the service still accepts, only this device
+ * can do it.
+ */
+export async function revokePushToken(endedSession: TokenPair | null): Promise<void> {
   const inFlight = registration;
   const stored = await keyValueStore.get(SENT_TOKEN).catch(() => null);
   await forgetPushToken();
   if (!apiEnabled || !(inFlight ?? stored)) return;
   await keyValueStore.set(UNREVOKED, '1').catch(() => {});
-  const sent = Promise.resolve(inFlight ?? stored)
-    .then((token) => postAfterSession(endedSession, '/push/tokens/revoke', { token }))
-    .then(() => keyValueStore.remove(UNREVOKED))
-    .catch(dropUnrevokedToken);
-  await delayRegistration(sent);
+  const revoked = endedSession
+    ? Promise.resolve(inFlight ?? stored)
+        .then((token) => postAfterSession(endedSession, '/push/tokens/revoke', { token }))
+        .then(() => keyValueStore.remove(UNREVOKED))
+        .catch(dropUnrevokedToken)
+    : dropUnrevokedToken();
+  await delayRegistration(revoked);
 }
 
 /** Finishes what a sign-out without a connection left undone: at the start, and whenever the app is opened again. */
@@ -99,7 +104,7 @@ function delayRegistration(revoking: Promise<void>): Promise<unknown> {
 }
 
 /** Makes the next sign-in register this device again: the service may know it under somebody else's name. */
-export async function forgetPushToken(): Promise<void> {
+async function forgetPushToken(): Promise<void> {
   synchronised = false;
   notifications.setBadge(0);
   await Promise.allSettled([SENT_TOKEN, SENT_TIME_ZONE].map(keyValueStore.remove));
