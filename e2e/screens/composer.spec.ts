@@ -22,6 +22,15 @@ test('the composer with attachments, the image viewer and a dictation', async ({
   await leave(text('chat.attachFileSub'));
 
   await attach('chat.attachPhoto', [PHOTO]);
+  await press('chat.attachTitle');
+  const chooser = page.waitForEvent('filechooser');
+  await text('chat.attachPhoto').click();
+  await chooser;
+  await look(
+    'composer-arriving',
+    page.getByRole('progressbar', { name: tour.t('common.loading') }),
+  );
+  await press('common.cancel');
   await attach('chat.attachFile', [table('2026-12 Mindal Abay, Dostyk, Esil.csv')]);
   await look('composer-attachments', page.getByText(/^2026-12/));
   await press('chat.attachOpenPhoto');
@@ -32,8 +41,12 @@ test('the composer with attachments, the image viewer and a dictation', async ({
 
   await button('reportEditor.microphone').press('Enter');
   await look('composer-recording', button('reportEditor.stopRecording'));
-  const release = control.hold('POST /transcriptions');
+  const heal = control.cut('POST /transcriptions');
   await button('reportEditor.stopRecording').press('Enter');
+  await look('composer-recording-kept', text('chat.voiceKept'));
+  heal();
+  const release = control.hold('POST /transcriptions');
+  await press('chat.retry');
   await look('composer-transcribing', text('chat.transcribing'));
   release();
 });
