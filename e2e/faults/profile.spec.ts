@@ -175,7 +175,13 @@ test('the own name, photo and e-mail address', async ({ page, service }) => {
       await expect(email).toHaveValue('aigerim@tal.example');
     },
   });
-  await press(page, 'Send code');
+  // A code that is sent after the user has gone back doesn't turn the page.
+  const release = control.hold('POST /auth/profile/email/request');
+  await press(page, 'Send code', 'Back');
+  const reply = page.waitForResponse(/email\/request$/);
+  release();
+  await (await reply).finished();
+  await press(page, /^Email/, 'Send code');
   await code.waitFor();
   // Back to the address and on again, within the cooldown.
   await press(page, 'Back', 'Send code');

@@ -10,8 +10,6 @@ test.use({ options: { scene: { widgets: 1 } } });
 const LANGUAGE_NAMES = /"(Русский|Қазақша|Кыргызча|English)/;
 /** Two systems' own names, and the SQL to copy. */
 const UNTRANSLATED = /Яндекс Карты|2ГИС|CREATE ROLE/;
-/** The sample organisation describes itself in English. */
-const SAMPLE_ABOUT = /Six family restaurants/;
 
 test('the profile and its settings', async ({ tour }) => {
   const { page, control, open, tab, press, button, text, look, leave } = tour;
@@ -82,10 +80,12 @@ test('personal data', async ({ tour }) => {
 
 test('the brand of an organisation', async ({ tour }) => {
   const { page, control, t, open, tab, press, button, text, look, leave } = tour;
+  // The sample one describes itself in English.
+  for (const org of control.world.organisations) org.about = null;
   await open({ as: 'marina', org: 'mindal' });
   await tab('tab.profile');
   await press('org.brand.title');
-  await look('brand', text('org.brand.aboutHint'), { allow: SAMPLE_ABOUT });
+  await look('brand', text('org.brand.aboutHint'));
   await choosePicture(page, () => press('org.brand.logo'));
   await look('brand-logo', text('org.brand.savedToast'));
   await press('org.brand.logo');

@@ -37,15 +37,19 @@ function PersonalData({ visible, onClose }: Props) {
   const [saving, run] = useSingleFlight();
   const [{ page, direction }, setStep] = useState({ page: 'data' as Page, direction: 'forward' });
   const email = useEmailChange({
-    onCodeSent: () => page === 'email' && open('code'),
+    onCodeSent: () => open('code', 'email'),
     onChanged: () => open('data'),
   });
   const changed = name.trim() !== me.name;
   const isTyping = page === 'data' ? changed : email.typed !== '';
 
-  function open(next: Page) {
-    const isForward = PAGES.indexOf(next) > PAGES.indexOf(page);
-    setStep({ page: next, direction: isForward ? 'forward' : 'backward' });
+  /** With `from`, only if that page is still shown: a reply may come after the user has left it. */
+  function open(next: Page, from?: Page) {
+    setStep((step) => {
+      if (from && step.page !== from) return step;
+      const isForward = PAGES.indexOf(next) > PAGES.indexOf(step.page);
+      return { page: next, direction: isForward ? 'forward' : 'backward' };
+    });
   }
 
   async function save() {

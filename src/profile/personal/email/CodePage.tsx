@@ -3,6 +3,7 @@ import { FormBody } from '../../../data/layout/FormBody';
 import { useT } from '../../../i18n/translate';
 import { Button } from '../../../ui/controls/Button';
 import { Private } from '../../../ui/feedback/Private';
+import { useSlidIn } from '../../../ui/sheet/paging/PageSheetTransition';
 import { SheetTextInput } from '../../../ui/sheet/sheetContent';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
@@ -13,6 +14,7 @@ import type { EmailChange } from './useEmailChange';
 /** Asks for the code that the new address has got; the last digit sends it. */
 export function CodePage({ change }: { change: EmailChange }) {
   const t = useT();
+  const slidIn = useSlidIn();
   const { address, code, isComplete, refused, resendIn, sending, checking } = change;
   return (
     <FormBody
@@ -32,7 +34,7 @@ export function CodePage({ change }: { change: EmailChange }) {
         </Private>
         <Private>
           <SheetTextInput
-            autoFocus
+            autoFocus={slidIn}
             aria-label={t('onb.auth.codeTitle')}
             placeholder="••••••"
             placeholderTextColor={colors.line}

@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { RowsCard } from '../../../data/layout/RowsCard';
 import { FieldInput, FieldRow } from '../../../data/forms/fieldRows';
@@ -6,11 +5,13 @@ import { FormBody } from '../../../data/layout/FormBody';
 import { Button } from '../../../ui/controls/Button';
 import { Private } from '../../../ui/feedback/Private';
 import { GroupFooter } from '../../../ui/lists/InsetGroup';
+import { useSlidIn } from '../../../ui/sheet/paging/PageSheetTransition';
 import type { EmailChange } from './useEmailChange';
 
 /** Asks for the new address. */
 export function EmailPage({ change }: { change: EmailChange }) {
   const t = useT();
+  const slidIn = useSlidIn();
   const { typed, setTyped, isValid, sending, submitAddress } = change;
   return (
     <FormBody
@@ -28,7 +29,7 @@ export function EmailPage({ change }: { change: EmailChange }) {
         <RowsCard>
           <FieldRow stacked label={t('profile.email')}>
             <FieldInput
-              autoFocus
+              autoFocus={slidIn}
               aria-label={t('profile.email')}
               placeholder="name@example.com"
               value={typed}
@@ -38,7 +39,6 @@ export function EmailPage({ change }: { change: EmailChange }) {
               enterKeyHint="send"
               blurOnSubmit={false}
               onSubmitEditing={submitAddress}
-              style={styles.input}
             />
           </FieldRow>
         </RowsCard>
@@ -47,6 +47,3 @@ export function EmailPage({ change }: { change: EmailChange }) {
     </FormBody>
   );
 }
-
-// Focused from the start, it would wear a browser's ring over its label.
-const styles = StyleSheet.create({ input: { outlineWidth: 0, outlineStyle: 'solid' } });
