@@ -11,6 +11,7 @@ import { whatsNewCovers } from '../release/whatsNew/whatsNew';
 import { WhatsNewHost } from '../release/whatsNew/WhatsNewHost';
 import { ErrorBoundary } from '../ui/failure/ErrorBoundary';
 import { ScreenFailure } from '../ui/failure/ScreenFailure';
+import { cancelLostPick } from '../platform/files/lostPick';
 import { installBlurOnKeyboardHide, KeyboardRoot } from '../platform/input/softKeyboard';
 import { ConfirmHost } from '../ui/feedback/ConfirmHost';
 import { ToastHost } from '../ui/feedback/ToastHost';
@@ -33,6 +34,7 @@ disableAnimationSettledSync();
 installBlurOnKeyboardHide();
 
 export function App() {
+  useEffect(cancelLostPick, []);
   return (
     <ErrorBoundary
       where="app_render"

@@ -1,17 +1,19 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync } from 'expo-image-picker';
+import { untilLost } from './lostPick';
 import type { Pickers } from './pickers.types';
 
 export const pickerNeedsPress: Pickers['pickerNeedsPress'] = false;
 
 export const pickImages: Pickers['pickImages'] = async ({ limit, quality = 1, base64 = false }) => {
-  const { assets } = await launchImageLibraryAsync({
+  const picking = launchImageLibraryAsync({
     mediaTypes: ['images'],
     allowsMultipleSelection: limit > 1,
     selectionLimit: limit,
     quality,
     base64,
   });
+  const assets = (await untilLost(picking))?.assets;
   if (!assets?.length) return null;
   return assets.map((asset) => ({
     uri: asset.uri,

@@ -1,4 +1,5 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
+import { cancelLostPick } from './lostPick';
 import { pickImages } from './pickers';
 
 jest.mock('expo-image-picker');
@@ -10,4 +11,11 @@ test.each([
   const asset = { uri: 'file:///a.jpg', width: 1, height: 1, fileSize: 9000, base64 };
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [asset] });
   expect(await pickImages({ limit: 1, base64: true })).toMatchObject([{ size }]);
+});
+
+test('a picker whose window Android has closed counts as cancelled', async () => {
+  jest.mocked(launchImageLibraryAsync).mockReturnValue(new Promise(() => {}));
+  const picking = pickImages({ limit: 1 });
+  cancelLostPick();
+  expect(await picking).toBeNull();
 });
