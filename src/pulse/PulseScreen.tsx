@@ -34,7 +34,11 @@ export default function PulseScreen() {
   const schedulesStatus = useScheduleDataStatus();
   const status = segment === 'feed' ? feedStatus : schedulesStatus;
 
-  const feed = usePulseFeed(() => setSegment('feed'));
+  const requests = useWizardRequests(() => setSegment('schedules'));
+  const feed = usePulseFeed(() => {
+    setSegment('feed');
+    requests.giveWay();
+  });
   useIdleDownload(NotificationDetail.preload);
   const triggers = useTriggerStyles();
   const openEntry = useStableCallback((entry: PulseFeedEntry) => {
@@ -43,7 +47,6 @@ export default function PulseScreen() {
   });
   const editTrigger = useStableCallback(triggers.edit);
   const automations = useAutomations();
-  const requests = useWizardRequests(() => setSegment('schedules'));
 
   return (
     <View style={[styles.root, { paddingTop: top + 8 }]}>

@@ -7,8 +7,8 @@ import { refreshPointsAndMembers } from './schedules/scheduleData';
 
 /** Opens what a push or a link asks for over another tab, for those who have no pulse tab. */
 export default function RequestedReports() {
-  const notification = useOpenNotification();
   const requests = useWizardRequests();
+  const notification = useOpenNotification(requests.giveWay);
   const automations = useAutomations();
 
   useEffect(() => {

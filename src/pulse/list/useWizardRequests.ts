@@ -9,6 +9,7 @@ import { currentChatTenantScope, sameChatTenant } from '../../session/chatTenant
 import { getCurrentOrgId, getCurrentOrgObject, useCurrentOrgId } from '../../session/currentOrg';
 import { markFeedRead } from '../../session/feed';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
+import { keepOpenInput } from '../../ui/navigation/keptInput';
 import {
   clearPendingPulseReportPreview,
   pulseScheduleDraftStore,
@@ -49,6 +50,12 @@ export function useWizardRequests(onHandOff?: () => void) {
     setState({ request, orgId: getCurrentOrgId(), open: true });
   }
 
+  /** For a push or a link, which may come while another schedule is being typed. */
+  function openOver(request: PulseWizardRequest) {
+    if (request.automation?.id !== state.request?.automation?.id) keepOpenInput(SCHEDULE_FORMS);
+    open(request);
+  }
+
   async function edit(automation: Automation) {
     track('report_schedule_edit_started', { mode: 'edit' });
     const isLatest = turns.begin();
@@ -67,7 +74,7 @@ export function useWizardRequests(onHandOff?: () => void) {
     if (!initialPreview) return notifyFailed(t('common.unexpectedError'));
     if (notificationId) void markFeedRead(notificationId);
     const automation = previewToAutomation(initialPreview);
-    open({
+    openOver({
       ...(initialPreview.schedule_id ? editing(automation) : creating('create')),
       automation,
       initialPreview,
@@ -95,11 +102,21 @@ export function useWizardRequests(onHandOff?: () => void) {
     visible: state.open,
     edit,
     create: () => open(creating('create')),
+    /** Closes the sheet for a report that would open behind it. */
+    giveWay() {
+      turns.drop();
+      clearPendingPulseReportPreview();
+      keepOpenInput(SCHEDULE_FORMS);
+      setState((now) => (now.open ? { ...now, open: false } : now));
+    },
     /** Closes the sheet, unless it shows a newer request by now. */
     close: (request: PulseWizardRequest | undefined) =>
       setState((now) => (now.open && now.request === request ? { ...now, open: false } : now)),
   };
 }
+
+/** How the names of the sheet's forms start. */
+const SCHEDULE_FORMS = 'schedule/';
 
 const creating = (origin: 'create' | 'chat'): PulseWizardRequest => ({
   mode: 'create',

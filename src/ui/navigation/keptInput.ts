@@ -5,9 +5,20 @@ import { currentOrgId } from '../../session/orgs/orgStores';
 
 const kept = createSessionMap<string, unknown>();
 
+/** What keeps the input of each open form, by its key. */
+const openForms = new Map<string, () => void>();
+
+/** Call before a push or a link closes the forms whose names start with `name`: their input waits for the next opening. */
+export function keepOpenInput(name: string) {
+  for (const [key, keep] of openForms) {
+    if (key.startsWith(`${currentOrgId.get()}/${name}`)) keep();
+  }
+}
+
 /**
- * `useState` for what is typed into a form. If an organisation switch closes the form, or its save fails after it
- * has closed, the input is there at its next opening in that organisation. Closing it by hand keeps nothing.
+ * `useState` for what is typed into a form. If an organisation switch or `keepOpenInput` closes the form, or its save
+ * fails after it has closed, the input is there at its next opening in that organisation. Closing it by hand keeps
+ * nothing.
  *
  * `name` tells the form and its subject from all others, and is read once. `isOpen` is for a form that stays
  * mounted while closed. Call the third result with the outcome of every save.
@@ -27,9 +38,11 @@ export function useKeptInput<T>(name: string, initial: T, isOpen = true) {
     if (!isOpen) return undefined;
     kept.delete(key);
     isShown.current = true;
+    openForms.set(key, keep);
     const unsubscribe = currentOrgId.subscribe(keep);
     return () => {
       isShown.current = false;
+      openForms.delete(key);
       unsubscribe();
     };
   }, [isOpen, key, keep]);
