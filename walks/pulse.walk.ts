@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { routePushData } from '../src/app/push/pushRouting';
+import { routeReportNotificationUrl } from '../src/app/push/reportLink';
 import { requestScheduleDraft } from '../src/pulse/requests';
 import { getReportSchedules } from '../src/pulse/schedules/reportSchedules';
 import { getCurrentOrgId, setCurrentOrg } from '../src/session/currentOrg';
@@ -51,6 +52,31 @@ test('schedules a report, comes back to its build by a push from another organis
   await act(() => routePushData({ kind: 'report_preview', org_id: 'mindal', preview_id }));
   await see('First version is ready');
   expect(getCurrentOrgId()).toBe('mindal');
+  await back();
+
+  // What a push or a link opens takes the place of the sheet, which keeps what was typed.
+  await press('Create');
+  await press('Scheduled report');
+  await fill('Name', 'Half typed');
+  await act(() => routePushData({ kind: 'report_preview', org_id: 'mindal', preview_id }));
+  await see('First version is ready');
+  await act(() => void routeReportNotificationUrl('pelmora://report/mindal/daily-report'));
+  await press('Close presentation');
+  await press('Schedule');
+  await press('Create');
+  await press('Scheduled report');
+  await see('Name', ({ props }) => props.value === 'Half typed');
+  await back();
+  await press('Discard changes');
+
+  await press('Edit: The week in numbers');
+  await press('Edit with AI');
+  await see('What should change in the report?');
+  // The back key closes the editor, then the report.
+  await back();
+  await see('Close presentation');
+  await back();
+  await see('Settings for future reports');
   await back();
 
   await press('Edit: Guests');

@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { onBackKey } from '../platform/input/backKey';
+import { use, useEffect, useRef, useState } from 'react';
+import { BackKeyContext } from '../platform/input/backKeyContext';
 import type { FeedItem } from '../session/feedItem';
 import { useStableCallback } from '../lib/async/stableCallback';
 import { deckAttachment, revisedDeck, type DeckRevision } from './deck';
@@ -40,6 +40,7 @@ export function useDeckView(item: FeedItem | null, { initialEditing, handlesBack
     patch({ editorIndex: null, selection: { index: selectedIndex.current } }),
   );
 
+  const onBackKey = use(BackKeyContext);
   const editing = view.editorIndex !== null;
   useEffect(() => {
     if (!editing || !handlesBackKey) return undefined;
@@ -55,7 +56,7 @@ export function useDeckView(item: FeedItem | null, { initialEditing, handlesBack
       clearTimeout(timer);
       remove?.();
     };
-  }, [editing, handlesBackKey, closeEditor]);
+  }, [editing, handlesBackKey, onBackKey, closeEditor]);
 
   const deck = revisedDeck(deckAttachment(item), view.edited);
   useEffect(() => {

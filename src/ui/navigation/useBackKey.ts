@@ -1,14 +1,15 @@
-import { useEffect, useEffectEvent } from 'react';
-import { onBackKey } from '../../platform/input/backKey';
+import { use, useEffect, useEffectEvent } from 'react';
+import { BackKeyContext } from '../../platform/input/backKeyContext';
 
 /** Takes the back key (Escape in a browser) while `enabled`. */
 export function useBackKey(enabled: boolean, onBack: () => void) {
   const goBack = useEffectEvent(onBack);
+  const onBackKey = use(BackKeyContext);
   useEffect(() => {
     if (!enabled) return;
     return onBackKey(() => {
       goBack();
       return true;
     });
-  }, [enabled]);
+  }, [enabled, onBackKey]);
 }
