@@ -50,7 +50,7 @@ test('changes made during a save go out together, and a refusal rolls back to th
   expect(notifySaveFailed).toHaveBeenCalledTimes(1);
 });
 
-test('a queued change still reaches its own list after the editor has moved on', async () => {
+test('a queued change still reaches its own list after the editor has moved on, and its refusal is told', async () => {
   const { result, rerender, toggle, end, sent } = await openEditor();
   await toggle('a');
   await toggle('b');
@@ -59,7 +59,7 @@ test('a queued change still reaches its own list after the editor has moved on',
   await end('refuse');
   expect(sent()).toEqual(['ann: b', 'ann: ']);
   expect(result.current.granted).toEqual(['z']);
-  expect(notifySaveFailed).not.toHaveBeenCalled();
+  expect(notifySaveFailed).toHaveBeenCalledTimes(1);
 });
 
 test('a queued change is not sent in the name of the next user', async () => {

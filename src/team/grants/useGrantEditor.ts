@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { t } from '../../i18n/translate';
+import { orgGuard } from '../../session/orgGuard';
 import { notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { failure } from '../../ui/tokens/haptics';
 import { createGrantSaver, grantSavesSettled } from './grantSaver';
@@ -25,13 +27,16 @@ export function useGrantEditor({ resetKey, load, save }: Options) {
   // Captures this key's `load` and `save`: a late save must never write into the next key's list.
   const open = useEffectEvent(() => {
     let active = true;
+    const isSameOrg = orgGuard();
     const patch = (next: Partial<State>) => active && setState((old) => ({ ...old, ...next }));
     const onLoaded = (initial: string[]) => {
       const update = createGrantSaver({
         initial,
         save,
         onChange: (granted) => patch({ granted }),
-        onFailure: (error) => active && notifySaveFailed(error),
+        // Also after the editor has closed: it has shown the access as changed.
+        onFailure: (error) =>
+          isSameOrg() && notifySaveFailed(error, 'edge', t('dm.accessNotChanged')),
       });
       patch({ granted: initial, update });
     };

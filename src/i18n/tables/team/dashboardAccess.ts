@@ -57,6 +57,14 @@ export const dashboardAccess = table({
     uz: 'Faqat direktor',
     tr: 'Yalnızca direktör',
   },
+  'dm.accessNotChanged': {
+    en: 'Couldn’t change access',
+    ru: 'Не удалось изменить доступ',
+    kk: 'Рұқсатты өзгерту мүмкін болмады',
+    ky: 'Уруксатты өзгөртүү мүмкүн болгон жок',
+    uz: 'Ruxsatni oʻzgartirib boʻlmadi',
+    tr: 'Erişim değiştirilemedi',
+  },
   'dm.aboutLabel': {
     en: 'About the dashboard',
     ru: 'О дашборде',
