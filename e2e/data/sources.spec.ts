@@ -36,8 +36,12 @@ test('connects after a wrong password, follows the history and disconnects', asy
   control.stepJobs('history', 10);
   await press(page, 'iiko. Loading history…');
   await expect(page.getByText('25% done')).toBeVisible();
+  const disconnect = control.hold(/^DELETE /);
   await press(page, 'Disconnect system');
   await page.getByRole('dialog').getByRole('button', { name: 'Disconnect system' }).click();
+  await press(page, 'Back');
+  await expect(button(page, /^iiko\./)).toBeVisible();
+  disconnect();
   await expect(page.getByText('System disconnected')).toBeVisible();
   await expect(button(page, /^iiko\./)).toBeHidden();
   expect(control.requests(/^DELETE .*point_id=navoi&binding_id=./)).toHaveLength(1);

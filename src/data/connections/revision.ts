@@ -1,11 +1,12 @@
+import { createStore } from '../../lib/state/store';
+
 /** Survives logout: it only ever counts up, and says nothing about a user. */
-let revision = 0;
+const revision = createStore(0);
 
-/** Call after changing a binding: screens that list bindings reload when they regain focus. */
+/** Call after changing a binding: screens that list bindings reload, hidden ones when they regain focus. */
 export function markConnectionsChanged() {
-  revision += 1;
+  revision.set(revision.get() + 1);
 }
 
-export function getConnectionsRevision(): number {
-  return revision;
-}
+export const getConnectionsRevision = revision.get;
+export const useConnectionsRevision = revision.useValue;

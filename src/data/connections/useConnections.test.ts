@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { connections } from '../../api/data/connections';
 import { markConnectionsChanged } from './revision';
-import { useLivePointConnections } from './useConnections';
+import { useLivePointConnections, useRefreshOnFocus } from './useConnections';
 
 jest.mock('../../platform/network/service', () => ({ apiEnabled: true }));
 jest.mock('../../api/data/connections', () => ({
@@ -42,6 +42,24 @@ test('reloads on return only when old, or changed since its load began', async (
     await requestsAfter(21_000),
   ]).toEqual([2, 2, 3]);
   expect(result.current.items).toBe(items);
+});
+
+test('a screen in view reloads when a binding changes, also during a load', async () => {
+  let answerLate: (late: ReturnType<typeof reply>) => void = () => {};
+  list.mockImplementationOnce(() => new Promise((resolve) => (answerLate = resolve)));
+  const { result } = await renderHook(() => {
+    const load = useLivePointConnections('org', 'p');
+    useRefreshOnFocus(load.refreshIfStale);
+    return load;
+  });
+  list.mockResolvedValue([]);
+  await act(async () => markConnectionsChanged());
+  await act(async () => answerLate(reply()));
+  expect(result.current).toMatchObject({ loading: false, items: [] });
+
+  list.mockResolvedValue(reply());
+  await act(async () => markConnectionsChanged());
+  expect(result.current.items).toHaveLength(1);
 });
 
 test('a failed reload keeps the rows, but another point never shows them', async () => {

@@ -6,7 +6,7 @@ import { useLoad } from '../../lib/async/useLoad';
 import { apiEnabled } from '../../platform/network/service';
 import { useScreenFocused } from '../../ui/navigation/screenFocus';
 import { flattenPointConnections, groupOrgConnections, pointIdsOf } from './pointConnection';
-import { getConnectionsRevision } from './revision';
+import { getConnectionsRevision, useConnectionsRevision } from './revision';
 
 export const STALE_AFTER_MS = 30_000;
 
@@ -31,13 +31,17 @@ export function useLivePointConnections(
   return { ...load, items, pointId: shownPointId, error: failed };
 }
 
-/** Calls a hook's `refreshIfStale` whenever the screen comes back into view. */
+/**
+ * Calls a hook's `refreshIfStale` whenever the screen comes back into view, and when a binding changes meanwhile: a
+ * source may be disconnected after its own screen was left.
+ */
 export function useRefreshOnFocus(refreshIfStale: () => void) {
   const focused = useScreenFocused();
+  const revision = useConnectionsRevision();
   const refresh = useEffectEvent(refreshIfStale);
   useEffect(() => {
     if (focused) refresh();
-  }, [focused]);
+  }, [focused, revision]);
 }
 
 function useBindings(orgId: string | null) {
@@ -65,14 +69,14 @@ function useBindings(orgId: string | null) {
 
 function createLoader() {
   const requests = createLatestRequest();
-  let inFlight = false;
+  let loading: { revision: number } | null = null;
   let last: { at: number; revision: number } | null = null;
   return {
     async load(orgId: string) {
       const isLatest = requests.begin();
       // Noted at the start: the reply may lack a change made while it was on its way.
       const revision = getConnectionsRevision();
-      inFlight = true;
+      loading = { revision };
       try {
         const [systems, progress] = await Promise.all([
           connections.list(orgId),
@@ -81,11 +85,12 @@ function createLoader() {
         if (isLatest()) last = { at: Date.now(), revision };
         return { systems, progress };
       } finally {
-        if (isLatest()) inFlight = false;
+        if (isLatest()) loading = null;
       }
     },
-    isStale: () =>
-      !inFlight &&
-      (last?.revision !== getConnectionsRevision() || Date.now() - last.at > STALE_AFTER_MS),
+    isStale() {
+      if ((loading ?? last)?.revision !== getConnectionsRevision()) return true;
+      return !loading && last !== null && Date.now() - last.at > STALE_AFTER_MS;
+    },
   };
 }
