@@ -36,7 +36,11 @@ export const notifications: Notifications = {
     const projectId = buildSettings.pushProjectId || undefined;
     return (await Expo.getExpoPushTokenAsync({ projectId })).data;
   },
-  dropToken: Expo.unregisterForNotificationsAsync,
+  async dropToken() {
+    // The service still has the push address. At the next start the library would connect it to the device again.
+    await Expo.setAutoServerRegistrationEnabledAsync(false);
+    await Expo.unregisterForNotificationsAsync();
+  },
   setBadge: (count) => void Expo.setBadgeCountAsync(count).catch(() => {}),
   onReceived(listener) {
     const subscription = Expo.addNotificationReceivedListener(({ request }) =>
