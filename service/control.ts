@@ -38,6 +38,9 @@ export function createControl({ service, user, faults, requestLog, url, dropConn
       faults.add(which, { kind: 'gateway', status }, times),
     silence: (which: Requests, times?: number) => faults.add(which, { kind: 'silent' }, times),
     cut: (which: Requests, times?: number) => faults.add(which, { kind: 'cut' }, times),
+    /** Carries requests out, but loses their replies. */
+    loseReply: (which: Requests, times?: number) =>
+      faults.add(which, { kind: 'unanswered' }, times),
     garble: (which: Requests, data: unknown = { unexpected: true }, times?: number) =>
       faults.add(which, { kind: 'garbled', data }, times),
     /** Keeps requests in flight until the returned function lets them through. */

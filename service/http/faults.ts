@@ -15,8 +15,10 @@ export type Fault =
   | { kind: 'gateway'; status: number }
   /** The request hangs. */
   | { kind: 'silent' }
-  /** The connection breaks. */
-  | { kind: 'cut' };
+  /** The connection breaks before the request is carried out. */
+  | { kind: 'cut' }
+  /** The request is carried out, but its reply is lost. */
+  | { kind: 'unanswered' };
 
 type Planned = { requests: Requests; fault: Fault; remaining: number };
 

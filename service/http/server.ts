@@ -83,6 +83,7 @@ async function handle(
     requestLog.push({ method, path: path + search, body, language, signed });
     const faults = options.faults.take(`${method} ${path}${search}`);
     if (await applyFaults(faults, response)) return;
+    const isReplyLost = faults.some(({ kind }) => kind === 'unanswered');
     const { route, params } = findRoute(options.routes, method, path);
     options.beforeHandler();
     const call = {
@@ -96,6 +97,7 @@ async function handle(
     const result = await (route.open
       ? route.handler(call)
       : route.handler({ ...call, personId: options.personOf(authorization) }));
+    if (isReplyLost) return void response.destroy();
     if (result instanceof FileReply) return sendFile(response, result.status, result);
     sendJson(response, 200, { status: 'OK', data: result ?? null });
   } catch (error) {
@@ -121,6 +123,7 @@ async function applyFaults(faults: Fault[], response: ServerResponse): Promise<b
       await fault.until;
       continue;
     }
+    if (fault.kind === 'unanswered') continue;
     if (fault.kind === 'cut') response.destroy();
     if (fault.kind === 'garbled') sendJson(response, 200, { status: 'OK', data: fault.data });
     if (fault.kind === 'gateway') {

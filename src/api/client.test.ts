@@ -17,14 +17,17 @@ jest.mock('../platform/network/service', () => ({
   API_BASE: 'https://api.test/v1',
   apiEnabled: true,
 }));
-jest.mock('../platform/network/httpClients', () => {
-  const fetch = async (url: string, options: RequestOptions) => {
+jest.mock('./transport/transports', () => {
+  const send = async (url: string, options: RequestOptions) => {
     const path = url.replace('https://api.test/v1', '');
     mockSent.push(`${options.method} ${path} ${options.headers?.Authorization ?? '-'}`);
     const { status, body } = await mockService({ path, options });
     return { status, headers: { get: () => null }, json: async () => JSON.parse(body) as unknown };
   };
-  return { standardFetch: fetch, secondFetch: fetch };
+  return {
+    ...jest.requireActual('./transport/transports'),
+    defaultTransport: () => send,
+  };
 });
 
 const ok = (data: unknown, status = 200): Reply => ({
@@ -36,6 +39,8 @@ const failed = (code: string, status: number, more = {}): Reply => ({
   body: JSON.stringify({ status: 'ERROR', code, ...more }),
 });
 const lost = () => Promise.reject(new TypeError('Network request failed'));
+/** The connection fell silent. */
+const silent = () => Promise.reject(Object.assign(new Error(), { name: 'RequestTimeout' }));
 const html = (status: number): Reply => ({ status, body: '<html>' });
 
 /** Answers in this order, then with the last one for ever. */
@@ -80,12 +85,52 @@ test.each<[string, string, Parameters<typeof answers>, unknown, number]>([
   ['a connection that comes back', 'GET', [lost, ok(1)], 1, 2],
   ['a connection that stays lost', 'GET', [lost], 'NETWORK -', 2],
   ['both troubles after each other', 'GET', [lost, html(502), html(504), ok(1)], 1, 4],
-  ['a change is never sent twice', 'POST', [lost], 'NETWORK -', 1],
+  ['a silent connection', 'GET', [silent], 'TIMEOUT -', 1],
+  ['a lost change', 'PUT', [lost, ok(1)], 1, 2],
+  ['a change in a silent connection', 'PATCH', [silent, ok(1)], 1, 2],
+  [
+    'a deletion that was carried out unanswered',
+    'DELETE',
+    [lost, failed('GONE', 404)],
+    undefined,
+    2,
+  ],
+  ['one of something that never was', 'DELETE', [failed('GONE', 404)], 'GONE 404', 1],
+  ['a creation is never sent twice', 'POST', [lost], 'NETWORK -', 1],
   ['nor through a gateway that is down', 'POST', [html(503)], 'BAD_RESPONSE 503', 1],
 ])('%s', async (_, method, replies, result, requests) => {
   answers(...replies);
   expect(await outcome(api('/x', { method }))).toEqual(result);
   expect(sent).toHaveLength(requests);
+});
+
+test('a deletion that went unanswered is done when the next try finds nothing', async () => {
+  answers(lost, lost, failed('GONE', 404));
+  expect(await outcome(api('/links/1', { method: 'DELETE' }))).toBe('NETWORK -');
+  expect(await outcome(api('/links/1', { method: 'DELETE' }))).toBeUndefined();
+  expect(await outcome(api('/links/2', { method: 'DELETE' }))).toBe('GONE 404');
+});
+
+test('a refusal can prove that the unanswered try was carried out', async () => {
+  answers(lost, failed('AUTH_CODE_COOLDOWN', 429, { data: { retry_in_seconds: 60 } }));
+  const rules = { method: 'POST', repeats: true, provedBy: 'AUTH_CODE_COOLDOWN' };
+  expect(await outcome(api('/code', rules))).toEqual({ retry_in_seconds: 60 });
+  expect(await outcome(api('/code', { ...rules, body: 'other' }))).toBe('AUTH_CODE_COOLDOWN 429');
+});
+
+test('a lost change is not repeated over a newer one', async () => {
+  const saved: unknown[] = [];
+  mockService = async ({ options }) => {
+    if (options.body === '"old"') return lost();
+    saved.push(options.body);
+    return ok(null);
+  };
+  const save = (body: string) => api('/settings', { method: 'PUT', body });
+  expect(await outcome(Promise.all([save('old').catch(() => 'failed'), save('new')]))).toEqual([
+    'failed',
+    null,
+  ]);
+  expect([saved, sent.length]).toEqual([['"new"'], 2]);
 });
 
 test('the pauses before a repeat grow', async () => {

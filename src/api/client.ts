@@ -2,31 +2,29 @@ import { isApiError } from '../lib/errorCode';
 import { secondFetch } from '../platform/network/httpClients';
 import { ApiError } from './errors';
 import { tryRefresh } from './refresh';
-import { AUTH_RETRY_CODES, rawRequest } from './transport/request';
+import { AUTH_RETRY_CODES, rawRequest, type RequestRules } from './transport/request';
 import { areTokensTakenOver, authHeader, currentSession } from './tokens';
-import {
-  defaultTransport,
-  fetchWithAbortTimeout,
-  transportWithTimeout,
-  type Transport,
-} from './transport/transports';
+import { defaultTransport, fetchWithAbortTimeout, type Transport } from './transport/transports';
 
+/** Longer than other calls: the client that sends forms doesn't tell how far they are. */
 const FORM_UPLOAD_TIMEOUT_MS = 45_000;
+/** For an operation during which the service asks another system, or the AI. */
+export const SLOW_OPERATION_MS = 90_000;
 
-type CallOptions = {
+type CallOptions = RequestRules & {
   method?: string;
   body?: unknown;
   /** False for calls that need no session; they are neither signed nor repeated after a refresh. */
   auth?: boolean;
-  timeoutMs?: number;
+  /** How long the connection may stay silent, when not as long as usual. */
+  silenceMs?: number;
 };
 
 /** Sends a request and returns the reply's `data`; every failure is an `ApiError`. */
 export function api<T = unknown>(
   path: string,
-  { method = 'GET', body, auth = true, timeoutMs }: CallOptions = {},
+  { method = 'GET', body, auth = true, silenceMs, ...rules }: CallOptions = {},
 ): Promise<T> {
-  const timed = timeoutMs ? transportWithTimeout(timeoutMs) : null;
   return withTokenRefresh(auth, () => {
     const headers = { 'Content-Type': 'application/json', ...(auth && authHeader()) };
     const options = {
@@ -34,15 +32,19 @@ export function api<T = unknown>(
       headers,
       body: body === undefined ? undefined : JSON.stringify(body),
     };
-    return rawRequest<T>(path, options, timed ?? defaultTransport());
+    return rawRequest<T>(path, options, defaultTransport(silenceMs), rules);
   });
 }
 
 /** Posts a filled form with its files. */
-export function apiForm<T = unknown>(path: string, form: FormData): Promise<T> {
+export function apiForm<T = unknown>(
+  path: string,
+  form: FormData,
+  rules?: RequestRules,
+): Promise<T> {
   const transport = fetchWithAbortTimeout(secondFetch, FORM_UPLOAD_TIMEOUT_MS);
   return withTokenRefresh(true, () =>
-    rawRequest<T>(path, { method: 'POST', headers: authHeader(), body: form }, transport),
+    rawRequest<T>(path, { method: 'POST', headers: authHeader(), body: form }, transport, rules),
   );
 }
 
@@ -59,7 +61,7 @@ export async function refreshAuthHeader(): Promise<{ Authorization?: string }> {
   return (await tryRefresh()) ? authHeader() : {};
 }
 
-/** Whether the service was never reached. */
+/** Whether no reply came. The service may have carried the request out all the same. */
 export function isTransportError(error: unknown): boolean {
   return error instanceof ApiError && ['NETWORK', 'TIMEOUT'].includes(error.code);
 }

@@ -1,5 +1,6 @@
 import type { TextKey } from '../i18n/dictionary';
 import { t } from '../i18n/translate';
+import { isApiError } from '../lib/errorCode';
 
 /** The AI usage limit is spent; the service's own text says when it is filled up again. */
 export const CHAT_LIMIT_CODE = 'CLAUDE_LIMIT';
@@ -26,6 +27,11 @@ export class ApiError extends Error {
     this.data = data;
     this.status = status;
   }
+}
+
+/** Whether the request may have been carried out although the call failed. */
+export function isOutcomeUnknown(error: unknown): boolean {
+  return isApiError(error) && ['NETWORK', 'TIMEOUT', 'BAD_RESPONSE'].includes(error.code);
 }
 
 type Texts = ReadonlyMap<string, TextKey>;

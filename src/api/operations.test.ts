@@ -19,12 +19,8 @@ jest.mock('../platform/network/service', () => ({
   API_BASE: 'https://api.test/v1',
   apiEnabled: true,
 }));
-jest.mock('../platform/network/httpClients', () => ({
-  standardFetch: (url: string, options: RequestOptions) => mockFetch(url, options),
-}));
 jest.mock('./transport/transports', () => ({
-  ...jest.requireActual('./transport/transports'),
-  transportWithTimeout: () => (url: string, options: RequestOptions) => mockFetch(url, options),
+  defaultTransport: () => (url: string, options: RequestOptions) => mockFetch(url, options),
 }));
 
 beforeEach(() => {
@@ -61,7 +57,7 @@ test.each<[string, () => Promise<unknown>, string]>([
   ],
   [
     'an answer without files',
-    () => widgets.dashboardChangeAnswer('o', 'j', 'yes'),
+    () => widgets.dashboardChangeAnswer('o', 'j', 'yes', [], {}, []),
     'POST /orgs/o/dashboard-change-jobs/j/answer {"answer":"yes","attachments":[]}',
   ],
 ])('%s', async (_, call, request) => {

@@ -69,7 +69,7 @@ export async function requestNewPair(token: string) {
     '/auth/refresh',
     options,
     defaultTransport(),
-    true,
+    { repeats: true },
   );
   const { access_token, refresh_token } = pair ?? {};
   if (isToken(access_token) && isToken(refresh_token)) return { access_token, refresh_token };

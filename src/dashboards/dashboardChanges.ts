@@ -41,7 +41,7 @@ export async function addDashboard(
     ...look,
   };
   return dashboardsStore.mutate(
-    async (orgId) => fromApi(await service.create(orgId, body)),
+    async (orgId) => fromApi(await service.create(orgId, body, getDashboards())),
     (list, created) => [created, ...list],
   );
 }

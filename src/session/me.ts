@@ -84,7 +84,7 @@ export async function requestEmailChange(email: string): Promise<number> {
 export async function confirmEmailChange(code: string, email: string): Promise<boolean> {
   if (!apiEnabled && !isOfflineCode(code)) return false;
   try {
-    return await change(() => auth.confirmEmailChange(code), { email });
+    return await change(() => auth.confirmEmailChange(code, email), { email });
   } catch (error) {
     if (errorCodeOf(error) === 'AUTH_CODE_INVALID') return false;
     throw error;

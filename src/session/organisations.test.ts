@@ -80,6 +80,7 @@ test('only the newest list of organisations counts', async () => {
 
 test('an organisation that was created while its founder signed out stays out of the next session', async () => {
   const creating = createOrganization(' Cafe ', 'kz');
+  await answer('GET /orgs/', []);
   resetSessionState();
   await answer('POST /orgs/', org('cafe'));
   expect(await creating).toBe('cafe');

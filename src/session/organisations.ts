@@ -31,7 +31,10 @@ export async function createOrganization(
 ): Promise<string> {
   const isSameSession = sessionGuard();
   const startedIn = currentOrgId.get();
-  const created = await service.create({ name: name.trim(), country, industry });
+  const created = await service.create(
+    { name: name.trim(), country, industry },
+    getOrganizations(),
+  );
   if (isSameSession()) await refreshOrgs().catch(() => {});
   if (isSameSession()) {
     if (!hasOrg(created.id)) orgs.set([...orgs.get(), orgFromRecord(created)]);

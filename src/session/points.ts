@@ -33,7 +33,7 @@ export async function savePoint(draft: PointDraft): Promise<void> {
   const body = { name, city_id: cityId, currency };
   await points.mutateAndRefresh(
     async (orgId) => {
-      if (!id) return service.create(orgId, body);
+      if (!id) return service.create(orgId, body, points.get());
       await service.update(orgId, id, body);
       return null;
     },

@@ -12,6 +12,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
+import { sendOnce } from '../sendOnce';
 import { clearTokens, saveTokens } from '../tokens';
 import { formWithFile } from '../uploads';
 
@@ -51,7 +52,16 @@ const readUser = shape<UserRecord>({
   locale: textOrNull,
 });
 
-const readCodeSent = shape<{ cooldown_seconds: number }>({ cooldown_seconds: numberOrZero });
+type CodeSent = { cooldown_seconds: number };
+
+/** The cooldown of a code that an unanswered try has sent comes with a refusal, under another name. */
+const readCodeSent = (value: unknown): CodeSent => {
+  const sent = shape<CodeSent & { retry_in_seconds: number }>({
+    cooldown_seconds: numberOrZero,
+    retry_in_seconds: numberOrZero,
+  })(value);
+  return { cooldown_seconds: Math.ceil(sent.cooldown_seconds || sent.retry_in_seconds) };
+};
 
 /** An older service says nothing here. */
 const readCodeRequested = orElse(readCodeSent, { cooldown_seconds: 0 });
@@ -74,14 +84,14 @@ const readPoll = shape<{ status: string; login?: LoginReply | null }>({
   login: orNull(readLogin),
 });
 
-/** Sign-in blocks on these calls, so a hung connection must fail fast. */
-const SIGN_IN_TIMEOUT_MS = 20_000;
-
 const readAvatar = shape<{ avatar_url: string | null }>({ avatar_url: textOrNull });
 
 const readDeletionPreview = shape<{ owned_organizations: { id: string; name: string }[] }>({
   owned_organizations: listOf(shape({ id, name: text })),
 });
+
+/** The second of two codes is refused for a while, which after a lost reply means that the first is on its way. */
+const mailsCode = { repeats: true, provedBy: 'AUTH_CODE_COOLDOWN' };
 
 /** Signing in and out, and the user's own account. */
 export const auth = {
@@ -90,7 +100,7 @@ export const auth = {
       method: 'POST',
       body: { email },
       auth: false,
-      timeoutMs: SIGN_IN_TIMEOUT_MS,
+      ...mailsCode,
     }).then(readCodeSent),
 
   /** Begins the session when the code is right. */
@@ -99,7 +109,6 @@ export const auth = {
       method: 'POST',
       body: { email, code },
       auth: false,
-      timeoutMs: SIGN_IN_TIMEOUT_MS,
     }).then(readLogin);
     await saveTokens(login.tokens.access_token, login.tokens.refresh_token);
     return login;
@@ -109,7 +118,7 @@ export const auth = {
     api('/auth/telegram/start', {
       method: 'POST',
       auth: signed,
-      timeoutMs: SIGN_IN_TIMEOUT_MS,
+      repeats: true,
     }).then(readChallenge),
 
   telegramPoll: (challengeId: string, pollToken: string, signed = false) =>
@@ -117,7 +126,6 @@ export const auth = {
       method: 'POST',
       body: { challenge_id: challengeId, poll_token: pollToken },
       auth: signed,
-      timeoutMs: SIGN_IN_TIMEOUT_MS,
     }).then(readPoll),
 
   me: () => api('/auth/me').then(readUser),
@@ -127,15 +135,26 @@ export const auth = {
   setLocale: (locale: LocaleCode) => api('/auth/locale', { method: 'PUT', body: { locale } }),
 
   uploadAvatar: async (fileUri: string) =>
-    apiForm('/auth/profile/avatar', await formWithFile('file', fileUri)).then(readAvatar),
+    apiForm('/auth/profile/avatar', await formWithFile('file', fileUri), { repeats: true }).then(
+      readAvatar,
+    ),
 
   deleteAvatar: () => api('/auth/profile/avatar', { method: 'DELETE' }),
 
   requestEmailChange: (email: string) =>
-    api('/auth/profile/email/request', { method: 'POST', body: { email } }).then(readCodeRequested),
+    api('/auth/profile/email/request', { method: 'POST', body: { email }, ...mailsCode }).then(
+      readCodeRequested,
+    ),
 
-  confirmEmailChange: (code: string) =>
-    api('/auth/profile/email/confirm', { method: 'POST', body: { code } }),
+  /** `email` is the address that the code was sent to. */
+  confirmEmailChange: (code: string, email: string) =>
+    sendOnce<UserRecord, unknown>({
+      key: ['email', email, code],
+      before: [],
+      look: async () => [await auth.me()],
+      find: (users) => users.find((user) => user.email === email),
+      send: () => api('/auth/profile/email/confirm', { method: 'POST', body: { code } }),
+    }),
 
   deletionPreview: () => api('/auth/account/deletion-preview').then(readDeletionPreview),
 

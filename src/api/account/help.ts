@@ -1,5 +1,5 @@
 import type { LocaleCode } from '../../i18n/locales';
-import { api } from '../client';
+import { api, SLOW_OPERATION_MS } from '../client';
 import { boolean, orElse, shape, string } from '../reply';
 
 /** Questions about the client itself. */
@@ -8,6 +8,8 @@ export const help = {
     api('/help/ask', {
       method: 'POST',
       body: { question, locale },
+      repeats: true,
+      silenceMs: SLOW_OPERATION_MS,
     }).then(
       shape<{ text: string; resolved: boolean }>({ text: string, resolved: orElse(boolean, true) }),
     ),

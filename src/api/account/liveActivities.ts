@@ -15,5 +15,5 @@ export const liveActivities = {
   ) => api(path`/push/live-activities/${jobId}`, { method: 'PUT', body }),
 
   viewed: (activityId: string) =>
-    api(path`/push/live-activities/${activityId}/viewed`, { method: 'POST' }),
+    api(path`/push/live-activities/${activityId}/viewed`, { method: 'POST', repeats: true }),
 };

@@ -4,9 +4,14 @@ import { boolean, shape, textOrNull } from '../reply';
 /** Push notifications of this device, and the messenger that can carry them too. */
 export const push = {
   register: (token: string, platform: string, timezone?: string) =>
-    api('/push/tokens', { method: 'POST', body: { token, platform, timezone } }),
+    api('/push/tokens', {
+      method: 'POST',
+      body: { token, platform, timezone },
+      repeats: true,
+    }),
 
-  revoke: (token: string) => api('/push/tokens/revoke', { method: 'POST', body: { token } }),
+  revoke: (token: string) =>
+    api('/push/tokens/revoke', { method: 'POST', body: { token }, repeats: true }),
 
   telegramStatus: () =>
     api('/push/telegram').then(
@@ -17,7 +22,7 @@ export const push = {
     ),
 
   telegramLink: () =>
-    api('/push/telegram/link', { method: 'POST' }).then(
+    api('/push/telegram/link', { method: 'POST', repeats: true }).then(
       shape<{ linked: boolean; link_url: string | null }>({
         linked: boolean,
         link_url: textOrNull,

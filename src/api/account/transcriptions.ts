@@ -8,5 +8,6 @@ export const transcriptions = {
     apiForm<{ text: string }>(
       '/transcriptions',
       await formWithFile('audio', fileUri, { language }),
+      { repeats: true },
     ),
 };

@@ -1,6 +1,7 @@
 import { api } from '../client';
 import { path, query, serviceUrl } from '../path';
 import { flag, listOf, shape } from '../reply';
+import { sendOnce } from '../sendOnce';
 import { assignments } from './assignments';
 import { readDialog, readDialogFile, type AgentDialog } from './dialog';
 import { memory } from './memory';
@@ -41,8 +42,9 @@ const readPage = shape<DialogPage>({
 
 /** Dialogs with the agent, its assignments and its memory. */
 export const agent = {
+  /** One that stays empty is never listed, so a second one does no harm. */
   createDialog: (org: string) =>
-    api(path`/orgs/${org}/agent/dialogs`, { method: 'POST' }).then(readDialog),
+    api(path`/orgs/${org}/agent/dialogs`, { method: 'POST', repeats: true }).then(readDialog),
 
   dialogs: (org: string, search?: string) =>
     api(
@@ -60,10 +62,17 @@ export const agent = {
     api<void>(path`/orgs/${org}/agent/dialogs/${dialog}`, { method: 'DELETE' }),
 
   markRead: (org: string, dialog: string) =>
-    api<void>(path`/orgs/${org}/agent/dialogs/${dialog}/read`, { method: 'POST' }),
+    api<void>(path`/orgs/${org}/agent/dialogs/${dialog}/read`, { method: 'POST', repeats: true }),
 
   uploadFile: (org: string, dialog: string, file: LocalFile) =>
-    postForm(path`/orgs/${org}/agent/dialogs/${dialog}/files`, file).then(readDialogFile),
+    sendOnce({
+      key: ['file', org, dialog, file],
+      look: () => agent.files(org, dialog),
+      // The service may have given it another name.
+      find: ([file]) => file,
+      send: () =>
+        postForm(path`/orgs/${org}/agent/dialogs/${dialog}/files`, file).then(readDialogFile),
+    }),
 
   files: (org: string, dialog: string) =>
     api(path`/orgs/${org}/agent/dialogs/${dialog}/files`).then(listOf(readDialogFile)),
@@ -81,6 +90,7 @@ export const agent = {
     api(path`/orgs/${org}/agent/dialogs/${dialog}/deck-reviews/${review}/items`, {
       method: 'POST',
       body,
+      repeats: true,
     }).then(readMessage),
 
   review: (org: string, dialog: string, review: string) =>
@@ -88,14 +98,16 @@ export const agent = {
 
   /** Sent again with the same `progress_id`, it finds the job that is already there. */
   startJob: (org: string, body: AgentQuestion) =>
-    api(path`/orgs/${org}/agent/jobs`, { method: 'POST', body }).then(readJob),
+    api(path`/orgs/${org}/agent/jobs`, { method: 'POST', body, repeats: true }).then(readJob),
 
   activeJobs: (org: string) => api(path`/orgs/${org}/agent/jobs`).then(listOf(readJob)),
 
   job: (org: string, job: string) => api(path`/orgs/${org}/agent/jobs/${job}`).then(readJob),
 
   cancelJob: (org: string, job: string) =>
-    api(path`/orgs/${org}/agent/jobs/${job}/cancel`, { method: 'POST' }).then(readJob),
+    api(path`/orgs/${org}/agent/jobs/${job}/cancel`, { method: 'POST', repeats: true }).then(
+      readJob,
+    ),
 
   /** A `SuggestionsReply`; its store cleans it, as does the prompt library's. */
   suggestions: (org: string) => api(path`/orgs/${org}/agent/suggestions`),

@@ -66,5 +66,9 @@ export const assignments = {
 
   /** The member stops receiving a shared assignment. */
   leave: (org: string, id: string) =>
-    api<void>(path`/orgs/${org}/agent/assignments/${id}/leave`, { method: 'POST' }),
+    api<void>(path`/orgs/${org}/agent/assignments/${id}/leave`, {
+      method: 'POST',
+      repeats: true,
+      deletes: true,
+    }),
 };

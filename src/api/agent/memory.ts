@@ -1,6 +1,7 @@
 import { api } from '../client';
 import { path, serviceUrl } from '../path';
 import { flag, id, listOf, numberOrZero, orNull, shape, text, textOrNull } from '../reply';
+import { sendOnce } from '../sendOnce';
 import { postForm, type LocalFile } from './postForm';
 
 /** `kind` "photo" marks a picture. */
@@ -36,7 +37,13 @@ export const memory = {
     ),
 
   add: (org: string, entry: { text: string; file: LocalFile | null }) =>
-    postForm(path`/orgs/${org}/agent/memory`, entry.file, { text: entry.text }).then(readEntry),
+    sendOnce({
+      key: ['memory', org, entry],
+      look: async () => (await memory.list(org)).entries,
+      find: (added) => added.find(({ text }) => text === entry.text),
+      send: () =>
+        postForm(path`/orgs/${org}/agent/memory`, entry.file, { text: entry.text }).then(readEntry),
+    }),
 
   remove: (org: string, entry: string) =>
     api<void>(path`/orgs/${org}/agent/memory/${entry}`, { method: 'DELETE' }),

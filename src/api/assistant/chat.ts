@@ -156,20 +156,23 @@ export const chat = {
     api(path`/orgs/${org}/chat/conversations/${conversation}/read`, {
       method: 'POST',
       body: { message_id: messageId },
+      repeats: true,
     }),
 
   ask: (org: string, body: object) => api(path`/orgs/${org}/chat/ask`, { method: 'POST', body }),
 
   /** Idempotent by `progress_id`. */
   startJob: (org: string, body: ChatQuestion) =>
-    api(path`/orgs/${org}/chat/jobs`, { method: 'POST', body }).then(readJob),
+    api(path`/orgs/${org}/chat/jobs`, { method: 'POST', body, repeats: true }).then(readJob),
 
   activeJobs: (org: string) => api(path`/orgs/${org}/chat/jobs`).then(listOf(readJob)),
 
   job: (org: string, job: string) => api(path`/orgs/${org}/chat/jobs/${job}`).then(readJob),
 
   cancelJob: (org: string, job: string) =>
-    api(path`/orgs/${org}/chat/jobs/${job}/cancel`, { method: 'POST' }).then(readJob),
+    api(path`/orgs/${org}/chat/jobs/${job}/cancel`, { method: 'POST', repeats: true }).then(
+      readJob,
+    ),
 
   progress: (org: string, progressId: string) =>
     api(path`/orgs/${org}/chat/progress/${progressId}`),

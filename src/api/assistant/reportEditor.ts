@@ -116,7 +116,9 @@ const editorPath = ({ orgId, notificationId, artifactId }: ReportEditorIdentity)
 function post(deck: ReportEditorIdentity, action: string, body?: object) {
   const prefix = editorPath(deck);
   // An invalid half must leave the whole path empty, which the client refuses.
-  return api(prefix && action && prefix + action, { method: 'POST', body }).then(readState);
+  return api(prefix && action && prefix + action, { method: 'POST', body, repeats: true }).then(
+    readState,
+  );
 }
 
 /** The AI editor of a delivered deck. Every call replies with the deck's whole state. */

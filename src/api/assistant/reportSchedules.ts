@@ -15,6 +15,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
+import { sendOnce } from '../sendOnce';
 
 export type ReportCadence = 'daily' | 'weekly' | 'monthly';
 export type ReportOrientation = 'portrait' | 'landscape';
@@ -119,10 +120,18 @@ export const reportSchedules = {
     api(path`/orgs/${org}/report-schedules/eligible-recipients`, {
       method: 'POST',
       body: { point_ids: pointIds },
+      repeats: true,
     }).then(listOf(id)),
 
   create: (org: string, body: ReportScheduleWrite) =>
-    api(path`/orgs/${org}/report-schedules`, { method: 'POST', body }).then(readSchedule),
+    sendOnce({
+      key: ['schedule', org, body],
+      look: () => reportSchedules.list(org),
+      find: (added) =>
+        added.find(({ name, cadence }) => name === body.name && cadence === body.cadence),
+      send: () =>
+        api(path`/orgs/${org}/report-schedules`, { method: 'POST', body }).then(readSchedule),
+    }),
 
   update: (org: string, schedule: string, body: Partial<ReportScheduleWrite>) =>
     api(path`/orgs/${org}/report-schedules/${schedule}`, { method: 'PATCH', body }).then(
@@ -133,15 +142,19 @@ export const reportSchedules = {
     api(path`/orgs/${org}/report-schedules/${schedule}`, { method: 'DELETE' }),
 
   latestIssue: (org: string, schedule: string) =>
-    api(path`/orgs/${org}/report-schedules/${schedule}/latest-issue`, { method: 'POST' }).then(
-      readLatestIssue,
-    ),
+    api(path`/orgs/${org}/report-schedules/${schedule}/latest-issue`, {
+      method: 'POST',
+      repeats: true,
+    }).then(readLatestIssue),
 
   preview: (org: string, body: object) =>
     api(path`/orgs/${org}/report-schedules/preview`, { method: 'POST', body }),
 
+  /** The service knows a repeated start by its `context_id`. */
   startPreview: (org: string, body: ReportPreviewStart) =>
-    api(path`/orgs/${org}/report-schedule-previews`, { method: 'POST', body }).then(readPreview),
+    api(path`/orgs/${org}/report-schedule-previews`, { method: 'POST', body, repeats: true }).then(
+      readPreview,
+    ),
 
   getPreview: (org: string, preview: string) =>
     api(path`/orgs/${org}/report-schedule-previews/${preview}`).then(readPreview),

@@ -148,10 +148,13 @@ export const reports = {
     ),
 
   markNotificationRead: (org: string, notification: string) =>
-    api(path`/orgs/${org}/notifications/${notification}/read`, { method: 'POST' }),
+    api(path`/orgs/${org}/notifications/${notification}/read`, {
+      method: 'POST',
+      repeats: true,
+    }),
 
   markAllNotificationsRead: (org: string) =>
-    api(path`/orgs/${org}/notifications/read-all`, { method: 'POST' }),
+    api(path`/orgs/${org}/notifications/read-all`, { method: 'POST', repeats: true }),
 
   notificationSettings: (org: string) =>
     api(path`/orgs/${org}/notification-settings`).then(readSettings),

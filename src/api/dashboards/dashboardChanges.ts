@@ -15,6 +15,7 @@ import {
   textOrNull,
 } from '../reply';
 import { isRecord } from '../../lib/isRecord';
+import { sendOnce, type Identified } from '../sendOnce';
 import type { PeriodDates, PeriodKind, WidgetSurface } from './period';
 import type { RequestScope, WidgetScope } from './widgetJobs';
 
@@ -167,13 +168,38 @@ const readChat = shape<ChangeChatReply>({
   active_job: orNull(readJob),
 });
 
+async function messagesOfJob(org: string, jobId: string) {
+  const job = await dashboardChanges.dashboardChangeJob(org, jobId);
+  const period = job.period_type ?? undefined;
+  return (await dashboardChanges.dashboardChangeChat(org, job.dashboard_id, period)).messages;
+}
+
+async function jobOfMessage(org: string, text: string, messages: ChangeChatMessage[]) {
+  const said = messages.find(({ role, content }) => role === 'user' && content === text);
+  return said && dashboardChanges.dashboardChangeJob(org, said.job_id);
+}
+
 /** Changes of a whole dashboard by the AI, and the conversation about them. */
 export const dashboardChanges = {
-  dashboardChangeStart: (org: string, dashboard: string, body: DashboardChangeStart) =>
-    api(path`/orgs/${org}/dashboards/${dashboard}/change-jobs`, {
-      method: 'POST',
-      body,
-    }).then(readJob),
+  /** `shown` are the messages that are known already. */
+  dashboardChangeStart: (
+    org: string,
+    dashboard: string,
+    body: DashboardChangeStart,
+    shown?: Identified[],
+  ) =>
+    sendOnce({
+      key: ['change', org, dashboard, body.prompt],
+      before: shown,
+      look: async () =>
+        (await dashboardChanges.dashboardChangeChat(org, dashboard, body.period_type)).messages,
+      find: (added) => jobOfMessage(org, body.prompt, added),
+      send: () =>
+        api(path`/orgs/${org}/dashboards/${dashboard}/change-jobs`, {
+          method: 'POST',
+          body,
+        }).then(readJob),
+    }),
 
   dashboardChangeActiveJobs: (org: string) =>
     api(path`/orgs/${org}/dashboard-change-jobs`).then<ActiveChangeJob[]>(listOf(readJob)),
@@ -195,19 +221,35 @@ export const dashboardChanges = {
     answer: string,
     attachments: AttachmentPayload[] = [],
     extra: Partial<RequestScope> & { anchors?: ChangeAnchor[] } = {},
+    shown?: Identified[],
   ) =>
-    api(path`/orgs/${org}/dashboard-change-jobs/${job}/answer`, {
-      method: 'POST',
-      body: { answer, attachments, ...extra },
-    }).then(readJob),
+    sendOnce({
+      key: ['answer', org, job, answer],
+      before: shown,
+      look: () => messagesOfJob(org, job),
+      find: (added) => jobOfMessage(org, answer, added),
+      send: () =>
+        api(path`/orgs/${org}/dashboard-change-jobs/${job}/answer`, {
+          method: 'POST',
+          body: { answer, attachments, ...extra },
+        }).then(readJob),
+    }),
 
   dashboardChangeRetry: (org: string, job: string) =>
-    api(path`/orgs/${org}/dashboard-change-jobs/${job}/retry`, {
-      method: 'POST',
-    }).then(readJob),
+    sendOnce({
+      key: ['retry', org, job],
+      before: [],
+      look: async () => [await dashboardChanges.dashboardChangeJob(org, job)],
+      find: (jobs) => jobs.find(({ status }) => !['failed', 'conflict'].includes(status)),
+      send: () =>
+        api(path`/orgs/${org}/dashboard-change-jobs/${job}/retry`, {
+          method: 'POST',
+        }).then(readJob),
+    }),
 
   dashboardChangeCancel: (org: string, job: string) =>
     api(path`/orgs/${org}/dashboard-change-jobs/${job}/cancel`, {
       method: 'POST',
+      repeats: true,
     }).then(readJob),
 };

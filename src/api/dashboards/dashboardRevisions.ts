@@ -1,6 +1,7 @@
 import { api } from '../client';
 import { path, query } from '../path';
 import { flag, id, listOf, listOrEmpty, number, shape, strings, text, textOrNull } from '../reply';
+import { sendOnce } from '../sendOnce';
 import { periodDates, type PeriodDates, type PeriodKind, type WidgetSurface } from './period';
 
 export type RevisionChange = {
@@ -68,6 +69,20 @@ const readRevision = shape<DashboardRevision>({
 const readSide = shape<ComparisonSide>({ state: text, body_html: textOrNull, title: textOrNull });
 const readComparison = shape<RevisionComparison>({ before: readSide, after: readSide });
 
+/** A colleague's change also moves the dashboard on from `expectedId`, but it is no rollback. */
+const rollBack = (org: string, dashboard: string, url: string, expectedId: string) =>
+  sendOnce<DashboardRevision, unknown>({
+    key: [url, expectedId],
+    before: [],
+    look: () => dashboardRevisions.dashboardRevisions(org, dashboard, { limit: 5 }),
+    find: (latest) =>
+      latest.find(
+        ({ source, parent_revision_id }) =>
+          source === 'rollback' && parent_revision_id === expectedId,
+      ),
+    send: () => api(url, { method: 'POST', body: { expected_dashboard_revision_id: expectedId } }),
+  });
+
 /**
  * A dashboard's revisions. A rollback sends the revision it expects to be current, so that no newer change is lost.
  */
@@ -103,10 +118,12 @@ export const dashboardRevisions = {
     revision: string,
     expectedId: string,
   ) =>
-    api(path`/orgs/${org}/dashboards/${dashboard}/revisions/${revision}/rollback`, {
-      method: 'POST',
-      body: { expected_dashboard_revision_id: expectedId },
-    }),
+    rollBack(
+      org,
+      dashboard,
+      path`/orgs/${org}/dashboards/${dashboard}/revisions/${revision}/rollback`,
+      expectedId,
+    ),
 
   /** Brings back one widget as it was in the revision. */
   rollbackDashboardWidget: (
@@ -116,8 +133,10 @@ export const dashboardRevisions = {
     widget: string,
     expectedId: string,
   ) =>
-    api(
+    rollBack(
+      org,
+      dashboard,
       path`/orgs/${org}/dashboards/${dashboard}/revisions/${revision}/widgets/${widget}/rollback`,
-      { method: 'POST', body: { expected_dashboard_revision_id: expectedId } },
+      expectedId,
     ),
 };

@@ -13,6 +13,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
+import { sendOnce } from '../sendOnce';
 import type { PeriodKind } from './period';
 
 export type PublicLinkExpiry = 'forever' | 'day' | 'week' | 'month' | 'custom';
@@ -91,10 +92,23 @@ export const dashboardShares = {
     ).then(listOf(readLink)),
 
   create: (org: string, dashboard: string, body: PublicLinkCreate) =>
-    api(path`/orgs/${org}/dashboards/${dashboard}/public-links`, {
-      method: 'POST',
-      body,
-    }).then(readLink),
+    sendOnce({
+      key: ['link', org, dashboard, body],
+      look: () => dashboardShares.list(org, dashboard),
+      find: (added) =>
+        added.find(
+          (link) =>
+            link.period_type === body.period_type &&
+            link.date_start === body.date_start &&
+            link.date_end === body.date_end &&
+            link.expiry_type === body.expiry_type,
+        ),
+      send: () =>
+        api(path`/orgs/${org}/dashboards/${dashboard}/public-links`, {
+          method: 'POST',
+          body,
+        }).then(readLink),
+    }),
 
   /** The link with one page of its visits. */
   detail: (org: string, dashboard: string, link: string, cursor?: string | null) =>

@@ -13,6 +13,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
+import { ifShown, sendOnce, type Identified } from '../sendOnce';
 
 export type DashboardRecord = {
   id: string;
@@ -67,29 +68,56 @@ export type DashboardCreate = DashboardPlace &
 
 export type DashboardChange = { name: string } | { point_ids: string[] } | DashboardLook;
 
+const isIn = (dashboard: DashboardRecord, { folder_id, folder_name }: DashboardPlace) =>
+  folder_name === undefined
+    ? (dashboard.folder_id ?? null) === (folder_id ?? null)
+    : dashboard.folder_name === folder_name;
+
 export const dashboards = {
   list: (org: string) => api(path`/orgs/${org}/dashboards`).then(listOf(readDashboard)),
 
   locate: (dashboard: string) => api(path`/dashboards/${dashboard}/location`),
 
-  create: (org: string, body: DashboardCreate) =>
-    api(path`/orgs/${org}/dashboards`, { method: 'POST', body }).then(readDashboard),
+  create: (org: string, body: DashboardCreate, shown?: Identified[]) =>
+    sendOnce({
+      key: ['dashboard', org, body],
+      before: ifShown(shown),
+      look: () => dashboards.list(org),
+      find: (added) => added.find(({ name }) => name === body.name),
+      send: () => api(path`/orgs/${org}/dashboards`, { method: 'POST', body }).then(readDashboard),
+    }),
 
   update: (org: string, dashboard: string, body: DashboardChange) =>
     api(path`/orgs/${org}/dashboards/${dashboard}`, { method: 'PATCH', body }).then(readDashboard),
 
   setFolder: (org: string, dashboard: string, body: DashboardPlace) =>
-    api(path`/orgs/${org}/dashboards/${dashboard}/folder`, {
-      method: 'PUT',
-      body,
-    }).then(readDashboard),
+    sendOnce({
+      key: ['folder', org, dashboard, body],
+      before: [],
+      look: () => dashboards.list(org),
+      find: (all) => all.find((one) => one.id === dashboard && isIn(one, body)),
+      send: () =>
+        api(path`/orgs/${org}/dashboards/${dashboard}/folder`, {
+          method: 'PUT',
+          body,
+          // A new folder's name is taken once it exists.
+          repeats: body.folder_name === undefined,
+        }).then(readDashboard),
+    }),
 
   /** Makes a personal dashboard a shared one. */
   publish: (org: string, dashboard: string, body: DashboardPlace & { user_ids: string[] }) =>
-    api(path`/orgs/${org}/dashboards/${dashboard}/publish`, {
-      method: 'POST',
-      body,
-    }).then(readDashboard),
+    sendOnce({
+      key: ['publish', org, dashboard, body],
+      before: [],
+      look: () => dashboards.list(org),
+      find: (all) => all.find((one) => one.id === dashboard && !one.personal),
+      send: () =>
+        api(path`/orgs/${org}/dashboards/${dashboard}/publish`, {
+          method: 'POST',
+          body,
+        }).then(readDashboard),
+    }),
 
   renameFolder: (org: string, folder: string, name: string) =>
     api(path`/orgs/${org}/dashboard-folders/${folder}`, {

@@ -12,6 +12,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
+import { sendOnce } from '../sendOnce';
 import { periodDates, type PeriodKind, type PeriodParams } from './period';
 
 /** An action inside a widget may ask an AI or a slow source before it answers. */
@@ -110,6 +111,12 @@ export type HomescreenAccessRequest = {
   date_end?: string;
 };
 
+/** By the catalogue, which computes nothing. */
+const widgetsOf = async (org: string, dashboard: string) =>
+  (await liveWidgets.catalog(org))
+    .filter(({ dashboard_id }) => dashboard_id === dashboard)
+    .map(({ widget_id, period_type }) => ({ id: widget_id, period_type }));
+
 /** The widgets of a dashboard, those that could join them, and their pictures. */
 export const liveWidgets = {
   catalog: (
@@ -131,9 +138,17 @@ export const liveWidgets = {
     dashboard: string,
     body: { source_dashboard_id: string; source_widget_id: string; period_type?: string },
   ) =>
-    api(path`/orgs/${org}/dashboards/${dashboard}/widgets/copy`, { method: 'POST', body }).then(
-      readCopy,
-    ),
+    sendOnce({
+      key: ['copy', org, dashboard, body],
+      look: () => widgetsOf(org, dashboard),
+      find: ([copy]) =>
+        copy && { widget_id: copy.id, period_type: copy.period_type ?? body.period_type ?? 'day' },
+      send: () =>
+        api(path`/orgs/${org}/dashboards/${dashboard}/widgets/copy`, {
+          method: 'POST',
+          body,
+        }).then(readCopy),
+    }),
 
   /** Computes a dashboard's widgets, or one of them. */
   run: (
@@ -158,7 +173,7 @@ export const liveWidgets = {
     api<{ result: unknown }>(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/call`, {
       method: 'POST',
       body: { name, payload, period_type: params.period, ...periodDates(params) },
-      timeoutMs: WIDGET_CALL_TIMEOUT_MS,
+      silenceMs: WIDGET_CALL_TIMEOUT_MS,
     }),
 
   /** A widget's thumbnail URL; load it with `authHeader`. */
@@ -190,7 +205,7 @@ export const liveWidgets = {
 
   /** A token scoped to one widget's images, for the home-screen extension. */
   homescreenAccess: (body: HomescreenAccessRequest) =>
-    api('/homescreen-widgets/access', { method: 'POST', body }).then(readAccess),
+    api('/homescreen-widgets/access', { method: 'POST', body, repeats: true }).then(readAccess),
 
   homescreenSnapshotUrl: serviceUrl('/homescreen-widgets/snapshot'),
 };

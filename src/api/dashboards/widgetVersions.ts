@@ -104,6 +104,7 @@ export const widgetVersions = {
   rollback: (org: string, dashboard: string, widget: string, version: string) =>
     api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/versions/${version}/rollback`, {
       method: 'POST',
+      repeats: true,
     }),
 
   variants: (org: string, dashboard: string, widget: string) =>
@@ -112,6 +113,7 @@ export const widgetVersions = {
   selectVariant: (org: string, dashboard: string, widget: string, version: string) =>
     api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/variants/${version}/select`, {
       method: 'POST',
+      repeats: true,
     }),
 
   variantRender: (

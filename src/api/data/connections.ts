@@ -1,4 +1,4 @@
-import { api } from '../client';
+import { api, SLOW_OPERATION_MS } from '../client';
 import { path, query } from '../path';
 import {
   flag,
@@ -14,6 +14,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
+import { sendOnce } from '../sendOnce';
 import { readConnectedSystem, readProgress } from './readConnection';
 
 type FieldValues = Record<string, string>;
@@ -111,17 +112,41 @@ const readReconciliations = shape<Reconciliations>({
   upcoming: listOrEmpty(shape<UpcomingReconciliation>({ ...reconciliation, starts_at: text })),
 });
 
+const bindings = async (org: string, plugin: string) =>
+  (await connections.list(org))
+    .filter(({ plugin_id }) => plugin_id === plugin)
+    .flatMap((system) => system.bindings);
+
 /** The data systems that an organisation has connected to its points. */
 export const connections = {
   list: (org: string) => api(path`/orgs/${org}/connections`).then(listOf(readConnectedSystem)),
 
   connect: (org: string, body: ConnectRequest) =>
-    api(path`/orgs/${org}/connections`, { method: 'POST', body }).then(readConnected),
+    sendOnce({
+      key: ['connection', org, body.plugin_id, body.point_ids, body.config],
+      look: () => bindings(org, body.plugin_id),
+      find(added) {
+        const own = added.filter((binding) =>
+          [binding.point_id, ...(binding.point_ids ?? [])].some((id) =>
+            body.point_ids.includes(id),
+          ),
+        );
+        return own.length > 0 ? { binding_ids: own.map(({ id }) => id) } : undefined;
+      },
+      send: () =>
+        api(path`/orgs/${org}/connections`, {
+          method: 'POST',
+          body,
+          silenceMs: SLOW_OPERATION_MS,
+        }).then(readConnected),
+    }),
 
   reauth: (org: string, plugin: string, bindingId: string, credentials: FieldValues) =>
     api(path`/orgs/${org}/connections/${plugin}/reauth`, {
       method: 'POST',
       body: { binding_id: bindingId, credentials },
+      repeats: true,
+      silenceMs: SLOW_OPERATION_MS,
     }),
 
   settings: (org: string, plugin: string, binding: string) =>
@@ -138,6 +163,7 @@ export const connections = {
     api(path`/orgs/${org}/connections/${plugin}/bindings/${binding}/settings`, {
       method: 'PUT',
       body,
+      silenceMs: SLOW_OPERATION_MS,
     }),
 
   sheetTabs: (org: string, plugin: string, binding: string) =>
@@ -164,10 +190,18 @@ export const connections = {
     binding: string,
     body: { date_from: string | null; date_to: string | null },
   ) =>
-    api(path`/orgs/${org}/connections/${plugin}/bindings/${binding}/refresh`, {
-      method: 'POST',
-      body,
-    }).then(orNull(shape({ estimated_minutes: numberOrNull }))),
+    sendOnce({
+      key: ['refresh', org, binding, body],
+      before: [],
+      look: () => bindings(org, plugin),
+      find: (all) =>
+        all.some(({ id, refresh }) => id === binding && refresh?.running) ? null : undefined,
+      send: () =>
+        api(path`/orgs/${org}/connections/${plugin}/bindings/${binding}/refresh`, {
+          method: 'POST',
+          body,
+        }).then(orNull(shape({ estimated_minutes: numberOrNull }))),
+    }),
 
   async disconnect(org: string, plugin: string, pointId: string | undefined, bindingId: string) {
     // Without it the service would delete every binding of the system.
@@ -189,5 +223,6 @@ export const connections = {
     api(path`/orgs/${org}/connections/${binding}/schema/resolve`, {
       method: 'POST',
       body: { action },
+      repeats: true,
     }).then(readSchema),
 };

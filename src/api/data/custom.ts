@@ -1,4 +1,4 @@
-import { api } from '../client';
+import { api, SLOW_OPERATION_MS } from '../client';
 import { path } from '../path';
 import { isRecord } from '../../lib/isRecord';
 import {
@@ -77,24 +77,24 @@ const readMeta = shape<CustomSourceMeta>({
   pg_readonly_sql: textOrNull,
 });
 
+/** The service asks the foreign system, which may take its time. */
+const probe = { method: 'POST', repeats: true, silenceMs: SLOW_OPERATION_MS };
+
 /** The user's own databases and spreadsheets. */
 export const custom = {
   pgProbe: (org: string, body: PgConnection) =>
-    api(path`/orgs/${org}/custom/pgext/probe`, { method: 'POST', body }).then(listOf(readTable)),
+    api(path`/orgs/${org}/custom/pgext/probe`, { body, ...probe }).then(listOf(readTable)),
 
   pgPreview: (
     org: string,
     body: PgConnection & { schema: string; table: string; columns: string[] },
   ) =>
-    api(path`/orgs/${org}/custom/pgext/preview`, { method: 'POST', body }).then(
+    api(path`/orgs/${org}/custom/pgext/preview`, { body, ...probe }).then(
       listOf(readRow(body.columns)),
     ),
 
   sheetsProbe: (org: string, url: string) =>
-    api(path`/orgs/${org}/custom/gsheets/document`, {
-      method: 'POST',
-      body: { url },
-    }).then(readDocument),
+    api(path`/orgs/${org}/custom/gsheets/document`, { body: { url }, ...probe }).then(readDocument),
 
   meta: () => api('/catalog/custom-meta').then(readMeta),
 };

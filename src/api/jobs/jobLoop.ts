@@ -8,7 +8,7 @@ export type JobLoopOptions = {
   wait?: (ms: number) => Promise<void>;
 };
 
-const RETRYABLE_CODES = ['NETWORK', 'BAD_RESPONSE', 'INTERNAL_SERVER_ERROR'];
+const RETRYABLE_CODES = ['NETWORK', 'TIMEOUT', 'BAD_RESPONSE', 'INTERNAL_SERVER_ERROR'];
 
 export function isRetryableJobError(error: unknown): boolean {
   return isApiError(error) && RETRYABLE_CODES.includes(error.code);

@@ -49,7 +49,7 @@ describe.each<[string, (request: () => Promise<Job>, options: JobLoopOptions) =>
     ['pollUntilDone', (request, options) => pollUntilDone(request, { ...options, isDone })],
   ],
 )('%s', (_, loop) => {
-  test.each([failure('CLAUDE_LIMIT'), failure('TIMEOUT'), new TypeError()])(
+  test.each([failure('CLAUDE_LIMIT'), failure('NOT_FOUND'), new TypeError()])(
     'does not retry %s',
     async (error) => {
       const { request, wait } = scripted(error, done);

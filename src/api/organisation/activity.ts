@@ -50,7 +50,7 @@ const readQuestion = shape<MemberQuestion>({
 
 /** Presence and member activity. */
 export const activity = {
-  ping: (org: string) => api(path`/orgs/${org}/activity/ping`, { method: 'POST' }),
+  ping: (org: string) => api(path`/orgs/${org}/activity/ping`, { method: 'POST', repeats: true }),
 
   report: (org: string, events: ActivityEvent[]) =>
     api(path`/orgs/${org}/activity/events`, { method: 'POST', body: { events } }),

@@ -1,6 +1,7 @@
 import { api } from '../client';
 import { path } from '../path';
 import { id, listOf, shape, text, textOrNull } from '../reply';
+import { sendOnce } from '../sendOnce';
 
 export type MetricRule = {
   id: string;
@@ -34,7 +35,13 @@ export const businessContext = {
     api(path`/orgs/${org}/metric-rules/${key}`, { method: 'PUT', body }),
 
   rememberFact: (org: string, text: string) =>
-    api<BusinessFact>(path`/orgs/${org}/business-facts`, { method: 'POST', body: { text } }),
+    sendOnce({
+      key: ['fact', org, text],
+      look: async () => (await businessContext.get(org)).business_facts,
+      find: (added) => added.find((fact) => fact.text === text),
+      send: () =>
+        api<BusinessFact>(path`/orgs/${org}/business-facts`, { method: 'POST', body: { text } }),
+    }),
 
   forgetFact: (org: string, fact: string) =>
     api(path`/orgs/${org}/business-facts/${fact}`, { method: 'DELETE' }),

@@ -8,7 +8,7 @@ export const cities = {
   search: (q: string, country?: string) => api<CityRecord[]>('/cities/' + query({ q, country })),
 
   create: (name: string, country: string) =>
-    api<CityRecord>('/cities/', { method: 'POST', body: { name, country } }),
+    api<CityRecord>('/cities/', { method: 'POST', body: { name, country }, repeats: true }),
 
   async suggest(q: string, { limit, language }: { limit?: number; language?: string } = {}) {
     const suggested = await api<{ items: CityRecord[] }>(
@@ -19,7 +19,7 @@ export const cities = {
 
   /** Makes a city of a place that `geo.places` gave. */
   createFromCandidate: (candidateId: string) =>
-    api('/cities/', { method: 'POST', body: { candidate_id: candidateId } }).then(
+    api('/cities/', { method: 'POST', body: { candidate_id: candidateId }, repeats: true }).then(
       shape<CityRecord>({ id, name: text }),
     ),
 };

@@ -2,6 +2,7 @@ import type { OrgRole } from '../../lib/roles';
 import { api, apiForm } from '../client';
 import { path } from '../path';
 import { id, listOf, numberOrNull, shape, text, textOrNull } from '../reply';
+import { ifShown, sendOnce, type Identified } from '../sendOnce';
 import { formWithFile } from '../uploads';
 import { readRole } from './role';
 
@@ -33,8 +34,17 @@ const edit = (org: string, body: { name: string } | { about: string }) =>
 export const orgs = {
   list: () => api('/orgs/').then(listOf(readOrg)),
 
-  create: (body: { name: string; country: string; industry: string | null }) =>
-    api('/orgs/', { method: 'POST', body }).then(readOrg),
+  create: (
+    body: { name: string; country: string; industry: string | null },
+    shown?: Identified[],
+  ) =>
+    sendOnce({
+      key: ['org', body],
+      before: ifShown(shown),
+      look: () => orgs.list(),
+      find: (added) => added.find((org) => org.name === body.name),
+      send: () => api('/orgs/', { method: 'POST', body }).then(readOrg),
+    }),
 
   /** What the AI chat of an organisation may draw on. */
   footprint: (org: string) =>
@@ -44,10 +54,11 @@ export const orgs = {
 
   updateAbout: (org: string, about: string) => edit(org, { about }),
 
-  leave: (org: string) => api(path`/orgs/${org}/leave`, { method: 'POST' }),
+  leave: (org: string) =>
+    api(path`/orgs/${org}/leave`, { method: 'POST', repeats: true, deletes: true }),
 
   uploadLogo: async (org: string, fileUri: string) =>
-    apiForm(path`/orgs/${org}/logo`, await formWithFile('file', fileUri)).then(
+    apiForm(path`/orgs/${org}/logo`, await formWithFile('file', fileUri), { repeats: true }).then(
       shape<{ logo_url: string | null }>({ logo_url: textOrNull }),
     ),
 

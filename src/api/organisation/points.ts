@@ -1,6 +1,7 @@
 import { api } from '../client';
 import { path } from '../path';
 import { id, listOf, shape, text, textOrNull } from '../reply';
+import { ifShown, sendOnce, type Identified } from '../sendOnce';
 
 export type PointRecord = {
   id: string;
@@ -28,8 +29,14 @@ type PointFields = { name: string; city_id: string | null; currency: string };
 export const points = {
   list: (org: string) => api(path`/orgs/${org}/points`).then(listOf(readPoint)),
 
-  create: (org: string, body: PointFields) =>
-    api(path`/orgs/${org}/points`, { method: 'POST', body }).then(readPoint),
+  create: (org: string, body: PointFields, shown?: Identified[]) =>
+    sendOnce({
+      key: ['point', org, body],
+      before: ifShown(shown),
+      look: () => points.list(org),
+      find: (added) => added.find((point) => point.name === body.name),
+      send: () => api(path`/orgs/${org}/points`, { method: 'POST', body }).then(readPoint),
+    }),
 
   update: (org: string, point: string, body: PointFields) =>
     api<PointRecord>(path`/orgs/${org}/points/${point}`, { method: 'PATCH', body }),

@@ -2,6 +2,8 @@ import type { OrgRole } from '../../lib/roles';
 import { api } from '../client';
 import { path } from '../path';
 import { flag, id, listOf, listOrEmpty, shape, string, text, textOrNull } from '../reply';
+import { sendOnce } from '../sendOnce';
+import { orgs } from './orgs';
 import { readRole } from './role';
 
 /** A member's wire record. The presence fields are set only where the caller may see them. */
@@ -87,7 +89,13 @@ export const team = {
   createInvite: (
     org: string,
     body: { role: OrgRole; dashboard_ids: string[]; label: string | null },
-  ) => api(path`/orgs/${org}/invites`, { method: 'POST', body }).then(readInviteLink),
+  ) =>
+    sendOnce({
+      key: ['invite', org, body],
+      look: () => team.invites(org),
+      find: (added) => added.find(({ role, label }) => role === body.role && label === body.label),
+      send: () => api(path`/orgs/${org}/invites`, { method: 'POST', body }).then(readInviteLink),
+    }),
 
   revokeInvite: (org: string, invite: string) =>
     api(path`/orgs/${org}/invites/${invite}`, { method: 'DELETE' }),
@@ -96,5 +104,11 @@ export const team = {
   resolveInvite: (token: string) => api(path`/invites/${token}`, { auth: false }).then(readInvite),
 
   acceptInvite: (token: string) =>
-    api(path`/invites/${token}/accept`, { method: 'POST' }).then(readAccepted),
+    sendOnce({
+      key: ['accept', token],
+      look: () => orgs.list(),
+      find: ([joined]) =>
+        joined && { org_id: joined.id, org_name: joined.name, already_member: false },
+      send: () => api(path`/invites/${token}/accept`, { method: 'POST' }).then(readAccepted),
+    }),
 };

@@ -1,38 +1,43 @@
 import { getLocale } from '../../i18n/locale';
-import { sleep } from '../../lib/async/sleep';
 import { API_BASE, apiEnabled } from '../../platform/network/service';
 import { ApiError, NOT_IN_DEMO_CODE } from '../errors';
+import { currentSession } from '../tokens';
+import { isTimeout, sendRepeatedly } from './repeat';
 import { apiTelemetry } from './telemetry';
-import {
-  REQUEST_TIMEOUT,
-  type RequestOptions,
-  type ResponseLike,
-  type Transport,
-} from './transports';
+import type { RequestOptions, ResponseLike, Transport } from './transports';
 
 /** The codes for an expired or rejected token. They are routine, so they aren't reported. */
 export const AUTH_RETRY_CODES = ['AUTH_REQUIRED', 'ACCESS_TOKEN_INVALID', 'TOKEN_TYPE_MISMATCH'];
 
-const GATEWAY_RETRY_STATUSES = [502, 503, 504];
-const GATEWAY_PAUSES_MS = [600, 1_800];
-const REJECTION_PAUSE_MS = 600;
+/** What the connection's failures mean for a request. The defaults are safe for any endpoint. */
+export type RequestRules = {
+  /** Whether carrying it out twice does the same as once, so that a lost one is sent again. True for all but POST. */
+  repeats?: boolean;
+  /** Whether it removes something, so that a 404 after an unanswered try means done. True for DELETE. */
+  deletes?: boolean;
+  /** The refusal that, after an unanswered try, means done; the call then resolves with the refusal's `data`. */
+  provedBy?: string;
+};
+
+/** Requests whose outcome is unknown, where a later refusal may tell it. */
+const unansweredRequests = new Set<string>();
 
 type ApiEnvelope = { status?: string; data?: unknown; code?: string; message?: string } | null;
 
-/**
- * Sends one request and gives the `data` of its reply. The reply's own status decides, not that of HTTP.
- * `alwaysRetry` marks a request that may be sent twice although it is no GET.
- */
+/** Sends one request and gives the `data` of its reply. The reply's own status decides, not that of HTTP. */
 export async function rawRequest<T>(
   path: string,
   options: RequestOptions,
   transport: Transport,
-  alwaysRetry = false,
+  rules: RequestRules = {},
 ): Promise<T> {
   if (!path.startsWith('/')) throw new ApiError('INVALID_PATH', 'The request has no valid path.');
   // Without a base URL a browser would send the request to whoever hosts the demo's files.
   if (!apiEnabled) throw new ApiError(NOT_IN_DEMO_CODE, 'No service is configured.');
   const method = options.method ?? 'GET';
+  const { repeats = method !== 'POST', deletes = method === 'DELETE', provedBy } = rules;
+  const isProvable = deletes || provedBy !== undefined;
+  const sameRequest = `${currentSession()} ${method} ${path} ${String(options.body)}`;
   const startedAt = Date.now();
   const call = () => ({ path, method, durationMs: Date.now() - startedAt });
 
@@ -50,52 +55,47 @@ export async function rawRequest<T>(
     return new ApiError(code, cause, data, reply?.status);
   }
 
+  /** The outcome is unknown: the request may have been carried out. */
+  function unanswered(error: unknown, otherwise: () => ApiError): ApiError {
+    if (isProvable) unansweredRequests.add(sameRequest);
+    return isTimeout(error)
+      ? failure('TIMEOUT', 'Сервер слишком долго отвечает. Попробуйте ещё раз.')
+      : otherwise();
+  }
+
+  const headers = { 'Accept-Language': getLocale(), ...options.headers };
+  let tries = 0;
   let reply: ResponseLike;
   try {
-    const headers = { 'Accept-Language': getLocale(), ...options.headers };
-    const retryable = alwaysRetry || method === 'GET';
-    reply = await send(API_BASE + path, { ...options, method, headers }, transport, retryable);
+    const send = () => {
+      tries += 1;
+      return transport(API_BASE + path, { ...options, method, headers });
+    };
+    reply = await sendRepeatedly(send, { repeats, changes: method === 'GET' ? null : path });
   } catch (error) {
-    throw error instanceof Error && error.name === REQUEST_TIMEOUT
-      ? failure('TIMEOUT', 'Сервер слишком долго отвечает. Попробуйте ещё раз.')
-      : failure('NETWORK', 'Нет соединения с сервером — проверьте интернет.');
+    throw unanswered(error, () =>
+      failure('NETWORK', 'Нет соединения с сервером — проверьте интернет.'),
+    );
   }
 
   let envelope: ApiEnvelope;
   try {
     envelope = (await reply.json()) as ApiEnvelope;
-  } catch {
-    throw failure('BAD_RESPONSE', 'Сервер ответил неожиданно. Попробуйте ещё раз.', reply);
+  } catch (error) {
+    throw unanswered(error, () =>
+      failure('BAD_RESPONSE', 'Сервер ответил неожиданно. Попробуйте ещё раз.', reply),
+    );
   }
   if (envelope?.status !== 'OK') {
-    const { code = 'UNKNOWN', message = 'Что-то пошло не так.', data } = envelope ?? {};
-    throw failure(code, message, reply, data);
+    const { code, message, data } = envelope ?? {};
+    const isProof =
+      (deletes && reply.status === 404) || (provedBy !== undefined && code === provedBy);
+    if (isProof && (tries > 1 || unansweredRequests.has(sameRequest))) return data as T;
+    throw failure(code ?? 'UNKNOWN', message ?? 'Что-то пошло не так.', reply, data);
   }
+  unansweredRequests.delete(sameRequest);
   quietly(() => apiTelemetry.success(call()));
   return envelope.data as T;
-}
-
-/** Retries idempotent requests: once after a lost connection, twice on a gateway error. */
-async function send(
-  url: string,
-  options: RequestOptions,
-  transport: Transport,
-  retryable: boolean,
-): Promise<ResponseLike> {
-  let mayReconnect = retryable;
-  const pauses = retryable ? [...GATEWAY_PAUSES_MS] : [];
-  for (;;) {
-    try {
-      const reply = await transport(url, options);
-      const pause = GATEWAY_RETRY_STATUSES.includes(reply.status) ? pauses.shift() : undefined;
-      if (pause === undefined) return reply;
-      await sleep(pause);
-    } catch (error) {
-      if (!mayReconnect) throw error;
-      mayReconnect = false;
-      await sleep(REJECTION_PAUSE_MS);
-    }
-  }
 }
 
 /** A telemetry error must not fail the request. */

@@ -1,5 +1,6 @@
-import { secondFetch, standardFetch } from '../../platform/network/httpClients';
+import { secondFetch } from '../../platform/network/httpClients';
 import { isFallbackTransport } from './fallbackTransport';
+import { listenForSilence } from './silence';
 
 export type RequestOptions = {
   method?: string;
@@ -13,6 +14,7 @@ export type ResponseLike = {
   ok: boolean;
   headers: { get(name: string): string | null };
   json(): Promise<unknown>;
+  body?: ReadableStream<Uint8Array> | null;
 };
 
 /** Sends one HTTP request; rejects when there is no response. */
@@ -21,28 +23,50 @@ export type Transport = (url: string, options: RequestOptions) => Promise<Respon
 /** The name of the error that a transport rejects with when its time ran out. */
 export const REQUEST_TIMEOUT = 'RequestTimeout';
 
-export function defaultTransport(): Transport {
-  return isFallbackTransport() ? secondFetch : standardFetch;
+/** How long a connection may stay silent. Counted from the last byte, so a slow reply may take its time. */
+export const SILENCE_LIMIT_MS = 20_000;
+
+/** A transport that gives up once the connection has been silent for `ms`. */
+export function defaultTransport(ms = SILENCE_LIMIT_MS): Transport {
+  return isFallbackTransport() ? fetchWithAbortTimeout(secondFetch, ms) : xhrTransport(ms);
 }
 
-/** A transport that times out after `ms`, including reading the body where the platform allows. */
-export function transportWithTimeout(ms: number): Transport {
-  return isFallbackTransport() ? fetchWithAbortTimeout(secondFetch, ms) : timedRequest(ms);
-}
-
-/** Gives up when no reply began within `ms`. */
+/** Gives up when neither a reply nor the next part of its body arrives within `ms`. */
 export function fetchWithAbortTimeout(fetch: Transport, ms: number): Transport {
   return async (url, options) => {
     const clock = new AbortController();
-    const alarm = setTimeout(() => clock.abort(), ms);
-    try {
-      return await fetch(url, { ...options, signal: clock.signal });
-    } catch (error) {
-      throw clock.signal.aborted ? timeoutError() : error;
-    } finally {
-      clearTimeout(alarm);
+    async function limited<T>(work: (heard: () => void) => Promise<T>): Promise<T> {
+      const silence = listenForSilence(ms, () => clock.abort());
+      try {
+        return await work(silence.heard);
+      } catch (error) {
+        throw clock.signal.aborted ? timeoutError() : error;
+      } finally {
+        silence.stop();
+      }
     }
+    const reply = await limited(() => fetch(url, { ...options, signal: clock.signal }));
+    return {
+      status: reply.status,
+      ok: reply.ok,
+      headers: reply.headers,
+      json: () => limited((heard) => readJson(reply, heard)),
+    };
   };
+}
+
+async function readJson(reply: ResponseLike, heard: () => void): Promise<unknown> {
+  // React Native's own client has no streams.
+  const reader = reply.body?.getReader();
+  if (!reader) return reply.json();
+  const decoder = new TextDecoder();
+  let text = '';
+  for (;;) {
+    const { done, value } = await reader.read();
+    if (done) return JSON.parse(text + decoder.decode()) as unknown;
+    heard();
+    text += decoder.decode(value, { stream: true });
+  }
 }
 
 export function responseLike(
@@ -58,24 +82,34 @@ export function responseLike(
   };
 }
 
-function timedRequest(ms: number): Transport {
+/** `fetch` would not tell while a reply is still arriving. */
+function xhrTransport(ms: number): Transport {
   return (url, { method = 'GET', headers = {}, body }) =>
     new Promise((resolve, reject) => {
       const request = new XMLHttpRequest();
+      const silence = listenForSilence(ms, () => {
+        request.abort();
+        reject(timeoutError());
+      });
+      const settle = (finish: () => void) => () => {
+        silence.stop();
+        finish();
+      };
       request.open(method, url);
-      request.timeout = ms;
       for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
-      request.addEventListener('load', () =>
-        resolve(
-          responseLike(
-            request.status,
-            (name) => request.getResponseHeader(name),
-            request.responseText,
-          ),
-        ),
+      request.addEventListener('progress', silence.heard);
+      if (body !== undefined) request.upload.addEventListener('progress', silence.heard);
+      request.addEventListener(
+        'load',
+        settle(() => {
+          const header = (name: string) => request.getResponseHeader(name);
+          resolve(responseLike(request.status, header, request.responseText));
+        }),
       );
-      request.addEventListener('error', () => reject(new Error('Network request failed')));
-      request.addEventListener('timeout', () => reject(timeoutError()));
+      request.addEventListener(
+        'error',
+        settle(() => reject(new Error('Network request failed'))),
+      );
       request.send(body ?? null);
     });
 }

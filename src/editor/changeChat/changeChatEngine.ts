@@ -157,14 +157,19 @@ export function createChangeChatEngine(
     const { period, previewSurface } = context();
     sending = true;
     try {
-      const job = await widgets.dashboardChangeStart(orgId, dashboardId, {
-        prompt: message.prompt,
-        anchors: message.anchors,
-        attachments: await encodeAttachments(files),
-        focus_widget_id: focusId,
-        ...requestScope(previewSurface),
-        ...(period && { period_type: period.period, ...periodDates(period) }),
-      });
+      const job = await widgets.dashboardChangeStart(
+        orgId,
+        dashboardId,
+        {
+          prompt: message.prompt,
+          anchors: message.anchors,
+          attachments: await encodeAttachments(files),
+          focus_widget_id: focusId,
+          ...requestScope(previewSurface),
+          ...(period && { period_type: period.period, ...periodDates(period) }),
+        },
+        state.get().messages,
+      );
       if (!isSameSession()) return false;
       if (job.reused) {
         await feed.take(job);
@@ -203,6 +208,7 @@ export function createChangeChatEngine(
           ...requestScope(surface, job.selection?.scope ?? surface),
           anchors: message.anchors,
         },
+        state.get().messages,
       );
       if (!isSameSession()) return false;
       await accept(answered, message, { kind: 'answer', via });

@@ -59,13 +59,18 @@ export async function createDashboardWithAi(request: NewAiDashboard): Promise<Cr
   track('dashboard_created', { via: 'ai', dashboard_id: dashboard.id, look_accent: look.accent });
 
   try {
-    const job = await widgets.dashboardChangeStart(orgId, dashboard.id, {
-      prompt,
-      ...(attachments.length > 0 && { attachments }),
-      period_type: 'day',
-      placeholder_dashboard_name: placeholder,
-      ...(previewSurface && { preview_surface: previewSurface }),
-    });
+    const job = await widgets.dashboardChangeStart(
+      orgId,
+      dashboard.id,
+      {
+        prompt,
+        ...(attachments.length > 0 && { attachments }),
+        period_type: 'day',
+        placeholder_dashboard_name: placeholder,
+        ...(previewSurface && { preview_surface: previewSurface }),
+      },
+      [],
+    );
     if (!job.reused)
       beginDashboardChangeActivity({ orgId, dashboardId: dashboard.id, jobId: job.id, prompt });
     announceLater(job.id);

@@ -61,12 +61,13 @@ test('rests in the background and polls at once on the return', async () => {
   expect(begun).toEqual([0, 12_000, 15_500]);
 });
 
-test('a return during a poll starts no second one', async () => {
-  const { begun } = await startPolls();
+test('a return takes over from a poll whose connection may have died meanwhile', async () => {
+  const { begun, alive } = await startPolls();
   await pass(500);
   changeAppState('active');
-  await pass(2000);
-  expect(begun).toEqual([0]);
+  expect(alive.map((isAlive) => isAlive())).toEqual([false, true]);
+  await pass(3500);
+  expect(begun).toEqual([0, 500, 4000]);
 });
 
 test('a poll under way when polling ends learns that it is no longer wanted', async () => {

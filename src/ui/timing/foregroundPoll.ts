@@ -41,7 +41,8 @@ type Polling = ReturnType<typeof startPolling>;
 
 function startPolling(poll: (isAlive: IsAlive) => unknown, nextDelay: () => number) {
   let alive = true;
-  let busy = false;
+  /** The poll under way; null between two polls. */
+  let latest: object | null = null;
   let endedAt = Date.now();
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -51,27 +52,30 @@ function startPolling(poll: (isAlive: IsAlive) => unknown, nextDelay: () => numb
   }
 
   async function run() {
-    if (!alive || busy) return;
+    if (!alive) return;
     clearTimeout(timer);
-    busy = true;
+    const own = {};
+    latest = own;
     try {
-      if (AppState.currentState === 'active') await poll(() => alive);
+      if (AppState.currentState === 'active') await poll(() => alive && latest === own);
     } catch {
       // The next poll is the retry.
     }
-    busy = false;
+    if (latest !== own) return;
+    latest = null;
     endedAt = Date.now();
     if (alive) schedule();
   }
 
   const appState = AppState.addEventListener('change', (state) => {
+    // Also while a poll is unanswered: its connection may have died in the background.
     if (state === 'active') void run();
   });
   void run();
 
   return {
     reschedule() {
-      if (!busy) schedule();
+      if (!latest) schedule();
     },
     stop() {
       alive = false;

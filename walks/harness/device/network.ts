@@ -35,12 +35,13 @@ export async function expoFetch(url: string, options: RequestInit = {}) {
 
 /** As much of `XMLHttpRequest` as the app uses. */
 class Request extends EventTarget {
-  timeout = 0;
+  readonly upload = new EventTarget();
   status = 0;
   responseText = '';
   private target = { method: 'GET', url: '' };
   private headers: Record<string, string> = {};
   private reply: Response | undefined;
+  private readonly controller = new AbortController();
 
   open(method: string, url: string) {
     this.target = { method, url };
@@ -54,16 +55,20 @@ class Request extends EventTarget {
     return this.reply?.headers.get(name) ?? null;
   }
 
+  abort() {
+    this.controller.abort();
+  }
+
   async send(body: BodyInit | null) {
     const { method, url } = this.target;
-    const signal = this.timeout > 0 ? AbortSignal.timeout(this.timeout) : undefined;
+    const { signal } = this.controller;
     let outcome = 'load';
     try {
       this.reply = await nativeFetch(url, { method, headers: this.headers, body, signal });
       this.responseText = await this.reply.text();
       this.status = this.reply.status;
     } catch {
-      outcome = signal?.aborted ? 'timeout' : 'error';
+      outcome = signal.aborted ? 'abort' : 'error';
     }
     this.dispatchEvent(new Event(outcome));
   }

@@ -1,0 +1,56 @@
+import { sleep } from '../../lib/async/sleep';
+import { REQUEST_TIMEOUT, type ResponseLike } from './transports';
+
+const GATEWAY_RETRY_STATUSES = [502, 503, 504];
+const GATEWAY_PAUSES_MS = [600, 1_800];
+const REJECTION_PAUSE_MS = 600;
+
+type Rules = {
+  /** Whether carrying the request out twice does the same as once. */
+  repeats: boolean;
+  /** What a change alters; null for a request that only reads. */
+  changes: string | null;
+};
+
+/** The last change under way to each address. */
+const latestChanges = new Map<string, symbol>();
+
+/**
+ * Sends a repeatable request again: once after a lost connection, twice on a gateway error. A change is not repeated
+ * over a newer one to the same address.
+ */
+export async function sendRepeatedly(
+  send: () => Promise<ResponseLike>,
+  { repeats, changes }: Rules,
+): Promise<ResponseLike> {
+  const own = Symbol();
+  if (changes !== null) latestChanges.set(changes, own);
+  const mayRepeat = () => repeats && (changes === null || latestChanges.get(changes) === own);
+  const pauses = [...GATEWAY_PAUSES_MS];
+  let reconnects = 0;
+  try {
+    for (;;) {
+      try {
+        const reply = await send();
+        if (!GATEWAY_RETRY_STATUSES.includes(reply.status)) return reply;
+        const pause = mayRepeat() ? pauses.shift() : undefined;
+        if (pause === undefined) return reply;
+        await sleep(pause);
+        if (!mayRepeat()) return reply;
+      } catch (error) {
+        // After a long silence a reader would rather see the failure, but a change wants to know its outcome.
+        const isWaitedFor = changes === null && isTimeout(error);
+        reconnects += 1;
+        if (reconnects > 1 || isWaitedFor || !mayRepeat()) throw error;
+        await sleep(REJECTION_PAUSE_MS);
+        if (!mayRepeat()) throw error;
+      }
+    }
+  } finally {
+    if (changes !== null && latestChanges.get(changes) === own) latestChanges.delete(changes);
+  }
+}
+
+export function isTimeout(error: unknown): boolean {
+  return error instanceof Error && error.name === REQUEST_TIMEOUT;
+}
