@@ -24,13 +24,26 @@ type Attempt = {
   faults?: FaultName[];
 };
 
+/** How long the client waits before it repeats a request, if it may; the last try needs no wait. */
+const REPEAT_PAUSES_MS: Record<FaultName, number[]> = {
+  // The browser may repeat it too, at once, so the number of tries says nothing.
+  'a dropped connection': [600, 600, 600],
+  'a 502 with an HTML body': [600, 1_800],
+  'a reply of the wrong shape': [],
+};
+
 /** Sends under each fault in turn, and leaves the service healthy for the retry that succeeds. */
 export async function underEachFault(control: Control, attempt: Attempt) {
   const { requests, send, failed, faults = Object.keys(FAULTS) as FaultName[] } = attempt;
   for (const name of faults) {
     await test.step(name, async () => {
       const heal = FAULTS[name](control, requests);
-      await sendAndArrive(control, requests, send);
+      const arrivals = await sendAndArrive(control, requests, send);
+      // Healed too soon, the service would carry out a repeat. An earlier toast may look like the failure until then.
+      for (const pause of REPEAT_PAUSES_MS[name]) {
+        const seen = arrivals();
+        if (!(await comesTrue(() => arrivals() > seen, pause + 400))) break;
+      }
       await failed();
       heal();
     });
@@ -44,7 +57,7 @@ type Switch = {
   leave?(): Promise<void>;
   /** Switches under the open screens and sheets, as a tapped push does. The profile must have been opened. */
   underneath?: boolean;
-  /** The reply is a 502. */
+  /** The reply is a failure of the service's. */
   fails?: boolean;
 };
 
@@ -55,7 +68,7 @@ export async function switchInMidRequest(
   { requests, send, leave, underneath, fails }: Switch,
 ) {
   const release = control.hold(requests);
-  if (fails) control.gateway(requests, 502, 1);
+  if (fails) control.refuse(requests, {}, 1);
   await sendAndArrive(control, requests, send);
   const held = control.requests(requests).at(-1);
   const reply = page.waitForResponse(
@@ -95,5 +108,13 @@ export async function closeSheets(page: Page) {
 async function sendAndArrive(control: Control, requests: Requests, send: () => Promise<void>) {
   const before = control.requests(requests).length;
   await send();
-  await expect.poll(() => control.requests(requests).length).toBeGreaterThan(before);
+  const arrivals = () => control.requests(requests).length - before;
+  await expect.poll(arrivals).toBeGreaterThan(0);
+  return arrivals;
+}
+
+async function comesTrue(condition: () => boolean, withinMs: number): Promise<boolean> {
+  const end = Date.now() + withinMs;
+  while (!condition() && Date.now() < end) await new Promise((again) => setTimeout(again, 50));
+  return condition();
 }
