@@ -32,7 +32,7 @@ const REPEAT_PAUSES_MS: Record<FaultName, number[]> = {
   'a reply of the wrong shape': [],
 };
 
-/** Sends under each fault in turn, and leaves the service healthy for the retry that succeeds. */
+/** Sends under each fault in turn. The retry that then succeeds has to do so although its reply is lost. */
 export async function underEachFault(control: Control, attempt: Attempt) {
   const { requests, send, failed, faults = Object.keys(FAULTS) as FaultName[] } = attempt;
   for (const name of faults) {
@@ -48,6 +48,7 @@ export async function underEachFault(control: Control, attempt: Attempt) {
       heal();
     });
   }
+  control.loseReply(requests, 1);
 }
 
 type Switch = {

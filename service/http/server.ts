@@ -97,7 +97,7 @@ async function handle(
     const result = await (route.open
       ? route.handler(call)
       : route.handler({ ...call, personId: options.personOf(authorization) }));
-    if (isReplyLost) return void response.destroy();
+    if (isReplyLost) return void loseReply(response);
     if (result instanceof FileReply) return sendFile(response, result.status, result);
     sendJson(response, 200, { status: 'OK', data: result ?? null });
   } catch (error) {
@@ -136,6 +136,12 @@ async function applyFaults(faults: Fault[], response: ServerResponse): Promise<b
     return true;
   }
   return false;
+}
+
+/** Breaks off after the headers: without any, a browser would send the request again by itself. */
+function loseReply(response: ServerResponse) {
+  response.writeHead(200, { 'Content-Type': 'application/json', 'Content-Length': 100 });
+  response.write('{', () => response.destroy());
 }
 
 /** CORS for localhost, so that `npm start` can serve the client from another port. */

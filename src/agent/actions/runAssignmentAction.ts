@@ -1,5 +1,5 @@
 import type { Assignment } from '../../api/agent/assignment';
-import { ApiError } from '../../api/errors';
+import { ApiError, isOutcomeUnknown } from '../../api/errors';
 import { t } from '../../i18n/translate';
 import { errorCodeOf } from '../../lib/errorCode';
 import { sessionGuard } from '../../lib/state/sessionReset';
@@ -23,7 +23,7 @@ const STALE_CODES = [
 type Expected = {
   /** Shown on success. */
   toast?: string;
-  /** Whether an assignment shows the change. Asked when the reply was unreadable, and so proves nothing. */
+  /** Whether an assignment shows the change. Asked when the reply, or its loss, proves nothing. */
   isDone?: (reloaded: Assignment) => boolean;
 };
 
@@ -36,13 +36,27 @@ export async function runAssignmentAction(
 ): Promise<Assignment | null> {
   const isSameSession = sessionGuard();
   const isSameOrg = orgGuard();
-  try {
+
+  /** The assignment if it shows the change all the same; an earlier, unanswered try may have made it. */
+  async function findDone(error: unknown) {
+    if (!isDone || !(isOutcomeUnknown(error) || STALE_CODES.includes(errorCodeOf(error))))
+      throw error;
+    const stored = await loadAssignment(orgId, assignmentId).catch(() => null);
+    if (!stored || !isDone(stored)) throw error;
+    return stored;
+  }
+
+  async function change() {
     const reply = await send();
+    if (reply && isSameSession()) return rememberAssignment(orgId, reply);
+    const stored = await loadAssignment(orgId, assignmentId);
+    if (isDone?.(stored) === false) throw new ApiError('BAD_RESPONSE', 'change not made');
+    return stored;
+  }
+
+  try {
+    const stored = await change().catch(findDone);
     if (!isSameSession()) return null;
-    const stored = reply
-      ? rememberAssignment(orgId, reply)
-      : await loadAssignment(orgId, assignmentId);
-    if (!reply && isDone?.(stored) === false) throw new ApiError('BAD_RESPONSE', 'change not made');
     if (toast && isSameOrg()) notifySaved(toast);
     return stored;
   } catch (error) {

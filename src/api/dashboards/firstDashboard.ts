@@ -1,6 +1,7 @@
 import { api } from '../client';
 import { path } from '../path';
 import { id, listOf, listOrEmpty, oneOf, shape, strings, text, textOrNull } from '../reply';
+import { sendOnce } from '../sendOnce';
 
 export type DataSourceTables = {
   plugin_id: string;
@@ -58,10 +59,16 @@ export const firstDashboard = {
     api(path`/orgs/${org}/first-dashboard/context`).then(shape({ sources: listOf(readSource) })),
 
   startPlan: (org: string, prompt: string, previousPlanId?: string | null) =>
-    api(path`/orgs/${org}/first-dashboard/plans`, {
-      method: 'POST',
-      body: { prompt, previous_plan_id: previousPlanId || null },
-    }).then(readPlan),
+    sendOnce({
+      key: ['plan', org, prompt, previousPlanId],
+      look: async () => [await firstDashboard.latestPlan(org)].filter((plan) => plan !== null),
+      find: (added) => added.find((plan) => plan.prompt === prompt),
+      send: () =>
+        api(path`/orgs/${org}/first-dashboard/plans`, {
+          method: 'POST',
+          body: { prompt, previous_plan_id: previousPlanId || null },
+        }).then(readPlan),
+    }),
 
   latestPlan: (org: string) =>
     api(path`/orgs/${org}/first-dashboard/plans/latest`).then((plan) =>
@@ -72,7 +79,14 @@ export const firstDashboard = {
     api(path`/orgs/${org}/first-dashboard/plans/${plan}`).then(readPlan),
 
   confirm: (org: string, plan: string) =>
-    api(path`/orgs/${org}/first-dashboard/plans/${plan}/confirm`, { method: 'POST' }).then(
-      readPlan,
-    ),
+    sendOnce({
+      key: ['confirm', org, plan],
+      before: [],
+      look: async () => [await firstDashboard.plan(org, plan)],
+      find: (plans) => plans.find(({ status }) => status === 'confirmed'),
+      send: () =>
+        api(path`/orgs/${org}/first-dashboard/plans/${plan}/confirm`, { method: 'POST' }).then(
+          readPlan,
+        ),
+    }),
 };

@@ -90,7 +90,7 @@ export async function rawRequest<T>(
     const { code, message, data } = envelope ?? {};
     const isProof =
       (deletes && reply.status === 404) || (provedBy !== undefined && code === provedBy);
-    if (isProof && (tries > 1 || unansweredRequests.has(sameRequest))) return data as T;
+    if (isProof && (unansweredRequests.delete(sameRequest) || tries > 1)) return data as T;
     throw failure(code ?? 'UNKNOWN', message ?? 'Что-то пошло не так.', reply, data);
   }
   unansweredRequests.delete(sameRequest);

@@ -6,9 +6,9 @@ import { errorCodeOf } from '../../lib/errorCode';
 import { useSingleFlight } from '../../lib/async/useSingleFlight';
 import { apiEnabled } from '../../platform/network/service';
 import { success } from '../../ui/tokens/haptics';
+import { connectTracked } from '../connect/connectTracked';
 import { useFormFailure } from '../forms/useFormFailure';
 import type { Surface } from '../forms/wizardStyles';
-import { createConnectOnce } from './connectOnce';
 import { connectInDemo } from './customSources';
 import { wizardErrorText, type CustomPlugin } from './customPlugins';
 
@@ -29,7 +29,6 @@ export function useWizard<Found>(plugin_id: CustomPlugin, props: WizardProps, ha
   const { orgId, pointIds, onDirtyChange, onConnected } = props;
   const [busy, run] = useSingleFlight();
   const signalFailure = useFormFailure();
-  const [connectOnce] = useState(() => (apiEnabled ? createConnectOnce() : connectInDemo));
   const [found, setFound] = useState<Found | null>(null);
   const [error, setError] = useState<{ code: string; text: string } | null>(null);
   /** Of the new source, once it is connected. */
@@ -68,7 +67,8 @@ export function useWizard<Found>(plugin_id: CustomPlugin, props: WizardProps, ha
 
     connect: (settings: Pick<ConnectRequest, 'credentials' | 'config'>) =>
       attempt(async () => {
-        setBindingIds(await connectOnce(orgId, { plugin_id, point_ids: pointIds, ...settings }));
+        const connect = apiEnabled ? connectTracked : connectInDemo;
+        setBindingIds(await connect(orgId, { plugin_id, point_ids: pointIds, ...settings }));
         onConnected?.();
       }),
   };

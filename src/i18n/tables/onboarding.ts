@@ -81,6 +81,14 @@ export const onboarding = table({
     en: 'We sent 6 digits to {email}',
     tr: '{email} adresine 6 haneli kod gönderdik',
   },
+  'onb.auth.codeSpent': {
+    ru: 'Связь прервалась, пока код проверялся. Запросите новый код.',
+    kk: 'Код тексеріліп жатқанда байланыс үзілді. Жаңа код сұраңыз.',
+    ky: 'Код текшерилип жатканда байланыш үзүлдү. Жаңы код сураңыз.',
+    uz: 'Kod tekshirilayotganda aloqa uzildi. Yangi kod soʻrang.',
+    en: 'The connection dropped while the code was being checked. Ask for a new code.',
+    tr: 'Kod doğrulanırken bağlantı kesildi. Yeni bir kod isteyin.',
+  },
   'onb.auth.codeWrong': {
     ru: 'Код не подошёл. Попробуйте ещё раз',
     kk: 'Код дұрыс емес. Қайталап көріңіз',

@@ -1,6 +1,8 @@
 import { reportClientError, track } from '../../../analytics/analytics';
+import { isOutcomeUnknown } from '../../../api/errors';
 import { auth } from '../../../api/account/auth';
 import { cooldownSecondsOf } from '../../../api/account/mailedCode';
+import { t } from '../../../i18n/translate';
 import { errorCodeOf, isApiError } from '../../../lib/errorCode';
 import { apiEnabled } from '../../../platform/network/service';
 import { isOfflineCode } from '../../../session/demo/offlineCode';
@@ -17,6 +19,9 @@ export async function sendCode(address: string): Promise<{ wait: number; failure
     return { wait: cooldownSecondsOf(error), failure: saveErrorMessage(error) };
   }
 }
+
+/** Survives logout: a code whose check went unanswered was used up if it was right, and is then refused. */
+const uncheckedCodes = new Set<string>();
 
 type Verdict = { hasOrgs: boolean } | { failure: string } | 'wrong';
 
@@ -35,9 +40,10 @@ export async function checkCode(address: string, code: string): Promise<Verdict>
       code: reason,
     });
     reportClientError(error, 'auth_verify');
-    return isApiError(error) && reason === 'AUTH_CODE_INVALID'
-      ? 'wrong'
-      : { failure: saveErrorMessage(error) };
+    if (isOutcomeUnknown(error)) uncheckedCodes.add(address + code);
+    if (!isApiError(error) || reason !== 'AUTH_CODE_INVALID')
+      return { failure: saveErrorMessage(error) };
+    return uncheckedCodes.has(address + code) ? { failure: t('onb.auth.codeSpent') } : 'wrong';
   }
 }
 
