@@ -1,3 +1,4 @@
+import { toast } from './faults/faults.ts';
 import { button, press } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
 import { openSignedIn } from './support/signedIn.ts';
@@ -14,14 +15,18 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await press(page, /^Switch organization/, 'Create organization');
   await page.getByLabel('Organization name').fill('Samsa Hose');
 
-  // The service creates the organisation or the point, and the client sees a failure.
+  // The service creates the organisation or the point, but the connection is gone before it can say so.
+  let offline = false;
   await page.route(/\/(orgs\/|points)$/, async (route) => {
-    if (route.request().method() !== 'POST') return route.fallback();
-    await route.fetch();
-    await route.abort();
+    if (route.request().method() === 'POST') {
+      await route.fetch();
+      offline = true;
+    }
+    return offline ? route.abort() : route.fallback();
   });
   await press(page, 'Uzbekistan', 'Continue');
   await expect(page.getByText(/Can’t reach the server/)).toBeVisible();
+  offline = false;
   await page.getByLabel('Organization name').fill('Samsa House');
   await press(page, 'Russia', 'Continue');
   await expect(page.getByText(/only its name can be changed/)).toBeVisible();
@@ -33,12 +38,16 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await control.callAs(control.user.id, 'POST', `/orgs/${orgId}/points`, colleagues);
   await press(page, 'Continue');
   await expect.poll(() => control.requests(`POST /orgs/${orgId}/points`)).toHaveLength(2);
+  await expect(toast(page)).toHaveText(/Can’t reach the server/);
+  offline = false;
   await page.getByLabel('Location name').fill('Chorsu');
   await press(page, 'Add another location');
   await expect(button(page, /^Chorsu\. No city/)).toBeVisible();
   await page.getByLabel('Location name').fill('Bazaar');
   await press(page, 'Continue');
   await expect.poll(() => control.requests(`POST /orgs/${orgId}/points`)).toHaveLength(3);
+  await expect(toast(page)).toHaveText(/Can’t reach the server/);
+  offline = false;
   await press(page, 'Continue');
   await expect(page.getByText(/^Step 3 of/)).toBeVisible();
 

@@ -36,15 +36,13 @@ test('connects a database once, after a wrong password and a lost reply, and sto
     await route.fetch();
     await route.abort();
   });
-  await button(page, 'Connect').dblclick();
-  await expect(page.getByText(/Can’t reach the server/)).toBeVisible();
   await page.route('**/ingestion-progress', async (route) => {
     const response = await route.fetch();
     const reply = await response.json();
     for (const entry of reply.data) entry.errors = ['public.orders'];
     await route.fulfill({ response, json: reply });
   });
-  await press(page, 'Connect');
+  await button(page, 'Connect').dblclick();
   await expect(page.getByText(/^Some tables haven’t loaded yet/)).toBeVisible();
   await press(page, 'Done');
   expect(service.control.requests('POST /orgs/mindal/connections')).toHaveLength(1);

@@ -32,6 +32,9 @@ const REPEAT_PAUSES_MS: Record<FaultName, number[]> = {
   'a reply of the wrong shape': [],
 };
 
+/** Takes back the lost reply that `underEachFault` has planned. */
+let keepReply = () => {};
+
 /** Sends under each fault in turn. The retry that then succeeds has to do so although its reply is lost. */
 export async function underEachFault(control: Control, attempt: Attempt) {
   const { requests, send, failed, faults = Object.keys(FAULTS) as FaultName[] } = attempt;
@@ -48,7 +51,7 @@ export async function underEachFault(control: Control, attempt: Attempt) {
       heal();
     });
   }
-  control.loseReply(requests, 1);
+  keepReply = control.loseReply(requests, 1);
 }
 
 type Switch = {
@@ -68,6 +71,7 @@ export async function switchInMidRequest(
   control: Control,
   { requests, send, leave, underneath, fails }: Switch,
 ) {
+  keepReply();
   const release = control.hold(requests);
   if (fails) control.refuse(requests, {}, 1);
   await sendAndArrive(control, requests, send);

@@ -14,8 +14,10 @@ export type ResponseLike = {
   ok: boolean;
   headers: { get(name: string): string | null };
   json(): Promise<unknown>;
-  body?: ReadableStream<Uint8Array> | null;
 };
+
+type Reply = Pick<Response, 'status' | 'headers' | 'text' | 'body'>;
+type Fetch = (url: string, options: RequestOptions) => Promise<Reply>;
 
 /** Sends one HTTP request; rejects when there is no response. */
 export type Transport = (url: string, options: RequestOptions) => Promise<ResponseLike>;
@@ -32,38 +34,32 @@ export function defaultTransport(ms = SILENCE_LIMIT_MS): Transport {
 }
 
 /** Gives up when neither a reply nor the next part of its body arrives within `ms`. */
-export function fetchWithAbortTimeout(fetch: Transport, ms: number): Transport {
+export function fetchWithAbortTimeout(fetch: Fetch, ms: number): Transport {
   return async (url, options) => {
     const clock = new AbortController();
-    async function limited<T>(work: (heard: () => void) => Promise<T>): Promise<T> {
-      const silence = listenForSilence(ms, () => clock.abort());
-      try {
-        return await work(silence.heard);
-      } catch (error) {
-        throw clock.signal.aborted ? timeoutError() : error;
-      } finally {
-        silence.stop();
-      }
+    const silence = listenForSilence(ms, () => clock.abort());
+    try {
+      const reply = await fetch(url, { ...options, signal: clock.signal });
+      const body = await readText(reply, silence.heard);
+      return responseLike(reply.status, (name) => reply.headers.get(name), body);
+    } catch (error) {
+      throw clock.signal.aborted ? timeoutError() : error;
+    } finally {
+      silence.stop();
     }
-    const reply = await limited(() => fetch(url, { ...options, signal: clock.signal }));
-    return {
-      status: reply.status,
-      ok: reply.ok,
-      headers: reply.headers,
-      json: () => limited((heard) => readJson(reply, heard)),
-    };
   };
 }
 
-async function readJson(reply: ResponseLike, heard: () => void): Promise<unknown> {
+async function readText(reply: Reply, heard: () => void): Promise<string> {
+  heard();
   // React Native's own client has no streams.
   const reader = reply.body?.getReader();
-  if (!reader) return reply.json();
+  if (!reader) return reply.text();
   const decoder = new TextDecoder();
   let text = '';
   for (;;) {
     const { done, value } = await reader.read();
-    if (done) return JSON.parse(text + decoder.decode()) as unknown;
+    if (done) return text + decoder.decode();
     heard();
     text += decoder.decode(value, { stream: true });
   }
