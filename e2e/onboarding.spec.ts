@@ -1,4 +1,3 @@
-import { toast } from './faults/faults.ts';
 import { button, press } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
 import { openSignedIn } from './support/signedIn.ts';
@@ -16,17 +15,19 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await page.getByLabel('Organization name').fill('Samsa Hose');
 
   // The service creates the organisation or the point, but the connection is gone before it can say so.
-  let offline = false;
+  let lostReads = 0;
   await page.route(/\/(orgs\/|points)$/, async (route) => {
     if (route.request().method() === 'POST') {
       await route.fetch();
-      offline = true;
+      // The client asks twice whether it was done.
+      lostReads = 2;
+      return route.abort();
     }
-    return offline ? route.abort() : route.fallback();
+    lostReads -= 1;
+    return lostReads >= 0 ? route.abort() : route.fallback();
   });
   await press(page, 'Uzbekistan', 'Continue');
   await expect(page.getByText(/Can’t reach the server/)).toBeVisible();
-  offline = false;
   await page.getByLabel('Organization name').fill('Samsa House');
   await press(page, 'Russia', 'Continue');
   await expect(page.getByText(/only its name can be changed/)).toBeVisible();
@@ -38,16 +39,12 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await control.callAs(control.user.id, 'POST', `/orgs/${orgId}/points`, colleagues);
   await press(page, 'Continue');
   await expect.poll(() => control.requests(`POST /orgs/${orgId}/points`)).toHaveLength(2);
-  await expect(toast(page)).toHaveText(/Can’t reach the server/);
-  offline = false;
   await page.getByLabel('Location name').fill('Chorsu');
   await press(page, 'Add another location');
   await expect(button(page, /^Chorsu\. No city/)).toBeVisible();
   await page.getByLabel('Location name').fill('Bazaar');
   await press(page, 'Continue');
   await expect.poll(() => control.requests(`POST /orgs/${orgId}/points`)).toHaveLength(3);
-  await expect(toast(page)).toHaveText(/Can’t reach the server/);
-  offline = false;
   await press(page, 'Continue');
   await expect(page.getByText(/^Step 3 of/)).toBeVisible();
 
@@ -72,7 +69,7 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await expect(page.getByText(/^Step 4 of/)).toBeVisible();
   await press(page, 'Continue');
 
-  // The AI starts working, and the client sees a failure.
+  // The AI starts working, but its reply is lost.
   const starts = /first-dashboard\/plans(\/[\w-]+\/confirm)?$/;
   await page.route(starts, async (route) => {
     if (route.request().method() !== 'POST') return route.fallback();
@@ -84,8 +81,6 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   const goal = page.getByPlaceholder('Describe your task…');
   await goal.fill('Sales and guests');
   await button(page, 'Send').dblclick();
-  await expect(page.getByText(/Can’t reach the server/)).toBeVisible();
-  await press(page, 'Send');
   await expect(page.getByText('Planning your dashboard')).toBeVisible();
   control.stepJobs('first-plan', 3);
   await expect(page.getByText('The dashboard didn’t work out')).toBeVisible();
@@ -96,7 +91,7 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await expect(page.getByText('Planning your dashboard')).toBeVisible();
   control.stepJobs('first-plan', 3);
   await expect(page.getByPlaceholder('What should change?')).toHaveValue('');
-  await press(page, 'Build', 'Build');
+  await press(page, 'Build');
   await expect(page.getByText('Building your dashboard')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Building your dashboard')).toBeVisible();
