@@ -73,6 +73,7 @@ describe('a list that was asked for before a change', () => {
   test('does not leave the first loading without an end', async () => {
     const loading = refreshDashboards();
     const adding = addDashboard('New', ['p']);
+    await answer(LIST, [], 'newest');
     await answer('POST /orgs/a/dashboards', record('new'));
     await adding;
     await answer(LIST, []);
@@ -150,6 +151,8 @@ test('an answer for the organisation or the user before is not shown', async () 
 });
 
 test('a copy says where it comes from', async () => {
+  await load(record('source'));
+  await sent();
   const adding = addDashboard(' Copy ', ['p'], 'source', undefined, 'b', { grantUserIds: [] });
   await answer('POST /orgs/a/dashboards', record('copy'));
   expect(await adding).toMatchObject({ id: 'copy', periodMode: 'tabs', personal: false });

@@ -39,7 +39,11 @@ export async function runAssignmentAction(
 
   /** The assignment if it shows the change all the same; an earlier, unanswered try may have made it. */
   async function findDone(error: unknown) {
-    if (!isDone || !(isOutcomeUnknown(error) || STALE_CODES.includes(errorCodeOf(error))))
+    if (
+      !isSameSession() ||
+      !isDone ||
+      !(isOutcomeUnknown(error) || STALE_CODES.includes(errorCodeOf(error)))
+    )
       throw error;
     const stored = await loadAssignment(orgId, assignmentId).catch(() => null);
     if (!stored || !isDone(stored)) throw error;
@@ -48,7 +52,8 @@ export async function runAssignmentAction(
 
   async function change() {
     const reply = await send();
-    if (reply && isSameSession()) return rememberAssignment(orgId, reply);
+    if (!isSameSession()) return null;
+    if (reply) return rememberAssignment(orgId, reply);
     const stored = await loadAssignment(orgId, assignmentId);
     if (isDone?.(stored) === false) throw new ApiError('BAD_RESPONSE', 'change not made');
     return stored;
@@ -56,7 +61,7 @@ export async function runAssignmentAction(
 
   try {
     const stored = await change().catch(findDone);
-    if (!isSameSession()) return null;
+    if (!stored || !isSameSession()) return null;
     if (toast && isSameOrg()) notifySaved(toast);
     return stored;
   } catch (error) {

@@ -8,6 +8,5 @@ export const transcriptions = {
     apiForm<{ text: string }>(
       '/transcriptions',
       await formWithFile('audio', fileUri, { language }),
-      { repeats: true },
     ),
 };

@@ -98,7 +98,7 @@ export const agent = {
 
   /** Sent again with the same `progress_id`, it finds the job that is already there. */
   startJob: (org: string, body: AgentQuestion) =>
-    api(path`/orgs/${org}/agent/jobs`, { method: 'POST', body, repeats: true }).then(readJob),
+    api(path`/orgs/${org}/agent/jobs`, { method: 'POST', body }).then(readJob),
 
   activeJobs: (org: string) => api(path`/orgs/${org}/agent/jobs`).then(listOf(readJob)),
 

@@ -163,7 +163,7 @@ export const chat = {
 
   /** Idempotent by `progress_id`. */
   startJob: (org: string, body: ChatQuestion) =>
-    api(path`/orgs/${org}/chat/jobs`, { method: 'POST', body, repeats: true }).then(readJob),
+    api(path`/orgs/${org}/chat/jobs`, { method: 'POST', body }).then(readJob),
 
   activeJobs: (org: string) => api(path`/orgs/${org}/chat/jobs`).then(listOf(readJob)),
 

@@ -123,7 +123,6 @@ export const widgetJobs = {
     api(path`/orgs/${org}/dashboards/${dashboard}/widgets/create-job`, {
       method: 'POST',
       body,
-      repeats: true,
     }).then(readJob),
 
   startEditJob: (
@@ -135,7 +134,6 @@ export const widgetJobs = {
     api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/edit-job`, {
       method: 'POST',
       body,
-      repeats: true,
     }).then(readJob),
 
   agentJob: (org: string, job: string) =>

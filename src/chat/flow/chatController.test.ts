@@ -108,9 +108,9 @@ test.each([
   );
 });
 
-test('Retry after a timeout looks for the same job', async () => {
+test('Retry after a start that the service was too busy for looks for the same job', async () => {
   const { chat } = await asking();
-  await refuse(START, 'TIMEOUT');
+  await refuse(START, 'TOO_MANY_REQUESTS');
   chat.retry();
   await wait();
   const [first, second] = await sent();

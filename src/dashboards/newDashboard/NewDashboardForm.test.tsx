@@ -59,11 +59,14 @@ test('a copy gets a free name, also when somebody types a taken one; a refused o
   await fireEvent.changeText(nameField(), ' Sales ');
   await create();
   await refuse('POST /orgs/a/dashboards');
+  await refuse('GET /orgs/a/dashboards');
   expect([onCreated.mock.calls, nameField().props.value]).toEqual([[], ' Sales ']);
   await create();
+  await answer('GET /orgs/a/dashboards', []);
   await answer('POST /orgs/a/dashboards', record('d3', 'Sales 3'));
   const body = { name: 'Sales 3', point_ids: ['p1'], source_dashboard_id: 'd1' };
-  expect((await sent()).map(([, sentBody]) => sentBody)).toEqual([body, body]);
+  const bodies = (await sent()).map(([, sentBody]) => sentBody);
+  expect(bodies.filter(Boolean)).toEqual([body, body]);
   expect(onCreated).toHaveBeenCalledWith(expect.objectContaining({ id: 'd3' }));
 });
 

@@ -43,7 +43,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['NETWORK', 3, 'answered', ''],
-  ['TIMEOUT', 1, 'error', 'common.unexpectedError'],
+  ['TIMEOUT', 3, 'answered', ''],
   ['WIDGET_EDIT_SCOPE_CONFLICT', 1, 'error', 'editor.surfaceScopeConflict'],
 ] as const)(
   'a start that fails with %s is tried %i times and ends %s',

@@ -18,10 +18,14 @@ export function api(
 
 export const apiForm = (path: string) => api(path, { method: 'POST' });
 
-/** Answers the oldest waiting request of this kind. */
-export async function answer(request: string, data: unknown = {}): Promise<void> {
+/** Answers the oldest waiting request of this kind, or the newest. */
+export async function answer(
+  request: string,
+  data: unknown = {},
+  which: 'oldest' | 'newest' = 'oldest',
+): Promise<void> {
   await settle();
-  take(request).resolve(data);
+  take(request, which).resolve(data);
   await settle();
 }
 
@@ -48,8 +52,9 @@ export async function settle(): Promise<void> {
   for (let turn = 0; turn < 30; turn += 1) await Promise.resolve();
 }
 
-function take(request: string): Waiting {
-  const place = waiting.findIndex((held) => held.request === request);
+function take(request: string, which: 'oldest' | 'newest' = 'oldest'): Waiting {
+  const isIt = (held: Waiting) => held.request === request;
+  const place = which === 'oldest' ? waiting.findIndex(isIt) : waiting.findLastIndex(isIt);
   const [found] = place < 0 ? [] : waiting.splice(place, 1);
   if (!found) throw new Error(`No ${request} among ${waiting.map((held) => held.request).join()}`);
   return found;

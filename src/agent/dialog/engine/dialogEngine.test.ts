@@ -146,7 +146,7 @@ describe('an unsent question', () => {
 
 test.each([
   ['a poll that was refused', 'job', new ApiError('RATE_LIMITED', '', null, 429), 1],
-  ['a start that timed out', 'startJob', new ApiError('TIMEOUT', ''), 1],
+  ['a start that the service was too busy for', 'startJob', new ApiError('X', '', null, 503), 1],
   ['a job that failed', 'job', job({ status: 'failed' }), 2],
 ] as const)('retry after %s', async (_, call, outcome, jobs) => {
   const { engine, state } = await open();
