@@ -367,3 +367,25 @@ test('a failure gives way once a later question was answered', async () => {
   await engine.reload();
   expect(rows()).toEqual(['Costs?', 'Sales?', 'a', 'release']);
 });
+
+test.each([
+  ['a refused poll', 'job'],
+  ['a start that timed out', 'startJob'],
+] as const)(
+  'after %s, a question that had arrived stands once, and gets its answer',
+  async (_, call) => {
+    const listed = [question('old'), answer('before')];
+    serve(...listed);
+    const { engine, rows } = await open();
+    api[call].mockRejectedValueOnce(new ApiError('TIMEOUT', ''));
+    engine.ask('Sales?');
+    await pass();
+    listed.push(question('q', 'Sales?'));
+    for (const end of [expect.any(String), 'a']) {
+      serve(...listed);
+      await engine.reload();
+      expect(rows()).toEqual(['old', 'before', 'Sales?', end]);
+      listed.push(answer('a'));
+    }
+  },
+);

@@ -1,6 +1,13 @@
 import { agent } from '../../../api/agent/agent';
 import type { DialogCore } from './dialogCore';
-import { isShownAnswer, itemsFromMessages, messageIndex, type DialogItem } from './dialogItems';
+import {
+  isShownAnswer,
+  itemsFromMessages,
+  messageIndex,
+  type DialogItem,
+  type QuestionItem,
+} from './dialogItems';
+import { forgetFailed } from './giveBack';
 import { mergeTail, prependOlder, reuseItems, upsertAnswer } from './mergeItems';
 import { DIALOG_PAGE, loadFileIds } from './openDialog';
 import { reuseList } from './reuseMessage';
@@ -21,6 +28,24 @@ function localRows(items: DialogItem[]): DialogItem[] {
   return [...unsent, ...failed];
 }
 
+/** The question of the last failure. */
+function failedQuestion(items: DialogItem[]): QuestionItem | undefined {
+  const failure = items.findLastIndex(({ kind }) => kind === 'failure');
+  return items.slice(0, Math.max(failure, 0)).findLast((item) => item.kind === 'question');
+}
+
+/** Where `page` has this question, which may have reached the service without a reply that said so. */
+function arrivedIndex(row: QuestionItem, items: DialogItem[], page: DialogItem[]): number {
+  if (row.id) return messageIndex(page, row.id);
+  const isNew = ({ key }: DialogItem) => messageIndex(items, key) < 0;
+  return page.findLastIndex(
+    (item) => item.kind === 'question' && item.text === row.text && isNew(item),
+  );
+}
+
+/** A release that follows a question doesn't answer it. */
+const isReply = (item: DialogItem) => isShownAnswer(item) && !item.message.answer?.release;
+
 export async function reloadDialog(core: DialogCore) {
   const { dialogId } = core;
   if (!dialogId || !core.store.get().dialog || core.runs.size > 0) return;
@@ -35,10 +60,17 @@ export async function reloadDialog(core: DialogCore) {
   const { items } = core.store.get();
   // A row that was added meanwhile is newer than the page, which would drop it.
   if (items.at(-1)?.key !== before.at(-1)?.key) return;
-  const local = localRows(items);
-  const isLocal = ({ key }: DialogItem) => messageIndex(local, key) >= 0;
   const page = itemsFromMessages(reply.messages);
-  const listed = page.filter((item) => !isLocal(item));
+  const failed = failedQuestion(items);
+  const arrived = failed ? arrivedIndex(failed, items, page) : -1;
+  const isAnswered = arrived >= 0 && page.slice(arrived + 1).some(isReply);
+  if (isAnswered) forgetFailed(core);
+  const local = localRows(
+    isAnswered ? items.filter((item) => item !== failed && item.kind !== 'failure') : items,
+  );
+  const isLocal = ({ key }: DialogItem) => messageIndex(local, key) >= 0;
+  // Until its answer comes, a failed question keeps its row here, with the retry that finds its job.
+  const listed = page.filter((item, index) => !isLocal(item) && (isAnswered || index !== arrived));
   const shown = items.filter((item) => item.kind !== 'failure' && !isLocal(item));
   const joined = mergeTail(shown, listed);
   const fresh = reuseList(items, [...(joined ?? reuseItems(shown, listed)), ...local]);
