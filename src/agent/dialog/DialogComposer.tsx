@@ -39,6 +39,16 @@ export function useDialogDraft(
   const [isSameSession] = useState(sessionGuard);
   useEffect(() => () => void (isSameSession() && keepWritten()), [isSameSession]);
 
+  // Written after the dialog could not be created, and before a retry did that.
+  const moveWritten = useEffectEvent(() => {
+    const written = newDialogDraft.get();
+    draft.giveBack(written);
+    newDialogDraft.accept(written);
+  });
+  useEffect(() => {
+    if (dialogId) moveWritten();
+  }, [dialogId]);
+
   return {
     draft,
     focusRequest,
