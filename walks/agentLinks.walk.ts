@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { agentState } from '../service/groups/agent/agentState';
 import { routeUrl } from '../src/app/links/followLinks';
 import { routePushData } from '../src/app/push/pushRouting';
-import { topRoute } from '../src/lib/navigation';
+import { openRoute, topRoute } from '../src/lib/navigation';
 import { getCurrentOrgId, switchOrg } from '../src/session/currentOrg';
 import { launch } from './harness/app';
 import { answerAlert } from './harness/device/system';
@@ -33,23 +33,28 @@ test('pushes and a link open their threads, in their organisation and each on on
   await eventually(() => expect(topRoute.get()).toBe('home'));
   await see('5 agents running');
 
-  // A push for a tab closes the thread, but not over a question that is being typed.
+  // A push for a tab closes the thread, where the question waits for the user's return.
   const openDashboard = () => routePushData({ kind: 'dashboard', dash: 'network' });
   await act(() => routePushData(push));
   await fill('Ask about “Register”…', 'Who deleted it?');
   await act(openDashboard);
+  await see('All restaurants');
+  expect(topRoute.get()).toBe('home');
+  await act(() => routePushData(push));
+  await eventually(() => screen.getByDisplayValue('Who deleted it?'));
+  await act(async () => switchOrg('tal'));
+  await gone('Ask about “Register”…');
+  await act(() => routePushData(push));
+  await eventually(() => screen.getByDisplayValue('Who deleted it?'));
+
+  // Nothing keeps what is typed here, so a push asks before it closes the screen.
+  await act(async () => openRoute('help-chat'));
+  await fill('How do I…', 'How do I invite someone?');
+  await act(openDashboard);
   await answerAlert('Cancel');
-  screen.getByDisplayValue('Who deleted it?');
+  screen.getByDisplayValue('How do I invite someone?');
   await act(openDashboard);
   await answerAlert('Discard changes');
   await see('All restaurants');
   expect(topRoute.get()).toBe('home');
-
-  // A switch closes it without asking, so the question waits for its return.
-  await act(() => routePushData(push));
-  await fill('Ask about “Register”…', 'And when?');
-  await act(async () => switchOrg('tal'));
-  await gone('Ask about “Register”…');
-  await act(() => routePushData(push));
-  await eventually(() => screen.getByDisplayValue('And when?'));
 });
