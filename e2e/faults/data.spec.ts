@@ -127,7 +127,7 @@ test('the spreadsheet wizard', async ({ page, service }) => {
   const url = 'https://sheets.example/spreadsheets/d/plan';
   const link = field(page, 'Spreadsheet link');
   const description = field(page, 'What is in this tab: Plan');
-  control.garble('GET /catalog/custom-meta', undefined, 1);
+  control.refuse('GET /catalog/custom-meta', {}, 1);
   await openSignedIn(page, service);
   await openData(page, /^Mindal Navoi/, 'Connect a source', /Google Sheets/, 'Retry');
   await link.fill(url);
