@@ -173,6 +173,7 @@ export function createChangeChatEngine(
       if (!isSameSession()) return false;
       if (job.reused) {
         await feed.take(job);
+        refused = true;
         showError(t('editor.liveConcurrentTask'));
         return false;
       }

@@ -21,6 +21,13 @@ test.each<[string, Partial<LiveWidget>, LiveWidgetOptions, string, number]>([
   ['a wide page of its own', { desktop_body_html: 'wide' }, { surface: 'desktop' }, 'wide', 160],
   ['the phone’s page where it has no wide one', {}, { surface: 'desktop' }, 'the figures', 160],
   [
+    'a chart that speaks the user’s language',
+    { body_html: 'PelmoraWidgetKit' },
+    {},
+    'data-pelmora-text-empty="No data for this period yet"',
+    160,
+  ],
+  [
     'an error in our own words',
     { error: 'KeyError: x' },
     {},

@@ -1,5 +1,7 @@
 import { Dimensions } from 'react-native';
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
+import { getLocale } from '../../i18n/locale';
+import { t } from '../../i18n/translate';
 import { buildWidgetHtml, type WidgetDocumentOptions } from '../host/document/widgetDocument';
 import { choicePendingWidgetHtml, errorScreenHtml, errorWidgetHtml } from './stateDocuments';
 
@@ -24,17 +26,17 @@ export type LiveWidgetOptions = Pick<
 /** A full document, and its height until it reports its own. */
 export type WidgetPage = { html: string; height: number };
 
-const cards = new WeakMap<LiveWidget, { page: WidgetPage; windowSize: string }>();
+const cards = new WeakMap<LiveWidget, { page: WidgetPage; madeFor: string }>();
 
 export function liveWidgetHtml(widget: LiveWidget, options: LiveWidgetOptions = {}): WidgetPage {
   if (Object.keys(options).length > 0) return build(widget, options);
   // A card shows its part of a background as large as the window.
   const { width, height } = Dimensions.get('window');
-  const windowSize = `${width}x${height}`;
+  const madeFor = `${width}x${height} ${getLocale()}`;
   const built = cards.get(widget);
-  if (built?.windowSize === windowSize) return built.page;
+  if (built?.madeFor === madeFor) return built.page;
   const page = build(widget, { backgroundWindow: { width, height } });
-  cards.set(widget, { page, windowSize });
+  cards.set(widget, { page, madeFor });
   return page;
 }
 
@@ -49,7 +51,8 @@ function build(
   const isDesktop = surface === 'desktop';
   const body = (isDesktop ? widget.desktop_body_html : null) ?? widget.body_html;
   if (body && widget.error === null) {
-    const html = buildWidgetHtml({ ...options, body, widgetKitDelivery: 'host' });
+    const kitTexts = { empty: t('dash.chartEmpty'), category: t('dash.chartCategory') };
+    const html = buildWidgetHtml({ ...options, body, widgetKitDelivery: 'host', kitTexts });
     return { html, height: DEFAULT_WIDGET_HEIGHT };
   }
   const errorText = widget.error ?? '';

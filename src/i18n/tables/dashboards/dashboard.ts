@@ -1633,6 +1633,22 @@ export const dashboard = table({
     en: 'Widget temporarily unavailable',
     tr: 'Widget geçici olarak kullanılamıyor',
   },
+  'dash.chartEmpty': {
+    ru: 'Данных за этот период пока нет',
+    kk: 'Бұл кезең бойынша әзірге деректер жоқ',
+    ky: 'Бул мезгил боюнча азырынча маалымат жок',
+    uz: 'Bu davr uchun hozircha maʼlumot yoʻq',
+    en: 'No data for this period yet',
+    tr: 'Bu dönem için henüz veri yok',
+  },
+  'dash.chartCategory': {
+    ru: 'Категория',
+    kk: 'Санат',
+    ky: 'Категория',
+    uz: 'Toifa',
+    en: 'Category',
+    tr: 'Kategori',
+  },
   'dash.choicePendingText': {
     ru: 'Арт-директор подготовил варианты. Выберите, какой оставить.',
     kk: 'Арт-директор нұсқаларды дайындады. Қайсысын қалдыратыныңызды таңдаңыз.',

@@ -1,5 +1,6 @@
 import type { ChartSpec, ValueFormat } from '../core/chartSpec';
 import { formatValue } from '../core/formatValue';
+import { hostText } from '../core/hostText';
 import { htmlNode } from '../core/nodes';
 import { ownValue } from '../core/values';
 
@@ -16,7 +17,10 @@ export function dataTable(document: Document, spec: ChartSpec): HTMLElement {
 
   const head = htmlNode(document, 'thead');
   head.append(
-    row(cell('td', ''), ...Array.from(columns.values(), ({ label }) => cell('th', label, 'col'))),
+    row(
+      cell('th', hostText(document, 'category'), 'col'),
+      ...Array.from(columns.values(), ({ label }) => cell('th', label, 'col')),
+    ),
   );
   const body = htmlNode(document, 'tbody');
   for (const datum of spec.data) {

@@ -121,7 +121,14 @@ test('the tooltip lists what the widget asks for, in the tone of its value', () 
 test('the figures stand in a table for those who cannot see the drawing', () => {
   mountChart(root, spec(1, { tooltip: { rows: [{ label: 'Сумма', field: 'sum' }] } }));
   const cells = Array.from(root.querySelectorAll('th, td'), (cell) => cell.textContent);
-  expect(cells).toEqual(['', 'Сумма', 'change', 'Точка 0', '1', '0']);
+  expect(cells).toEqual(['Категория', 'Сумма', 'change', 'Точка 0', '1', '0']);
+});
+
+test('a chart without figures says so in the words of its page', () => {
+  document.documentElement.setAttribute('data-pelmora-text-empty', 'Nothing yet');
+  mountChart(root, spec(0));
+  expect(root.querySelector('[data-pelmora-chart-empty]')?.textContent).toBe('Nothing yet');
+  document.documentElement.removeAttribute('data-pelmora-text-empty');
 });
 
 test('a destroyed chart is gone and says so', () => {

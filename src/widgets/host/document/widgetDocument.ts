@@ -1,4 +1,5 @@
 import { WIDGET_SANDBOX_CSP } from '../../../lib/pages/localDocument';
+import { escapeHtml } from '../../../lib/pages/escapeHtml';
 import { withoutLeakyMarkup } from '../../../lib/pages/pageMarkup';
 import { WIDGET_KIT_CSS, WIDGET_KIT_INLINE_JS } from '../../../web/bundled/widgetKit';
 import {
@@ -30,6 +31,8 @@ export type WidgetDocumentOptions = DetailMeasures & {
   includeWidgetKit?: boolean;
   /** Whether the kit is inlined or injected by the host view. */
   widgetKitDelivery?: 'inline' | 'host';
+  /** What the chart kit says itself, in the user's language. */
+  kitTexts?: { empty: string; category: string };
   /** The size of the window that a card shows its part of the background of. */
   backgroundWindow?: { width: number; height: number };
   /** Moves content out of the way of the close button, or only reports what lies there. */
@@ -67,6 +70,9 @@ export function buildWidgetHtml(options: WidgetDocumentOptions): string {
     detailKeepOut && `data-pelmora-keep-out="${detailKeepOut}"`,
     options.liveMotion && 'data-pelmora-live="1"',
     isKitFromHost && KIT_FROM_HOST,
+    ...Object.entries((hasKit && options.kitTexts) || {}).map(
+      ([name, text]) => `data-pelmora-text-${name}="${escapeHtml(text)}"`,
+    ),
   ];
   const styles = [
     WIDGET_FONT_CSS,
