@@ -14,14 +14,14 @@ export function useDocumentFrames(life: number, page: string) {
   const [frames, setFrames] = useState<DocumentFrame[]>([{ id: 0, life, page, isShown: true }]);
   const newest = frames.at(-1);
   if (newest?.life !== life || newest.page !== page) {
-    const shown = frames.filter((frame) => frame === frames[0] && frame.life === life);
+    const shown = frames.filter((frame) => frame.isShown && frame.life === life);
     const id = (newest?.id ?? 0) + 1;
     setFrames([...shown, { id, life, page, isShown: shown.length === 0 }]);
   }
 
   const onPainted = useCallback(() => {
     setFrames(showNewest);
-    setTimeout(setFrames, SCREEN_MS, keepNewest);
+    setTimeout(setFrames, SCREEN_MS, dropCovered);
   }, []);
   return { frames, newestId: newest?.id, onPainted };
 }
@@ -29,4 +29,8 @@ export function useDocumentFrames(life: number, page: string) {
 const showNewest = (frames: DocumentFrame[]) =>
   frames.map((frame, place) => (place === frames.length - 1 ? { ...frame, isShown: true } : frame));
 
-const keepNewest = (frames: DocumentFrame[]) => (frames.length > 1 ? frames.slice(-1) : frames);
+/** A page that came meanwhile has yet to paint, so the one under it stays. */
+function dropCovered(frames: DocumentFrame[]) {
+  const top = frames.findLastIndex(({ isShown }) => isShown);
+  return top > 0 ? frames.slice(top) : frames;
+}

@@ -79,8 +79,16 @@ test('a page stays in sight until the one that replaces it has painted', async (
   await act(() => jest.runOnlyPendingTimers());
   await screen.findByText('<p>2</p>');
   await screen.findByText('<p>1</p>');
-  await act(() => mockViews[1]?.onMessage({ nativeEvent: { url: OURS, data: PAGE_PAINTED } }));
-  await act(() => jest.runOnlyPendingTimers());
-  await screen.findByText('<p>2</p>');
+  const paint = (view?: FakeView) =>
+    act(() => view?.onMessage({ nativeEvent: { url: OURS, data: PAGE_PAINTED } }));
+  await paint(mockViews[1]);
+  await rerender(<DocumentView html="<p>3</p>" />);
+  await act(() => jest.advanceTimersByTime(5000));
   expect(screen.queryByText('<p>1</p>')).toBeNull();
+  await screen.findByText('<p>2</p>');
+  await screen.findByText('<p>3</p>');
+  await paint(mockViews[2]);
+  await act(() => jest.advanceTimersByTime(5000));
+  await screen.findByText('<p>3</p>');
+  expect(screen.queryByText('<p>2</p>')).toBeNull();
 });
