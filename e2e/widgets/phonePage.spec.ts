@@ -79,7 +79,7 @@ test('a story may use what it brings along, and nothing from outside', async ({ 
   const picture = `data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg' width='7' height='7'/>`;
   await show(
     page,
-    storyDocument(`<!doctype html><html><head><title>Story</title></head><body>
+    storyDocument(`<!doctype html><html lang="ru" title=">"><head><title>Story</title></head><body>
       <img src="${picture}"><img src="${address}"><script src="${address}"></script><script>
         const own = fetch("${picture}").then((reply) => reply.text());
         const foreign = fetch("${address}").catch(() => 'refused');
@@ -93,5 +93,6 @@ test('a story may use what it brings along, and nothing from outside', async ({ 
     undefined,
   ]);
   expect(heard).toEqual([]);
+  await expect(page.locator('html[lang=ru] > head > meta[http-equiv]')).toHaveCount(2);
   close();
 });

@@ -9,12 +9,3 @@ export const LEAKY_MARKUP =
 export function withoutLeakyMarkup(html: string): string {
   return html.replace(LEAKY_MARKUP, (_, tag?: string) => (tag ? '<meta' : 'blocked'));
 }
-
-/** The tags that begin a page, as far as it has them. */
-const BEGINNING = /^(?:\s*<!doctype[^>]*>)?(?:\s*<html\b[^>]*>)?(?:\s*<head\b[^>]*>)?/i;
-
-/** The page with this markup before all else in its head. */
-export function withMarkupFirst(html: string, markup: string): string {
-  const place = BEGINNING.exec(html)?.[0].length ?? 0;
-  return html.slice(0, place) + markup + html.slice(place);
-}

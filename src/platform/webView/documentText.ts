@@ -1,5 +1,7 @@
-import { withMarkupFirst } from '../../lib/pages/pageMarkup';
 import { DIALOG_GUARD_SCRIPT, LEAK_GUARD_SCRIPT } from '../../web/bundled/pageGuards';
+
+/** The tags that begin a page, as far as it has them. */
+const BEGINNING = /^(?:\s*<!doctype[^>]*>)?(?:\s*<html\b[^>]*>)?(?:\s*<head\b[^>]*>)?/i;
 
 /** Has all markup that scripts add go through the leak guard's policy, and allows no other policy. */
 const GUARDED_MARKUP = `<meta http-equiv="Content-Security-Policy" content="require-trusted-types-for 'script'; trusted-types default">`;
@@ -10,5 +12,6 @@ export function withFirstScripts(html: string, ...scripts: (string | undefined)[
     .filter((script) => script !== undefined)
     // "</script" inside a text of the script would end the element early.
     .map((script) => `\n<script>${script.replaceAll('</script', '<\\/script')}</script>`);
-  return withMarkupFirst(html, GUARDED_MARKUP + elements.join(''));
+  const place = BEGINNING.exec(html)?.[0].length ?? 0;
+  return html.slice(0, place) + GUARDED_MARKUP + elements.join('') + html.slice(place);
 }

@@ -1,4 +1,4 @@
-import { withMarkupFirst, withoutLeakyMarkup } from '../../lib/pages/pageMarkup';
+import { withoutLeakyMarkup } from '../../lib/pages/pageMarkup';
 
 /** A story page brings everything it needs, so it may use any of that, and nothing from outside. */
 const POLICY = [
@@ -9,10 +9,15 @@ const POLICY = [
   "base-uri 'none'",
 ].join('; ');
 
-/** A downloaded story page as it may be shown. */
+const DOCTYPE = /^\s*<!doctype[^>]*>/i;
+
+/**
+ * A downloaded story page as it may be shown. The policy, and the host's scripts with it, come before even the page's
+ * `html` tag: a ">" inside one of its quoted attributes could pass for its end, and the attribute swallow them.
+ */
 export function storyDocument(page: string): string {
-  return withMarkupFirst(
-    withoutLeakyMarkup(page),
-    `<meta http-equiv="Content-Security-Policy" content="${POLICY}">`,
-  );
+  const html = withoutLeakyMarkup(page);
+  const place = DOCTYPE.exec(html)?.[0].length ?? 0;
+  const policy = `<meta http-equiv="Content-Security-Policy" content="${POLICY}">`;
+  return html.slice(0, place) + policy + html.slice(place);
 }
