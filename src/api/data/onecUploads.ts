@@ -4,7 +4,7 @@ import {
   flag,
   id,
   listOrEmpty,
-  number,
+  numberOrNull,
   numberOrZero,
   orNull,
   shape,
@@ -30,7 +30,12 @@ export type OnecUpload = {
   } | null;
 };
 
-export type OnecUploadsState = { enabled: boolean; max_bytes: number; items: OnecUpload[] };
+export type OnecUploadsState = {
+  enabled: boolean;
+  /** The largest file, if there is a limit. */
+  max_bytes: number | null;
+  items: OnecUpload[];
+};
 
 const readUpload = shape<OnecUpload>({
   id,
@@ -52,7 +57,7 @@ const readUpload = shape<OnecUpload>({
 
 const readState = shape<OnecUploadsState>({
   enabled: flag,
-  max_bytes: number,
+  max_bytes: numberOrNull,
   items: listOrEmpty(readUpload),
 });
 

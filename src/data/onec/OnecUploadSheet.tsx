@@ -18,12 +18,12 @@ import type { OnecSending, OnecUploadsHandle } from './useOnecUploads';
 
 const STEPS = ['mng.onec.howStep1', 'mng.onec.howStep2', 'mng.onec.howStep3'] as const;
 
-/** May be closed at any time: an upload goes on in the screen's `uploads`. */
+/** May be closed at any time: an upload goes on without it. */
 export function OnecUploadSheet(props: BindingSheetProps & { uploads: OnecUploadsHandle }) {
   const { state, sending, latest, processing, upload } = props.uploads;
   const t = useT();
   const [picking, setPicking] = useState(false);
-  const maxBytes = state?.max_bytes ?? 0;
+  const maxBytes = state?.max_bytes ?? null;
   const earlier = state?.items.filter((item) => item !== latest || sending) ?? [];
   const warnings = (latest?.status === 'done' && latest.result?.warnings) || [];
 
@@ -57,7 +57,11 @@ export function OnecUploadSheet(props: BindingSheetProps & { uploads: OnecUpload
           <GroupRow key={step} label={t(step)} />
         ))}
       </RowsCard>
-      <GroupFooter>{t('mng.onec.limit', { mb: wholeMegabytes(maxBytes) })}</GroupFooter>
+      <GroupFooter>
+        {maxBytes === null
+          ? t('mng.onec.noLimit')
+          : t('mng.onec.limit', { mb: wholeMegabytes(maxBytes) })}
+      </GroupFooter>
       {sending && <Sending {...sending} />}
       {latest && !sending && (
         <>
@@ -86,11 +90,12 @@ export function OnecUploadSheet(props: BindingSheetProps & { uploads: OnecUpload
 
 async function sendFile(
   file: PickedDocument,
-  maxBytes: number,
+  maxBytes: number | null,
   upload: OnecUploadsHandle['upload'],
 ) {
   const fault = checkFile(file, maxBytes);
-  if (fault) notifyFailed(translate(`mng.onec.err.${fault}`, { mb: wholeMegabytes(maxBytes) }));
+  if (fault)
+    notifyFailed(translate(`mng.onec.err.${fault}`, { mb: wholeMegabytes(maxBytes ?? 0) }));
   else
     await saveWithFeedback(() => upload(file), {
       saved: translate('mng.onec.accepted'),

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { onecUploads, type OnecUploadsState } from '../../api/data/onecUploads';
+import { onecUploads, type OnecUpload, type OnecUploadsState } from '../../api/data/onecUploads';
 import { checkFile, throttleProgress } from './onecUpload';
 import { useOnecUploads } from './useOnecUploads';
 
@@ -57,4 +57,25 @@ test('a late reply does not revive an upload that has ended', async () => {
   await answer(1, 'importing');
   expect(result.current.processing).toBe(false);
   expect(onSettled).toHaveBeenCalledTimes(1);
+});
+
+test('a file on its way is still known when its screen opens again', async () => {
+  const sent = Promise.withResolvers<OnecUpload>();
+  const state = { enabled: true, max_bytes: null, items: [] };
+  jest.mocked(onecUploads.state).mockReset().mockResolvedValue(state);
+  jest.mocked(onecUploads.upload).mockReturnValue(sent.promise);
+  const open = () =>
+    renderHook(() =>
+      useOnecUploads({ orgId: 'o', pointId: 'p', enabled: true, onSettled: () => {} }),
+    );
+  const left = await open();
+  await act(async () => void left.result.current.upload({ uri: '', name: 'base.dt' }));
+  await left.unmount();
+
+  const { result } = await open();
+  expect(result.current).toMatchObject({ processing: true, sending: { name: 'base.dt' } });
+  const created = { id: 'u', status: 'done', file_name: '', size_bytes: 1, created_at: '' };
+  jest.mocked(onecUploads.state).mockResolvedValue({ ...state, items: [created] });
+  await act(async () => sent.resolve(created));
+  expect(result.current).toMatchObject({ processing: false, latest: created });
 });

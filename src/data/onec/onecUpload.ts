@@ -25,11 +25,11 @@ export function latestUpload(uploads: OnecUpload[]): OnecUpload | undefined {
 /** Why a file isn't worth sending. One of unknown size is left to the service. */
 export function checkFile(
   { name, size }: { name: string; size?: number },
-  maxBytes: number,
+  maxBytes: number | null,
 ): 'notDt' | 'empty' | 'tooBig' | null {
   if (!/.\.dt$/i.test(name)) return 'notDt';
   if (size === 0) return 'empty';
-  return size !== undefined && size > maxBytes ? 'tooBig' : null;
+  return size !== undefined && maxBytes !== null && size > maxBytes ? 'tooBig' : null;
 }
 
 export function wholeMegabytes(bytes: number): number {

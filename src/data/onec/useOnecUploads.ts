@@ -1,12 +1,15 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { onecUploads } from '../../api/data/onecUploads';
-import { sameJson } from '../../lib/state/store';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { useLoad } from '../../lib/async/useLoad';
+import { createSessionStore } from '../../lib/state/sessionReset';
+import { sameJson } from '../../lib/state/store';
 import type { PickedDocument } from '../../platform/files/pickers.types';
 import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
 import { isActiveUpload, latestUpload, throttleProgress } from './onecUpload';
 
 const POLL_MS = 3000;
+const RETRY_MS = 30_000;
 
 export type OnecSending = { name: string; sent: number; total: number };
 export type OnecUploadsHandle = ReturnType<typeof useOnecUploads>;
@@ -19,6 +22,13 @@ type Options = {
   onSettled: () => void;
 };
 
+/** What each point is being sent. It outlives the screen, or a second file could be sent beside the first. */
+const sendings = createSessionStore<Partial<Record<string, OnecSending>>>({});
+
+function setSending(key: string, sending: OnecSending | undefined) {
+  sendings.set({ ...sendings.get(), [key]: sending });
+}
+
 /** Follows a point's uploads of 1C files, and sends new ones. */
 export function useOnecUploads({ orgId, pointId, enabled, onSettled }: Options) {
   const key = enabled ? `${orgId}|${pointId}` : null;
@@ -28,14 +38,15 @@ export function useOnecUploads({ orgId, pointId, enabled, onSettled }: Options) 
     refresh,
     setData,
   } = useLoad(key, () => onecUploads.state(orgId, pointId), { isSame: sameJson });
-  const [sending, setSending] = useState<OnecSending | null>(null);
+  const sending = sendings.useValue()[key ?? ''] ?? null;
+  const isSending = sending !== null;
   const items = state?.items;
   const running = items?.some(isActiveUpload) ?? false;
 
   // Also after a failed first load: the upload row is missing until one succeeds.
   useForegroundPoll(refresh, {
     enabled: running || status === 'error',
-    intervalMs: POLL_MS,
+    intervalMs: running ? POLL_MS : RETRY_MS,
     restartKey: key,
   });
 
@@ -48,13 +59,18 @@ export function useOnecUploads({ orgId, pointId, enabled, onSettled }: Options) 
     }
   }, [items]);
 
+  // Also after a failure: the file may have arrived although its reply didn't.
+  const reload = useStableCallback(() => void refresh().catch(() => {}));
+  useEffect(() => (isSending ? reload : undefined), [isSending, reload]);
+
   function upload(file: PickedDocument): Promise<void> {
     const { name } = file;
-    setSending({ name, sent: 0, total: file.size ?? 0 });
-    // A report that arrives after the end must not bring the progress back.
-    const report = throttleProgress((sent, total) =>
-      setSending((old) => old && { name, sent, total }),
-    );
+    const target = `${orgId}|${pointId}`;
+    setSending(target, { name, sent: 0, total: file.size ?? 0 });
+    const report = throttleProgress((sent, total) => {
+      // A report that arrives after the end must not bring the progress back.
+      if (sendings.get()[target]) setSending(target, { name, sent, total });
+    });
     return onecUploads
       .upload(orgId, pointId, file, report)
       .then((created) => {
@@ -64,18 +80,14 @@ export function useOnecUploads({ orgId, pointId, enabled, onSettled }: Options) 
           items: [created, ...old.items.filter(({ id }) => id !== created.id)],
         }));
       })
-      .finally(() => {
-        setSending(null);
-        // After a failure too: the file may have arrived although its reply didn't.
-        refresh().catch(() => {});
-      });
+      .finally(() => setSending(target, undefined));
   }
 
   return {
     state,
     sending,
     latest: latestUpload(items ?? []),
-    processing: running || sending !== null,
+    processing: running || isSending,
     upload,
   };
 }

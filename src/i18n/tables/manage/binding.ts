@@ -669,6 +669,14 @@ export const manageBinding = table({
     en: 'A .dt file up to {mb} MB. The connection data is replaced with the data from the file; the previous data stays until the upload finishes.',
     tr: 'En fazla {mb} MB boyutunda bir .dt dosyası. Bağlantının verileri dosyadakilerle değiştirilir; önceki veriler yükleme bitene kadar kalır.',
   },
+  'mng.onec.noLimit': {
+    ru: 'Файл .dt. Данные подключения заменятся данными из файла; прежние останутся до конца загрузки.',
+    kk: '.dt файлы. Қосылым деректері файлдағы деректермен алмастырылады; бұрынғылары жүктеу аяқталғанша сақталады.',
+    ky: '.dt файлы. Туташуунун маалыматы файлдагы маалыматка алмашат; мурункусу жүктөө бүткүчө калат.',
+    uz: '.dt fayli. Ulanish maʼlumotlari fayldagi maʼlumotlar bilan almashtiriladi; avvalgilari yuklash tugaguncha qoladi.',
+    en: 'A .dt file. The connection data is replaced with the data from the file; the previous data stays until the upload finishes.',
+    tr: 'Bir .dt dosyası. Bağlantının verileri dosyadakilerle değiştirilir; önceki veriler yükleme bitene kadar kalır.',
+  },
   'mng.onec.choose': {
     ru: 'Выбрать файл',
     kk: 'Файл таңдау',
