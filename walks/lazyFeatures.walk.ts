@@ -21,6 +21,7 @@ const FEATURES = [
 
 /** The stores, intents and hosts through which the shell opens a feature. */
 const SHELL_NEEDS = [
+  'agent/openAgentThread',
   'onboarding/attempt',
   'onboarding/draft',
   'pulse/requests',

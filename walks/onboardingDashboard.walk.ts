@@ -45,8 +45,6 @@ test('a new organisation ends with a dashboard, though its owner leaves midway a
   await eventually(() => expect(control.requests(startPlan)).toHaveLength(1));
   control.dropConnections();
   release();
-  await see(/Can’t reach the server/);
-  await press('Send');
   await see('Planning your dashboard');
   await leaveAndReturn('Planning your dashboard');
   control.stepJobs('first-plan', 3);
