@@ -45,7 +45,7 @@ export const common = table({
     ru: 'В демоверсии это недоступно.',
     kk: 'Бұл демо-нұсқада қолжетімсіз.',
     ky: 'Бул демо-версияда жеткиликсиз.',
-    uz: 'Bu demo versiyada mavjud emas.',
+    uz: 'Bu demo versiyada ishlamaydi.',
     en: 'This isn’t available in the demo.',
     tr: 'Bu, demo sürümünde kullanılamıyor.',
   },

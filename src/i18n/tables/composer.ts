@@ -7,7 +7,7 @@ export const composer = table({
     kk: 'Сұрағыңызды жазыңыз…',
     ky: 'Сурооңузду жазыңыз…',
     uz: 'Savolingizni yozing…',
-    tr: 'İşletmenizle ilgili sorun…',
+    tr: 'İşinizle ilgili soru sorun…',
   },
   'chat.inputThinking': {
     en: 'Pelmora AI is thinking',
@@ -140,7 +140,7 @@ export const composer = table({
   'chat.dropTitle': {
     en: 'Drop to attach',
     ru: 'Отпустите, чтобы прикрепить',
-    kk: 'Тіркеу үшін жіберіңіз',
+    kk: 'Тіркеу үшін осында тастаңыз',
     ky: 'Тиркөө үчүн коё бериңиз',
     uz: 'Biriktirish uchun qoʻyib yuboring',
     tr: 'Eklemek için bırakın',
@@ -230,7 +230,7 @@ export const composer = table({
     ru: 'Доступ к микрофону закрыт — нажмите на значок слева от адреса и разрешите его',
     kk: 'Микрофонға рұқсат жабық — мекенжайдың сол жағындағы белгішені басып, рұқсат беріңіз',
     ky: 'Микрофонго уруксат жабык — даректин сол жагындагы белгини басып, уруксат бериңиз',
-    uz: 'Mikrofonga ruxsat yopiq — manzilning chap tomonidagi belgini bosib, ruxsat bering',
+    uz: 'Mikrofonga ruxsat yoʻq — manzilning chap tomonidagi belgini bosib, ruxsat bering',
     tr: 'Mikrofon erişimi engellendi — adresin solundaki simgeye tıklayıp izin verin',
   },
   'reportEditor.send': {

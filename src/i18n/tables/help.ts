@@ -64,7 +64,7 @@ export const help = table({
     ky: 'Сервистин мүмкүнчүлүктөрү',
     uz: 'Xizmat imkoniyatlari',
     en: 'What the service can do',
-    tr: 'Hizmet neler yapabilir',
+    tr: 'Uygulama neler yapabilir',
   },
   'help.demoSub': {
     ru: 'новый интерактивный онбординг',
@@ -109,7 +109,7 @@ export const help = table({
   'help.overviewTitle': {
     ru: 'ИИ‑операционный директор',
     kk: 'ИИ‑операциялық директор',
-    ky: 'ИИ‑операциялык директор',
+    ky: 'Операциялык ИИ‑директор',
     uz: 'AI operatsion direktor',
     en: 'AI operations director',
     tr: 'AI operasyon direktörü',
@@ -120,7 +120,7 @@ export const help = table({
     ky: 'Сервис маалыматтарды бириктирип, күн сайын эмнеге көңүл бурууну көрсөтөт.',
     uz: 'Xizmat maʼlumotlarni birlashtirib, har kuni nimaga eʼtibor kerakligini koʻrsatadi.',
     en: 'The service brings your data together and shows what needs attention every day.',
-    tr: 'Hizmet verilerinizi birleştirir ve her gün neye dikkat etmeniz gerektiğini gösterir.',
+    tr: 'Uygulama, verilerinizi bir araya getirir ve her gün neye dikkat etmeniz gerektiğini gösterir.',
   },
   'help.overviewSourcesTitle': {
     ru: 'Данные вашего бизнеса',
@@ -261,10 +261,10 @@ export const help = table({
   'help.widgetDemoBuildingBody': {
     ru: 'Собирает данные, проверяет метрики и выбирает лучший визуал.',
     kk: 'Деректерді жинайды, көрсеткіштерді тексереді және ең жақсы визуалды таңдайды.',
-    ky: 'Маалыматтарды чогултат, көрсөткүчтөрдү текшерет жана эң жакшы визуалды тандайт.',
-    uz: 'Maʼlumotlarni yigʻadi, koʻrsatkichlarni tekshiradi va eng yaxshi vizualni tanlaydi.',
+    ky: 'Маалыматтарды чогултат, көрсөткүчтөрдү текшерет жана эң түшүнүктүү көрүнүштү тандайт.',
+    uz: 'Maʼlumotlarni yigʻadi, koʻrsatkichlarni tekshiradi va eng tushunarli koʻrinishni tanlaydi.',
     en: 'It gathers data, checks the metrics, and chooses the clearest visual.',
-    tr: 'Verileri toplar, göstergeleri kontrol eder ve en anlaşılır görseli seçer.',
+    tr: 'Verileri toplar, göstergeleri kontrol eder ve en anlaşılır grafiği seçer.',
   },
   'help.widgetDemoReadyTitle': {
     ru: 'Теперь вы всегда держите руку на пульсе',
@@ -272,7 +272,7 @@ export const help = table({
     ky: 'Эми баары дайыма көзөмөлүңүздө',
     uz: 'Endi hammasi doim nazoratingizda',
     en: 'Now you always have your finger on the pulse',
-    tr: 'Artık nabzı her zaman tutuyorsunuz',
+    tr: 'Artık işinizin nabzı elinizde',
   },
   'help.widgetDemoReadyBody': {
     ru: 'Виджет обновляется автоматически вместе с вашими данными.',
@@ -332,9 +332,9 @@ export const help = table({
   },
   'help.aiChatDemoAnalysisSales': {
     ru: 'Получаю выручку за январь—июнь 2025 и 2026',
-    kk: '2025 және 2026 жылғы қаңтар—маусым түсімін алып жатырмын',
+    kk: '2025 және 2026 жылғы қаңтар–маусым түсімін алып жатырмын',
     ky: '2025 жана 2026-жылдын январь—июнь кирешесин алып жатам',
-    uz: '2025 va 2026-yil yanvar—iyun tushumini olyapman',
+    uz: '2025 va 2026-yillar yanvar–iyun tushumini olyapman',
     en: 'Getting revenue for January–June 2025 and 2026',
     tr: 'Ocak–Haziran 2025 ve 2026 cirosunu alıyorum',
   },
@@ -356,9 +356,9 @@ export const help = table({
   },
   'help.aiChatDemoAnswerLead': {
     ru: 'Выручка за январь—июнь 2026:',
-    kk: '2026 жылғы қаңтар—маусым түсімі:',
+    kk: '2026 жылғы қаңтар–маусым түсімі:',
     ky: '2026-жылдын январь—июнь кирешеси:',
-    uz: '2026-yil yanvar—iyun tushumi:',
+    uz: '2026-yil yanvar–iyun tushumi:',
     en: 'Revenue for January–June 2026:',
     tr: 'Ocak–Haziran 2026 cirosu:',
   },
@@ -392,7 +392,7 @@ export const help = table({
     ky: 'Онлайн-канал',
     uz: 'Onlayn kanal',
     en: 'Online channel',
-    tr: 'Çevrim içi kanal',
+    tr: 'Çevrimiçi kanal',
   },
   'help.aiChatDemoPartnerChannel': {
     ru: 'Партнёрский канал',
@@ -404,7 +404,7 @@ export const help = table({
   },
   'help.aiChatDemoSource': {
     ru: 'К тому же периоду 2025 · все подразделения · данные компании',
-    kk: '2025 жылдың сол кезеңімен · барлық бөлімшелер · компания деректері',
+    kk: '2025 ж. сол кезеңіне қарағанда · барлық бөлімше · компания деректері',
     ky: '2025-жылдын ошол мезгилине карата · бардык бөлүмдөр · компаниянын маалыматтары',
     uz: '2025-yilning shu davriga nisbatan · barcha boʻlinmalar · kompaniya maʼlumotlari',
     en: 'Compared with the same period in 2025 · all divisions · company data',
@@ -422,7 +422,7 @@ export const help = table({
     ru: 'Ваш отчет готов, можете поделиться с коллегами',
     kk: 'Есебіңіз дайын, әріптестермен бөлісе аласыз',
     ky: 'Отчетуңуз даяр, кесиптештер менен бөлүшүңүз',
-    uz: 'Hisobot tayyor, hamkasblarga ulashishingiz mumkin',
+    uz: 'Hisobot tayyor, uni hamkasblaringizga yuborishingiz mumkin',
     en: 'Your report is ready to share with colleagues',
     tr: 'Raporunuz hazır, iş arkadaşlarınızla paylaşabilirsiniz',
   },
@@ -440,7 +440,7 @@ export const help = table({
     ky: 'Бизнес тууралуу сураңыз…',
     uz: 'Biznes haqida soʻrang…',
     en: 'Ask about your business…',
-    tr: 'İşletmeniz hakkında sorun…',
+    tr: 'İşinizle ilgili soru sorun…',
   },
   'help.chatPlaceholder': {
     ru: 'Как мне…',

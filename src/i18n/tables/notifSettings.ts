@@ -23,7 +23,7 @@ export const notifSettings = table({
     ky: 'Эмне тууралуу билдирүү керек',
     uz: 'Nima haqida xabar berilsin',
     en: 'Notify me about',
-    tr: 'Şunlar için bildir',
+    tr: 'Şunları bildir',
   },
   'nset.type.releases': {
     ru: 'Новые отчёты',

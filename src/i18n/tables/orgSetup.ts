@@ -32,7 +32,7 @@ export const orgSetup = table({
     ky: '«{name}» уюму калат. Анын бардык объекттерин азыр кошуңуз: кийин «Профиль» → «Маалыматтар» бөлүмүндө булактарды гана туташтырса болот.',
     uz: '«{name}» tashkiloti qoladi. Uning barcha nuqtalarini hozir qoʻshing: keyinroq «Profil» → «Maʼlumotlar» boʻlimida faqat manbalarni ulash mumkin.',
     en: '“{name}” stays. Add all its locations now: later you can only connect sources, in Profile → Data.',
-    tr: '“{name}” kalır. Tüm lokasyonlarını şimdi ekleyin: daha sonra Profil → Veri bölümünden yalnızca kaynak bağlayabilirsiniz.',
+    tr: '“{name}” kuruluşu silinmez. Kaynakları daha sonra Profil → Veri bölümünden bağlayabilirsiniz. Lokasyonları destek ekibi ekler.',
   },
   'onb.quit': {
     ru: 'Прервать',

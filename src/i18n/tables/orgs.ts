@@ -11,9 +11,9 @@ export const orgs = table({
   },
   'org.memberUnnamed': {
     ru: 'Участник',
-    kk: 'Қатысушы',
+    kk: 'Қызметкер',
     ky: 'Катышуучу',
-    uz: 'Ishtirokchi',
+    uz: 'Aʼzo',
     en: 'Member',
     tr: 'Üye',
   },

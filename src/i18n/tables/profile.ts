@@ -51,18 +51,18 @@ export const profile = table({
   },
   'profile.passUnavailable': {
     ru: 'Личный пропуск недоступен',
-    kk: 'Жеке рұқсатнама қолжетімсіз',
+    kk: 'Жеке рұқсаттама қолжетімсіз',
     ky: 'Жеке өткөрмө жеткиликсиз',
     uz: 'Shaxsiy ruxsatnoma mavjud emas',
     en: 'The personal pass is not available',
-    tr: 'Kişisel kart kullanılamıyor',
+    tr: 'Kişisel geçiş kartı kullanılamıyor',
   },
   'profile.tariffUnavailable': {
     ru: 'Управление тарифом недоступно',
     kk: 'Тарифті басқару қолжетімсіз',
     ky: 'Тарифти башкаруу жеткиликсиз',
-    uz: 'Tarifni boshqarish mavjud emas',
+    uz: 'Tarifni boshqarib boʻlmaydi',
     en: 'Managing your plan is not available',
-    tr: 'Tarife yönetimi kullanılamıyor',
+    tr: 'Abonelik yönetimi kullanılamıyor',
   },
 });

@@ -4,13 +4,20 @@ import { table } from '../table';
 export const screens = table({
   'screen.metric-rules': {
     ru: 'Правила метрик',
-    kk: 'Метрика ережелері',
-    ky: 'Метрика эрежелери',
-    uz: 'Metrika qoidalari',
+    kk: 'Көрсеткіш ережелері',
+    ky: 'Көрсөткүч эрежелери',
+    uz: 'Hisoblash qoidalari',
     en: 'Metric rules',
     tr: 'Metrik kuralları',
   },
-  'screen.tariff': { ru: 'Тариф', kk: 'Тариф', ky: 'Тариф', uz: 'Tarif', en: 'Plan', tr: 'Tarife' },
+  'screen.tariff': {
+    ru: 'Тариф',
+    kk: 'Тариф',
+    ky: 'Тариф',
+    uz: 'Tarif',
+    en: 'Plan',
+    tr: 'Abonelik',
+  },
   'screen.notif-settings': {
     ru: 'Уведомления',
     kk: 'Хабарландырулар',
@@ -31,7 +38,7 @@ export const screens = table({
     ru: 'Личный пропуск',
     kk: 'Жеке рұқсаттама',
     ky: 'Жеке өткөрмө',
-    uz: 'Shaxsiy pass',
+    uz: 'Shaxsiy ruxsatnoma',
     en: 'Personal pass',
     tr: 'Kişisel geçiş kartı',
   },

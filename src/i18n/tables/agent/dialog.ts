@@ -68,7 +68,7 @@ export const agentDialog = table({
   },
   'agent.widgetDrawing': {
     ru: 'Рисую виджет',
-    kk: 'Виджет салынуда',
+    kk: 'Виджет жасалуда',
     ky: 'Виджет тартылууда',
     uz: 'Vidjet chizilmoqda',
     en: 'Drawing the widget',
@@ -120,7 +120,7 @@ export const agentDialog = table({
     ky: 'Кызматтын билдирүүлөрү',
     uz: 'Xizmat xabarlari',
     en: 'Service messages',
-    tr: 'Hizmet mesajları',
+    tr: 'Sistem mesajları',
   },
   'agent.serviceReadonly': {
     ru: 'На сообщения сервиса нельзя ответить',
@@ -128,7 +128,7 @@ export const agentDialog = table({
     ky: 'Кызматтын билдирүүлөрүнө жооп берүүгө болбойт',
     uz: 'Xizmat xabarlariga javob berib boʻlmaydi',
     en: 'Service messages can’t be replied to',
-    tr: 'Hizmet mesajları yanıtlanamaz',
+    tr: 'Sistem mesajları yanıtlanamaz',
   },
   'agent.newDialogSubtitle': {
     ru: [
@@ -140,7 +140,7 @@ export const agentDialog = table({
     ky: ['{org}, {n} объект жеткиликтүү'],
     uz: ['{org}, {n} ta nuqta mavjud'],
     en: ['{org}, {n} location available', '{org}, {n} locations available'],
-    tr: ['{org}, {n} lokasyon erişilebilir'],
+    tr: '{org}, {n} lokasyona erişim',
   },
   'agent.techTitle': {
     ru: 'Идут технические работы',
@@ -154,12 +154,12 @@ export const agentDialog = table({
     ru: 'Сейчас не могу ответить. Вопрос сохранён — повторите через несколько минут.',
     kk: 'Қазір жауап бере алмаймын. Сұрақ сақталды — бірнеше минуттан соң қайталаңыз.',
     ky: 'Азыр жооп бере албайм. Суроо сакталды — бир нече мүнөттөн кийин кайталаңыз.',
-    uz: 'Hozir javob bera olmayman. Savol saqlandi — bir necha daqiqadan soʻng takrorlang.',
+    uz: 'Hozir javob bera olmayman. Savol saqlandi — bir necha daqiqadan soʻng qayta urinib koʻring.',
     en: 'I can’t answer right now. Your question is saved — try again in a few minutes.',
     tr: 'Şu an yanıt veremiyorum. Sorunuz kaydedildi — birkaç dakika sonra tekrar deneyin.',
   },
   'agent.longWait': {
-    ru: 'Анализ продолжается в фоне. Пришлём пуш, когда будет готово. Приложение можно закрыть.',
+    ru: 'Анализ продолжается в фоне. Пришлём уведомление, когда будет готово. Приложение можно закрыть.',
     kk: 'Талдау фонда жалғасуда. Дайын болғанда хабарлаймыз. Қолданбаны жабуға болады.',
     ky: 'Талдоо фондо уланууда. Даяр болгондо кабарлайбыз. Колдонмону жапсаңыз болот.',
     uz: 'Tahlil fonda davom etmoqda. Tayyor boʻlganda xabar beramiz. Ilovani yopishingiz mumkin.',
@@ -209,18 +209,18 @@ export const agentDialog = table({
   'agent.verifyUnconfirmed': {
     ru: 'Часть утверждений не подтверждена данными',
     kk: 'Кейбір тұжырым деректермен расталмады',
-    ky: 'Айрым ырастоолор маалымат менен тастыкталган жок',
-    uz: 'Ayrim fikrlar maʼlumotlar bilan tasdiqlanmadi',
+    ky: 'Айрым тыянактар маалымат менен тастыкталган жок',
+    uz: 'Ayrim xulosalar maʼlumotlar bilan tasdiqlanmadi',
     en: 'Some statements are not confirmed by the data',
     tr: 'Bazı ifadeler verilerle doğrulanmadı',
   },
   'agent.changesLead': {
     ru: 'Проверка нашла неточность, и ответ пересчитан. Остальное подтвердилось.',
     kk: 'Тексеру дәлсіздік тапты, жауап қайта есептелді. Қалғаны расталды.',
-    ky: 'Текшерүү так эместик тапты, жооп кайра эсептелди. Калганы тастыкталды.',
+    ky: 'Текшерүүдө так эместик табылып, жооп кайра эсептелди. Калганы тастыкталды.',
     uz: 'Tekshiruv noaniqlik topdi, javob qayta hisoblandi. Qolgani tasdiqlandi.',
     en: 'The check found an inaccuracy and the answer was recalculated. Everything else was confirmed.',
-    tr: 'Kontrol bir hata buldu ve yanıt yeniden hesaplandı. Geri kalanı doğrulandı.',
+    tr: 'Kontrolde bir hata bulundu ve yanıt yeniden hesaplandı. Geri kalanı doğrulandı.',
   },
   'agent.changesSummaryLead': {
     ru: 'Агент сверил ответ с данными и исправил:',
@@ -232,15 +232,15 @@ export const agentDialog = table({
   },
   'agent.changesUnknown': {
     ru: 'Исправлена формулировка, цифры не изменились.',
-    kk: 'Тұжырым түзетілді, сандар өзгерген жоқ.',
+    kk: 'Тек мәтіні түзетілді, сандар өзгерген жоқ.',
     ky: 'Сөздөр оңдолду, сандар өзгөргөн жок.',
-    uz: 'Ifoda tuzatildi, raqamlar oʻzgarmadi.',
+    uz: 'Faqat matni tuzatildi, raqamlar oʻzgarmadi.',
     en: 'The wording was corrected; the numbers did not change.',
     tr: 'İfade düzeltildi; rakamlar değişmedi.',
   },
   'agent.changesRemoved': {
     ru: 'убрано',
-    kk: 'алынды',
+    kk: 'алып тасталды',
     ky: 'алынды',
     uz: 'olib tashlandi',
     en: 'removed',
@@ -265,7 +265,7 @@ export const agentDialog = table({
   'agent.errBusy': {
     ru: 'Агент ещё отвечает в этом диалоге. Дождитесь ответа или остановите его.',
     kk: 'Агент бұл диалогта әлі жауап беруде. Жауапты күтіңіз не тоқтатыңыз.',
-    ky: 'Агент бул диалогдо дагы жооп берүүдө. Жоопту күтүңүз же токтотуңуз.',
+    ky: 'Агент бул диалогдо дагы эле жооп берүүдө. Жоопту күтүңүз же токтотуңуз.',
     uz: 'Agent bu suhbatda hali javob bermoqda. Javobni kuting yoki toʻxtating.',
     en: 'The agent is still answering in this conversation. Wait for the answer or stop it.',
     tr: 'Ajan bu sohbette hâlâ yanıtlıyor. Yanıtı bekleyin veya durdurun.',
@@ -295,7 +295,7 @@ export const agentDialog = table({
     tr: 'Bu sohbette dosya alanı kalmadı. Yeni bir sohbet başlatın.',
   },
   'agent.errForbidden': {
-    ru: 'Этот раздел пока недоступен для этого аккаунта.',
+    ru: 'Раздел пока недоступен для этого аккаунта.',
     kk: 'Бұл бөлім осы аккаунтқа әзірге қолжетімсіз.',
     ky: 'Бул бөлүм бул аккаунтка азырынча жеткиликсиз.',
     uz: 'Bu boʻlim ushbu akkaunt uchun hozircha yopiq.',

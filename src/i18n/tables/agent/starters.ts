@@ -8,7 +8,7 @@ export const agentStarters = table({
     ky: 'Сураңыз жана тапшырыңыз',
     uz: 'Soʻrang va topshiring',
     en: 'Ask and assign',
-    tr: 'Sorun ve görev verin',
+    tr: 'Soru sorun, görev verin',
   },
   'agent.welcomeHint': {
     ru: 'Отвечу сейчас или сам послежу за вашими данными.',
@@ -40,7 +40,7 @@ export const agentStarters = table({
     ky: 'Орточо чек эмнеге төмөндөдү?',
     uz: 'Oʻrtacha chek nega tushdi?',
     en: 'Why did the average check drop?',
-    tr: 'Ortalama adisyon neden düştü?',
+    tr: 'Ortalama fiş neden düştü?',
   },
   'agent.exMenu': {
     ru: 'Какие блюда убрать?',
@@ -100,9 +100,9 @@ export const agentStarters = table({
   },
   'agent.exDrop': {
     ru: 'Где просели в этом месяце?',
-    kk: 'Осы айда қай жерде төмендедік?',
+    kk: 'Осы айда қай көрсеткіш төмендеді?',
     ky: 'Бул айда кайсы жерде төмөндөдүк?',
-    uz: 'Bu oy qayerda pasaydik?',
+    uz: 'Bu oy qayerda orqaga ketdik?',
     en: 'Where are we down this month?',
     tr: 'Bu ay nerede geriledik?',
   },
@@ -220,7 +220,7 @@ export const agentStarters = table({
   },
   'agent.tplKassaPrompt': {
     ru: 'Сразу сообщи, если кассир удалит заказ после печати',
-    kk: 'Кассир басылған тапсырысты жойса, бірден хабарла',
+    kk: 'Басып шығарылған тапсырысты кассир жойса, бірден хабарла',
     ky: 'Кассир басылган буйрутманы өчүрсө, дароо кабарла',
     uz: 'Kassir chop etilgan buyurtmani oʻchirsa, darhol xabar ber',
     en: 'Tell me right away if a cashier deletes an order after it was printed',
@@ -252,11 +252,11 @@ export const agentStarters = table({
   },
   'agent.tplPlanPrompt': {
     ru: 'Сообщи, если к 18:00 отстаём от плана',
-    kk: '18:00-ге дейін жоспардан қалып жатсақ, хабарла',
+    kk: '18:00-ге қарай жоспардан қалып жатсақ, хабарла',
     ky: '18:00гө чейин пландан артта калсак, кабарла',
-    uz: '18:00 gacha rejadan ortda qolsak, xabar ber',
+    uz: 'Soat 18:00 da rejadan ortda boʻlsak, xabar ber',
     en: 'Tell me if we’re behind plan by 6 pm',
-    tr: 'Saat 18.00’de hedefin gerisindeysek haber ver',
+    tr: 'Saat 18:00’de hedefin gerisindeysek haber ver',
   },
   'agent.tplDayTitle': {
     ru: 'Итоги дня',
@@ -302,7 +302,7 @@ export const agentStarters = table({
     ru: '1-го числа присылай итоги прошлого месяца',
     kk: 'Айдың 1-і күні өткен ай қорытындысын жібер',
     ky: 'Айдын 1инде өткөн айдын жыйынтыгын жибер',
-    uz: 'Oyning 1-kuni oʻtgan oy yakunini yubor',
+    uz: 'Har oyning 1-kuni oʻtgan oy yakunini yubor',
     en: 'On the 1st, send me last month’s summary',
     tr: 'Ayın 1’inde geçen ayın özetini gönder',
   },
@@ -364,6 +364,6 @@ export const agentStarters = table({
     ky: 'Алар «Маалыматтар» экранында касса, кампа же пикирлерди туташтырганда чыгат.',
     uz: 'Ular «Maʼlumotlar» ekranida kassa, ombor yoki sharhlarni ulaganingizda chiqadi.',
     en: 'They will appear once you connect your POS, inventory or reviews on the Data screen.',
-    tr: 'Veriler ekranında kasanızı, stokunuzu veya yorumları bağladığınızda görünür.',
+    tr: 'Veri ekranında kasanızı, stokunuzu veya yorumları bağladığınızda görünür.',
   },
 });

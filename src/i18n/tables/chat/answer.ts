@@ -36,7 +36,7 @@ export const chatAnswer = table({
   'chat.hypothesisNote': {
     en: 'An assumption: the data does not confirm it',
     ru: 'Это предположение: данные его не подтверждают',
-    kk: 'Бұл — болжам: деректер оны растамайды',
+    kk: 'Бұл — жорамал: деректер оны растамайды',
     ky: 'Бул — божомол: маалымат аны ырастабайт',
     uz: 'Bu taxmin: maʼlumotlar uni tasdiqlamaydi',
     tr: 'Bir varsayım: veriler bunu doğrulamıyor',
@@ -54,7 +54,7 @@ export const chatAnswer = table({
     ru: 'Методика расчёта',
     kk: 'Есептеу әдістемесі',
     ky: 'Эсептөө ыкмасы',
-    uz: 'Hisoblash uslubi',
+    uz: 'Hisoblash usuli',
     tr: 'Hesaplama yöntemi',
   },
   'chat.queryScope': {
@@ -108,18 +108,18 @@ export const chatAnswer = table({
   'chat.widgetDraftPrompt': {
     en: 'Prepare a widget plan from this analysis. Reuse verified metric definitions and recalculate data. Values below describe a previous answer. Do not change the dashboard without plan confirmation.',
     ru: 'Подготовь план виджета по этому разбору. Повторно используй проверенные определения метрик, пересчитай данные. Числа ниже — контекст прошлого ответа. Не меняй дашборд без подтверждения плана.',
-    kk: 'Осы талдау бойынша виджет жоспарын дайында. Метрикалардың тексерілген анықтамаларын қайта қолданып, деректерді қайта есепте. Төмендегі сандар — алдыңғы жауаптың мәнмәтіні. Жоспар расталмайынша дашбордты өзгертпе.',
-    ky: 'Ушул талдоо боюнча виджеттин планын даярда. Метрикалардын текшерилген аныктамаларын колдонуп, маалыматты кайра эсепте. Төмөнкү сандар — мурунку жооптун контексти. План ырасталмайынча дашбордду өзгөртпө.',
-    uz: 'Shu tahlil boʻyicha vidjet rejasini tayyorla. Metrikalarning tekshirilgan taʼriflaridan foydalan va maʼlumotlarni qayta hisobla. Quyidagi raqamlar oldingi javobga tegishli. Reja tasdiqlanmaguncha dashbordni oʻzgartirma.',
+    kk: 'Осы талдау бойынша виджет жоспарын дайында. Көрсеткіштердің тексерілген анықтамаларын қайта қолданып, деректерді қайта есепте. Төмендегі сандар — алдыңғы жауаптың мәнмәтіні. Жоспар расталмайынша дашбордты өзгертпе.',
+    ky: 'Ушул талдоо боюнча виджеттин планын даярда. Көрсөткүчтөрдүн текшерилген аныктамаларын колдонуп, маалыматты кайра эсепте. Төмөнкү сандар — мурунку жооптун контексти. План ырасталмайынча дашбордду өзгөртпө.',
+    uz: 'Shu tahlil boʻyicha vidjet rejasini tayyorla. Koʻrsatkichlarning tekshirilgan taʼriflaridan foydalan va maʼlumotlarni qayta hisobla. Quyidagi raqamlar oldingi javobga tegishli. Reja tasdiqlanmaguncha dashbordni oʻzgartirma.',
     tr: 'Bu analizden bir widget planı hazırla. Doğrulanmış metrik tanımlarını kullan ve verileri yeniden hesapla. Aşağıdaki değerler önceki yanıta aittir. Plan onaylanmadan panoyu değiştirme.',
   },
   'chat.scheduleDraftPrompt': {
     en: 'Prepare a recurring report on the analysis below. Recalculate metrics for the latest completed period for each edition, using existing metric definitions. Do not copy dates or values from the old answer.',
     ru: 'Готовь регулярный отчёт по теме разбора ниже. Для каждого выпуска заново рассчитывай показатели за актуальный завершённый период; используй существующие определения метрик. Числа и даты старого ответа не копируй.',
-    kk: 'Төмендегі талдау тақырыбы бойынша тұрақты есеп дайында. Әр шығарылымда көрсеткіштерді соңғы аяқталған кезең үшін қайта есепте; метрикалардың бар анықтамаларын қолдан. Ескі жауаптың сандары мен күндерін көшірме.',
-    ky: 'Төмөнкү талдоонун темасы боюнча үзгүлтүксүз отчет даярда. Ар бир чыгарылышта көрсөткүчтөрдү акыркы аяктаган мезгил үчүн кайра эсепте; метрикалардын бар аныктамаларын колдон. Эски жооптун сандарын жана даталарын көчүрбө.',
-    uz: 'Quyidagi tahlil mavzusi boʻyicha muntazam hisobot tayyorla. Har bir sonda koʻrsatkichlarni soʻnggi tugagan davr uchun qayta hisobla; metrikalarning mavjud taʼriflaridan foydalan. Eski javobdagi raqam va sanalarni koʻchirma.',
-    tr: 'Aşağıdaki analiz için düzenli bir rapor hazırla. Her sayıda metrikleri mevcut tanımlarla, tamamlanan son dönem için yeniden hesapla. Eski yanıttaki tarihleri ve değerleri kopyalama.',
+    kk: 'Төмендегі талдау тақырыбы бойынша тұрақты есеп дайында. Әр шығарылымда көрсеткіштерді соңғы аяқталған кезең үшін қайта есепте; олардың бар анықтамаларын қолдан. Ескі жауаптың сандары мен күндерін көшірме.',
+    ky: 'Төмөнкү талдоонун темасы боюнча үзгүлтүксүз отчет даярда. Ар бир чыгарылышта көрсөткүчтөрдү акыркы аяктаган мезгил үчүн кайра эсепте; алардын бар аныктамаларын колдон. Эски жооптун сандарын жана даталарын көчүрбө.',
+    uz: 'Quyidagi tahlil mavzusi boʻyicha muntazam hisobot tayyorla. Har bir hisobotda koʻrsatkichlarni soʻnggi yakunlangan davr uchun qayta hisobla; ularning mavjud taʼriflaridan foydalan. Eski javobdagi raqam va sanalarni koʻchirma.',
+    tr: 'Aşağıdaki analiz için düzenli bir rapor hazırla. Her yeni raporda metrikleri mevcut tanımlarla, tamamlanan son dönem için yeniden hesapla. Eski yanıttaki tarihleri ve değerleri kopyalama.',
   },
   'chat.copyAnswer': {
     en: 'Copy answer',

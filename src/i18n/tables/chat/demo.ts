@@ -6,7 +6,7 @@ export const chatDemo = table({
     ru: 'Методика подтверждена · {who}',
     kk: 'Әдістеме расталды · {who}',
     ky: 'Ыкма ырасталды · {who}',
-    uz: 'Uslub tasdiqlandi · {who}',
+    uz: 'Usul tasdiqlandi · {who}',
     tr: 'Yöntem onaylandı · {who}',
   },
   'chat.trustPending': {
@@ -35,11 +35,11 @@ export const chatDemo = table({
   },
   'chat.verifyIntro': {
     en: 'Calculation items based on your database. Go through each one: confirm the correct ones or correct them — AI will reconcile the method with you in chat.',
-    ru: 'Статьи расчёта по вашей базе. Пройдите по каждой: подтвердите верные или исправьте — ИИ сверит методику с вами в чате.',
-    kk: 'Базаңыз бойынша есептеу баптары. Әрқайсысын қарап шығыңыз: дұрысын растаңыз немесе түзетіңіз — ИИ әдістемені сізбен чатта салыстырады.',
+    ru: 'Статьи расчёта по вашей базе. Пройдите по каждой: верные подтвердите, неверные исправьте — ИИ сверит методику с вами в чате.',
+    kk: 'Базаңыз бойынша есептеу тармақтары. Әрқайсысын қарап шығыңыз: дұрысын растап, қатесін түзетіңіз — ИИ әдістемені сізбен чатта салыстырады.',
     ky: 'Базаңыз боюнча эсептөө беренелери. Ар бирин карап чыгыңыз: туурасын ырастаңыз же оңдоңуз — ИИ ыкманы сиз менен чатта салыштырат.',
-    uz: 'Bazangiz boʻyicha hisob moddalari. Har birini koʻrib chiqing: toʻgʻrilarini tasdiqlang yoki tuzating — AI uslubni siz bilan chatda solishtiradi.',
-    tr: 'Veritabanınıza dayalı hesaplama kalemleri. Her birini inceleyin: doğru olanları onaylayın veya düzeltin — AI yöntemi sohbette sizinle karşılaştırır.',
+    uz: 'Bazangiz asosidagi hisob-kitoblar. Har birini koʻrib chiqing: toʻgʻrisini tasdiqlang, xatosini tuzating — AI usulni siz bilan chatda aniqlashtiradi.',
+    tr: 'Veritabanınıza dayalı hesaplama kalemleri. Her birini inceleyin: doğru olanları onaylayın, yanlışları düzeltin — AI yöntemi sohbette sizinle birlikte netleştirir.',
   },
   'chat.confirmedBy': {
     en: 'Confirmed · {who}',
@@ -95,7 +95,7 @@ export const chatDemo = table({
     kk: 'Салыстырып жатырмын',
     ky: 'Салыштырып жатам',
     uz: 'Solishtiryapman',
-    tr: 'Mutabakat yapılıyor',
+    tr: 'Veriler karşılaştırılıyor',
   },
   'chat.verifyStep1': {
     en: 'Checking against iiko data',

@@ -44,8 +44,8 @@ export const chatHistory = table({
   'chat.unpin': {
     en: 'Unpin',
     ru: 'Открепить',
-    kk: 'Босату',
-    ky: 'Бошотуу',
+    kk: 'Бекітуден алу',
+    ky: 'Бекитүүдөн алуу',
     uz: 'Qadashni bekor qilish',
     tr: 'Sabitlemeyi kaldır',
   },
@@ -76,9 +76,9 @@ export const chatHistory = table({
   'chat.conversationUnpinned': {
     en: 'Conversation unpinned',
     ru: 'Диалог откреплён',
-    kk: 'Диалог босатылды',
-    ky: 'Диалог бошотулду',
-    uz: 'Suhbat qadashdan olindi',
+    kk: 'Диалог бекітуден алынды',
+    ky: 'Диалог бекитүүдөн алынды',
+    uz: 'Qadash bekor qilindi',
     tr: 'Sohbetin sabitlemesi kaldırıldı',
   },
   'chat.files': {
@@ -116,7 +116,7 @@ export const chatHistory = table({
   'chat.historyEmpty': {
     en: 'Nothing found — try another query',
     ru: 'Ничего не найдено — попробуйте другой запрос',
-    kk: 'Ештеңе табылмады — басқа сұрауды көріңіз',
+    kk: 'Ештеңе табылмады — басқаша іздеп көріңіз',
     ky: 'Эч нерсе табылган жок — башкача издеп көрүңүз',
     uz: 'Hech narsa topilmadi — boshqa soʻrovni sinab koʻring',
     tr: 'Sonuç bulunamadı — başka bir arama deneyin',

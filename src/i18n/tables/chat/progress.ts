@@ -22,7 +22,7 @@ export const chatProgress = table({
     ru: 'Собираю ответ и проверяю методику',
     kk: 'Жауапты құрастырып, әдістемені тексеріп жатырмын',
     ky: 'Жоопту түзүп, ыкманы текшерип жатам',
-    uz: 'Javobni tuzib, uslubni tekshiryapman',
+    uz: 'Javobni tuzib, usulni tekshiryapman',
     tr: 'Yanıtı derliyor, yöntemi doğruluyorum',
   },
   'chat.planTitle': {

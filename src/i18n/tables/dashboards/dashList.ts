@@ -104,7 +104,7 @@ export const dashList = table({
     ky: 'Орток кылуу',
     uz: 'Umumiy qilish',
     en: 'Make shared',
-    tr: 'Ortak yap',
+    tr: 'Ortak pano yap',
   },
   'dlist.menuAccess': {
     ru: 'Доступ',
@@ -126,7 +126,7 @@ export const dashList = table({
     ru: 'Разгруппировать',
     kk: 'Қалтаны тарату',
     ky: 'Папканы таркатуу',
-    uz: 'Papkani tarqatish',
+    uz: 'Papkani bekor qilish',
     en: 'Ungroup',
     tr: 'Klasörü dağıt',
   },
@@ -134,7 +134,7 @@ export const dashList = table({
     ru: 'Папка разгруппирована — дашборды теперь в «Без папки»',
     kk: 'Қалта таратылды — дашбордтар «Қалтасыз» бөлімінде',
     ky: 'Папка таркатылды — дашборддор «Папкасыз» бөлүмүндө',
-    uz: 'Papka tarqatildi — dashbordlar «Papkasiz» boʻlimida',
+    uz: 'Papka bekor qilindi — dashbordlar «Papkasiz» boʻlimida',
     en: 'Folder ungrouped — dashboards are in “No folder”',
     tr: 'Klasör dağıtıldı — panolar “Klasörsüz” bölümünde',
   },
@@ -177,21 +177,17 @@ export const dashList = table({
       '«{name}» и его виджеты будут удалены у вас и ещё у {n} человек. Отменить это нельзя.',
     ],
     kk: [
-      '«{name}» және оның виджеттері сізден және тағы {n} адамнан жойылады. Мұны қайтару мүмкін емес.',
+      '«{name}» және оның виджеттері сізде де, тағы {n} адамда да жойылады. Мұны қайтару мүмкін емес.',
     ],
     ky: [
-      '«{name}» жана анын виджеттери сизден жана дагы {n} адамдан өчүрүлөт. Муну кайтаруу мүмкүн эмес.',
+      '«{name}» жана анын виджеттери сиз үчүн да, дагы {n} адам үчүн да өчүрүлөт. Муну кайтаруу мүмкүн эмес.',
     ],
-    uz: [
-      '«{name}» va uning vidjetlari sizdan va yana {n} kishidan oʻchiriladi. Buni ortga qaytarib boʻlmaydi.',
-    ],
+    uz: '«{name}» va uning vidjetlari sizda va yana {n} kishida oʻchiriladi. Buni ortga qaytarib boʻlmaydi.',
     en: [
       '“{name}” and its widgets will be deleted for you and {n} more person. This cannot be undone.',
       '“{name}” and its widgets will be deleted for you and {n} more people. This cannot be undone.',
     ],
-    tr: [
-      '“{name}” ve widget’ları hem sizden hem de {n} kişiden silinecek. Bu işlem geri alınamaz.',
-    ],
+    tr: '“{name}” ve widget’ları hem sizin için hem de {n} kişi için silinecek. Bu işlem geri alınamaz.',
   },
   'dlist.pickOtherFirst': {
     ru: 'Сначала выберите другой дашборд',
@@ -397,7 +393,7 @@ export const dashList = table({
     ky: ['{n} адамга орток кылуу'],
     uz: ['{n} kishi uchun umumiy qilish'],
     en: ['Make shared for {n} person', 'Make shared for {n} people'],
-    tr: ['{n} kişi için ortak yap'],
+    tr: '{n} kişiyle paylaş',
   },
   'dlist.saveFor': {
     ru: ['Сохранить для {n} человека', 'Сохранить для {n} человек', 'Сохранить для {n} человек'],
@@ -413,7 +409,7 @@ export const dashList = table({
     ky: ['Эми орток · {n} адам'],
     uz: ['Endi umumiy · {n} kishi'],
     en: ['Now shared · {n} person', 'Now shared · {n} people'],
-    tr: ['Artık ortak · {n} kişi'],
+    tr: 'Pano artık ortak · {n} kişi',
   },
   'dlist.publishedPlain': {
     ru: 'Теперь общий',
@@ -421,7 +417,7 @@ export const dashList = table({
     ky: 'Эми орток',
     uz: 'Endi umumiy',
     en: 'Now shared',
-    tr: 'Artık ortak',
+    tr: 'Pano artık ortak',
   },
   'dlist.accessSaved': {
     ru: 'Доступ сохранён',
@@ -432,12 +428,12 @@ export const dashList = table({
     tr: 'Erişim kaydedildi',
   },
   'dlist.peopleFailed': {
-    ru: 'Не удалось загрузить, кто видит дашборд',
+    ru: 'Не удалось узнать, кто видит дашборд',
     kk: 'Дашбордты кім көретінін жүктеу мүмкін болмады',
     ky: 'Дашбордду ким көрөрүн жүктөө мүмкүн болгон жок',
     uz: 'Dashbordni kim koʻrishini yuklab boʻlmadi',
     en: 'Could not load who sees the dashboard',
-    tr: 'Panoyu kimlerin gördüğü yüklenemedi',
+    tr: 'Panoyu görenlerin listesi yüklenemedi',
   },
   'dlist.howTitle': {
     ru: 'Как создать дашборд?',

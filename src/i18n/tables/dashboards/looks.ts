@@ -59,7 +59,7 @@ export const looks = table({
   },
   'agent.iconCat.fit': {
     ru: 'Подходящие',
-    kk: 'Лайықты',
+    kk: 'Сәйкес',
     ky: 'Ылайыктуу',
     uz: 'Mos',
     en: 'Suitable',
@@ -207,7 +207,7 @@ export const looks = table({
     ky: 'Белгилер',
     uz: 'Belgilar',
     en: 'Symbols',
-    tr: 'Simgeler',
+    tr: 'Semboller',
   },
   'agent.iconCat.flags': {
     ru: 'Флаги',
@@ -235,11 +235,11 @@ export const looks = table({
   },
   'agent.iconEmpty': {
     ru: 'Ничего не нашлось. Попробуйте другое слово — например, «еда» или «звезда».',
-    kk: 'Ештеңе табылмады. Басқа сөзді көріңіз — мысалы, «еда» немесе «star».',
-    ky: 'Эч нерсе табылган жок. Башка сөз менен издеп көрүңүз — мисалы, «еда» же «star».',
+    kk: 'Ештеңе табылмады. Орысша не ағылшынша іздеп көріңіз — мысалы, «еда» немесе «star».',
+    ky: 'Эч нерсе табылган жок. Орусча же англисче издеп көрүңүз — мисалы, «еда» же «star».',
     uz: 'Hech narsa topilmadi. Boshqa soʻzni sinab koʻring — masalan, «food» yoki «star».',
     en: 'Nothing found. Try another word — for example, “food” or “star”.',
-    tr: 'Hiçbir şey bulunamadı. Başka bir kelime deneyin — örneğin “food” veya “star”.',
+    tr: 'Sonuç bulunamadı. Başka bir İngilizce sözcük deneyin — örneğin “food” veya “star”.',
   },
   'agent.iconOwnColor': {
     ru: 'Свой цвет',
@@ -251,7 +251,7 @@ export const looks = table({
   },
   'agent.iconOwnHint': {
     ru: 'Ведите пальцем: в стороны — оттенок, вниз — темнее.',
-    kk: 'Саусақпен жүргізіңіз: жанына — реңк, төмен — күңгірттеу.',
+    kk: 'Саусағыңызды жылжытыңыз: екі жаққа — реңк, төмен — күңгірттеу.',
     ky: 'Манжаңызды сүрүңүз: капталга — өң, ылдый — күңүртүрөөк.',
     uz: 'Barmoqni suring: yonga — tus, pastga — toʻqroq.',
     en: 'Drag your finger: sideways for hue, down for darker.',

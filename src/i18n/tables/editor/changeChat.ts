@@ -79,7 +79,7 @@ export const changeChat = table({
     kk: 'Тапсырма авторы',
     ky: 'Тапшырманын автору',
     uz: 'Vazifa muallifi',
-    tr: 'Görev sahibi',
+    tr: 'İstek sahibi',
   },
   'editor.chatAssistant': {
     en: 'AI editor',
@@ -103,7 +103,7 @@ export const changeChat = table({
     kk: 'Дашбордта басқа тапсырма басталып кетті. Мәтін мен файлдар енгізу өрісінде қалды — ол аяқталғанда жіберіңіз.',
     ky: 'Дашборддо башка тапшырма башталып кетти. Текст жана файлдар киргизүү талаасында калды — ал бүткөндө жөнөтүңүз.',
     uz: 'Dashbordda boshqa vazifa boshlangan. Matn va fayllar kiritish maydonida qoldi — u tugagach yuboring.',
-    tr: 'Panoda başka bir görev başladı. Metniniz ve dosyalarınız yazma alanında duruyor; görev bitince gönderin.',
+    tr: 'Panoda başka bir işlem başladı. Metniniz ve dosyalarınız yazma alanında duruyor; işlem bitince gönderin.',
   },
   'editor.otherPeriodTaskActive': {
     en: 'Another period of this dashboard is being edited. Your request is still in the composer—send it when the current task finishes.',
@@ -111,15 +111,15 @@ export const changeChat = table({
     kk: 'Қазір осы дашбордтың басқа кезеңі өңделуде. Сұрау енгізу өрісінде қалды — ағымдағы тапсырма аяқталғанда жіберіңіз.',
     ky: 'Азыр бул дашборддун башка мезгили түзөтүлүүдө. Суроо киргизүү талаасында калды — учурдагы тапшырма бүткөндө жөнөтүңүз.',
     uz: 'Hozir bu dashbordning boshqa davri tahrirlanmoqda. Soʻrov kiritish maydonida qoldi — joriy vazifa tugagach yuboring.',
-    tr: 'Bu panonun başka bir dönemi düzenleniyor. İsteğiniz yazma alanında duruyor; geçerli görev bitince gönderin.',
+    tr: 'Bu panonun başka bir dönemi düzenleniyor. İsteğiniz yazma alanında duruyor; geçerli işlem bitince gönderin.',
   },
   'editor.surfaceScopeConflict': {
     en: 'The selected scope conflicts with your request. Choose phone, desktop or both.',
-    ru: 'Выбранная область не совпадает с запросом. Выберите телефон, компьютер или оба.',
+    ru: 'Запрос не совпадает с выбранным устройством. Выберите телефон, компьютер или оба.',
     kk: 'Таңдалған аймақ сұрауға сәйкес келмейді. Телефонды, компьютерді не екеуін таңдаңыз.',
-    ky: 'Тандалган аймак суроого дал келбейт. Телефонду, компьютерди же экөөнү тандаңыз.',
+    ky: 'Тандалган түзмөк сурооңузга дал келбейт. Телефонду, компьютерди же экөөнү тең тандаңыз.',
     uz: 'Tanlangan qamrov soʻrovga mos emas. Telefon, kompyuter yoki ikkalasini tanlang.',
-    tr: 'Seçilen kapsam isteğinizle çelişiyor. Telefon, masaüstü veya ikisini seçin.',
+    tr: 'Seçilen kapsam isteğinizle çelişiyor. Telefonu, masaüstünü veya ikisini birden seçin.',
   },
   'editor.widgetOtherPeriod': {
     en: 'This widget belongs to another period. Open its period to edit it — your request is still in the composer.',

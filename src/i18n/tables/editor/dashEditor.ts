@@ -20,7 +20,7 @@ export const dashEditor = table({
   'dashEditor.inputAnswer': {
     en: 'Or write your own answer',
     ru: 'Или свой ответ',
-    kk: 'Не өз жауабыңыз',
+    kk: 'Немесе өз жауабыңыз',
     ky: 'Же өз жообуңуз',
     uz: 'Yoki oʻz javobingiz',
     tr: 'Ya da yanıtınızı yazın',
@@ -76,7 +76,7 @@ export const dashEditor = table({
   'dashEditor.hintFeed': {
     en: 'Tap the button, then a place on the dashboard\u00A0—\nand write what to change there',
     ru: 'Нажмите кнопку, затем нужное место\u00A0—\nи\u00A0напишите, что\u00A0там изменить',
-    kk: 'Батырманы, сосын дашбордтағы орынды басып\u00A0—\nонда не өзгерту керегін жазыңыз',
+    kk: 'Түймені, сосын дашбордтағы орынды басыңыз —\nонда нені өзгерту керегін жазыңыз',
     ky: 'Баскычты, анан керектүү жерди басып,\nэмне өзгөрөрүн жазыңыз',
     uz: 'Tugmani, soʻng dashborddagi joyni bosing\u00A0—\nva u yerda nima oʻzgarishini yozing',
     tr: 'Düğmeye, sonra panoda bir yere dokunun\u00A0—\nve orada neyin değişeceğini yazın',
@@ -84,7 +84,7 @@ export const dashEditor = table({
   'dashEditor.hintSheet': {
     en: 'Tap the button, then a place in the widget\u00A0—\nand write what to change there',
     ru: 'Нажмите кнопку, затем нужное место\u00A0—\nи\u00A0напишите, что\u00A0там изменить',
-    kk: 'Батырманы, сосын виджеттегі орынды басып\u00A0—\nонда не өзгерту керегін жазыңыз',
+    kk: 'Түймені, сосын виджеттегі орынды басыңыз —\nонда нені өзгерту керегін жазыңыз',
     ky: 'Баскычты, анан керектүү жерди басып,\nэмне өзгөрөрүн жазыңыз',
     uz: 'Tugmani, soʻng vidjetdagi joyni bosing\u00A0—\nva u yerda nima oʻzgarishini yozing',
     tr: 'Düğmeye, sonra widget’ta bir yere dokunun\u00A0—\nve orada neyin değişeceğini yazın',
@@ -205,7 +205,7 @@ export const dashEditor = table({
     en: 'Collapse the answer',
     ru: 'Свернуть ответ',
     kk: 'Жауапты жию',
-    ky: 'Жоопту жыйноо',
+    ky: 'Жоопту жыйыштыруу',
     uz: 'Javobni yigʻish',
     tr: 'Yanıtı daralt',
   },
@@ -237,7 +237,7 @@ export const dashEditor = table({
     en: 'Partly done',
     ru: 'Частично',
     kk: 'Ішінара дайын',
-    ky: 'Жарымы даяр',
+    ky: 'Бир бөлүгү даяр',
     uz: 'Qisman tayyor',
     tr: 'Kısmen bitti',
   },
@@ -299,7 +299,7 @@ export const dashEditor = table({
   },
   'dashEditor.undoConfirmNote': {
     en: 'The dashboard will go back to how it was before it.',
-    ru: 'Дашборд вернётся к тому, каким был до неё.',
+    ru: 'Дашборд станет таким, каким был до неё.',
     kk: 'Дашборд оған дейінгі қалпына оралады.',
     ky: 'Дашборд ага чейинки абалына кайтат.',
     uz: 'Dashbord undan oldingi holatiga qaytadi.',
@@ -316,7 +316,7 @@ export const dashEditor = table({
   'dashEditor.undone': {
     en: 'The edit is undone',
     ru: 'Правка отменена',
-    kk: 'Түзету болдырылмады',
+    kk: 'Түзету кері қайтарылды',
     ky: 'Түзөтүү артка кайтарылды',
     uz: 'Tahrir bekor qilindi',
     tr: 'Düzenleme geri alındı',

@@ -92,9 +92,9 @@ export const dashboardRevisions = table({
   'editor.historyConfirmWidget': {
     en: 'Do you want to restore the previous version of “{name}”?',
     ru: 'Восстановить предыдущую версию «{name}»?',
-    kk: '«{name}» алдыңғы нұсқасын қалпына келтіреміз бе?',
+    kk: '«{name}» виджетінің алдыңғы нұсқасын қалпына келтіреміз бе?',
     ky: '«{name}» мурунку версиясын калыбына келтиресизби?',
-    uz: '«{name}» oldingi versiyasi tiklansinmi?',
+    uz: '«{name}» vidjetining oldingi versiyasi tiklansinmi?',
     tr: '“{name}” önceki sürümüne döndürülsün mü?',
   },
   'editor.rollbackAction': {
@@ -107,7 +107,7 @@ export const dashboardRevisions = table({
   },
   'editor.historyRollbackDone': {
     en: 'A new version with the restored state was created',
-    ru: 'Создана новая версия с восстановленным состоянием',
+    ru: 'Версия восстановлена и сохранена как новая',
     kk: 'Қалпына келтірілген күймен жаңа нұсқа жасалды',
     ky: 'Калыбына келтирилген абалы менен жаңы версия түзүлдү',
     uz: 'Tiklangan holat bilan yangi versiya yaratildi',
@@ -198,7 +198,7 @@ export const dashboardRevisions = table({
     ru: 'На этом устройстве сравнение недоступно.',
     kk: 'Бұл құрылғыда салыстыру қолжетімсіз.',
     ky: 'Бул түзмөктө салыштыруу жеткиликсиз.',
-    uz: 'Bu qurilmada solishtirish mavjud emas.',
+    uz: 'Bu qurilmada solishtirib boʻlmaydi.',
     tr: 'Bu cihazda karşılaştırma kullanılamıyor.',
   },
   'editor.historyRollbackWidget': {

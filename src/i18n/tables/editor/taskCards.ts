@@ -23,11 +23,11 @@ export const editorTaskCards = table({
     kk: 'Дашборд сандары қалай есептелетінін тексеріп жатырмын',
     ky: 'Дашборддун сандары кантип эсептелерин текшерип жатам',
     uz: 'Dashbord raqamlari qanday hisoblanishini tekshiryapman',
-    tr: 'Pano sayılarının nasıl hesaplandığı inceleniyor',
+    tr: 'Panodaki rakamların nasıl hesaplandığı inceleniyor',
   },
   'editor.answerStepData': {
     en: 'Querying the data by location',
-    ru: 'Запрашиваю данные по точкам',
+    ru: 'Запрашиваю данные по объектам',
     kk: 'Нүктелер бойынша деректерді сұратып жатырмын',
     ky: 'Объекттер боюнча маалымат сурап жатам',
     uz: 'Nuqtalar boʻyicha maʼlumot soʻrayapman',
@@ -39,7 +39,7 @@ export const editorTaskCards = table({
     kk: 'Сандарды деректермен салыстырып жатырмын',
     ky: 'Сандарды маалымат менен салыштырып жатам',
     uz: 'Raqamlarni maʼlumotlar bilan solishtiryapman',
-    tr: 'Sayılar verilerle karşılaştırılıyor',
+    tr: 'Rakamlar verilerle karşılaştırılıyor',
   },
   'editor.chatPlanning': {
     en: 'Preparing a clear plan of changes',
@@ -95,7 +95,7 @@ export const editorTaskCards = table({
     kk: 'Жоспарды көрсетпес бұрын сандарды тексеріп жатырмын',
     ky: 'Планды көрсөтүүдөн мурун сандарды текшерип жатам',
     uz: 'Rejani koʻrsatishdan oldin raqamlarni tekshiryapman',
-    tr: 'Plan gösterilmeden önce sayılar doğrulanıyor',
+    tr: 'Plan gösterilmeden önce rakamlar doğrulanıyor',
   },
   'editor.chatBuilding': {
     en: 'Building the dashboard changes',
@@ -127,7 +127,7 @@ export const editorTaskCards = table({
     kk: '{title}: телефон мен компьютер нұсқаларын жасап, тексеріп жатырмын',
     ky: '{title}: телефон жана компьютер версияларын түзүп, текшерип жатам',
     uz: '{title}: telefon va kompyuter versiyalarini yaratib, tekshiryapman',
-    tr: '{title}: telefon ve masaüstü sürümleri oluşturulup denetleniyor',
+    tr: '{title}: telefon ve masaüstü sürümleri oluşturulup kontrol ediliyor',
   },
   'editor.buildStepItemRetry': {
     en: '{title}: rebuilding and checking the phone and desktop versions',
@@ -135,7 +135,7 @@ export const editorTaskCards = table({
     kk: '{title}: телефон мен компьютер нұсқаларын қайта жасап, тексеріп жатырмын',
     ky: '{title}: телефон жана компьютер версияларын кайра түзүп, текшерип жатам',
     uz: '{title}: telefon va kompyuter versiyalarini qayta yaratib, tekshiryapman',
-    tr: '{title}: telefon ve masaüstü sürümleri yeniden oluşturulup denetleniyor',
+    tr: '{title}: telefon ve masaüstü sürümleri yeniden oluşturulup kontrol ediliyor',
   },
   'editor.buildStepReadability': {
     en: 'Checking readability and data correctness',
@@ -143,7 +143,7 @@ export const editorTaskCards = table({
     kk: 'Оқылуы мен деректердің дұрыстығын тексеріп жатырмын',
     ky: 'Окулушун жана маалыматтын тууралыгын текшерип жатам',
     uz: 'Oʻqilishi va maʼlumotlar toʻgʻriligini tekshiryapman',
-    tr: 'Okunabilirlik ve veri doğruluğu denetleniyor',
+    tr: 'Okunabilirlik ve veri doğruluğu kontrol ediliyor',
   },
   'editor.buildStepPublish': {
     en: 'Publishing the whole set in one update',
@@ -159,7 +159,7 @@ export const editorTaskCards = table({
     kk: 'Тапсырма авторына хабарландыру жіберемін',
     ky: 'Тапшырманын авторуна билдирме жөнөтөм',
     uz: 'Vazifa muallifiga bildirishnoma yuboraman',
-    tr: 'Görev sahibine bildirim gönderiliyor',
+    tr: 'İstek sahibine bildirim gönderiliyor',
   },
   'editor.chatPrepared': {
     en: 'Widgets prepared: {ready} of {total}',
@@ -279,11 +279,11 @@ export const editorTaskCards = table({
     kk: 'Тапсырманы қайталау',
     ky: 'Тапшырманы кайталоо',
     uz: 'Vazifani takrorlash',
-    tr: 'Görevi tekrar dene',
+    tr: 'İsteği tekrar dene',
   },
   'editor.chatPlanStaleNote': {
     en: 'The dashboard changed after the plan was made. Describe the up-to-date change in a new message — the current history will be kept.',
-    ru: 'После составления плана дашборд изменился. Опишите актуальное изменение новым сообщением — история сохранится.',
+    ru: 'После составления плана дашборд изменился. Опишите нужное изменение новым сообщением — история сохранится.',
     kk: 'Жоспар құрылғаннан кейін дашборд өзгерді. Қажетті өзгерісті жаңа хабарламада сипаттаңыз — тарих сақталады.',
     ky: 'План түзүлгөндөн кийин дашборд өзгөрдү. Керектүү өзгөртүүнү жаңы билдирүүдө сүрөттөңүз — тарых сакталат.',
     uz: 'Reja tuzilgach dashbord oʻzgardi. Kerakli oʻzgarishni yangi xabarda yozing — tarix saqlanadi.',
@@ -292,7 +292,7 @@ export const editorTaskCards = table({
   'editor.chatAttempts': {
     en: 'Automatic attempts: {n}',
     ru: 'Автоматических попыток: {n}',
-    kk: 'Автоматты әрекеттер: {n}',
+    kk: 'Автоматты талпыныс: {n}',
     ky: 'Автоматтык аракеттер: {n}',
     uz: 'Avtomatik urinishlar: {n}',
     tr: 'Otomatik deneme: {n}',
@@ -307,19 +307,19 @@ export const editorTaskCards = table({
   },
   'editor.chatPartialHint': {
     en: 'Finished widgets are already on the dashboard. These can be retried separately.',
-    ru: 'Готовые виджеты уже на дашборде. Эти можно повторить отдельно.',
+    ru: 'Готовые виджеты уже на дашборде. Остальные можно собрать отдельно.',
     kk: 'Дайын виджеттер дашбордта тұр. Бұларды бөлек қайталауға болады.',
     ky: 'Даяр виджеттер дашборддо турат. Буларды өзүнчө кайталаса болот.',
     uz: 'Tayyor vidjetlar dashbordda. Bularni alohida takrorlash mumkin.',
-    tr: 'Biten widget’lar panoda. Bunlar ayrıca tekrar denenebilir.',
+    tr: 'Biten widget’lar zaten panoda. Oluşturulamayanları ayrıca tekrar deneyebilirsiniz.',
   },
   'editor.chatRetryFailed': {
     en: 'Retry failed ones',
-    ru: 'Повторить несобранные',
+    ru: 'Собрать ещё раз',
     kk: 'Жасалмағандарын қайталау',
     ky: 'Түзүлбөгөндөрүн кайталоо',
     uz: 'Yaratilmaganlarini takrorlash',
-    tr: 'Başarısızları tekrar dene',
+    tr: 'Hatalıları tekrar dene',
   },
   'editor.chatBackground': {
     en: 'You can close the app. Work continues in the background, and the request author will be notified when it’s ready.',
@@ -359,7 +359,7 @@ export const editorTaskCards = table({
     kk: 'Арт-директор бағыттарды таңдап жатыр',
     ky: 'Арт-директор багыттарды тандап жатат',
     uz: 'Art-direktor yoʻnalishlarni tanlamoqda',
-    tr: 'Sanat yönetmeni yönleri seçiyor',
+    tr: 'Sanat yönetmeni tasarım yönünü seçiyor',
   },
   'editor.liveVariants': {
     en: 'Design options: phone {phone} of {n}, desktop {desktop} of {n}',

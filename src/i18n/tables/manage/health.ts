@@ -7,7 +7,7 @@ export const manageHealth = table({
     ky: 'Көңүл буруу керек: {n}',
     uz: 'Eʼtibor talab qiladi: {n}',
     en: 'Needs attention: {n}',
-    tr: 'İlgi bekleyen: {n}',
+    tr: 'Dikkat gerektiren: {n}',
   },
   'mng.data.allGood': {
     ru: 'С данными всё в порядке',
@@ -55,7 +55,7 @@ export const manageHealth = table({
     ky: ['{n} тарыхты жүктөөдө'],
     uz: ['{n} tasi tarixni yuklamoqda'],
     en: ['{n} is loading history', '{n} are loading history'],
-    tr: ['{n} geçmişi yüklüyor'],
+    tr: '{n} yükleniyor',
   },
   'mng.data.legOk': {
     ru: ['{n} работает', '{n} работают', '{n} работают'],
@@ -79,7 +79,7 @@ export const manageHealth = table({
     ky: 'Көңүл буруу керек',
     uz: 'Eʼtibor talab qiladi',
     en: 'Need attention',
-    tr: 'İlgi bekleyenler',
+    tr: 'Dikkat gerektirenler',
   },
   'mng.data.stOk': {
     ru: 'Все источники работают',
@@ -178,8 +178,8 @@ export const manageHealth = table({
     tr: 'Kaynaklarınız çalışıyor ve güncel veriler kendiliğinden geliyor. Bir şey değişirse burada görürsünüz.',
   },
   'mng.data.staleExplain': {
-    ru: 'Свежие данные давно не поступали. Мы продолжаем попытки; если не восстановится, проверьте подключение на странице объекта.',
-    kk: 'Жаңа деректер біраздан бері келмеді. Біз әрекетті жалғастырамыз; қалпына келмесе, нүкте бетінде қосылымды тексеріңіз.',
+    ru: 'Свежие данные давно не поступали. Мы продолжаем их запрашивать; если они не появятся, проверьте подключение на странице объекта.',
+    kk: 'Жаңа деректер біраздан бері келмеді. Қайта жүктеуге тырысып жатырмыз; қалпына келмесе, нүкте бетінде қосылымды тексеріңіз.',
     ky: 'Жаңы маалымат бир топтон бери келген жок. Аракетти улантып жатабыз; калыбына келбесе, объекттин барагында туташууну текшериңиз.',
     uz: 'Yangi maʼlumotlar anchadan beri kelmadi. Urinishda davom etamiz; tiklanmasa, nuqta sahifasida ulanishni tekshiring.',
     en: 'No fresh data has arrived for a while. We keep retrying; if it does not recover, check the connection on the location page.',

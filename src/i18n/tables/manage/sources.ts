@@ -66,7 +66,7 @@ export const manageSources = table({
     tr: 'Ayarları kontrol edin',
   },
   'mng.src.errExplain': {
-    ru: '{name} больше не принимает прежний доступ. Войдите заново — и всё догрузится само.',
+    ru: '{name} больше не принимает прежние данные для входа. Войдите заново — и всё догрузится само.',
     kk: '{name} бұрынғы кіру деректерін енді қабылдамайды. Қайта кіріңіз — бәрі өздігінен жүктеледі.',
     ky: '{name} мурунку кирүү маалыматын кабыл албай калды. Кайра кириңиз — баары өзү жүктөлөт.',
     uz: '{name} avvalgi kirish maʼlumotlarini endi qabul qilmaydi. Qayta kiring — hammasi oʻzi yuklanadi.',
@@ -98,7 +98,7 @@ export const manageSources = table({
     tr: 'Kaynak bağla',
   },
   'mng.src.pointFooter': {
-    ru: 'Данные обновляются сами. Доступы хранятся в зашифрованном виде и не показываются на экране.',
+    ru: 'Данные обновляются сами. Пароли и ключи хранятся в зашифрованном виде и не показываются на экране.',
     kk: 'Деректер өздігінен жаңарады. Кіру деректері шифрланып сақталады және экранда көрсетілмейді.',
     ky: 'Маалымат өзү жаңырат. Кирүү маалыматы шифрленип сакталат жана экранда көрсөтүлбөйт.',
     uz: 'Maʼlumotlar oʻzi yangilanadi. Kirish maʼlumotlari shifrlangan holda saqlanadi va ekranda koʻrsatilmaydi.',
@@ -106,7 +106,7 @@ export const manageSources = table({
     tr: 'Veriler kendiliğinden güncellenir. Erişim bilgileri şifreli saklanır ve ekranda gösterilmez.',
   },
   'mng.src.footer': {
-    ru: 'Подключение занимает пару минут: введите доступы, и данные начнут поступать сами.',
+    ru: 'Подключение занимает пару минут: введите логин или ключ, и данные начнут поступать сами.',
     kk: 'Қосу бірер минут алады: кіру деректерін енгізіңіз, деректер өздігінен келе бастайды.',
     ky: 'Туташтыруу бир-эки мүнөт алат: кирүү маалыматын киргизиңиз, маалымат өзү келе баштайт.',
     uz: 'Ulash bir-ikki daqiqa oladi: kirish maʼlumotlarini kiriting, maʼlumotlar oʻzi kela boshlaydi.',
@@ -151,7 +151,7 @@ export const manageSources = table({
     ky: 'Башкаруу',
     uz: 'Boshqarish',
     en: 'Manage',
-    tr: 'Yönet',
+    tr: 'Yönetim',
   },
   'mng.src.settings': {
     ru: 'Настройки',
@@ -197,7 +197,7 @@ export const manageSources = table({
     ru: 'Отключить «{name}»? Загруженные данные останутся в отчётах',
     kk: '«{name}» ажыратылсын ба? Жүктелген деректер есептерде қалады',
     ky: '«{name}» ажыратылсынбы? Жүктөлгөн маалымат отчеттордо калат',
-    uz: '“{name}” uzilsinmi? Yuklangan maʼlumotlar hisobotlarda qoladi',
+    uz: '«{name}» uzilsinmi? Yuklangan maʼlumotlar hisobotlarda qoladi',
     en: 'Disconnect “{name}”? Loaded data will stay in your reports',
     tr: '“{name}” bağlantısı kesilsin mi? Yüklenen veriler raporlarınızda kalır',
   },
@@ -213,7 +213,7 @@ export const manageSources = table({
     ru: 'Загружаем историю с {year} года',
     kk: '{year} жылдан бергі тарих жүктелуде',
     ky: '{year}-жылдан берки тарых жүктөлүүдө',
-    uz: '{year}-yildan beri tarix yuklanmoqda',
+    uz: '{year}-yildan buyongi tarix yuklanmoqda',
     en: 'Loading history since {year}',
     tr: '{year} yılından bu yana geçmiş yükleniyor',
   },
@@ -305,7 +305,7 @@ export const manageSources = table({
     tr: 'Yeni sütunlar yok sayılıyor. Mevcut veriler eskisi gibi güncelleniyor.',
   },
   'mng.src.schemaBreakingTitle': {
-    ru: 'Синхронизация безопасно приостановлена',
+    ru: 'Синхронизация приостановлена',
     kk: 'Синхрондау қауіпсіз тоқтатылды',
     ky: 'Шайкештирүү коопсуз токтотулду',
     uz: 'Sinxronlash xavfsiz toʻxtatildi',
@@ -313,10 +313,10 @@ export const manageSources = table({
     tr: 'Eşitleme güvenle duraklatıldı',
   },
   'mng.src.schemaBreakingCaption': {
-    ru: 'Выбранный столбец удалён или несовместимо изменён. Верните структуру базы или подключите PostgreSQL заново с новым выбором. Сохранённые данные в безопасности.',
+    ru: 'Выбранный столбец удалён или изменён так, что больше не подходит. Верните структуру базы или подключите PostgreSQL заново и выберите столбцы ещё раз. Сохранённые данные не пострадали.',
     kk: 'Таңдалған баған жойылған немесе үйлесімсіз өзгерген. Дерекқор құрылымын қалпына келтіріңіз немесе PostgreSQL-ді жаңа таңдаумен қайта қосыңыз. Сақталған деректер қауіпсіз.',
-    ky: 'Тандалган мамыча өчүрүлгөн же шайкешсиз өзгөргөн. Базанын түзүмүн калыбына келтириңиз же PostgreSQL’ди жаңы тандоо менен кайра туташтырыңыз. Сакталган маалымат коопсуз.',
-    uz: 'Tanlangan ustun oʻchirilgan yoki mos kelmaydigan tarzda oʻzgargan. Baza tuzilmasini tiklang yoki PostgreSQLni yangi tanlov bilan qayta ulang. Saqlangan maʼlumotlar xavfsiz.',
+    ky: 'Тандалган мамыча өчүрүлгөн же өзгөрүп, туура келбей калган. Базанын түзүмүн калыбына келтириңиз же PostgreSQL’ди кайра туташтырып, мамычаларды жаңыдан тандаңыз. Сакталган маалымат коопсуз.',
+    uz: 'Tanlangan ustun oʻchirilgan yoki mos kelmaydigan tarzda oʻzgargan. Baza tuzilmasini tiklang yoki PostgreSQL bazasini yangi tanlov bilan qayta ulang. Saqlangan maʼlumotlar xavfsiz.',
     en: 'A selected column was removed or changed incompatibly. Restore the database structure or reconnect PostgreSQL with a new selection. Saved data is safe.',
     tr: 'Seçili bir sütun silindi veya uyumsuz biçimde değişti. Veritabanı yapısını geri getirin ya da PostgreSQL’i yeni bir seçimle yeniden bağlayın. Kayıtlı veriler güvende.',
   },
@@ -378,7 +378,7 @@ export const manageSources = table({
   },
   'mng.src.everyMin1': {
     ru: 'Каждую минуту',
-    kk: 'Әр минут сайын',
+    kk: 'Минут сайын',
     ky: 'Ар мүнөт сайын',
     uz: 'Har daqiqada',
     en: 'Every minute',
@@ -386,7 +386,7 @@ export const manageSources = table({
   },
   'mng.src.everyMinN': {
     ru: ['Каждую {n} минуту', 'Каждые {n} минуты', 'Каждые {n} минут'],
-    kk: ['Әр {n} минут сайын'],
+    kk: ['{n} минут сайын'],
     ky: ['Ар {n} мүнөт сайын'],
     uz: ['Har {n} daqiqada'],
     en: ['Every {n} minute', 'Every {n} minutes'],
@@ -394,7 +394,7 @@ export const manageSources = table({
   },
   'mng.src.everyHour1': {
     ru: 'Каждый час',
-    kk: 'Әр сағат сайын',
+    kk: 'Сағат сайын',
     ky: 'Ар саат сайын',
     uz: 'Har soatda',
     en: 'Every hour',
@@ -402,7 +402,7 @@ export const manageSources = table({
   },
   'mng.src.everyHourN': {
     ru: ['Каждый {n} час', 'Каждые {n} часа', 'Каждые {n} часов'],
-    kk: ['Әр {n} сағат сайын'],
+    kk: ['{n} сағат сайын'],
     ky: ['Ар {n} саат сайын'],
     uz: ['Har {n} soatda'],
     en: ['Every {n} hour', 'Every {n} hours'],
@@ -418,7 +418,7 @@ export const manageSources = table({
   },
   'mng.src.everyDayN': {
     ru: ['Каждый {n} день', 'Каждые {n} дня', 'Каждые {n} дней'],
-    kk: ['Әр {n} күн сайын'],
+    kk: ['{n} күн сайын'],
     ky: ['Ар {n} күн сайын'],
     uz: ['Har {n} kunda'],
     en: ['Every {n} day', 'Every {n} days'],
@@ -434,7 +434,7 @@ export const manageSources = table({
   },
   'mng.src.everyWeekN': {
     ru: ['Каждую {n} неделю', 'Каждые {n} недели', 'Каждые {n} недель'],
-    kk: ['Әр {n} апта сайын'],
+    kk: ['{n} апта сайын'],
     ky: ['Ар {n} апта сайын'],
     uz: ['Har {n} haftada'],
     en: ['Every {n} week', 'Every {n} weeks'],
@@ -502,7 +502,7 @@ export const manageSources = table({
     ky: 'Таблицалар өз графиги менен толук жүктөлөт — мурунку версиялар сакталбайт.',
     uz: 'Jadvallar oʻz vaqtida toʻliq yuklanadi — avvalgi versiyalar saqlanmaydi.',
     en: 'Tables are exported in full on their own schedule — earlier versions are not kept.',
-    tr: 'Tablolar kendi takvimine göre tümüyle aktarılır — önceki sürümler tutulmaz.',
+    tr: 'Tablolar kendi zamanlamasına göre tümüyle aktarılır — önceki sürümler tutulmaz.',
   },
   'mng.src.ordinal': {
     ru: '№{n}',
@@ -526,7 +526,7 @@ export const manageSources = table({
     ky: 'Булак табуу',
     uz: 'Manba topish',
     en: 'Find a source',
-    tr: 'Kaynak bul',
+    tr: 'Kaynak ara',
   },
   'mng.cat.groupPrivate': {
     ru: 'Только для вашей организации',
@@ -554,9 +554,9 @@ export const manageSources = table({
   },
   'mng.cat.groupCrm': {
     ru: 'Клиенты и записи',
-    kk: 'Клиенттер және жазылулар',
-    ky: 'Кардарлар жана жазылуулар',
-    uz: 'Mijozlar va yozilishlar',
+    kk: 'Клиенттер және брондау',
+    ky: 'Кардарлар жана брондоолор',
+    uz: 'Mijozlar va bronlar',
     en: 'Clients and bookings',
     tr: 'Müşteriler ve randevular',
   },
@@ -577,12 +577,12 @@ export const manageSources = table({
     tr: 'Reklam ve sosyal medya',
   },
   'mng.cat.groupContext': {
-    ru: 'Контекст',
+    ru: 'Внешние факторы',
     kk: 'Контекст',
     ky: 'Контекст',
     uz: 'Kontekst',
     en: 'Context',
-    tr: 'Bağlam',
+    tr: 'Dış etkenler',
   },
   'mng.cat.groupCustom': {
     ru: 'Ваши данные',
@@ -617,7 +617,7 @@ export const manageSources = table({
     tr: 'Bu lokasyona zaten bağlı',
   },
   'mng.conn.encryptedNote': {
-    ru: 'Доступы хранятся в зашифрованном виде. Мы только читаем данные и ничего не меняем в вашей системе.',
+    ru: 'Пароли и ключи хранятся в зашифрованном виде. Мы только читаем данные и ничего не меняем в вашей системе.',
     kk: 'Кіру деректері шифрланып сақталады. Біз деректерді тек оқимыз, жүйеңізде ештеңе өзгертпейміз.',
     ky: 'Кирүү маалыматы шифрленип сакталат. Биз маалыматты окуйбуз гана, системаңызда эч нерсе өзгөртпөйбүз.',
     uz: 'Kirish maʼlumotlari shifrlangan holda saqlanadi. Biz maʼlumotlarni faqat oʻqiymiz, tizimingizda hech narsani oʻzgartirmaymiz.',
@@ -629,7 +629,7 @@ export const manageSources = table({
     kk: 'Сілтемесі жоқ нүктелер қосылмайды — оларды кейін қосуға болады.',
     ky: 'Шилтемеси жок объекттер туташтырылбайт — аларды кийин туташтырсаңыз болот.',
     uz: 'Havolasi yoʻq nuqtalar ulanmaydi — ularni keyinroq ulash mumkin.',
-    en: 'Points without a link will not be connected — you can connect them later.',
+    en: 'Locations without a link will not be connected — you can connect them later.',
     tr: 'Bağlantısı girilmeyen lokasyonlar bağlanmaz — onları sonra bağlayabilirsiniz.',
   },
   'mng.conn.noKeys': {
@@ -681,7 +681,7 @@ export const manageSources = table({
     tr: 'Gizle',
   },
   'mng.prob.permission': {
-    ru: '{name} не даёт достаточно прав для выгрузки данных. Выдайте права учётной записи в системе и войдите заново.',
+    ru: 'Учётной записи {name} не хватает прав на выгрузку данных. Выдайте их в системе и войдите заново.',
     kk: '{name} деректерді алуға жеткілікті рұқсат бермейді. Жүйеде аккаунтқа рұқсат беріп, қайта кіріңіз.',
     ky: '{name} маалыматты алууга жетиштүү уруксат бербейт. Системада аккаунтка уруксат берип, кайра кириңиз.',
     uz: '{name} maʼlumotlarni olish uchun yetarli ruxsat bermayapti. Tizimda akkauntga ruxsat bering va qayta kiring.',
@@ -793,12 +793,12 @@ export const manageSources = table({
     tr: 'Seçili bir sütunun başlığı sekmede bulunamadı: adı değişmiş veya silinmiş olabilir. Eski başlığı geri getirin. Tablo yeniden düzenlendiyse tekrar bağlayın.',
   },
   'mng.prob.headerMissing': {
-    ru: 'На листе нет строки заголовков. Добавьте её — данные догрузятся сами.',
+    ru: 'На вкладке нет строки заголовков. Добавьте её — данные догрузятся сами.',
     kk: 'Парақта тақырыптар жолы жоқ. Оны қосыңыз — деректер өздігінен жүктеледі.',
     ky: 'Баракта аталыштар сабы жок. Аны кошуңуз — маалымат өзү жүктөлөт.',
     uz: 'Varaqda sarlavhalar qatori yoʻq. Uni qoʻshing — maʼlumotlar oʻzi yuklanadi.',
     en: 'The sheet has no header row. Add it and the data will catch up on its own.',
-    tr: 'Sayfada başlık satırı yok. Ekleyin, veriler kendiliğinden tamamlanır.',
+    tr: 'Sekmede başlık satırı yok. Ekleyin, veriler kendiliğinden tamamlanır.',
   },
   'mng.prob.hostNotFound': {
     ru: 'Адрес базы данных не найден. Проверьте хост и подключите базу заново.',
@@ -806,7 +806,7 @@ export const manageSources = table({
     ky: 'Маалымат базасынын дареги табылган жок. Хостту текшерип, базаны кайра туташтырыңыз.',
     uz: 'Maʼlumotlar bazasi manzili topilmadi. Xostni tekshirib, bazani qayta ulang.',
     en: 'The database address was not found. Check the host and reconnect the database.',
-    tr: 'Veritabanı adresi bulunamadı. Sunucuyu kontrol edip veritabanını yeniden bağlayın.',
+    tr: 'Veritabanı adresi bulunamadı. Sunucu adresini kontrol edip veritabanını yeniden bağlayın.',
   },
   'mng.prob.dbNotFound': {
     ru: 'На сервере нет такой базы. Проверьте её название и подключите заново.',
@@ -846,13 +846,13 @@ export const manageSources = table({
     ky: 'Уюмдун шилтемеси кабыл алынган жок. Аны текшерип, булакты кайра туташтырыңыз.',
     uz: 'Tashkilot havolasi qabul qilinmadi. Uni tekshirib, manbani qayta ulang.',
     en: 'The organization link was not accepted. Check it and reconnect the source.',
-    tr: 'Kuruluş bağlantısı kabul edilmedi. Kontrol edip kaynağı yeniden bağlayın.',
+    tr: 'İşletme sayfasının bağlantısı kabul edilmedi. Kontrol edip kaynağı yeniden bağlayın.',
   },
   'mng.prob.weatherCity': {
     ru: 'Для погоды нужен город объекта. Укажите его в разделе «Об объекте».',
     kk: 'Ауа райы үшін нүктенің қаласы қажет. Оны «Нүкте туралы» бөлімінде көрсетіңіз.',
     ky: 'Аба ырайы үчүн объекттин шаары керек. Аны «Объект жөнүндө» бөлүмүндө көрсөтүңүз.',
-    uz: 'Ob-havo uchun nuqtaning shahri kerak. Uni “Nuqta haqida” boʻlimida koʻrsating.',
+    uz: 'Ob-havo uchun nuqtaning shahri kerak. Uni «Nuqta haqida» boʻlimida koʻrsating.',
     en: 'Weather needs the location’s city. Set it in “About the location”.',
     tr: 'Hava durumu için lokasyonun şehri gerekli. “Lokasyon hakkında” bölümünde belirtin.',
   },

@@ -66,10 +66,10 @@ export const manageTariff = table({
     tr: 'Fatura gönderildi',
   },
   'mng.trf.invoiceCaption': {
-    ru: 'Оплатите до {date}, чтобы отчёты продолжали работать',
+    ru: 'Оплатите до {date}, чтобы отчёты продолжали приходить',
     kk: 'Есептер жұмысын тоқтатпауы үшін {date} күніне дейін төлеңіз',
     ky: 'Отчеттор иштей бериши үчүн {date} күнүнө чейин төлөңүз',
-    uz: 'Hisobotlar ishlashda davom etishi uchun {date} sanasigacha toʻlang',
+    uz: 'Hisobotlar toʻxtab qolmasligi uchun {date} sanasigacha toʻlang',
     en: 'Pay before {date} so your reports keep running',
     tr: 'Raporlarınızın çalışmaya devam etmesi için {date} tarihinden önce ödeyin',
   },
@@ -119,7 +119,7 @@ export const manageTariff = table({
     ky: 'Компанияга эсеп аркылуу',
     uz: 'Kompaniyaga hisob orqali',
     en: 'By invoice for your company',
-    tr: 'Şirketinize faturayla',
+    tr: 'Şirket faturasıyla',
   },
   'mng.trf.optInvoiceCaption': {
     ru: 'Выставим счёт вашей компании — оплатите по реквизитам.',
@@ -127,7 +127,7 @@ export const manageTariff = table({
     ky: 'Компанияңызга эсеп жөнөтөбүз — реквизиттер боюнча төлөңүз.',
     uz: 'Kompaniyangizga hisob yuboramiz — rekvizitlar boʻyicha toʻlang.',
     en: 'We send an invoice to your company — pay by bank details.',
-    tr: 'Şirketinize fatura göndeririz — banka bilgileriyle ödersiniz.',
+    tr: 'Şirketinize fatura göndeririz — banka havalesiyle ödersiniz.',
   },
   'mng.trf.payNote': {
     ru: 'Способы оплаты зависят от страны организации',
@@ -171,7 +171,7 @@ export const manageTariff = table({
   },
   'mng.trf.recCaption': {
     ru: 'Списание раз в месяц, за день до окончания',
-    kk: 'Айына бір рет, мерзім бітуден бір күн бұрын алынады',
+    kk: 'Айына бір рет, мерзімі бітерден бір күн бұрын алынады',
     ky: 'Айына бир жолу, мөөнөт бүтөөрдөн бир күн мурун алынат',
     uz: 'Oyiga bir marta, muddat tugashidan bir kun oldin yechiladi',
     en: 'Charged monthly, a day before expiry',

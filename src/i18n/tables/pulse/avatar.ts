@@ -53,7 +53,7 @@ export const scheduleAvatar = table({
     ru: 'Колокольчик',
     kk: 'Қоңырау',
     ky: 'Коңгуроо',
-    uz: 'Qoʻngʻiroq',
+    uz: 'Qoʻngʻiroqcha',
     en: 'Bell',
     tr: 'Zil',
   },

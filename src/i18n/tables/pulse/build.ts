@@ -39,7 +39,7 @@ export const reportBuild = table({
     ky: 'Жөндөөлөрдү текшерүү',
     uz: 'Sozlamalar tekshirilmoqda',
     en: 'Checking settings',
-    tr: 'Ayarlar denetleniyor',
+    tr: 'Ayarlar kontrol ediliyor',
   },
   'schedule.prepare': {
     ru: 'Готовим данные',

@@ -28,7 +28,7 @@ export const pulseFeed = table({
   'pulse.earlier': {
     ru: 'Ранее',
     kk: 'Бұрын',
-    ky: 'Мурда',
+    ky: 'Мурун',
     uz: 'Avvalroq',
     en: 'Earlier',
     tr: 'Daha önce',
@@ -82,7 +82,7 @@ export const pulseFeed = table({
     tr: 'PDF önizlemesi: {title}',
   },
   'pulse.triggerAvatarTitle': {
-    ru: 'Иконка триггера',
+    ru: 'Иконка уведомления',
     kk: 'Триггер белгішесі',
     ky: 'Триггердин сүрөтчөсү',
     uz: 'Trigger belgisi',
@@ -90,7 +90,7 @@ export const pulseFeed = table({
     tr: 'Tetikleyici simgesi',
   },
   'pulse.triggerAvatarHint': {
-    ru: 'Иконка лишь помогает узнать триггер в ленте и не влияет на приоритет уведомления.',
+    ru: 'Иконка лишь помогает узнать уведомление в ленте и не влияет на его приоритет.',
     kk: 'Белгіше лентада триггерді тануға ғана көмектеседі, хабарландыру басымдығына әсер етпейді.',
     ky: 'Сүрөтчө лентада триггерди таанууга гана жардам берет, билдирменин артыкчылыгына таасир этпейт.',
     uz: 'Belgi faqat lentada triggerni tanishga yordam beradi va bildirishnoma ustuvorligiga taʼsir qilmaydi.',

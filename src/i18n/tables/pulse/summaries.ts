@@ -23,6 +23,6 @@ export const pulseSummaries = table({
     ky: '+ дагы {count}',
     uz: '+ yana {count}',
     en: '+ {count} more',
-    tr: '+ {count} yer daha',
+    tr: '+ {count} lokasyon',
   },
 });

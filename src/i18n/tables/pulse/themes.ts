@@ -59,7 +59,7 @@ export const reportThemes = table({
   },
   'schedule.customTheme': {
     ru: 'Своя тема',
-    kk: 'Өз тақырыбы',
+    kk: 'Өз тақырыбыңыз',
     ky: 'Өз темаңыз',
     uz: 'Oʻz mavzungiz',
     en: 'Custom theme',
@@ -92,7 +92,7 @@ export const reportThemes = table({
   'schedule.themeLogoHint': {
     ru: 'PNG, JPG или WebP до 5 МБ, лучше на прозрачном фоне',
     kk: '5 МБ-қа дейінгі PNG, JPG не WebP, фоны мөлдір болғаны жөн',
-    ky: '5 МБ чейинки PNG, JPG же WebP, фону тунук болгону жакшы',
+    ky: '5 МБга чейинки PNG, JPG же WebP, фону тунук болгону жакшы',
     uz: '5 MB gacha PNG, JPG yoki WebP, shaffof fonda boʻlgani maʼqul',
     en: 'PNG, JPG or WebP up to 5 MB, ideally on a transparent background',
     tr: 'En fazla 5 MB PNG, JPG veya WebP, tercihen saydam arka planlı',
@@ -178,7 +178,7 @@ export const reportThemes = table({
     tr: 'Tema oluşturulamadı',
   },
   'schedule.themeRetry': {
-    ru: 'Попробовать снова',
+    ru: 'Повторить',
     kk: 'Қайталап көру',
     ky: 'Кайра аракет кылуу',
     uz: 'Qayta urinish',

@@ -28,8 +28,8 @@ export const automationWizard = table({
   'pulse.wizardStep': {
     ru: 'Шаг {current} из 3',
     kk: '3 қадамның {current}-сі',
-    ky: '3 кадамдын {current}-си',
-    uz: '3 qadamdan {current}-si',
+    ky: 'Кадам: {current} / 3',
+    uz: 'Qadam: {current} / 3',
     en: 'Step {current} of 3',
     tr: 'Adım {current} / 3',
   },
@@ -149,7 +149,7 @@ export const automationWizard = table({
     ru: 'ИИ объединит показатели выбранных объектов, выделит отклонения и предложит конкретные управленческие действия.',
     kk: 'ИИ таңдалған нүктелердің көрсеткіштерін біріктіріп, ауытқуларды белгілейді және нақты басқару қадамдарын ұсынады.',
     ky: 'ИИ тандалган объекттердин көрсөткүчтөрүн бириктирип, четтөөлөрдү белгилейт жана так башкаруу кадамдарын сунуштайт.',
-    uz: 'AI tanlangan nuqtalar koʻrsatkichlarini birlashtiradi, ogʻishlarni ajratadi va aniq boshqaruv qadamlarini taklif qiladi.',
+    uz: 'AI tanlangan nuqtalar koʻrsatkichlarini birlashtiradi, ogʻishlarni ajratib koʻrsatadi va aniq boshqaruv qadamlarini taklif qiladi.',
     en: 'AI will combine metrics from the selected locations, highlight deviations, and suggest concrete management actions.',
     tr: 'AI seçilen lokasyonların göstergelerini birleştirir, sapmaları vurgular ve somut yönetim adımları önerir.',
   },
@@ -330,7 +330,7 @@ export const automationWizard = table({
     tr: 'Neyin değiştiğini, neden önemli olduğunu ve şimdi neyin kontrol edileceğini kısaca açıkla.',
   },
   'pulse.cooldown': {
-    ru: 'Повторять не чаще, чем раз в',
+    ru: 'Повторять не чаще чем раз в',
     kk: 'Қайталаудың ең аз аралығы',
     ky: 'Кайталоонун эң аз аралыгы',
     uz: 'Takrorlashning eng qisqa oraligʻi',
@@ -397,9 +397,9 @@ export const automationWizard = table({
     ru: 'Снять выбор',
     kk: 'Таңдауды алып тастау',
     ky: 'Тандоону тазалоо',
-    uz: 'Tanlovni tozalash',
+    uz: 'Tanlovni bekor qilish',
     en: 'Clear selection',
-    tr: 'Seçimi temizle',
+    tr: 'Seçimi kaldır',
   },
   'pulse.recipientCountOne': {
     ru: '{count} получатель',
@@ -431,7 +431,7 @@ export const automationWizard = table({
     ky: 'Алуучулардын уруксаты текшерилүүдө…',
     uz: 'Qabul qiluvchilar ruxsati tekshirilmoqda…',
     en: 'Checking recipient access…',
-    tr: 'Alıcı erişimi denetleniyor…',
+    tr: 'Alıcı erişimi kontrol ediliyor…',
   },
   'pulse.retryRecipientAccess': {
     ru: 'Не удалось проверить доступ. Повторить',
@@ -439,7 +439,7 @@ export const automationWizard = table({
     ky: 'Уруксат текшерилген жок. Кайталоо',
     uz: 'Ruxsatni tekshirib boʻlmadi. Qayta urinish',
     en: 'Could not check access. Retry',
-    tr: 'Erişim denetlenemedi. Tekrar dene',
+    tr: 'Erişim kontrol edilemedi. Tekrar dene',
   },
   'pulse.continue': {
     ru: 'Продолжить',

@@ -19,7 +19,7 @@ export const whatsNewAgents = table({
   },
   'release.wn.agent.stop': {
     ru: 'Стоп-лист',
-    kk: 'Стоп-парақ',
+    kk: 'Стоп-лист',
     ky: 'Стоп-тизме',
     uz: 'Stop-list',
     en: 'Stop list',
@@ -51,9 +51,9 @@ export const whatsNewAgents = table({
   },
   'release.wn.d1.p': {
     ru: 'Ответ готов: вечером на 38 чеков меньше',
-    kk: 'Жауап дайын: кешке 38 чек аз',
+    kk: 'Жауап дайын: кешке чек 38-ге аз',
     ky: 'Жооп даяр: кечинде 38 чекке аз',
-    uz: 'Javob tayyor: kechqurun 38 ta chek kam',
+    uz: 'Javob tayyor: kechqurun cheklar 38 taga kam',
     en: 'Answer ready: 38 fewer checks in the evening',
     tr: 'Yanıt hazır: akşam 38 fiş daha az',
   },
@@ -69,7 +69,7 @@ export const whatsNewAgents = table({
     ru: 'Дороже всех том-ям: 41% от цены',
     kk: 'Ең қымбаты том-ям: бағасының 41%-ы',
     ky: 'Эң кымбаты том-ям: баасынын 41%ы',
-    uz: 'Eng qimmati tom-yam: narxining 41%i',
+    uz: 'Eng qimmati tom-yam: narxining 41 foizi',
     en: 'Tom yum costs the most: 41% of its price',
     tr: 'En maliyetlisi tom yum: fiyatının %41’i',
   },
@@ -85,7 +85,7 @@ export const whatsNewAgents = table({
     ru: 'Доля доставки выросла до 31% за 8 недель',
     kk: 'Жеткізу үлесі 8 аптада 31%-ға жетті',
     ky: 'Жеткирүүнүн үлүшү 8 аптада 31%га жетти',
-    uz: 'Yetkazib berish ulushi 8 haftada 31%ga yetdi',
+    uz: 'Yetkazib berish ulushi 8 haftada 31 foizga yetdi',
     en: 'Delivery’s share rose to 31% over 8 weeks',
     tr: 'Paket servisin payı 8 haftada %31’e çıktı',
   },
@@ -99,7 +99,7 @@ export const whatsNewAgents = table({
   },
   'release.wn.d4.p': {
     ru: 'Фудкост 29,4%, на 1,2 пункта выше цели',
-    kk: 'Фудкост 29,4%, мақсаттан 1,2 тармақ жоғары',
+    kk: 'Фудкост 29,4%, мақсаттан 1,2 п. п. жоғары',
     ky: 'Фудкост 29,4%, максаттан 1,2 пунктка жогору',
     uz: 'Fudkost 29,4%, maqsaddan 1,2 punkt yuqori',
     en: 'Food cost is 29.4%, 1.2 points above target',
@@ -183,7 +183,7 @@ export const whatsNewAgents = table({
     ky: 'Эске ал: декабрдын планы — 42\u00A0млн',
     uz: 'Hisobga ol: dekabr rejasi — 42\u00A0mln',
     en: 'Keep in mind: the December plan is 42M',
-    tr: 'Aklında olsun: Aralık planı 42\u00A0Mn',
+    tr: 'Aklında olsun: aralık hedefi 42 Mn',
   },
   'release.wn.mem.title': {
     ru: 'План на декабрь',
@@ -191,7 +191,7 @@ export const whatsNewAgents = table({
     ky: 'Декабрдын планы',
     uz: 'Dekabr rejasi',
     en: 'December plan',
-    tr: 'Aralık planı',
+    tr: 'Aralık hedefi',
   },
   'release.wn.mem.a1': {
     ru: 'Запомнил:',
@@ -207,7 +207,7 @@ export const whatsNewAgents = table({
     ky: 'декабрдын планы — 42\u00A0млн\u00A0₸.',
     uz: 'dekabr rejasi — 42\u00A0mln\u00A0₸.',
     en: 'the December plan is ₸42M.',
-    tr: 'Aralık planı 42\u00A0Mn\u00A0₸.',
+    tr: 'aralık hedefi 42 Mn ₸.',
   },
   'release.wn.mem.a3': {
     ru: 'Буду сверять с ним выручку в отчётах и ответах. Ноябрь сейчас идёт на 96% плана.',
@@ -215,7 +215,7 @@ export const whatsNewAgents = table({
     ky: 'Отчеттордо жана жоопторумда кирешени ушуну менен салыштырам. Ноябрдын планы азыр 96% аткарылды.',
     uz: 'Hisobot va javoblarda tushumni shu bilan solishtiraman. Noyabr rejasi hozir 96% bajarilgan.',
     en: 'I’ll check revenue against it in reports and answers. November is currently at 96% of plan.',
-    tr: 'Raporlarda ve yanıtlarda ciroyu bununla karşılaştıracağım. Kasım şu an planın %96’sında.',
+    tr: 'Raporlarda ve yanıtlarda ciroyu bununla karşılaştıracağım. Kasım şu an hedefin %96’sında.',
   },
   'release.wn.mem.org': {
     ru: 'Миндаль',
@@ -231,7 +231,7 @@ export const whatsNewAgents = table({
     ky: 'Декабрдын планы — 42\u00A0млн\u00A0₸',
     uz: 'Dekabr rejasi — 42\u00A0mln\u00A0₸',
     en: 'December plan — ₸42M',
-    tr: 'Aralık planı — 42\u00A0Mn\u00A0₸',
+    tr: 'Aralık hedefi — 42 Mn ₸',
   },
   'release.wn.mem.r1m': {
     ru: 'Айгерим, 23 ноября',

@@ -23,7 +23,7 @@ export const whatsNewReport = table({
     ky: 'Күндүн жыйынтыгы: киреше 1,91\u00A0млн\u00A0₸',
     uz: 'Kun yakuni: tushum 1,91\u00A0mln\u00A0₸',
     en: 'Daily summary: revenue ₸1.91M',
-    tr: 'Gün özeti: ciro 1,91\u00A0Mn\u00A0₸',
+    tr: 'Günlük özet: ciro 1,91 Mn ₸',
   },
   'release.wn.st1.kicker': {
     ru: 'Итоги дня · суббота, 21 ноября',
@@ -31,7 +31,7 @@ export const whatsNewReport = table({
     ky: 'Күндүн жыйынтыгы · ишемби, 21-ноябрь',
     uz: 'Kun yakuni · shanba, 21-noyabr',
     en: 'Daily summary · Saturday, November 21',
-    tr: 'Gün özeti · 21 Kasım Cumartesi',
+    tr: 'Günlük özet · 21 Kasım Cumartesi',
   },
   'release.wn.st1.title': {
     ru: 'Выручка — 1,91\u00A0млн\u00A0₸',
@@ -207,7 +207,7 @@ export const whatsNewReport = table({
     ky: 'Карбонара пастасы',
     uz: 'Karbonara pastasi',
     en: 'Pasta carbonara',
-    tr: 'Makarna carbonara',
+    tr: 'Penne carbonara',
   },
   'release.wn.st3.r3': {
     ru: 'Чизкейк',

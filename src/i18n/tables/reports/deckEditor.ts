@@ -52,7 +52,7 @@ export const deckEditor = table({
   'reportEditor.savingOrder': {
     ru: 'Сохраняем порядок…',
     kk: 'Реті сақталуда…',
-    ky: 'Тартиби сакталууда…',
+    ky: 'Ирети сакталууда…',
     uz: 'Tartib saqlanmoqda…',
     en: 'Saving order…',
     tr: 'Sıra kaydediliyor…',
@@ -66,7 +66,7 @@ export const deckEditor = table({
     tr: 'Rapor güncelleniyor…',
   },
   'reportEditor.background': {
-    ru: 'Эту страницу можно закрыть — изменения внесутся в фоне и сохранятся. Когда всё будет готово, придёт уведомление.',
+    ru: 'Эту страницу можно закрыть — изменения внесём в фоне и сохраним. Когда всё будет готово, придёт уведомление.',
     kk: 'Бұл бетті жаба аласыз — өзгерістер фонда енгізіліп, сақталады. Дайын болғанда хабарландыру келеді.',
     ky: 'Бул баракты жапсаңыз болот — өзгөртүүлөр фондо киргизилип, сакталат. Даяр болгондо билдирме келет.',
     uz: 'Bu sahifani yopishingiz mumkin — oʻzgarishlar fonda kiritilib, saqlanadi. Tayyor boʻlganda bildirishnoma keladi.',
@@ -119,7 +119,7 @@ export const deckEditor = table({
     ky: 'Баштапкы отчет',
     uz: 'Dastlabki hisobot',
     en: 'Original report',
-    tr: 'Özgün rapor',
+    tr: 'Orijinal rapor',
   },
   'reportEditor.restore': {
     ru: 'Восстановить эту версию',

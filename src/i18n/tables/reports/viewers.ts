@@ -83,8 +83,8 @@ export const reportViewers = table({
   },
   'notif.presentationShare': {
     ru: 'Поделиться PDF',
-    kk: 'PDF бөлісу',
-    ky: 'PDF бөлүшүү',
+    kk: 'PDF-пен бөлісу',
+    ky: 'PDF менен бөлүшүү',
     uz: 'PDF ulashish',
     en: 'Share PDF',
     tr: 'PDF’yi paylaş',
@@ -194,7 +194,7 @@ export const reportViewers = table({
     tr: 'Slaytları hazırlıyor ve kontrol ediyoruz. Bu raporu kapatabilirsiniz — hazır olduğunda size bildireceğiz.',
   },
   'notif.preparationRetrying': {
-    ru: 'Это занимает больше времени, чем обычно. Мы продолжаем в фоне — отчёт можно закрыть, мы сообщим, когда он будет готов.',
+    ru: 'Подготовка идёт дольше обычного и продолжается в фоне. Отчёт можно закрыть — мы сообщим, когда он будет готов.',
     kk: 'Бұл әдеттегіден ұзаққа созылып жатыр. Жұмысты фонда жалғастырамыз — есепті жаба аласыз, дайын болғанда хабарлаймыз.',
     ky: 'Бул адаттагыдан узакка созулуп жатат. Ишти фондо улантабыз — отчетту жапсаңыз болот, даяр болгондо кабарлайбыз.',
     uz: 'Bu odatdagidan koʻproq vaqt olyapti. Ishni fonda davom ettiramiz — hisobotni yopishingiz mumkin, tayyor boʻlganda xabar beramiz.',

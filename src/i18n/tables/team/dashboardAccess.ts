@@ -159,7 +159,7 @@ export const dashboardAccess = table({
     kk: 'Бүкіл желінің деректері: бұл дашбордты тек директор көреді.',
     ky: 'Бүт тармактын маалыматы: бул дашбордду директор гана көрөт.',
     uz: 'Butun tarmoq maʼlumotlari: bu dashbordni faqat direktor koʻradi.',
-    tr: 'Tüm ağın verileri: bu panoyu yalnızca direktör görebilir.',
+    tr: 'Tüm işletmenin verileri: bu panoyu yalnızca direktör görebilir.',
   },
   'dm.whoFooter': {
     en: 'Whatever is on, the person can see. Changes apply instantly.',
@@ -167,14 +167,14 @@ export const dashboardAccess = table({
     kk: 'Кімде қосулы болса, сол көреді. Өзгерістер бірден қолданылады.',
     ky: 'Кимде күйүк болсо, ошол көрөт. Өзгөртүүлөр дароо колдонулат.',
     uz: 'Kimda yoqilgan boʻlsa, oʻsha koʻradi. Oʻzgarishlar darhol qoʻllanadi.',
-    tr: 'Açık olan kişiler görebilir. Değişiklikler anında uygulanır.',
+    tr: 'Anahtarı açık olan kişiler görebilir. Değişiklikler anında uygulanır.',
   },
   'dm.deleteConfirm': {
     en: 'Delete "{name}"? Access to it will be removed too.',
-    ru: 'Удалить «{name}»? Доступы к нему тоже будут удалены.',
+    ru: 'Удалить «{name}»? Доступ к нему тоже будет удалён.',
     kk: '«{name}» жойылсын ба? Оған берілген рұқсаттар да жойылады.',
     ky: '«{name}» өчүрүлсүнбү? Ага берилген уруксаттар да өчүрүлөт.',
     uz: '«{name}» oʻchirilsinmi? Unga berilgan ruxsatlar ham oʻchiriladi.',
-    tr: '"{name}" silinsin mi? Erişimleri de kaldırılır.',
+    tr: '“{name}” silinsin mi? Erişimleri de kaldırılır.',
   },
 });

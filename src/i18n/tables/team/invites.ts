@@ -19,7 +19,7 @@ export const invites = table({
   },
   'org.inviteActive': {
     en: 'Waiting to join · {n}',
-    ru: 'Ждут входа · {n}',
+    ru: 'Приглашены · {n}',
     kk: 'Қосылуы күтілуде · {n}',
     ky: 'Кошулуусу күтүлүүдө · {n}',
     uz: 'Qoʻshilishi kutilmoqda · {n}',
@@ -55,7 +55,7 @@ export const invites = table({
     kk: '«{name}» сілтемесін жоясыз ба? Ол жұмысын тоқтатады.',
     ky: '«{name}» шилтемесин өчүрөсүзбү? Ал иштебей калат.',
     uz: '«{name}» havolasi oʻchirilsinmi? U ishlamay qoladi.',
-    tr: '"{name}" bağlantısı silinsin mi? Artık çalışmayacak.',
+    tr: '“{name}” bağlantısı silinsin mi? Artık çalışmayacak.',
   },
   'org.inviteDeleted': {
     en: 'Link deleted',
@@ -75,7 +75,7 @@ export const invites = table({
   },
   'org.shareMessage': {
     en: 'I’m inviting you to join the {name} organization {link}',
-    ru: 'Приглашаю вас в организацию {name} {link}',
+    ru: 'Приглашаю вас в организацию «{name}»: {link}',
     kk: 'Сізді {name} ұйымына шақырамын {link}',
     ky: 'Сизди {name} уюмуна чакырам {link}',
     uz: 'Sizni {name} tashkilotiga taklif qilaman {link}',
@@ -110,7 +110,7 @@ export const invites = table({
     ru: 'Вы увидите имя на карточке ссылки, а сотрудник — в приглашении.',
     kk: 'Атын сіз сілтеме карточкасынан, ал қызметкер шақырудан көреді.',
     ky: 'Атын сиз шилтеменин карточкасынан, ал эми кызматкер чакыруудан көрөт.',
-    uz: 'Ismni siz havola kartasida, xodim esa taklifda koʻradi.',
+    uz: 'Ismni siz havola kartochkasida, xodim esa taklifda koʻradi.',
     tr: 'Adı siz bağlantı kartında, ekip arkadaşınız ise davette görür.',
   },
   'org.inviteContinueAction': {
@@ -139,7 +139,7 @@ export const invites = table({
   },
   'org.inviteDirectorAllDashboardsNotice': {
     en: 'You selected the Director role, so this person will have access to every dashboard.',
-    ru: 'Вы выбрали роль «Директор», поэтому этому человеку будут доступны все дашборды.',
+    ru: 'Вы выбрали роль «Директор», поэтому человеку будут доступны все дашборды.',
     kk: 'Сіз «Директор» рөлін таңдадыңыз, сондықтан бұл адам барлық дашбордты көреді.',
     ky: 'Сиз «Директор» ролун тандадыңыз, ошондуктан бул адам бардык дашборддорду көрөт.',
     uz: 'Siz «Direktor» rolini tanladingiz, shuning uchun bu odam barcha dashbordlarni koʻradi.',

@@ -20,9 +20,9 @@ export const members = table({
   'org.membersCount': {
     en: ['{n} member', '{n} members'],
     ru: ['{n} участник', '{n} участника', '{n} участников'],
-    kk: ['{n} қатысушы'],
+    kk: ['{n} қызметкер'],
     ky: ['{n} катышуучу'],
-    uz: ['{n} ishtirokchi'],
+    uz: '{n} aʼzo',
     tr: ['{n} üye'],
   },
   'org.membersLoading': {
@@ -55,7 +55,7 @@ export const members = table({
     kk: '«{name}» ұйымынан шығасыз ба? Ұйым дашбордтарын көре алмайсыз.',
     ky: '«{name}» уюмунан чыгасызбы? Уюмдун дашборддорун көрө албай каласыз.',
     uz: '«{name}» tashkilotidan chiqasizmi? Tashkilot dashbordlarini koʻra olmaysiz.',
-    tr: '"{name}" kuruluşundan ayrılmak istiyor musunuz? Kuruluşun panolarına erişiminizi kaybedersiniz.',
+    tr: '“{name}” kuruluşundan ayrılmak istiyor musunuz? Kuruluşun panolarına erişiminizi kaybedersiniz.',
   },
   'org.leaveAction': {
     en: 'Leave',
@@ -91,7 +91,7 @@ export const members = table({
   },
   'profile.deleteAccountConfirm': {
     en: 'Delete your account permanently? You will be signed out on every device and the profile cannot be restored.',
-    ru: 'Удалить аккаунт навсегда? Вы выйдете на всех устройствах, а профиль нельзя будет восстановить.',
+    ru: 'Удалить аккаунт навсегда? Вы выйдете из него на всех устройствах, а восстановить профиль будет нельзя.',
     kk: 'Аккаунтты біржола жоясыз ба? Барлық құрылғыдан шығасыз, профильді қалпына келтіру мүмкін болмайды.',
     ky: 'Аккаунтту биротоло өчүрөсүзбү? Бардык түзмөктөрдөн чыгасыз, профилди калыбына келтирүү мүмкүн болбойт.',
     uz: 'Akkaunt butunlay oʻchirilsinmi? Barcha qurilmalardan chiqasiz, profilni tiklab boʻlmaydi.',
@@ -100,10 +100,10 @@ export const members = table({
   'profile.deleteAccountWithOrganizationsConfirm': {
     en: 'Permanently delete your account and these organizations?\n\n{organizations}\n\nYou are their only member. Their dashboards, connections and data will be deleted. This cannot be undone. Background cleanup of analytics usually takes up to 24 hours.',
     ru: 'Удалить навсегда аккаунт и эти организации?\n\n{organizations}\n\nВы их единственный участник. Их дашборды, подключения и данные будут удалены. Отменить это нельзя. Фоновая очистка аналитики обычно занимает до 24 часов.',
-    kk: 'Аккаунт пен мына ұйымдарды біржола жоясыз ба?\n\n{organizations}\n\nСіз олардың жалғыз қатысушысысыз. Дашбордтары, қосылымдары мен деректері жойылады. Мұны қайтару мүмкін емес. Аналитиканы фондық тазалау әдетте 24 сағатқа дейін созылады.',
+    kk: 'Аккаунт пен мына ұйымдарды біржола жоясыз ба?\n\n{organizations}\n\nОларда сізден басқа ешкім жоқ. Дашбордтары, қосылымдары мен деректері жойылады. Мұны қайтару мүмкін емес. Аналитика деректері фонда әдетте 24 сағат ішінде тазаланады.',
     ky: 'Аккаунтту жана бул уюмдарды биротоло өчүрөсүзбү?\n\n{organizations}\n\nСиз алардын жалгыз катышуучусусуз. Дашборддору, туташуулары жана маалыматтары өчүрүлөт. Муну кайтаруу мүмкүн эмес. Аналитиканы фондо тазалоо адатта 24 саатка чейин созулат.',
-    uz: 'Akkaunt va ushbu tashkilotlar butunlay oʻchirilsinmi?\n\n{organizations}\n\nSiz ularning yagona ishtirokchisisiz. Dashbordlari, ulanishlari va maʼlumotlari oʻchiriladi. Buni qaytarib boʻlmaydi. Tahlilni fonda tozalash odatda 24 soatgacha davom etadi.',
-    tr: 'Hesabınız ve bu kuruluşlar kalıcı olarak silinsin mi?\n\n{organizations}\n\nBunların tek üyesi sizsiniz. Panoları, bağlantıları ve verileri silinir. Bu işlem geri alınamaz. Analizlerin arka planda temizlenmesi genellikle en fazla 24 saat sürer.',
+    uz: 'Akkaunt va ushbu tashkilotlar butunlay oʻchirilsinmi?\n\n{organizations}\n\nSiz ularning yagona aʼzosisiz. Ularning dashbordlari, ulanishlari va maʼlumotlari oʻchiriladi. Buni qaytarib boʻlmaydi. Tahlil maʼlumotlarini fonda tozalash odatda 24 soatgacha davom etadi.',
+    tr: 'Hesabınız ve bu kuruluşlar kalıcı olarak silinsin mi?\n\n{organizations}\n\nBunların tek üyesi sizsiniz. Panoları, bağlantıları ve verileri silinir. Bu işlem geri alınamaz. Analitik verilerin arka planda silinmesi genellikle en fazla 24 saat sürer.',
   },
   'profile.accountDeletedToast': {
     en: 'Account deleted',
@@ -140,7 +140,7 @@ export const members = table({
   'mem.rowCaption': {
     en: '{role} · sees {n} of {total}',
     ru: '{role} · видит {n} из {total}',
-    kk: '{role} · {total} ішінен {n} көреді',
+    kk: '{role} · көретіні: {n} / {total}',
     ky: '{role} · {total} ичинен {n} көрөт',
     uz: '{role} · {total} tadan {n} tasini koʻradi',
     tr: '{role} · {total} panodan {n} tanesini görür',
@@ -156,9 +156,9 @@ export const members = table({
   'mem.renameTitle': {
     en: 'Member name',
     ru: 'Имя участника',
-    kk: 'Қатысушының аты',
+    kk: 'Қызметкердің аты',
     ky: 'Катышуучунун аты',
-    uz: 'Ishtirokchi ismi',
+    uz: 'Aʼzoning ismi',
     tr: 'Üyenin adı',
   },
   'mem.nameSaved': {
@@ -196,7 +196,7 @@ export const members = table({
   'mem.sees': {
     en: 'Sees {n} of {total}',
     ru: 'Видит {n} из {total}',
-    kk: '{total} ішінен {n} көреді',
+    kk: 'Көретіні: {n} / {total}',
     ky: '{total} ичинен {n} көрөт',
     uz: '{total} tadan {n} tasini koʻradi',
     tr: '{total} panodan {n} tanesini görür',
@@ -219,11 +219,11 @@ export const members = table({
   },
   'mem.clearAll': {
     en: 'Clear all',
-    ru: 'Снять все',
-    kk: 'Барлығын алып тастау',
+    ru: 'Снять выбор',
+    kk: 'Таңдауды алып тастау',
     ky: 'Баарын алып салуу',
-    uz: 'Hammasini bekor qilish',
-    tr: 'Tümünü kaldır',
+    uz: 'Tanlovni bekor qilish',
+    tr: 'Seçimi kaldır',
   },
   'org.rolePickerTitle': {
     en: 'Choose a role',
@@ -255,7 +255,7 @@ export const members = table({
     kk: '{name} «{org}» ұйымынан шығарылсын ба? Ұйым дашбордтарын көре алмайды.',
     ky: '{name} «{org}» уюмунан чыгарылсынбы? Уюмдун дашборддорун көрө албай калат.',
     uz: '{name} «{org}» tashkilotidan chiqarilsinmi? U tashkilot dashbordlarini koʻra olmaydi.',
-    tr: '{name}, "{org}" kuruluşundan çıkarılsın mı? Kuruluşun panolarına erişimini kaybeder.',
+    tr: '{name}, “{org}” kuruluşundan çıkarılsın mı? Kuruluşun panolarına erişimini kaybeder.',
   },
   'org.removedToast': {
     en: '{name} is no longer in the organization',
@@ -271,7 +271,7 @@ export const members = table({
     kk: 'Желінің барлық дашбордтарына, дереккөздеріне, плагиндері мен баптауларына толық қолжетімділік.',
     ky: 'Тармактын бардык дашборддоруна, булактарына, плагиндерине жана жөндөөлөрүнө толук уруксат.',
     uz: 'Tarmoqning barcha dashbordlari, manbalari, plaginlari va sozlamalariga toʻliq ruxsat.',
-    tr: 'Ağın tüm panolarına, kaynaklarına, eklentilerine ve ayarlarına tam erişim.',
+    tr: 'Kuruluşun tüm panolarına, kaynaklarına, eklentilerine ve ayarlarına tam erişim.',
   },
   'org.roleDesc.master_user': {
     en: 'Editor access plus sources and report schedules of own locations, granting access and inviting staff to own dashboards.',
@@ -279,11 +279,11 @@ export const members = table({
     kk: 'Редактор құқықтары, өз нүктелерінің дереккөздері мен есеп кестелері, өз дашбордтарына рұқсат беру және қызметкерлерді шақыру.',
     ky: 'Редактордун укуктары, өз объекттеринин булактары жана отчет графиктери, өз дашборддоруна уруксат берүү жана кызматкерлерди чакыруу.',
     uz: 'Muharrir huquqlari, oʻz nuqtalarining manbalari va hisobot jadvallari, oʻz dashbordlariga ruxsat berish va xodimlarni taklif qilish.',
-    tr: 'Düzenleyici yetkilerine ek olarak kendi lokasyonlarının kaynakları ve rapor planları, kendi panolarına erişim verme ve çalışan davet etme.',
+    tr: 'Düzenleyici yetkilerine ek olarak kendi lokasyonlarının kaynakları ve rapor zamanlamaları, kendi panolarına erişim verme ve çalışan davet etme.',
   },
   'org.roleDesc.regular': {
     en: 'View, AI chat, and dashboard editing within assigned locations.',
-    ru: 'Просмотр, ИИ-чат и редактирование дашбордов в пределах назначенных объектов.',
+    ru: 'Просмотр, ИИ-чат и редактирование дашбордов в пределах своих объектов.',
     kk: 'Тағайындалған нүктелер аясында қарау, ИИ-чат және дашбордтарды өңдеу.',
     ky: 'Дайындалган объекттердин чегинде көрүү, ИИ-чат жана дашборддорду түзөтүү.',
     uz: 'Biriktirilgan nuqtalar doirasida koʻrish, AI-chat va dashbordlarni tahrirlash.',
@@ -291,18 +291,18 @@ export const members = table({
   },
   'org.roleDesc.user': {
     en: 'View assigned dashboards and use AI chat. Editing is unavailable.',
-    ru: 'Просмотр назначенных дашбордов и ИИ-чат. Редактирование недоступно.',
+    ru: 'Просмотр дашбордов, к которым дан доступ, и ИИ-чат. Редактирование недоступно.',
     kk: 'Тағайындалған дашбордтарды қарау және ИИ-чат. Өңдеу қолжетімсіз.',
     ky: 'Дайындалган дашборддорду көрүү жана ИИ-чат. Түзөтүү жеткиликсиз.',
-    uz: 'Biriktirilgan dashbordlarni koʻrish va AI-chat. Tahrirlash mavjud emas.',
+    uz: 'Biriktirilgan dashbordlarni koʻrish va AI-chat, tahrirlashsiz.',
     tr: 'Atanan panoları görüntüleme ve AI sohbeti. Düzenleme yapılamaz.',
   },
   'org.roleDesc.reader': {
     en: 'View assigned dashboards only. Chat and editing are unavailable.',
-    ru: 'Только просмотр назначенных дашбордов. Чат и редактирование недоступны.',
+    ru: 'Только просмотр дашбордов, к которым дан доступ. Чат и редактирование недоступны.',
     kk: 'Тек тағайындалған дашбордтарды қарау. Чат пен өңдеу қолжетімсіз.',
     ky: 'Дайындалган дашборддорду гана көрүү. Чат жана түзөтүү жеткиликсиз.',
-    uz: 'Faqat biriktirilgan dashbordlarni koʻrish. Chat va tahrirlash mavjud emas.',
+    uz: 'Faqat biriktirilgan dashbordlarni koʻrish, chat va tahrirlashsiz.',
     tr: 'Yalnızca atanan panoları görüntüleme. Sohbet ve düzenleme kullanılamaz.',
   },
 });

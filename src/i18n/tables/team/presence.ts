@@ -43,7 +43,7 @@ export const presence = table({
   },
   'act.seen.never': {
     en: 'hasn’t signed in yet',
-    ru: 'ещё не было входа',
+    ru: 'входа ещё не было',
     kk: 'әлі кірген жоқ',
     ky: 'азырынча кире элек',
     uz: 'hali kirmagan',
@@ -68,7 +68,7 @@ export const presence = table({
   'act.seen.sees': {
     en: 'sees {n} of {m}',
     ru: 'видит {n} из {m}',
-    kk: '{m} ішінен {n} көреді',
+    kk: 'көретіні: {n} / {m}',
     ky: '{m} ичинен {n} көрөт',
     uz: '{m} tadan {n} tasini koʻradi',
     tr: '{m} panodan {n} tanesini görür',

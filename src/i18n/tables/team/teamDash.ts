@@ -15,7 +15,7 @@ export const teamDash = table({
     ky: 'Колдоо кызматынын расмий аккаунту',
     uz: 'Qoʻllab-quvvatlash xizmatining rasmiy akkaunti',
     en: 'Official support account',
-    tr: 'Resmi destek hesabı',
+    tr: 'Resmî destek hesabı',
   },
   'support.title': {
     ru: 'Официальная поддержка',
@@ -23,7 +23,7 @@ export const teamDash = table({
     ky: 'Расмий колдоо',
     uz: 'Rasmiy qoʻllab-quvvatlash',
     en: 'Official support',
-    tr: 'Resmi destek',
+    tr: 'Resmî destek',
   },
   'support.body': {
     ru: 'Это аккаунт команды сервиса. Он автоматически добавляется во все организации, чтобы помогать с настройкой и отвечать на вопросы.',
@@ -31,13 +31,13 @@ export const teamDash = table({
     ky: 'Бул — сервис командасынын аккаунту. Жөндөөгө жардам берип, суроолорго жооп берүү үчүн ал бардык уюмдарга автоматтык түрдө кошулат.',
     uz: 'Bu — xizmat jamoasining akkaunti. Sozlashga yordam berish va savollarga javob berish uchun u barcha tashkilotlarga avtomatik qoʻshiladi.',
     en: 'This is an account of the service team. It is added to every organization automatically to help with setup and answer questions.',
-    tr: 'Bu, hizmet ekibinin hesabıdır. Kuruluma yardımcı olmak ve soruları yanıtlamak için her kuruluşa otomatik olarak eklenir.',
+    tr: 'Bu, destek ekibimizin hesabıdır. Kuruluma yardımcı olmak ve soruları yanıtlamak için her kuruluşa otomatik olarak eklenir.',
   },
   'support.note': {
     ru: 'Права этого сотрудника изменить нельзя, и удалить его из организации тоже.',
     kk: 'Бұл қызметкердің құқықтарын өзгертуге де, оны ұйымнан шығаруға да болмайды.',
     ky: 'Бул кызматкердин укуктарын өзгөртүүгө да, аны уюмдан чыгарууга да болбойт.',
-    uz: 'Bu xodimning huquqlarini oʻzgartirib ham, uni tashkilotdan chiqarib ham boʻlmaydi.',
+    uz: 'Bu aʼzoning huquqlarini oʻzgartirib ham, uni tashkilotdan chiqarib ham boʻlmaydi.',
     en: 'This member’s permissions can’t be changed, and they can’t be removed from the organization.',
     tr: 'Bu üyenin yetkileri değiştirilemez, kendisi kuruluştan da çıkarılamaz.',
   },
