@@ -107,7 +107,7 @@ test('looking an invitation up, and accepting it', async ({ page, service }) => 
     });
   }
   await accept.click();
-  await expect(toast(page)).toHaveText('You joined «Mindal»');
+  await expect(toast(page)).toHaveText('You joined “Mindal”');
   await expect(home(page)).toBeVisible();
 });
 

@@ -19,7 +19,7 @@ test('a guest opens an invitation, signs in, and is a member', async ({ page, se
   await page.reload();
   await accept.click();
   await fillSignIn(page, service, 'guest@example.com');
-  await expect(page.getByText('You joined «Mindal»')).toBeVisible();
+  await expect(page.getByText('You joined “Mindal”')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
   await page.reload();
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
