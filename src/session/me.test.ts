@@ -85,6 +85,14 @@ test('changes show only what the service has taken', async () => {
   expect(getMe()).toMatchObject({ name: 'Bo', email: 'ann@cafe.kz' });
 });
 
+test('a new address whose confirmation went unanswered is found, however it was typed', async () => {
+  await signIn();
+  const confirming = confirmEmailChange('123456', 'Bo@Cafe.kz');
+  await refuse('POST /auth/profile/email/confirm');
+  await answer('GET /auth/me', { ...record, email: 'bo@cafe.kz' });
+  expect(await confirming).toBe(true);
+});
+
 test.each([
   ['a choice made here wins', 'en', 'de', 'ru', 'en', 'en'],
   ['a choice made here that the account knows', 'en', 'de', 'en', 'en', null],

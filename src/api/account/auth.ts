@@ -152,7 +152,8 @@ export const auth = {
       key: ['email', email, code],
       before: [],
       look: async () => [await auth.me()],
-      find: (users) => users.find((user) => user.email === email),
+      // The service keeps addresses in lower case.
+      find: (users) => users.find((user) => user.email?.toLowerCase() === email.toLowerCase()),
       send: () => api('/auth/profile/email/confirm', { method: 'POST', body: { code } }),
     }),
 
