@@ -36,8 +36,9 @@ test('a photo that fails leaves the initials until there is another photo', asyn
   expect(photo()).toBeTruthy();
 });
 
-test('a photo that was replaced under the same address is loaded anew', async () => {
-  await render(<ProfileAvatar name="Ayşe Nur" avatarUrl="/avatars/1" size={40} />);
+test('a photo that was replaced under the same address is loaded anew, once', async () => {
+  const avatar = <ProfileAvatar name="Ayşe Nur" avatarUrl="/avatars/1" size={40} />;
+  const { unmount } = await render(avatar);
   const photo = () => screen.getByLabelText('Фото профиля', { includeHiddenElements: true });
   const before = photo();
   expect(before.props.source).toMatchObject({ cache: 'force-cache' });
@@ -45,4 +46,9 @@ test('a photo that was replaced under the same address is loaded anew', async ()
   await act(() => pictureReplaced('/avatars/1'));
   expect(photo()).not.toBe(before);
   expect(photo().props.source).toMatchObject({ cache: 'reload' });
+
+  await act(() => fireEvent(photo(), 'load'));
+  await unmount();
+  await render(avatar);
+  expect(photo().props.source).toMatchObject({ cache: 'force-cache' });
 });

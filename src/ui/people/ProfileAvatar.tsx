@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, type ImageResizeMode, type ImageURISource, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useT } from '../../i18n/translate';
-import { usePictureReplacements } from '../../session/replacedPictures';
+import { pictureLoaded, usePictureReplacements } from '../../session/replacedPictures';
 import { Skeleton } from '../placeholders/Skeleton';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';
@@ -27,7 +27,8 @@ type ProfileAvatarProps = {
 /** A round photo, falling back to initials. */
 export function ProfileAvatar(props: ProfileAvatarProps) {
   // A picture that was replaced under the same address has to be loaded anew.
-  return <Avatar key={usePictureReplacements(props.avatarUrl)} {...props} />;
+  const replacements = usePictureReplacements(props.avatarUrl);
+  return <Avatar key={`${props.avatarUrl} ${replacements}`} {...props} />;
 }
 
 function Avatar({
@@ -39,18 +40,18 @@ function Avatar({
   whole = false,
 }: ProfileAvatarProps) {
   const { source, failed } = useAvatarSource(avatarUrl);
-  const [brokenUrl, setBrokenUrl] = useState<string | null>(null);
+  const [broken, setBroken] = useState(false);
   const circle = { width: size, height: size, borderRadius: size / 2 };
 
-  if (avatarUrl && !failed && brokenUrl !== avatarUrl) {
+  if (avatarUrl && !failed && !broken) {
     return (
       <View style={[styles.circle, circle, whole && styles.white]}>
         <Photo
-          key={avatarUrl}
           source={source}
           size={size}
           resizeMode={whole ? 'contain' : 'cover'}
-          onBroken={() => setBrokenUrl(avatarUrl)}
+          onLoaded={() => pictureLoaded(avatarUrl)}
+          onBroken={() => setBroken(true)}
         />
       </View>
     );
@@ -71,10 +72,11 @@ type PhotoProps = {
   source: ImageURISource | null;
   size: number;
   resizeMode: ImageResizeMode;
+  onLoaded: () => void;
   onBroken: () => void;
 };
 
-function Photo({ source, size, resizeMode, onBroken }: PhotoProps) {
+function Photo({ source, size, resizeMode, onLoaded, onBroken }: PhotoProps) {
   const t = useT();
   const fades = !useReducedMotion();
   const [loaded, setLoaded] = useState(false);
@@ -100,7 +102,10 @@ function Photo({ source, size, resizeMode, onBroken }: PhotoProps) {
             resizeMode={resizeMode}
             accessibilityLabel={t('common.profilePhoto')}
             style={absoluteFill}
-            onLoad={() => setLoaded(true)}
+            onLoad={() => {
+              setLoaded(true);
+              onLoaded();
+            }}
             onError={onBroken}
           />
         )}

@@ -1,11 +1,14 @@
+import { useState } from 'react';
 import { authHeader } from '../../api/tokens';
 import { API_BASE } from '../../platform/network/service';
 import { useAuthorizedSource } from '../../platform/network/authorizedImage';
-import { usePictureReplacements } from '../../session/replacedPictures';
+import { isCachedPictureOld } from '../../session/replacedPictures';
 
-/** The image source for an avatar path, which is relative to the API base. */
+/** The image source for an avatar path, which is relative to the API base and stays the same. */
 export function useAvatarSource(avatarUrl: string | null | undefined) {
-  const cache = usePictureReplacements(avatarUrl) > 0 ? 'reload' : 'force-cache';
+  // Decided once: a source that changes after loading would load again.
+  const [isOld] = useState(() => Boolean(avatarUrl && isCachedPictureOld(avatarUrl)));
+  const cache = isOld ? 'reload' : 'force-cache';
   return useAuthorizedSource(
     avatarUrl ? { uri: API_BASE + avatarUrl, headers: authHeader(), cache } : null,
   );
