@@ -17,7 +17,8 @@ export function ProfilePhoto() {
 
   async function upload(uri: string) {
     await saveAvatar(uri);
-    setPicked(null);
+    // The sheet may have been closed during a slow upload, and show another photo by now.
+    setPicked((shown) => (shown === picked ? null : shown));
     notifySaved(t('profile.photoSaved'));
   }
 
