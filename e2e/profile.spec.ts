@@ -17,10 +17,11 @@ test('a notification setting that fails to save goes back, and stays out of the 
   await page.getByRole('tab', { name: 'Profile' }).click();
   await press(page, 'Notifications');
 
-  control.gateway(`PUT ${SETTINGS}`, 502, 1);
+  const heal = control.gateway(`PUT ${SETTINGS}`);
   await page.getByRole('switch', { name: 'AI answers' }).click();
   await expect(page.getByText('Could not save the setting')).toBeVisible();
   await expect(page.getByRole('switch', { name: 'AI answers' })).toBeChecked();
+  heal();
 
   const from = page.getByRole('group', { name: 'From' });
   await from.getByRole('button', { name: '22:00' }).click();
@@ -50,8 +51,10 @@ test('name, photo and e-mail address are changed, and keep their new look after 
   await page.getByRole('tab', { name: 'Profile' }).click();
   await press(page, /^Personal data/);
   await page.getByRole('textbox', { name: 'Name' }).fill(' Aigerim S. ');
-  await press(page, 'Save');
+  // Closed on another page, the sheet still asks about the name.
+  await press(page, /^Email/, 'Close', 'Save changes');
   await expect(page.getByText('Name saved')).toBeVisible();
+  await press(page, /^Personal data/);
 
   await choosePicture(page, () => press(page, 'Profile photo'));
   await press(page, 'Done');

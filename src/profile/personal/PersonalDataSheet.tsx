@@ -41,7 +41,7 @@ function PersonalData({ visible, onClose }: Props) {
     onChanged: () => open('data'),
   });
   const changed = name.trim() !== me.name;
-  const isTyping = page === 'data' ? changed : email.typed !== '';
+  const typesEmail = page !== 'data' && email.typed !== '';
 
   /** With `from`, only if that page is still shown: a reply may come after the user has left it. */
   function open(next: Page, from?: Page) {
@@ -65,7 +65,7 @@ function PersonalData({ visible, onClose }: Props) {
   }
 
   function askToLeave() {
-    const canSave = page === 'data' && !saving;
+    const canSave = !typesEmail && !saving;
     confirmUnsaved({ onSave: canSave ? () => void saveAndClose() : undefined, onDiscard: onClose });
   }
 
@@ -76,7 +76,7 @@ function PersonalData({ visible, onClose }: Props) {
       name="personal_data"
       title={t(TITLES[page])}
       backgroundColor={colors.bg}
-      dirty={isTyping}
+      dirty={changed || typesEmail}
       onCloseAttempt={askToLeave}
       onBack={page === 'data' ? undefined : () => open(page === 'code' ? 'email' : 'data')}
       onClose={onClose}
