@@ -42,7 +42,8 @@ export default function MemberScreen({ params, navigation }: ScreenProps<'org-me
   const member = useOrgMembers().find(({ user_id }) => user_id === userId);
   const refused =
     !!org && !!member && (!!member.is_support_team || !canOpenMember(org.role, member));
-  useLeaveWhen(refused, navigation);
+  const isGone = useOrgMembersLoadState().status === 'ready' && !member;
+  useLeaveWhen(!!org && (refused || isGone), navigation);
   useEffect(() => void refreshTeam().catch(() => {}), []);
 
   if (!org || !member || refused) return null;
