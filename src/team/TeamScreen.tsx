@@ -51,12 +51,7 @@ export function TeamScreen({ params: { orgId }, navigation, onAccountDeleted }: 
       <PushHeader title={t('org.groupTeam')} onBack={navigation.goBack} />
       <PageScroll refreshControl={refreshControl}>
         {mayInvite && (
-          <InviteLinksPanel
-            org={org.name}
-            // Director-only dashboards can't be granted, by a link no more than by a switch.
-            dashboards={shared.filter(({ headOnly }) => !headOnly)}
-            roles={invitableRoles(org.role)}
-          />
+          <InviteLinksPanel org={org.name} dashboards={shared} roles={invitableRoles(org.role)} />
         )}
         {status === 'error' ? (
           <LoadCard status={status} failed="org.membersLoadFailed" onRetry={refreshOrgMembers} />

@@ -32,7 +32,7 @@ export function InviteLinksPanel(scope: InviteScope) {
         onPress={() => setCreating(true)}
       />
       {status === 'error' ? (
-        <LoadCard status={status} failed="notif.loadErrorTitle" onRetry={refreshInviteLinks} />
+        <LoadCard status={status} failed="org.invitesLoadFailed" onRetry={refreshInviteLinks} />
       ) : (
         links.length > 0 && (
           <>

@@ -2,7 +2,12 @@ import type { InviteLink } from '../../api/organisation/team';
 import { seesAllDashboards } from '../../dashboards/dashboard';
 import { t } from '../../i18n/translate';
 
-export type NamedDashboard = { id: string; name: string };
+export type NamedDashboard = {
+  id: string;
+  name: string;
+  /** Only directors see it. */
+  headOnly?: boolean;
+};
 
 /** What a link opens: up to two dashboards by name, more by their number. Deleted ones don't count. */
 export function accessText(

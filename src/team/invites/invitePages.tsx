@@ -68,8 +68,10 @@ export function InviteDashboardsPage({ draft, dashboards, onEdit }: DraftProps &
   const t = useT();
   const { selected } = draft;
   const seesAll = seesAllDashboards(draft.role);
-  // Directors get no search field, so a text left in it must not hide rows.
-  const shown = dashboards.filter(({ name }) => seesAll || matchesSearch(name, draft.search));
+  // Directors get no search field, so a text left in it must not hide rows. What only they see can't be granted.
+  const shown = dashboards.filter(
+    ({ name, headOnly }) => seesAll || (!headOnly && matchesSearch(name, draft.search)),
+  );
   const shownIds = shown.map(({ id }) => id);
   const allOn = shownIds.every((id) => selected.includes(id));
 

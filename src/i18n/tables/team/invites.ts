@@ -25,6 +25,14 @@ export const invites = table({
     uz: 'Qoʻshilishi kutilmoqda · {n}',
     tr: 'Katılması beklenenler · {n}',
   },
+  'org.invitesLoadFailed': {
+    en: 'Couldn’t load invitations',
+    ru: 'Не удалось загрузить приглашения',
+    kk: 'Шақыруларды жүктеу мүмкін болмады',
+    ky: 'Чакырууларды жүктөө мүмкүн болгон жок',
+    uz: 'Taklifnomalarni yuklab boʻlmadi',
+    tr: 'Davetler yüklenemedi',
+  },
   'org.inviteAllDashboards': {
     en: 'All dashboards',
     ru: 'Все дашборды',
