@@ -147,7 +147,7 @@ test('a refused order is taken back, and a busy deck takes no change at all', as
   expect(await sent()).toEqual([]);
 });
 
-test('a failed send outlasts good polls, until the user dismisses it', async () => {
+test('a failed send outlasts a few good polls, or until the user dismisses it', async () => {
   const { session, poll, send } = await openEditor();
   await send();
   await refuse(SEND);
@@ -156,6 +156,11 @@ test('a failed send outlasts good polls, until the user dismisses it', async () 
 
   void session.retry();
   await answer(POLL, state(1));
+  expect(session.store.get().failed).toBeNull();
+
+  await send();
+  await refuse(SEND);
+  for (let polls = 0; polls < 4; polls += 1) await poll(state(1));
   expect(session.store.get().failed).toBeNull();
 });
 

@@ -23,8 +23,8 @@ type Snapshot = {
   /** The service's last accepted reply. */
   state: ReportEditorState | null;
   /**
-   * A failed poll is forgotten at the next good one. A failed change stays, and a failed stop for as long as the
-   * request runs, or their message would only flash.
+   * A failed poll is forgotten at the next good one. A failed change stays for a few, and a failed stop for as long as
+   * the request runs, or their message would only flash.
    */
   failed: 'poll' | 'change' | 'stop' | null;
   /** The change that this client has in flight. */
@@ -43,6 +43,9 @@ type Sent = { request: PendingEditRequest; message: OutgoingMessage; isAcknowled
  * as unsent.
  */
 const lastSent = createSessionMap<string, Sent>();
+
+/** How many good polls it takes to forget a failed change. */
+const FORGOTTEN_AFTER_POLLS = 4;
 
 /** The request was built on a revision that is gone, so repeating it can't succeed. */
 const OUTDATED = ['REPORT_EDIT_CONFLICT', 'REPORT_EDIT_BUSY'];
@@ -65,6 +68,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
   const polls = createLatestRequest();
   const isSameSession = sessionGuard();
   let closed = false;
+  let pollsSinceFailure = 0;
   const deckKey = JSON.stringify(deck);
   let stopAskedFor: string | null = null;
   let lastCancelled: string | null = null;
@@ -88,9 +92,14 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
     const { state, pendingOrder, failed } = store.get();
     if (!fresh) return patch({ failed: failed ?? 'poll' });
 
+    pollsSinceFailure += 1;
+    const isFailureShown =
+      failed === 'change'
+        ? pollsSinceFailure < FORGOTTEN_AFTER_POLLS
+        : failed === 'stop' && fresh.busy;
     patch({
       state: sameJson(state, fresh) ? state : fresh,
-      failed: failed === 'change' || (failed === 'stop' && fresh.busy) ? failed : null,
+      failed: isFailureShown ? failed : null,
       pendingOrder: fresh.busy ? pendingOrder : null,
     });
     // The send's own reply may have been lost.
@@ -116,6 +125,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
       return true;
     } catch (error) {
       if (OUTDATED.includes(errorCodeOf(error))) lastSent.delete(deckKey);
+      pollsSinceFailure = 0;
       patch({ mutation: null, failed: 'change' });
       // The editor that would show the failure has gone.
       if (closed && isSameSession()) notifySaveFailed(error);
