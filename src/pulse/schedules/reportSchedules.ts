@@ -5,6 +5,7 @@ import {
   type ReportSchedule,
   type ReportScheduleWrite,
 } from '../../api/assistant/reportSchedules';
+import { ApiError } from '../../api/errors';
 import { apiEnabled } from '../../platform/network/service';
 import { getCurrentOrgId } from '../../session/currentOrg';
 import { refreshFeed } from '../../session/feed';
@@ -51,7 +52,14 @@ export async function updateReportSchedule(id: string, patch: ReportSchedulePatc
 export async function removeReportSchedule(id: string): Promise<void> {
   const orgId = serviceOrgId();
   await schedules.mutateOptimistically(
-    () => service.remove(orgId, id),
+    async () => {
+      try {
+        await service.remove(orgId, id);
+      } catch (error) {
+        // A colleague has just deleted it.
+        if (!(error instanceof ApiError && error.status === 404)) throw error;
+      }
+    },
     (list) => without(list, id),
   );
   track('report_schedule_deleted');
