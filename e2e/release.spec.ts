@@ -4,6 +4,9 @@ import { openSignedIn } from './support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
+/** The tour's films play frame by frame, which takes a busy machine several times as long. */
+const FILM = { timeout: 90_000 };
+
 test('what’s new plays once after an update, and only its last slide ends it', async ({
   page,
   service,
@@ -14,12 +17,12 @@ test('what’s new plays once after an update, and only its last slide ends it',
   const frame = page.getByTestId('release-whatsnew');
   const tour = frame.contentFrame();
   const title = tour.getByRole('heading');
-  await expect(title).toHaveText('Chat and Pulse are now one section', { timeout: 30_000 });
+  await expect(title).toHaveText('Chat and Pulse are now one section', FILM);
   await expect(tour.getByRole('button', { name: 'Close' })).toHaveCount(0);
   await page.keyboard.press('Escape');
 
   await tour.getByRole('button', { name: 'Next' }).click();
-  await expect(tour.getByText('First issue — tomorrow at 9:00')).toBeAttached({ timeout: 30_000 });
+  await expect(tour.getByText('First issue — tomorrow at 9:00')).toBeAttached(FILM);
   await page.mouse.move(380, 120);
   await page.mouse.down();
   await page.mouse.move(200, 120, { steps: 3 });

@@ -49,6 +49,7 @@ test('a member opens one and may dismiss it', async ({ page, service }) => {
 });
 
 test('an invitation that is gone says so', async ({ page, service }) => {
-  await page.goto(`${service.url}/i/no-such-invitation`);
+  // The toast may have gone by the time that a busy machine has loaded everything.
+  await page.goto(`${service.url}/i/no-such-invitation`, { waitUntil: 'commit' });
   await expect(page.getByText('This invite was not found')).toBeVisible();
 });
