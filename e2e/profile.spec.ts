@@ -31,7 +31,7 @@ test('a notification setting that fails to save goes back, and stays out of the 
     .toMatchObject({ data: { quiet_from_hour: 22, push_types: { answers: true } } });
 });
 
-test('a picked language reaches the service, which writes pushes in it', async ({
+test('a picked language reaches the service, which words pushes and dashboards in it', async ({
   page,
   service,
 }) => {
@@ -39,6 +39,8 @@ test('a picked language reaches the service, which writes pushes in it', async (
   await page.getByRole('tab', { name: 'Profile' }).click();
   await press(page, /^Interface language/, 'Türkçe');
   await expect.poll(() => service.control.user.locale).toBe('tr');
+  await page.getByRole('tab', { name: 'Panolar' }).click();
+  await expect(page.getByText('Tüm restoranlar').first()).toBeVisible();
 });
 
 test('name, photo and e-mail address are changed, and keep their new look after a restart', async ({
