@@ -31,7 +31,7 @@ export function logout(reason: LogoutReason) {
 export function endLostSession() {
   void revokePushToken(null);
   leaveFor('auth');
-  showToast(t('common.sessionExpired'));
+  showToast(t('common.sessionExpired'), 'edge', 'warn');
 }
 
 function leaveFor(phase: LaunchPhase) {
