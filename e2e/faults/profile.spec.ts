@@ -178,13 +178,17 @@ test('the own name, photo and e-mail address', async ({ page, service }) => {
   // A code that is sent after the user has gone back doesn't turn the page.
   const release = control.hold('POST /auth/profile/email/request');
   await press(page, 'Send code', 'Back');
-  const reply = page.waitForResponse(/email\/request$/);
+  const sent = page.waitForEvent('requestfinished', (request) =>
+    request.url().endsWith('/email/request'),
+  );
   release();
-  await (await reply).finished();
+  await sent;
   await press(page, /^Email/, 'Send code');
   await code.waitFor();
-  // Back to the address and on again, within the cooldown.
-  await press(page, 'Back', 'Send code');
+  // Closed, and opened again for the code that is on its way.
+  await press(page, 'Close', 'Discard changes', /^Personal data/, /^Email/);
+  await email.fill('aigerim@tal.example');
+  await press(page, 'Send code');
   await expect(toast(page)).toHaveText(/^A code is on its way/);
   const digits = control.code('aigerim@tal.example') ?? '';
   const heal = control.cut('POST /auth/profile/email/confirm');

@@ -3,11 +3,17 @@ import { CODE_LENGTH, codeDigits, cooldownSecondsOf } from '../../../api/account
 import { useT } from '../../../i18n/translate';
 import { useSingleFlight } from '../../../lib/async/useSingleFlight';
 import { isValidEmail } from '../../../lib/emailAddress';
-import { sessionGuard } from '../../../lib/state/sessionReset';
+import { createSessionStore, sessionGuard } from '../../../lib/state/sessionReset';
 import { confirmEmailChange, requestEmailChange } from '../../../session/me';
 import { notifySaved, saveWithFeedback } from '../../../ui/feedback/saveFeedback';
 import { useCountdown } from '../../../ui/timing/useCountdown';
 import { failure } from '../../../ui/tokens/haptics';
+
+/**
+ * The address that got a code. The service remembers only its newest, so the code page keeps to it. It outlives the
+ * sheet: whoever comes back from their mail gets no other code for a while.
+ */
+const codeSentTo = createSessionStore('');
 
 type Steps = { onCodeSent: () => void; onChanged: () => void };
 
@@ -15,8 +21,7 @@ type Steps = { onCodeSent: () => void; onChanged: () => void };
 export function useEmailChange({ onCodeSent, onChanged }: Steps) {
   const t = useT();
   const [typed, setTyped] = useState('');
-  /** The address that got a code. The service remembers only its newest, so the code page keeps to it. */
-  const [address, setAddress] = useState('');
+  const address = codeSentTo.useValue();
   const [code, setCode] = useState('');
   const [refused, setRefused] = useState(false);
   const [resendIn, waitToResend] = useCountdown();
@@ -24,13 +29,15 @@ export function useEmailChange({ onCodeSent, onChanged }: Steps) {
   const [checking, runCheck] = useSingleFlight();
 
   async function send(to: string) {
+    const isSameSession = sessionGuard();
     const { ok, ...outcome } = await saveWithFeedback(() => requestEmailChange(to), {});
+    if (!isSameSession()) return;
     const wait = 'value' in outcome ? outcome.value : cooldownSecondsOf(outcome.error);
     if (wait > 0) waitToResend(wait);
     if (ok) clearCode();
     // Within the cooldown the last code still holds.
     if (ok || (wait > 0 && to === address)) {
-      setAddress(to);
+      codeSentTo.set(to);
       onCodeSent();
     }
   }
