@@ -2,7 +2,6 @@ import { isTransientError } from '../../api/client';
 import { firstDashboard, type FirstDashboardPlan } from '../../api/dashboards/firstDashboard';
 import { widgetJobs } from '../../api/dashboards/widgetJobs';
 import { useLoad } from '../../lib/async/useLoad';
-import { sessionGuard } from '../../lib/state/sessionReset';
 import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
 import { stageOf, type FirstDashboard } from './firstDashboardStage';
 
@@ -41,24 +40,12 @@ export function useFirstDashboard(orgId: string) {
 
     /** Plans anew; while a plan is ready, the prompt changes that one. */
     async start(prompt: string) {
-      const isSameSession = sessionGuard();
-      // An earlier try may have started it, and only its reply was lost.
-      const latest = await firstDashboard.latestPlan(orgId);
-      if (!isSameSession()) return;
-      const isStarted = latest && latest.id !== plan?.id && latest.prompt === prompt;
       const previous = stage === 'ready' ? plan?.id : plan?.previous_plan_id;
-      const started = isStarted ? latest : await firstDashboard.startPlan(orgId, prompt, previous);
-      show({ plan: started, build: null });
+      show({ plan: await firstDashboard.startPlan(orgId, prompt, previous), build: null });
     },
 
     async confirm() {
-      if (!plan) return;
-      const isSameSession = sessionGuard();
-      const latest = await firstDashboard.plan(orgId, plan.id);
-      if (!isSameSession()) return;
-      const confirmed =
-        latest.status === 'ready' ? await firstDashboard.confirm(orgId, plan.id) : latest;
-      show({ plan: confirmed, build: null });
+      if (plan) show({ plan: await firstDashboard.confirm(orgId, plan.id), build: null });
     },
   };
 }
