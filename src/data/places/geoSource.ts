@@ -11,6 +11,7 @@ import { CITIES, COUNTRIES } from './regions';
 /** The country in which a place was last picked on this device. */
 export const lastCountry = createPersisted<string | null>('pelmora.geo.lastCountry', {
   lifetime: 'device',
+  plainText: true,
   fallback: null,
   parse: (stored) => (isCountryCode(stored) ? stored.toUpperCase() : undefined),
 });

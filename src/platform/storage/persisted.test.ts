@@ -19,6 +19,18 @@ test.each(['{', '5', 'null'])('a stored %s gives the fallback', async (stored) =
   expect(await list('broken').load()).toEqual([]);
 });
 
+test('a plain text is stored as it is, and read in its JSON form too', async () => {
+  const parse = (stored: unknown) => (typeof stored === 'string' ? stored : undefined);
+  const open = () =>
+    createPersisted('country', { lifetime: 'device', fallback: '', plainText: true, parse });
+  await keyValueStore.set('country', '"KZ"');
+  const country = open();
+  expect(await country.load()).toBe('KZ');
+  await country.set('UZ');
+  expect(await keyValueStore.get('country')).toBe('UZ');
+  expect(await open().load()).toBe('UZ');
+});
+
 test('an edit made before the stored value is read is added to it', async () => {
   await list('drafts').set(['old']);
   const drafts = list('drafts');

@@ -12,6 +12,8 @@ type Options<T> = {
   parse: (stored: unknown) => T | undefined;
   /** What to store of the value. All of it by default. */
   toStored?: (value: T) => unknown;
+  /** Stores a text as it is, not as JSON. Both are read. */
+  plainText?: boolean;
 };
 
 export type Persisted<T> = ReturnType<typeof createPersisted<T>>;
@@ -24,17 +26,21 @@ const inOrder = createTaskChain();
 
 /** A JSON value that survives a restart. Nothing here rejects: without storage it lasts as long as the process. */
 export function createPersisted<T>(key: string, options: Options<T>) {
-  const { lifetime, fallback, parse, toStored = (all: T): unknown => all } = options;
+  const { lifetime, fallback, parse, plainText, toStored = (all: T): unknown => all } = options;
   const value = createStore(fallback);
   const loaded = createStore(false);
   let loading: Promise<void> | null = null;
   /** Edits made before the stored value was read; they are replayed on top of it. */
   let earlyEdits: ((value: T) => T)[] = [];
 
+  function fromText(stored: string): unknown {
+    return plainText && !stored.startsWith('"') ? stored : JSON.parse(stored);
+  }
+
   async function read(): Promise<T> {
     try {
       const stored = await keyValueStore.get(key);
-      const parsed = stored === null ? undefined : parse(JSON.parse(stored));
+      const parsed = stored === null ? undefined : parse(fromText(stored));
       return parsed === undefined ? fallback : parsed;
     } catch {
       return fallback;
@@ -45,7 +51,8 @@ export function createPersisted<T>(key: string, options: Options<T>) {
     try {
       if (Object.is(next, fallback)) return await keyValueStore.remove(key);
       if (lifetime === 'session') await keyValueStore.set(SESSION_MARK + key, '1');
-      await keyValueStore.set(key, JSON.stringify(toStored(next)));
+      const stored = toStored(next);
+      await keyValueStore.set(key, plainText ? String(stored) : JSON.stringify(stored));
     } catch {}
   }
 
