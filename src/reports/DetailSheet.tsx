@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { NotificationAttachment } from '../api/assistant/reports';
 import { useT } from '../i18n/translate';
+import { canManageOperationalData } from '../lib/roles';
 import { useCurrentOrgObject } from '../session/currentOrg';
 import type { FeedItem } from '../session/feedItem';
 import { Private } from '../ui/feedback/Private';
@@ -81,7 +82,7 @@ export function DetailSheet({
               title={item.title}
               orgName={org?.name}
               items={digest}
-              onOpenPoint={openPoint}
+              onOpenPoint={canManageOperationalData(org?.role) ? openPoint : undefined}
             />
           )}
           {item && !isDigest && attachments.length === 0 && <Markdown>{item.md}</Markdown>}

@@ -24,7 +24,8 @@ export type SourceStatusRow = {
   /** Only with "sync". */
   percent?: number | null;
   detail?: string;
-  onPress: () => void;
+  /** Without it the row only informs. */
+  onPress?: () => void;
 };
 
 /** Sources that have a problem or are loading, each with its point. */
@@ -44,8 +45,9 @@ function Row({ row }: { row: SourceStatusRow }) {
   const statusStyle = [styles.status, { color: TONES[tone].ink }];
   return (
     <Pressable
-      role="button"
+      role={row.onPress && 'button'}
       aria-label={[pointName, system, status].join('. ')}
+      disabled={!row.onPress}
       onPress={row.onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
@@ -82,9 +84,11 @@ function Row({ row }: { row: SourceStatusRow }) {
           </Private>
         ) : null}
       </View>
-      <View style={styles.chevron}>
-        <RowChevron />
-      </View>
+      {row.onPress && (
+        <View style={styles.chevron}>
+          <RowChevron />
+        </View>
+      )}
     </Pressable>
   );
 }

@@ -15,10 +15,11 @@ type Props = {
   title: string;
   orgName?: string;
   items: DigestItem[];
+  /** For those who may manage sources. */
   onOpenPoint?: (pointId: string) => void;
 };
 
-/** The sources that have stopped delivering data; each row leads to its point. */
+/** The sources that have stopped delivering data; each row leads to its point, or else the page says who can help. */
 export function SourceHealthDigest({ title, orgName, items, onOpenPoint }: Props) {
   const t = useT();
   const sysName = useSysName();
@@ -34,7 +35,7 @@ export function SourceHealthDigest({ title, orgName, items, onOpenPoint }: Props
       tone: item.reason === 'stale' ? 'stale' : 'bad',
       status: t(reasonChipKey(item.reason)),
       detail: details.filter(Boolean).join('\n') || undefined,
-      onPress: () => onOpenPoint?.(item.pointId),
+      onPress: onOpenPoint && (() => onOpenPoint(item.pointId)),
     };
   });
 
@@ -52,7 +53,7 @@ export function SourceHealthDigest({ title, orgName, items, onOpenPoint }: Props
       )}
       <AppText style={styles.lead}>{t('mng.digest.lead')}</AppText>
       <SourceStatusList rows={rows} />
-      <GroupFooter>{t('mng.digest.hint')}</GroupFooter>
+      <GroupFooter>{t(onOpenPoint ? 'mng.digest.hint' : 'mng.src.askManager')}</GroupFooter>
     </View>
   );
 }

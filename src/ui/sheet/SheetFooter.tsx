@@ -6,6 +6,23 @@ import { PlusGlyph } from '../icons/icons';
 import { colors } from '../tokens/colors';
 import { useReportFooterSpace } from './footerSpace';
 
+type BarProps = { children: ReactNode; testID?: string };
+
+/** Stays under a sheet's content. */
+export function SheetFooterBar({ children, testID }: BarProps) {
+  const { bottom } = useSafeAreaInsets();
+  const reportSpace = useReportFooterSpace();
+  return (
+    <View
+      testID={testID}
+      onLayout={reportSpace}
+      style={[styles.bar, { paddingBottom: Math.max(bottom, 12) }]}
+    >
+      {children}
+    </View>
+  );
+}
+
 type Props = {
   label: string;
   onPress: () => void;
@@ -19,16 +36,10 @@ type Props = {
 
 /** The bar with the one action of a sheet. */
 export function SheetFooter({ testID, ...button }: Props) {
-  const { bottom } = useSafeAreaInsets();
-  const reportSpace = useReportFooterSpace();
   return (
-    <View
-      testID={testID}
-      onLayout={reportSpace}
-      style={[styles.bar, { paddingBottom: Math.max(bottom, 12) }]}
-    >
+    <SheetFooterBar testID={testID}>
       <Button {...button} />
-    </View>
+    </SheetFooterBar>
   );
 }
 

@@ -4,6 +4,8 @@ import { fmtTime24 } from '../../../i18n/dates';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
 import { openRoute } from '../../../lib/navigation';
+import { canManageOperationalData } from '../../../lib/roles';
+import { useCurrentOrgObject } from '../../../session/currentOrg';
 import { Private } from '../../../ui/feedback/Private';
 import { CheckIcon } from '../../../ui/icons/icons';
 import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
@@ -23,19 +25,23 @@ export function ThreadFooter({ orgId, assignment }: { orgId: string; assignment:
   const t = useT();
   const paused = useLocalized(pausedLabel);
   const sentence = useLocalized(capitalized);
+  const canOpenSources = canManageOperationalData(useCurrentOrgObject()?.role);
   const { broken_reason, status, running, wake, checked_at, last_release } = assignment;
 
   if (broken_reason) {
+    const note = t('agent.threadCantCheckNote', { reason: sentence(broken_reason) });
     return (
       <WarnCard
         title={t('agent.threadCantCheck')}
-        text={t('agent.threadCantCheckNote', { reason: sentence(broken_reason) })}
+        text={canOpenSources ? note : `${note}\n\n${t('mng.src.askManager')}`}
         action={
-          <AgentPill
-            kind="primary"
-            label={t('agent.openSources')}
-            onPress={() => openRoute('org-data', { orgId })}
-          />
+          canOpenSources && (
+            <AgentPill
+              kind="primary"
+              label={t('agent.openSources')}
+              onPress={() => openRoute('org-data', { orgId })}
+            />
+          )
         }
       />
     );

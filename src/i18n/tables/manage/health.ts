@@ -201,6 +201,14 @@ export const manageHealth = table({
     en: 'Data is not updating',
     tr: 'Veriler güncellenmiyor',
   },
+  'mng.src.askManager': {
+    ru: 'Менять источники могут только директор и управляющий. Обратитесь к ним.',
+    kk: 'Дереккөздерді тек директор мен басқарушы өзгерте алады. Соларға хабарласыңыз.',
+    ky: 'Булактарды директор менен башкаруучу гана өзгөртө алат. Аларга кайрылыңыз.',
+    uz: 'Manbalarni faqat direktor va boshqaruvchi oʻzgartira oladi. Ularga murojaat qiling.',
+    en: 'Only a director or supervisor can change sources. Ask one of them.',
+    tr: 'Kaynakları yalnızca direktör veya müdür değiştirebilir. Onlara başvurun.',
+  },
   'mng.digest.lead': {
     ru: 'Данные из этих источников сейчас поступают с пропусками или не поступают вовсе.',
     kk: 'Бұл дереккөздерден деректер қазір үзіліспен келеді немесе мүлде келмейді.',

@@ -1,5 +1,10 @@
 import { useT } from '../../../i18n/translate';
-import { SheetFooter } from '../../../ui/sheet/SheetFooter';
+import { StyleSheet } from 'react-native';
+import { canManageOperationalData } from '../../../lib/roles';
+import { useCurrentOrgObject } from '../../../session/currentOrg';
+import { SheetFooter, SheetFooterBar } from '../../../ui/sheet/SheetFooter';
+import { AppText } from '../../../ui/text/AppText';
+import { colors } from '../../../ui/tokens/colors';
 import { isAvailable, type LibraryItem } from '../libraryItem';
 import type { useLibraryActions } from '../useLibraryActions';
 
@@ -12,6 +17,7 @@ type Props = {
 /** The one thing that can be done with the previewed item. */
 export function ActionBar({ item, actions, onConnect }: Props) {
   const t = useT();
+  const canConnect = canManageOperationalData(useCurrentOrgObject()?.role);
   const { busy } = actions;
   if (actions.added.has(item.key)) {
     return (
@@ -24,6 +30,13 @@ export function ActionBar({ item, actions, onConnect }: Props) {
       />
     );
   }
+  if (!isAvailable(item) && !canConnect) {
+    return (
+      <SheetFooterBar>
+        <AppText style={styles.note}>{t('mng.src.askManager')}</AppText>
+      </SheetFooterBar>
+    );
+  }
   if (!isAvailable(item)) {
     return <SheetFooter haptic={false} label={t('dashEditor.lib.connect')} onPress={onConnect} />;
   }
@@ -34,3 +47,7 @@ export function ActionBar({ item, actions, onConnect }: Props) {
     <SheetFooter haptic={false} label={label} disabled={busy} onPress={() => actions.add(item)} />
   );
 }
+
+const styles = StyleSheet.create({
+  note: { textAlign: 'center', lineHeight: 21, color: colors.textSecondary },
+});
