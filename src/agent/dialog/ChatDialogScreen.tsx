@@ -14,7 +14,7 @@ import { useEnterTransitionDone } from '../../ui/navigation/ownRoute';
 import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
 import { colors } from '../../ui/tokens/colors';
 import Animated from 'react-native-reanimated';
-import { DialogComposer, useDialogDraft } from './DialogComposer';
+import { DialogComposer } from './DialogComposer';
 import { DialogHeader } from './DialogHeader';
 import { DialogFeed } from './feed/DialogFeed';
 import { createFeedScroller } from './feed/feedScroller';
@@ -24,6 +24,7 @@ import { EmptyThread } from './thread/EmptyThread';
 import { useThread } from './thread/useThread';
 import { useThreadPoll } from './thread/useThreadPoll';
 import { useAgentDialog } from './useAgentDialog';
+import { useDialogDraft } from './useDialogDraft';
 import { useDialogRoute } from './useDialogRoute';
 import { useReviewPoll } from './useReviewPoll';
 
