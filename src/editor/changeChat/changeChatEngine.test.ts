@@ -141,8 +141,8 @@ test.each([
   ['nothing over a new draft', 'Make it dark', 'typed', 'typed'],
   ['no stand-in, in whichever language', 'Виджеттерге пікірлер', '', ''],
 ])('a stop restores %s', async (_, content, typed, restored) => {
-  const { actions, draft, poll } = setUp(
-    chatWith(changeJob('running'), changeMessage('request', { content })),
+  const { actions, draft, poll, comments } = setUp(
+    chatWith(changeJob('running'), changeMessage('request', { content, anchors: [ANCHOR] })),
   );
   jest.spyOn(widgets, 'dashboardChangeCancel').mockResolvedValue(changeJob('cancelled'));
   poll();
@@ -150,6 +150,7 @@ test.each([
   draft.setText(typed);
   await actions.stop();
   expect(draft.get().text).toBe(restored);
+  expect(comments.giveBack).toHaveBeenCalledWith([ANCHOR]);
 });
 
 test.each([

@@ -223,9 +223,8 @@ export function createChangeChatEngine(
   }
 
   function giveBack({ text, attachments, anchors, focusId }: EditorRequest) {
-    if (!draft.giveBackStopped({ text, attachments, quote: null })) return;
     context().comments?.giveBack(anchors);
-    patch({ focusId });
+    if (draft.giveBackStopped({ text, attachments, quote: null })) patch({ focusId });
   }
 
   async function stop() {
