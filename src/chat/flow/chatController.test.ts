@@ -37,6 +37,8 @@ async function mount(tenant: typeof TENANT | null = TENANT) {
   return { chat, unmount };
 }
 
+type Mounted = Awaited<ReturnType<typeof mount>>;
+
 async function asking() {
   const mounted = await mount();
   mounted.chat.ask('Why?');
@@ -92,20 +94,23 @@ test.each([
 });
 
 test.each([
-  ['with its file and quote', '', true],
-  ['not at all over a newer draft', 'And then?', false],
-])('a stopped question returns %s', async (_, draft, returns) => {
+  ['with its file and quote', '', false],
+  ['after a question that returned before it', 'And then?\n', false],
+  ['beside a quote chosen meanwhile', '', true],
+])('a stopped question returns %s', async (_, draft, quotes) => {
   const { chat } = await mount();
   const atts = [{ kind: 'file' as const, uri: 'file:///a.csv', name: 'a.csv' }];
   const quote = { messageId: 'm', text: 'Sales fell' };
   chat.ask('Why?', { atts, reply: quote });
   chat.draft.setText(draft);
+  const chosen = { messageId: 'n', text: 'Costs rose' };
+  if (quotes) chat.draft.setQuote(chosen);
   chat.stop();
-  expect(chat.draft.get()).toEqual(
-    returns
-      ? { text: 'Why?', attachments: atts, quote }
-      : { text: draft, attachments: [], quote: null },
-  );
+  expect(chat.draft.get()).toEqual({
+    text: `${draft}Why?`,
+    attachments: atts,
+    quote: quotes ? chosen : quote,
+  });
 });
 
 test('Retry after a start that the service was too busy for looks for the same job', async () => {
@@ -136,6 +141,27 @@ test.each([
   chat.newDialog();
   expect(texts(chat)).toEqual([]);
   expect(chat.draft.get().text).toBe(text);
+});
+
+test('a question whose start lost only its reply leaves the composer again after New', async () => {
+  const { chat } = await asking();
+  await refuse(START);
+  chat.draft.setText('And?');
+  chat.newDialog();
+  expect(chat.draft.get().text).toBe('And?\nWhy?');
+  await answer(POLL, RUNNING);
+  expect(chat.draft.get().text).toBe('And?');
+});
+
+test.each([
+  ['New', ({ chat }: Mounted) => chat.newDialog()],
+  ['another organisation', ({ unmount }: Mounted) => unmount()],
+])('a question that was refused returns after %s', async (_, leave) => {
+  const mounted = await asking();
+  await refuse(START, 'CLAUDE_LIMIT');
+  expect(mounted.chat.draft.get().text).toBe('');
+  leave(mounted);
+  expect(mounted.chat.draft.get().text).toBe('Why?');
 });
 
 test.each([
@@ -171,7 +197,8 @@ test('New during a retried start leaves no record to block the next question', a
   chat.newDialog();
   chat.ask('And?');
   await wait(5000);
-  expect((await sent()).map(([, body]) => body)).toMatchObject([
+  const starts = (await sent()).filter(([request]) => request === START);
+  expect(starts.map(([, body]) => body)).toMatchObject([
     { question: 'Why?' },
     { question: 'And?' },
   ]);
@@ -193,7 +220,7 @@ test('a cancel that overtook the start is sent again', async () => {
   await answer(START, RUNNING);
   expect((await sent()).map(([request]) => request)).toEqual([START, CANCEL, CANCEL]);
   expect(chat.store.get()).toMatchObject({ messages: [], mode: null });
-  expect(chat.draft.get().text).toBe('Never mind');
+  expect(chat.draft.get().text).toBe('Never mind\nWhy?');
 });
 
 test('a stop that comes too late brings back the question with its answer', async () => {

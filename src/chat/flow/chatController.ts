@@ -19,7 +19,13 @@ import type { ChatRetry, Reply } from '../messages/message';
 import { createChatCore } from './chatCore';
 import { EMPTY_DIALOG } from './chatState';
 import { loadConversation, type OpenOrigin } from './openConversation';
-import { leaveQuestion, resumeQuestion, sendQuestion, stopQuestion } from './sendQuestion';
+import {
+  leaveQuestion,
+  resumeQuestion,
+  returnFailedQuestion,
+  sendQuestion,
+  stopQuestion,
+} from './sendQuestion';
 
 export type ChatController = ReturnType<typeof createChatController>;
 
@@ -112,6 +118,7 @@ export function createChatController(
         void restore(tenant, reopenLast);
       }
       return () => {
+        returnFailedQuestion(core);
         core.invalidate();
         core.endRun();
       };

@@ -102,7 +102,8 @@ export function createChatCore(tenant: ChatTenant | null) {
       if (hasAnswer) update({ messages: withoutPreparingFiles(store.get().messages) });
       if (hasAnswer || !stopped || stopped.retryMessageId) return;
       update({ messages: withoutPendingQuestion(store.get().messages, stopped.question) });
-      draft.giveBackStopped(writtenMessage(stopped));
+      // No row shows it any more, so it returns even to a text that another question left there.
+      draft.giveBack(writtenMessage(stopped));
     },
   };
 }

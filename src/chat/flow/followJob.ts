@@ -12,7 +12,12 @@ import { setLastConversation, type ChatTenant } from '../../session/chatTenant';
 import { tap } from '../../ui/tokens/haptics';
 import { isTerminalJobStatus, pollChatJob } from '../jobs/chatJobs';
 import { takeChatLatency } from '../jobs/latency';
-import { isUnseenAnswer, mergeServerAnswer, messagesFromConversation } from '../messages/message';
+import {
+  isUnseenAnswer,
+  mergeServerAnswer,
+  messagesFromConversation,
+  messageToMove,
+} from '../messages/message';
 import type { ChatCore, Run } from './chatCore';
 
 /** Polls the job of `run` and shows its steps, then its answer or failure. Never rejects. */
@@ -119,6 +124,7 @@ function failChat(core: ChatCore, run: Run, error: ApiError | null) {
     text,
     failed: true,
     retry: isFinalRefusal(error?.code) ? null : run.retry,
+    unsent: run.undelivered ? messageToMove(run.retry) : undefined,
   });
   run.activity?.failed(text);
 }

@@ -15,6 +15,7 @@ import { clearPendingChatJob, savePendingChatJob } from '../jobs/pendingJobs';
 import { beginPendingChatJobPreparation, pendingChatJobSessionToken } from '../jobs/pendingSession';
 import {
   messagesForPendingConversation,
+  messageToMove,
   writtenMessage,
   type ChatRetry,
 } from '../messages/message';
@@ -163,15 +164,27 @@ function withdrawQuestion(core: ChatCore, tenant: ChatTenant) {
 
 /** For New or another conversation: a question that the service has not got would be gone for good. */
 export function leaveQuestion(core: ChatCore, tenant: ChatTenant) {
+  returnFailedQuestion(core);
   const run = core.currentRun();
   withdrawQuestion(core, tenant);
-  if (!run?.retry || run.retry.retryMessageId) return;
-  // Its quote is from the conversation that is being left.
-  const message = { ...writtenMessage(run.retry), quote: null };
+  const message = messageToMove(run?.retry ?? null);
+  if (!run || !message) return;
   const giveBack = () => core.draft.giveBack(message);
-  if (run.undelivered) giveBack();
-  // The request in flight may fail yet, or only its reply may be lost.
-  else run.onUndelivered = () => void chat.job(tenant.orgId, run.id).catch(giveBack);
+  // Perhaps only the reply was lost.
+  const look = () => chat.job(tenant.orgId, run.id);
+  if (run.undelivered) {
+    giveBack();
+    look().then(
+      () => core.draft.accept(message),
+      () => {},
+    );
+  } else run.onUndelivered = () => void look().catch(giveBack);
+}
+
+/** A failure at the end of the conversation has the only copy of a question that never reached the service. */
+export function returnFailedQuestion(core: ChatCore) {
+  const last = core.get().messages.at(-1);
+  if (last?.kind === 'ai' && last.unsent) core.draft.giveBack(last.unsent);
 }
 
 export function stopQuestion(core: ChatCore, tenant: ChatTenant) {

@@ -27,6 +27,10 @@ export const writtenMessage = ({ question, atts, reply }: ChatRetry): OutgoingMe
   quote: reply?.text ? { messageId: reply.messageId, text: reply.text } : null,
 });
 
+/** A question that returns after its conversation was left: its quote is from there. */
+export const messageToMove = (question: ChatRetry | null): OutgoingMessage | undefined =>
+  question && !question.retryMessageId ? { ...writtenMessage(question), quote: null } : undefined;
+
 /** Without an `id` until the service has stored it. */
 type Stored = { id?: string; createdAt?: string; text: string };
 
@@ -46,6 +50,8 @@ export type Answer = Stored & {
   files?: ChatFile[] | null;
   failed?: boolean;
   retry?: ChatRetry | null;
+  /** The question that failed, if the service never took it. */
+  unsent?: OutgoingMessage;
 };
 
 /** The offline demo's canned answer and its correction proposal. */

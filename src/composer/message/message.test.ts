@@ -27,6 +27,12 @@ test.each([
     message('And?', ['b']),
   ],
   [
+    'one that it had returned to',
+    message('And?\nWhy?', ['b', 'a'], 'Sales fell'),
+    message('And?\nWhy?\nWhy?', ['b', 'a'], 'Sales fell'),
+    message('And?', ['b']),
+  ],
+  [
     'more text',
     message('Why? And?', ['a']),
     message('Why? And?\nWhy?', ['a'], 'Sales fell'),

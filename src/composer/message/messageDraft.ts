@@ -12,7 +12,6 @@ import { trackAttachmentsAdded } from '../attachments/webFiles';
 import {
   appendParagraph,
   EMPTY_MESSAGE,
-  isBlankMessage,
   withoutSent,
   withReturned,
   type OutgoingMessage,
@@ -159,10 +158,10 @@ export function createMessageDraft(place = placeInMemory()) {
     accept,
     /** The message could not be delivered after all. */
     giveBack: (message: OutgoingMessage) => edit((draft) => withReturned(draft, message)),
-    /** The user stopped it. False when a newer message is being written. */
+    /** The user stopped it. False when a newer text is being written; a quote or a file alone is joined. */
     giveBackStopped(message: OutgoingMessage): boolean {
-      const isFree = isBlankMessage(place.get());
-      if (isFree) edit(() => message);
+      const isFree = place.get().text.trim() === '';
+      if (isFree) edit((draft) => withReturned(draft, message));
       return isFree;
     },
   };

@@ -12,10 +12,6 @@ export type OutgoingMessage = {
 
 export const EMPTY_MESSAGE: OutgoingMessage = { text: '', attachments: [], quote: null };
 
-export function isBlankMessage({ text, attachments, quote }: OutgoingMessage): boolean {
-  return text.trim() === '' && attachments.length === 0 && quote === null;
-}
-
 /** For a message that failed: it follows what has been written since. */
 export function withReturned(draft: OutgoingMessage, returned: OutgoingMessage): OutgoingMessage {
   return {
@@ -29,7 +25,7 @@ export function withReturned(draft: OutgoingMessage, returned: OutgoingMessage):
 /** What is left once `sent` has been accepted: only what has changed since it was sent. */
 export function withoutSent(draft: OutgoingMessage, sent: OutgoingMessage): OutgoingMessage {
   return {
-    text: draft.text.trim() === sent.text.trim() ? '' : draft.text,
+    text: withoutReturned(draft.text, sent.text.trim()),
     attachments: filesNotIn(sent, draft),
     quote: draft.quote?.text === sent.quote?.text ? null : draft.quote,
   };
@@ -37,6 +33,12 @@ export function withoutSent(draft: OutgoingMessage, sent: OutgoingMessage): Outg
 
 export function appendParagraph(text: string, added: string): string {
   return [text.trim(), added.trim()].filter(Boolean).join('\n');
+}
+
+function withoutReturned(text: string, sent: string): string {
+  if (text.trim() === sent) return '';
+  // It was returned to a text that had been begun, and accepted after all.
+  return sent && text.endsWith(`\n${sent}`) ? text.slice(0, -sent.length - 1) : text;
 }
 
 function filesNotIn(other: OutgoingMessage, { attachments }: OutgoingMessage) {
