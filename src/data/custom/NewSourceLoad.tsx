@@ -1,10 +1,7 @@
-import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { finishedWithGaps } from '../connections/progress';
-import { systemForConnection } from '../connections/sourceItem';
 import { WarningNote } from '../layout/notices';
-import { RowsCard } from '../layout/RowsCard';
-import { LoadingSourceRow } from '../load/LoadingSourceRow';
+import { LoadingSourceList } from '../load/LoadingSourceList';
 import type { LoadingSource } from '../load/loadingSources';
 import { useDataLoad } from '../load/useDataLoad';
 
@@ -19,18 +16,8 @@ export function NewSourceLoad({ orgId, bindingIds }: { orgId: string; bindingIds
   const hasGaps = sources.some(({ progress }) => progress && finishedWithGaps(progress));
   return (
     <>
-      <RowsCard style={styles.spaced}>
-        {sources.map((source) => (
-          <LoadingSourceRow
-            key={source.bindingId}
-            source={source}
-            sys={systemForConnection(source, [])}
-          />
-        ))}
-      </RowsCard>
+      <LoadingSourceList sources={sources} />
       {hasGaps && <WarningNote text={t('csrc.pg.gaps')} />}
     </>
   );
 }
-
-const styles = StyleSheet.create({ spaced: { marginTop: 14 } });

@@ -39,6 +39,8 @@ export function PgWizard(props: WizardProps) {
   const connection = pgConnection(form);
   const tables = tickedTables(found ?? [], ticked);
   const access = useAccess();
+  // Without either there is no address to allow and nothing to run.
+  const guided = !access.data || access.data.egress_ip || access.data.pg_readonly_sql;
   const box = [block.box, surfaceStyles(surface).block];
 
   function edit(change: Partial<PgForm>) {
@@ -60,17 +62,19 @@ export function PgWizard(props: WizardProps) {
 
   return (
     <>
-      <View style={[box, block.padded]}>
-        <AppText style={styles.intro}>{t('csrc.pg.allow')}</AppText>
-        <AccessDetails
-          access={access}
-          surface={surface}
-          rows={[
-            { name: 'egress_ip', caption: t('csrc.pg.ip') },
-            { name: 'pg_readonly_sql', caption: t('csrc.pg.sql') },
-          ]}
-        />
-      </View>
+      {guided && (
+        <View style={[box, block.padded]}>
+          <AppText style={styles.intro}>{t('csrc.pg.allow')}</AppText>
+          <AccessDetails
+            access={access}
+            surface={surface}
+            rows={[
+              { name: 'egress_ip', caption: t('csrc.pg.ip') },
+              { name: 'pg_readonly_sql', caption: t('csrc.pg.sql') },
+            ]}
+          />
+        </View>
+      )}
       <WizardField
         {...input('host')}
         label={t('csrc.pg.host')}
