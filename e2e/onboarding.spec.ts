@@ -116,26 +116,31 @@ test('sets up an organisation across lost replies and a reload, creating nothing
     .toMatchObject({ data: { active: false } });
 });
 
-test('a dashboard that nobody waited for appears by itself', async ({ page, service }) => {
-  const { control } = service;
-  control.paceJobs(Infinity);
-  const call = (method: string, path: string, body?: object) =>
-    control.callAs(control.user.id, method, path, body);
-  await call('POST', '/orgs/', { name: 'Samsa House', country: 'uz', industry: 'restaurants' });
-  const orgId = control.world.organisations.at(-1)?.id;
-  await call('POST', `/orgs/${orgId}/points`, { name: 'Chorsu', city_id: null, currency: 'UZS' });
-  const plans = `/orgs/${orgId}/first-dashboard/plans`;
-  await call('POST', plans, { prompt: 'Sales', previous_plan_id: null });
-  control.stepJobs('first-plan', 3);
-  const { data: plan } = (await call('GET', `${plans}/latest`)) as { data: { id: string } };
-  await call('POST', `${plans}/${plan.id}/confirm`);
-  const state = { orgId, name: 'Samsa House' };
-  await call('PUT', '/onboarding/draft', { active: true, step: 5, state });
+for (const way of [['Skip for now'], ['Close', 'Stop']]) {
+  test(`a dashboard that nobody waited for appears by itself after “${way.join('”, “')}”`, async ({
+    page,
+    service,
+  }) => {
+    const { control } = service;
+    control.paceJobs(Infinity);
+    const call = (method: string, path: string, body?: object) =>
+      control.callAs(control.user.id, method, path, body);
+    await call('POST', '/orgs/', { name: 'Samsa House', country: 'uz', industry: 'restaurants' });
+    const orgId = control.world.organisations.at(-1)?.id;
+    await call('POST', `/orgs/${orgId}/points`, { name: 'Chorsu', city_id: null, currency: 'UZS' });
+    const plans = `/orgs/${orgId}/first-dashboard/plans`;
+    await call('POST', plans, { prompt: 'Sales', previous_plan_id: null });
+    control.stepJobs('first-plan', 3);
+    const { data: plan } = (await call('GET', `${plans}/latest`)) as { data: { id: string } };
+    await call('POST', `${plans}/${plan.id}/confirm`);
+    const state = { orgId, name: 'Samsa House' };
+    await call('PUT', '/onboarding/draft', { active: true, step: 5, state });
 
-  await openSignedIn(page, service, { org: orgId });
-  await expect(page.getByText('Building your dashboard')).toBeVisible();
-  await press(page, 'Skip for now');
-  await expect(page.getByText('Build with AI')).toBeVisible();
-  control.stepJobs('first-build', 9);
-  await expect(page.getByText('The day at a glance')).toBeVisible();
-});
+    await openSignedIn(page, service, { org: orgId });
+    await expect(page.getByText('Building your dashboard')).toBeVisible();
+    await press(page, ...way);
+    await expect(page.getByText('Build with AI')).toBeVisible();
+    control.stepJobs('first-build', 9);
+    await expect(page.getByText('The day at a glance')).toBeVisible();
+  });
+}

@@ -59,25 +59,19 @@ export function FirstDashboardStep({ orgId, onQuit, onFinish }: Props) {
     if (stage === 'done') success();
   }, [stage]);
 
+  const leave = useEffectEvent(() => {
+    if (stage === 'building' && plan?.bulk_job_id) void refreshWhenBuilt(orgId, plan.bulk_job_id);
+  });
+  useEffect(() => () => leave(), []);
+
   function open() {
     if (plan?.dashboard_name) requestOpenDashboard(plan.dashboard_name);
     onFinish();
   }
 
-  function skipBuilding() {
-    if (plan?.bulk_job_id) void refreshWhenBuilt(orgId, plan.bulk_job_id);
-    onFinish();
-  }
-
   const [title, lead] = HEADINGS[stage];
   const page = { step: 5, title: t(title), lead: t(lead), busy: confirming, onQuit } as const;
-  const skip = (
-    <Button
-      variant="ghost"
-      label={t('onb.sources.skip')}
-      onPress={stage === 'building' ? skipBuilding : onFinish}
-    />
-  );
+  const skip = <Button variant="ghost" label={t('onb.sources.skip')} onPress={onFinish} />;
 
   const working = (
     heading: string | null | undefined,

@@ -1,12 +1,15 @@
 import { widgetJobs } from '../../api/dashboards/widgetJobs';
 import { pollUntilDone } from '../../api/jobs/pollUntilDone';
 import { refreshDashboards } from '../../dashboards/dashboards';
+import { getCurrentOrgId } from '../../session/currentOrg';
 import { orgGuard } from '../../session/orgGuard';
 
 const POLL_MS = 5000;
 
 /** For whoever doesn't wait for the build: its dashboard then appears in the list by itself. */
 export async function refreshWhenBuilt(orgId: string, jobId: string): Promise<void> {
+  // After a switch or a sign-out there is no list to refresh.
+  if (getCurrentOrgId() !== orgId) return;
   const isSameOrg = orgGuard();
   try {
     await pollUntilDone(() => widgetJobs.bulkJob(orgId, jobId), {
