@@ -22,6 +22,8 @@ type Attempt = {
   /** Asserts the message, and that what was typed is still there. */
   failed(): Promise<void>;
   faults?: FaultName[];
+  /** The user has to act on a lost reply: a code works once, and a file has to be fetched again. */
+  needsReply?: boolean;
 };
 
 /** How long the client waits before it repeats a request, if it may; the last try needs no wait. */
@@ -37,7 +39,13 @@ let keepReply = () => {};
 
 /** Sends under each fault in turn. The retry that then succeeds has to do so although its reply is lost. */
 export async function underEachFault(control: Control, attempt: Attempt) {
-  const { requests, send, failed, faults = Object.keys(FAULTS) as FaultName[] } = attempt;
+  const {
+    requests,
+    send,
+    failed,
+    needsReply = false,
+    faults = Object.keys(FAULTS) as FaultName[],
+  } = attempt;
   for (const name of faults) {
     await test.step(name, async () => {
       const heal = FAULTS[name](control, requests);
@@ -51,7 +59,7 @@ export async function underEachFault(control: Control, attempt: Attempt) {
       heal();
     });
   }
-  keepReply = control.loseReply(requests, 1);
+  if (!needsReply) keepReply = control.loseReply(requests, 1);
 }
 
 type Switch = {

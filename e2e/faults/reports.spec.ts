@@ -72,6 +72,7 @@ test('a report’s PDF', async ({ page, service }) => {
     requests,
     send,
     faults: TRANSPORT_FAULTS,
+    needsReply: true,
     failed: () => expect(toast(page).last()).toHaveText('Could not open the PDF. Try again.'),
   });
   const saved = page.waitForEvent('download');

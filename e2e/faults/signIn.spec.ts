@@ -42,6 +42,7 @@ test('asking for a code, and checking it', async ({ page, service }) => {
   const typeCode = () => field.fill(control.code() ?? '');
   await underEachFault(control, {
     requests: 'POST /auth/code/verify',
+    needsReply: true,
     send: typeCode,
     async failed() {
       await expect(field).toHaveValue('');
