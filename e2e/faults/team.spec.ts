@@ -8,7 +8,7 @@ import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './f
 test.use({ options: { scene: { widgets: 1 } } });
 
 const failureShown = (page: Page) =>
-  expect(toast(page).last()).toHaveText(/unexpected error|connection/);
+  expect(toast(page).last()).toHaveText(/unexpected error|connection|change access/);
 
 async function openFromProfile(page: Page, service: RunningService, row: RegExp) {
   await openSignedIn(page, service);

@@ -1,6 +1,7 @@
 import { api, apiBinary } from '../client';
 import { path } from '../path';
 import {
+  boolean,
   flag,
   id,
   listOrEmpty,
@@ -56,7 +57,7 @@ const readUpload = shape<OnecUpload>({
 });
 
 const readState = shape<OnecUploadsState>({
-  enabled: flag,
+  enabled: boolean,
   max_bytes: numberOrNull,
   items: listOrEmpty(readUpload),
 });
