@@ -84,7 +84,11 @@ test('after a redraw the design from before it can be restored', async ({ page, 
   offerDesigns(service.control, 'edit');
   await page.reload();
   await button(page, 'Choose a design').tap();
-  await expect(page.getByText('Before the change')).toBeVisible();
+  const description = page.getByRole('button', { name: /Before the change/ });
+  await description.press('Enter');
+  await expect(description).toHaveAttribute('aria-expanded', 'true');
+  // Whoever unfolded it by keyboard can go on from there.
+  await expect(description).toBeFocused();
   await button(page, 'Restore').tap();
   await expect(card(page)).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, {
@@ -52,6 +52,10 @@ export function VariantInfoPanel({ list, index, progress, maxHeight }: Props) {
   const variant = list.variants[index];
   const why = variant?.recommended ? list.why : null;
   const drag = useSharedValue(0);
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  useEffect(() => {
+    if (!open) scroll.current?.scrollTo({ y: 0, animated: false });
+  }, [open]);
 
   const toggle = useStableCallback(() => {
     tap();
@@ -81,7 +85,7 @@ export function VariantInfoPanel({ list, index, progress, maxHeight }: Props) {
       <GestureDetector gesture={pull}>
         <View collapsable={false} style={styles.shrinking}>
           <ScrollView
-            key={open ? 'open' : 'folded'}
+            ref={scroll}
             scrollEnabled={open}
             bounces={false}
             overScrollMode="never"
