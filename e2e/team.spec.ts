@@ -135,7 +135,9 @@ test('deleting an account names the organisation that goes with it', async ({ pa
   await openFromProfile(page, /^Team/);
   await button(page, 'Delete account').click();
   await expect(page.getByRole('dialog')).toContainText('Tal Market');
+  service.control.loseReply('DELETE /auth/account', 1);
   await button(page, 'Delete permanently').click();
+  await expect(page.getByText('Account deleted')).toBeVisible();
   await expect(button(page, 'Skip')).toBeVisible();
   expect(service.control.world.organisations).not.toContain(shops);
 });

@@ -98,7 +98,9 @@ export const account: Group = ({ world, codes }) => {
         }) satisfies Reply<typeof auth.deletionPreview>,
     ),
 
-    route('DELETE /auth/account', ({ personId, body }) => {
+    route('DELETE /auth/account', (call) => {
+      const { personId, body } = call;
+      personOf(world, call);
       const named = body.texts('delete_organization_ids');
       if (owned(personId).some(({ id }) => !named.includes(id))) {
         throw new Failure('ORGANIZATIONS_LEFT', 409, {

@@ -163,6 +163,7 @@ export const auth = {
     await api('/auth/account', {
       method: 'DELETE',
       body: { delete_organization_ids: organisationIds },
+      provedBy: 'USER_INACTIVE',
     });
     await clearTokens();
   },
