@@ -118,18 +118,24 @@ test('a refusal can prove that the unanswered try was carried out', async () => 
   expect(await outcome(api('/code', { ...rules, body: 'other' }))).toBe('AUTH_CODE_COOLDOWN 429');
 });
 
-test('a lost change is not repeated over a newer one', async () => {
+test.each([
+  ['there', '/settings', '/settings', {}],
+  [
+    'at another address that changes the same',
+    '/versions/1',
+    '/versions/2',
+    { changes: 'version' },
+  ],
+])('a lost change is not repeated over a newer one %s', async (_, older, newer, rules) => {
   const saved: unknown[] = [];
   mockService = async ({ options }) => {
     if (options.body === '"old"') return lost();
     saved.push(options.body);
     return ok(null);
   };
-  const save = (body: string) => api('/settings', { method: 'PUT', body });
-  expect(await outcome(Promise.all([save('old').catch(() => 'failed'), save('new')]))).toEqual([
-    'failed',
-    null,
-  ]);
+  const save = (path: string, body: string) => api(path, { method: 'PUT', body, ...rules });
+  const saves = [save(older, 'old').catch(() => 'failed'), save(newer, 'new')];
+  expect(await outcome(Promise.all(saves))).toEqual(['failed', null]);
   expect([saved, sent.length]).toEqual([['"new"'], 2]);
 });
 

@@ -93,6 +93,13 @@ const readVariants = shape<VariantList>({
 
 const readRender = shape<VariantRender>({ state: text, body_html: text, title: text });
 
+/** The version is part of the address, but a lost choice must not be repeated over that of another version. */
+const choosesVersion = (org: string, dashboard: string, widget: string) => ({
+  method: 'POST',
+  repeats: true,
+  changes: path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/version`,
+});
+
 /** A widget's earlier versions, and the designs that it can be chosen from. */
 export const widgetVersions = {
   /** Newest first. */
@@ -102,19 +109,19 @@ export const widgetVersions = {
     ),
 
   rollback: (org: string, dashboard: string, widget: string, version: string) =>
-    api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/versions/${version}/rollback`, {
-      method: 'POST',
-      repeats: true,
-    }),
+    api(
+      path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/versions/${version}/rollback`,
+      choosesVersion(org, dashboard, widget),
+    ),
 
   variants: (org: string, dashboard: string, widget: string) =>
     api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/variants`).then(readVariants),
 
   selectVariant: (org: string, dashboard: string, widget: string, version: string) =>
-    api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/variants/${version}/select`, {
-      method: 'POST',
-      repeats: true,
-    }),
+    api(
+      path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/variants/${version}/select`,
+      choosesVersion(org, dashboard, widget),
+    ),
 
   variantRender: (
     org: string,

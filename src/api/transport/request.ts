@@ -13,6 +13,8 @@ export const AUTH_RETRY_CODES = ['AUTH_REQUIRED', 'ACCESS_TOKEN_INVALID', 'TOKEN
 export type RequestRules = {
   /** Whether carrying it out twice does the same as once, so that a lost one is sent again. True for all but POST. */
   repeats?: boolean;
+  /** What it changes, where requests to other addresses change the same; its own path when absent. */
+  changes?: string;
   /** Whether it removes something, so that a 404 after an unanswered try means done. True for DELETE. */
   deletes?: boolean;
   /** The refusal that, after an unanswered try, means done; the call then resolves with the refusal's `data`. */
@@ -36,6 +38,7 @@ export async function rawRequest<T>(
   if (!apiEnabled) throw new ApiError(NOT_IN_DEMO_CODE, 'No service is configured.');
   const method = options.method ?? 'GET';
   const { repeats = method !== 'POST', deletes = method === 'DELETE', provedBy } = rules;
+  const changes = method === 'GET' ? null : (rules.changes ?? path);
   const isProvable = deletes || provedBy !== undefined;
   const sameRequest = `${currentSession()} ${method} ${path} ${String(options.body)}`;
   const startedAt = Date.now();
@@ -71,7 +74,7 @@ export async function rawRequest<T>(
       tries += 1;
       return transport(API_BASE + path, { ...options, method, headers });
     };
-    reply = await sendRepeatedly(send, { repeats, changes: method === 'GET' ? null : path });
+    reply = await sendRepeatedly(send, { repeats, changes });
   } catch (error) {
     throw unanswered(error, () =>
       failure('NETWORK', 'Нет соединения с сервером — проверьте интернет.'),
