@@ -78,6 +78,14 @@ test('one start at a time; it stays accepted when its refresh fails and an older
   expect(state.get()).toMatchObject({ job: { status: 'planning' }, localError: '' });
 });
 
+test('messages that have not loaded are not taken for none: an old, equal one may be among them', async () => {
+  const { actions, poll, load, start } = setUp();
+  load.mockRejectedValue(new ApiError('NETWORK', ''));
+  poll();
+  await actions.start('one');
+  expect(start.mock.lastCall?.[3]).toBeUndefined();
+});
+
 test.each([
   [
     'a job that was running already',

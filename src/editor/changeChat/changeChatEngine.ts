@@ -3,6 +3,7 @@ import type { ChangeAnchor, DashboardChangeJob } from '../../api/dashboards/dash
 import { periodDates, type PeriodParams, type WidgetSurface } from '../../api/dashboards/period';
 import { widgets } from '../../api/dashboards/widgets';
 import { unexpectedErrorMessage } from '../../api/errors';
+import { ifShown } from '../../api/sendOnce';
 import type { ComposerAttachment } from '../../composer/attachments/attachment';
 import { encodeAttachments } from '../../composer/attachments/encodeAttachments';
 import type { TextKey } from '../../i18n/dictionary';
@@ -168,7 +169,7 @@ export function createChangeChatEngine(
           ...requestScope(previewSurface),
           ...(period && { period_type: period.period, ...periodDates(period) }),
         },
-        state.get().messages,
+        ifShown(state.get().messages),
       );
       if (!isSameSession()) return false;
       if (job.reused) {
@@ -209,7 +210,7 @@ export function createChangeChatEngine(
           ...requestScope(surface, job.selection?.scope ?? surface),
           anchors: message.anchors,
         },
-        state.get().messages,
+        ifShown(state.get().messages),
       );
       if (!isSameSession()) return false;
       await accept(answered, message, { kind: 'answer', via });
