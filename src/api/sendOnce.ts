@@ -56,7 +56,8 @@ async function sendOrFind<Seen extends Identified, Done>(
     unanswered.delete(key);
     return done;
   } catch (error) {
-    if (!isOutcomeUnknown(error)) throw error;
+    // The records of whoever signed in meanwhile tell nothing.
+    if (!isOutcomeUnknown(error) || session !== currentSession()) throw error;
     unanswered.set(key, known);
     const done = await findDone(known).catch(() => undefined);
     if (done === undefined) throw error;
