@@ -6,12 +6,21 @@ export function listenForSilence(ms: number, onSilence: () => void) {
   let due = 0;
   let timer: ReturnType<typeof setTimeout>;
 
+  /** Only notes the time: Android tells of every 8 KB, and a new timer for each would be costly. */
   function heard() {
-    clearTimeout(timer);
     due = Date.now() + ms;
-    timer = setTimeout(() => (Date.now() - due > SUSPENDED_MS ? heard() : onSilence()), ms);
+  }
+
+  function wait() {
+    const wakeAt = due;
+    timer = setTimeout(() => {
+      if (Date.now() - wakeAt > SUSPENDED_MS) heard();
+      if (Date.now() < due) wait();
+      else onSilence();
+    }, wakeAt - Date.now());
   }
 
   heard();
+  wait();
   return { heard, stop: () => clearTimeout(timer) };
 }

@@ -102,10 +102,10 @@ function xhrTransport(ms: number): Transport {
           resolve(responseLike(request.status, header, request.responseText));
         }),
       );
-      request.addEventListener(
-        'error',
-        settle(() => reject(new Error('Network request failed'))),
-      );
+      const fail = settle(() => reject(new Error('Network request failed')));
+      request.addEventListener('error', fail);
+      // On Android this replaces `error` when the system itself gives the connection up.
+      request.addEventListener('timeout', fail);
       request.send(body ?? null);
     });
 }
