@@ -1,4 +1,4 @@
-import { api } from '../client';
+import { api, SLOW_OPERATION_MS } from '../client';
 import { path, query, serviceUrl } from '../path';
 import {
   flag,
@@ -159,6 +159,7 @@ export const liveWidgets = {
     api(
       path`/orgs/${org}/dashboards/${dashboard}/widgets` +
         query({ period, ...periodDates(params), widget_id: params.widget_id, load: params.load }),
+      { silenceMs: SLOW_OPERATION_MS },
     ).then(readWidgetsReply),
 
   /** Runs an action that a widget's page requested. */

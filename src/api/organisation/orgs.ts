@@ -28,8 +28,13 @@ const readOrg = shape<OrgRecord>({
   industry: textOrNull,
 });
 
+/** Name and description are saved together: neither counts as a newer change of the other. */
 const edit = (org: string, body: { name: string } | { about: string }) =>
-  api(path`/orgs/${org}`, { method: 'PATCH', body });
+  api(path`/orgs/${org}`, {
+    method: 'PATCH',
+    body,
+    changes: path`/orgs/${org}/${Object.keys(body).join()}`,
+  });
 
 export const orgs = {
   list: () => api('/orgs/').then(listOf(readOrg)),
