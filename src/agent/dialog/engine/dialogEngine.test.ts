@@ -370,14 +370,14 @@ test('a failure gives way once a later question was answered', async () => {
 
 test.each([
   ['a refused poll', 'job'],
-  ['a start that timed out', 'startJob'],
+  ['a refused start', 'startJob'],
 ] as const)(
   'after %s, a question that had arrived stands once, and gets its answer',
   async (_, call) => {
     const listed = [question('old'), answer('before')];
     serve(...listed);
     const { engine, rows } = await open();
-    api[call].mockRejectedValueOnce(new ApiError('TIMEOUT', ''));
+    api[call].mockRejectedValueOnce(new ApiError('X', '', null, 503));
     engine.ask('Sales?');
     await pass();
     listed.push(question('q', 'Sales?'));
