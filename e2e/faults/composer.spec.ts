@@ -31,7 +31,8 @@ test('a dictation', async ({ page, service }) => {
       await expect(page.getByText('a.csv')).toBeVisible();
     },
   });
-  control.stateOf(dictation).hear('How are sales?');
+  // Heard twice, because the first reply is lost.
+  for (const _ of ['lost', 'repeated']) control.stateOf(dictation).hear('How are sales?');
   await send();
   await expect(field).toHaveValue('How are sales?');
 
