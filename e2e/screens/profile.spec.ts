@@ -92,7 +92,7 @@ test('the brand of an organisation', async ({ tour }) => {
   await look('brand-logo-menu', button('org.brand.remove'));
   await leave(button('org.brand.remove'));
 
-  control.gateway('PATCH /orgs/mindal', 502, 1);
+  control.refuse('PATCH /orgs/mindal', {}, 1);
   await page.getByRole('textbox', { name: t('org.renameTitle') }).fill('Samsa');
   await page.getByRole('textbox', { name: t('org.brand.about') }).fill('Samsa, Almaty');
   await press('common.save');
