@@ -9,6 +9,7 @@ export const LAYERS = [
   'ui',
   'looks',
   'composer',
+  'conversation',
   'dashboards',
   'data',
   'widgets',

@@ -24,7 +24,6 @@ const SHELL_NEEDS = [
   'agent/openAgentThread',
   'onboarding/attempt',
   'onboarding/draft',
-  'pulse/requests',
   'release/ota/OtaUpdateProvider',
   'release/ota/otaStatus',
   'release/ota/otaUpdater',
@@ -68,7 +67,7 @@ test('the first dashboard and its idle preloads evaluate no other feature', asyn
 });
 
 test.each([
-  { tab: 'AI Chat', shows: 'History', evaluates: ['chat', 'composer'] },
+  { tab: 'AI Chat', shows: 'History', evaluates: ['chat', 'composer', 'conversation'] },
   // The reports' viewer and editor wait for a tap on a row.
   {
     tab: 'Pulse',

@@ -1,9 +1,9 @@
 import { act } from '@testing-library/react-native';
+import { routeUrl } from '../src/app/links/followLinks';
 import { routePushData } from '../src/app/push/pushRouting';
-import { routeReportNotificationUrl } from '../src/app/push/reportLink';
-import { requestScheduleDraft } from '../src/pulse/requests';
 import { getReportSchedules } from '../src/pulse/schedules/reportSchedules';
 import { getCurrentOrgId, setCurrentOrg } from '../src/session/currentOrg';
+import { requestScheduleDraft } from '../src/session/intents/pulseIntents';
 import { launch } from './harness/app';
 import { answerAlert } from './harness/device/system';
 import { eventually, gone, see } from './harness/screen';
@@ -60,7 +60,7 @@ test('schedules a report, comes back to its build by a push from another organis
   await fill('Name', 'Half typed');
   await act(() => routePushData({ kind: 'report_preview', org_id: 'mindal', preview_id }));
   await see('First version is ready');
-  await act(() => void routeReportNotificationUrl('pelmora://report/mindal/daily-report'));
+  await act(() => routeUrl('pelmora://report/mindal/daily-report'));
   await press('Close presentation');
   await press('Schedule');
   await press('Create');

@@ -1,8 +1,8 @@
-import { shareAsync } from 'expo-sharing';
-import { files } from '../src/platform/files/files';
-import { routeReportNotificationUrl } from '../src/app/push/reportLink';
 import { act } from '@testing-library/react-native';
+import { shareAsync } from 'expo-sharing';
+import { routeUrl } from '../src/app/links/followLinks';
 import { topRoute } from '../src/lib/navigation';
+import { files } from '../src/platform/files/files';
 import { getCurrentOrgId } from '../src/session/currentOrg';
 import { launch } from './harness/app';
 import { willPick } from './harness/device/pickers';
@@ -22,7 +22,7 @@ const cachesInUse = async () =>
 test('plays, shares and edits a linked report, reads another, and leaves no file after signing out', async () => {
   const { control } = await launch();
   await page('Revenue');
-  await act(() => void routeReportNotificationUrl('pelmora://report/mindal/daily-report'));
+  await act(() => routeUrl('pelmora://report/mindal/daily-report'));
 
   const story = await page('pelmora-story');
   await story.post({
@@ -83,10 +83,10 @@ test('plays, shares and edits a linked report, reads another, and leaves no file
   // A link into another organisation closes the report, and one back opens it again.
   await press('Yesterday in numbers');
   await see('Close presentation');
-  await act(() => void routeReportNotificationUrl('pelmora://report/tal/unknown'));
+  await act(() => routeUrl('pelmora://report/tal/unknown'));
   await see('Pulse is quiet for now');
   expect([getCurrentOrgId(), topRoute.get()]).toEqual(['tal', 'home']);
-  await act(() => void routeReportNotificationUrl('pelmora://report/mindal/daily-report'));
+  await act(() => routeUrl('pelmora://report/mindal/daily-report'));
   await press('Close presentation');
 
   expect(await cachesInUse()).toEqual([true, true, true]);

@@ -1,5 +1,5 @@
-import { requestOpenDashboard } from '../src/dashboards/requests';
 import { t } from '../src/i18n/translate';
+import { requestOpenDashboard } from '../src/session/intents/dashboardIntents';
 import { launch } from './harness/app';
 import { page } from './harness/device/webView';
 import { gone, see } from './harness/screen';

@@ -1,12 +1,12 @@
 import Animated from 'react-native-reanimated';
+import { ConversationLoadError } from '../conversation/ConversationLoadError';
+import { ConversationSkeleton } from '../conversation/ConversationSkeleton';
+import type { ChatScroll } from '../conversation/scroll/useChatScroll';
 import { useT } from '../i18n/translate';
 import { useStoreSelector } from '../lib/state/store';
-import { ConversationLoadError } from './conversation/ConversationLoadError';
-import { ConversationSkeleton } from './conversation/ConversationSkeleton';
 import type { ChatController } from './flow/chatController';
 import { ChatWelcome } from './history/ChatWelcome';
 import { MessageList } from './messages/MessageList';
-import type { ChatScroll } from './scroll/useChatScroll';
 
 type Props = {
   controller: ChatController;

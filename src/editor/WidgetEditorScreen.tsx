@@ -1,6 +1,6 @@
 import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ConversationLoadError } from '../chat/conversation/ConversationLoadError';
+import { ConversationLoadError } from '../conversation/ConversationLoadError';
 import { useT } from '../i18n/translate';
 import { useLocalized } from '../i18n/useLocalized';
 import type { ScreenProps } from '../lib/routes';

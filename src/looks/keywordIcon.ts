@@ -1,4 +1,4 @@
-import { iconNumber } from './catalogue/icons';
+import { iconNumber } from './catalogue/agentIcons';
 
 /** Word stems and their icon. The first row that matches wins. */
 const LOOK_KEYWORDS = [

@@ -1,4 +1,4 @@
-import { AGENT_ICON_IDS, ICON_COUNT, iconNumber } from './catalogue/icons';
+import { AGENT_ICON_IDS, ICON_COUNT, iconNumber } from './catalogue/agentIcons';
 import { cleanLetters, letterIdeas, lettersInk } from './letters';
 import { defaultLook, lookBody, lookDraft, tileLook, type TileLook } from './look';
 import { hiveOrder, suggestLook } from './suggestLook';

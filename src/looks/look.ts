@@ -1,4 +1,4 @@
-import { DEFAULT_LOOK_ICON, iconNumber, iconValue, resolveIcon } from './catalogue/icons';
+import { DEFAULT_LOOK_ICON, iconNumber, iconValue, resolveIcon } from './catalogue/agentIcons';
 import { isIconColor, SCHEDULE_AVATAR_COLORS } from './color/palette';
 import { keywordIcon } from './keywordIcon';
 import { letterIdeas } from './letters';

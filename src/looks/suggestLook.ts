@@ -1,4 +1,4 @@
-import { ICON_COUNT } from './catalogue/icons';
+import { ICON_COUNT } from './catalogue/agentIcons';
 import { iconsForName } from './catalogue/iconSearch';
 import { keywordIcon } from './keywordIcon';
 import { defaultLook, type TileLook } from './look';

@@ -2,7 +2,7 @@ import { openRoute } from '../lib/navigation';
 import { lazySheet } from '../ui/lazy/lazySheet';
 import type { useOpenNotification } from './feed/useOpenNotification';
 import type { Automations } from './list/useAutomations';
-import { useWizard } from './list/useWizard';
+import { useScheduleWizard } from './list/useScheduleWizard';
 import type { WizardRequests } from './list/useWizardRequests';
 import { ReportSettingsProvider } from './ReportSettingsProvider';
 
@@ -17,7 +17,7 @@ type Props = {
 
 /** A notification and a report's schedule, each in a sheet over the screen. */
 export function PulseSheets({ notification, requests, automations }: Props) {
-  const wizard = useWizard(requests, automations);
+  const wizard = useScheduleWizard(requests, automations);
   return (
     <ReportSettingsProvider>
       <NotificationDetail

@@ -7,6 +7,7 @@ import {
   setCurrentOrg,
   setCurrentOrgById,
 } from './currentOrg';
+import { usePendingOrglessOnboarding } from './intents/onboardingIntents';
 import { getOrgMembers, refreshOrgMembers, removeOrgMember } from './members';
 import {
   createOrganization,
@@ -16,7 +17,6 @@ import {
   refreshOrgs,
   renameOrganization,
   saveOrgAbout,
-  usePendingOrglessOnboarding,
 } from './organisations';
 import { getPoints, getPointsLoadState, refreshPoints, removePoint, savePoint } from './points';
 import { answer, forgetRequests, refuse, sent, settle } from './testing/heldService';

@@ -1,9 +1,9 @@
 import { track } from '../analytics/analytics';
 import { orgs as service } from '../api/organisation/orgs';
-import { createIntent } from '../lib/state/intent';
 import { sessionGuard } from '../lib/state/sessionReset';
 import { apiEnabled } from '../platform/network/service';
 import { setCurrentOrg } from './currentOrg';
+import { requestOrglessOnboarding } from './intents/onboardingIntents';
 import { currentOrgId, orgFromRecord, orgs } from './orgs/orgStores';
 import type { Org } from './orgs/org';
 import { orgsHydrated, refreshOrgs } from './orgs/refreshOrgs';
@@ -16,12 +16,6 @@ export const useOrgs = orgs.useValue;
 export const getOrganizations = orgs.get;
 export const useOrgsHydrated = orgsHydrated.useValue;
 export const getOrgsHydrated = orgsHydrated.get;
-
-const orglessOnboarding = createIntent<{ at: number }>();
-
-/** Set when the user has left their last organisation and needs another one to go on. */
-export const usePendingOrglessOnboarding = orglessOnboarding.usePending;
-export const clearPendingOrglessOnboarding = orglessOnboarding.clear;
 
 /** Creates an organisation and gives its id. It becomes current, unless a push or link has switched meanwhile. */
 export async function createOrganization(
@@ -80,7 +74,7 @@ export async function leaveOrg(): Promise<void> {
   if (isSameSession()) await refreshOrgs().catch(() => {});
   if (!isSameSession()) return;
   if (hasOrg(id)) forgetOrg(id);
-  if (orgs.get().length === 0) orglessOnboarding.post({ at: Date.now() });
+  if (orgs.get().length === 0) requestOrglessOnboarding();
 }
 
 /** Drops an organisation that the user has left although the new list did not arrive. */

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AnswerFile } from '../../api/agent/answer';
 import type { AgentMessage } from '../../api/agent/message';
-import { HypothesesBox } from '../../chat/answer/HypothesesBox';
+import { HypothesesBox } from '../../conversation/HypothesesBox';
 import { useT } from '../../i18n/translate';
 import { Markdown } from '../../ui/markdown/Markdown';
 import { cardBase } from '../../ui/tokens/shape';

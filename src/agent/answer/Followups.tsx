@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { FollowupRow } from '../../chat/answer/FollowupRow';
+import { FollowupRow } from '../../conversation/FollowupRow';
 import { useT } from '../../i18n/translate';
 import { BellIcon, ChevronRightIcon } from '../../ui/icons/icons';
 import { AppText } from '../../ui/text/AppText';

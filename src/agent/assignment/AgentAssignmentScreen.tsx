@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ConversationLoadError } from '../../chat/conversation/ConversationLoadError';
+import { ConversationLoadError } from '../../conversation/ConversationLoadError';
 import { useT } from '../../i18n/translate';
 import type { ScreenProps } from '../../lib/routes';
 import { ScreenSpinner } from '../../ui/lazy/ScreenSpinner';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ConversationLoadError } from '../../chat/conversation/ConversationLoadError';
-import { ConversationSkeleton } from '../../chat/conversation/ConversationSkeleton';
-import { useChatScroll } from '../../chat/scroll/useChatScroll';
 import { ComposerFog } from '../../composer/ComposerFog';
 import { useImagePreview } from '../../composer/images/useImagePreview';
+import { ConversationLoadError } from '../../conversation/ConversationLoadError';
+import { ConversationSkeleton } from '../../conversation/ConversationSkeleton';
+import { useChatScroll } from '../../conversation/scroll/useChatScroll';
 import { useT } from '../../i18n/translate';
 import type { ScreenProps } from '../../lib/routes';
 import type { ChatTenant } from '../../session/chatTenant';

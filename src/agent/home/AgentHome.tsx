@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeOut, useAnimatedStyle, withTiming } from 'react-native-reanimated';
-import { useComposerTail } from '../../chat/scroll/useComposerTail';
 import { Composer } from '../../composer/Composer';
 import { ComposerFog } from '../../composer/ComposerFog';
+import { useComposerTail } from '../../conversation/scroll/useComposerTail';
 import { useT } from '../../i18n/translate';
 import type { ChatTenant } from '../../session/chatTenant';
 import { useComposerTabOffset, useTabBarClearance } from '../../ui/screen/layoutOffsets';

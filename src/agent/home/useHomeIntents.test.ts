@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { openAgentThread } from '../openAgentThread';
-import { savePendingAgentJob } from '../stores/pendingJob';
+import { savePendingAgentJob } from '../stores/pendingAgentJob';
 import { useHomeIntents } from './useHomeIntents';
 
 jest.mock('../openAgentThread');

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { clearPendingAgentThread, usePendingAgentThread } from '../../session/intents/agentIntents';
 import { sameChatTenant, type ChatTenant } from '../../session/chatTenant';
+import { clearPendingAgentThread, usePendingAgentThread } from '../../session/intents/agentIntents';
 import { openAgentThread } from '../openAgentThread';
 import { getAssignment } from '../stores/assignments';
-import { loadPendingAgentJob } from '../stores/pendingJob';
+import { loadPendingAgentJob } from '../stores/pendingAgentJob';
 
 /** Opens the thread that a push or a link asked for, and the dialog of a question that never got through. */
 export function useHomeIntents({ orgId, userId }: ChatTenant, active: boolean) {

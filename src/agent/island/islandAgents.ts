@@ -1,5 +1,5 @@
 import type { Assignment } from '../../api/agent/assignment';
-import { avatarIconNumber } from '../../looks/catalogue/icons';
+import { avatarIconNumber } from '../../looks/catalogue/agentIcons';
 import { colorGradient } from '../../looks/color/palette';
 import { AGENT_ICON_SHEETS } from '../../looks/sprites/sheets';
 import { AGENT_ICON_SHEET_GRID } from '../../looks/sprites/spritePlace';

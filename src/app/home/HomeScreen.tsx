@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { chatAccess } from '../../lib/roles';
-import { clearPulseRequests, usePulseRequested } from '../../pulse/requests';
 import { useAgentAccess } from '../../session/agentAccess';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useUnreadCount } from '../../session/feed';
+import { clearPulseRequests, usePulseRequested } from '../../session/intents/pulseIntents';
 import { lazyScreen } from '../../ui/lazy/lazyScreen';
 import { lazySheet } from '../../ui/lazy/lazySheet';
 import { ScreenSpinner } from '../../ui/lazy/ScreenSpinner';

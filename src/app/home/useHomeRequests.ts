@@ -1,18 +1,13 @@
 import { useEffect } from 'react';
 import { openAgentThread } from '../../agent/openAgentThread';
-import {
-  usePendingDashboard,
-  usePendingDashboardEditor,
-  usePendingWidgetAgent,
-  usePendingWidgetResult,
-} from '../../dashboards/requests';
 import { canManageOperationalData, pendingChatAction } from '../../lib/roles';
+import { currentChatTenantScope, sameChatTenant } from '../../session/chatTenant';
 import {
-  consumeScheduleDraft,
-  pulseScheduleDraftStore,
-  scheduleDraftStore,
-  usePendingReportPreview,
-} from '../../pulse/requests';
+  getCurrentOrgObject,
+  useCurrentOrgId,
+  useCurrentOrgObject,
+} from '../../session/currentOrg';
+import { installNotificationFeedSync, refreshFeed } from '../../session/feed';
 import { usePendingAgentThread } from '../../session/intents/agentIntents';
 import {
   clearPendingChat,
@@ -23,18 +18,23 @@ import {
   usePendingConversation,
   type ChatQuestionIntent,
 } from '../../session/intents/chatIntents';
-import { currentChatTenantScope, sameChatTenant } from '../../session/chatTenant';
 import {
-  getCurrentOrgObject,
-  useCurrentOrgId,
-  useCurrentOrgObject,
-} from '../../session/currentOrg';
-import { installNotificationFeedSync, refreshFeed } from '../../session/feed';
+  usePendingDashboard,
+  usePendingDashboardEditor,
+  usePendingWidgetAgent,
+  usePendingWidgetResult,
+} from '../../session/intents/dashboardIntents';
 import { usePendingNotifications } from '../../session/intents/notificationIntents';
 import {
   clearPendingOrglessOnboarding,
   usePendingOrglessOnboarding,
-} from '../../session/organisations';
+} from '../../session/intents/onboardingIntents';
+import {
+  consumeScheduleDraft,
+  pulseScheduleDraftStore,
+  scheduleDraftStore,
+  usePendingReportPreview,
+} from '../../session/intents/pulseIntents';
 import { agentsReplaceChat, fallbackTab, isTabAvailable } from '../../ui/screen/homeTabs';
 import { showHomeTab, useHomeTab } from './homeTab';
 import {

@@ -9,7 +9,7 @@ import {
   finishInvitation,
   invitation,
   resolveInvite,
-} from '../links/invitation';
+} from '../invitation/invitation';
 import { AuthScreen, SignedInApp, TrainingDemoFlow } from './firstScreens';
 import { launchPhase, phaseAfterAuthentication } from './launchPhase';
 import { TOUR_SLIDE_MS } from './PhaseView';

@@ -1,13 +1,13 @@
 import { saveTokens } from '../../api/tokens';
 import { refreshDashboards } from '../../dashboards/dashboards';
-import { requestOpenDashboard } from '../../dashboards/requests';
 import type * as Stores from '../../lib/state/store';
 import { keyValueStore } from '../../platform/storage/keyValueStore';
 import type * as PersistedValues from '../../platform/storage/persisted';
 import { secureStore } from '../../platform/storage/secureStore';
 import { sessionFiles } from '../../platform/storage/sessionFiles';
-import { askInChat } from '../../session/intents/chatIntents';
 import { refreshFeed } from '../../session/feed';
+import { askInChat } from '../../session/intents/chatIntents';
+import { requestOpenDashboard } from '../../session/intents/dashboardIntents';
 import { refreshMe } from '../../session/me';
 import { refreshOrgs } from '../../session/organisations';
 import { answer, forgetRequests } from '../../session/testing/heldService';

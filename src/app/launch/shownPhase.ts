@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { invitation } from '../links/invitation';
+import { invitation } from '../invitation/invitation';
 import { launchPhase, type LaunchPhase } from './launchPhase';
 
 /** The phase on screen: an open invitation covers every phase but `boot`. */

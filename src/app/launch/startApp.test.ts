@@ -93,7 +93,10 @@ describe('a cold start by a live-activity link', () => {
 
   test('falls back to the dashboard when there is no connection', async () => {
     const { refuse } = await start({ link });
-    const opened = jest.spyOn(await import('../../dashboards/requests'), 'requestOpenDashboard');
+    const opened = jest.spyOn(
+      await import('../../session/intents/dashboardIntents'),
+      'requestOpenDashboard',
+    );
     for (const path of ['/auth/me', '/auth/me', '/orgs/', '/orgs/', '/orgs/']) {
       await refuse(`GET ${path}`);
     }

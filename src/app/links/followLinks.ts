@@ -1,21 +1,18 @@
 import { track } from '../../analytics/analytics';
 import { hasSession } from '../../api/tokens';
-import { requestOpenDashboard } from '../../dashboards/requests';
 import { sessionGuard } from '../../lib/state/sessionReset';
-import { links } from '../../platform/system/links';
 import { apiEnabled } from '../../platform/network/service';
-import { requestChatTab } from '../../session/intents/chatIntents';
+import { links } from '../../platform/system/links';
 import { setCurrentOrgById } from '../../session/currentOrg';
+import { requestChatTab } from '../../session/intents/chatIntents';
+import { requestOpenDashboard } from '../../session/intents/dashboardIntents';
+import { requestOpenNotifications } from '../../session/intents/notificationIntents';
 import { refreshMe } from '../../session/me';
 import { refreshOrgs } from '../../session/organisations';
-import { extractInviteToken } from '../invitation/inviteToken';
-import { parseReportNotificationUrl, routeReportNotificationUrl } from '../push/reportLink';
+import { resolveInvite, restoreInvitation } from '../invitation/invitation';
 import { returnHome } from '../navigation/returnHome';
-import { resolveInvite, restoreInvitation } from './invitation';
-import { parseLiveActivityUrl, type LiveActivityLink } from './liveActivityLink';
-
-const CHAT = 'pelmora://chat';
-const DASHBOARD = /^pelmora:\/\/dashboard\/([A-Za-z0-9_-]+)/;
+import type { LiveActivityLink } from './liveActivityLink';
+import { parseLink } from './parseLink';
 
 /**
  * Routes the launch link once `language` has resolved (the service's replies are localised), then every link that
@@ -27,30 +24,24 @@ export function followLinks(language: Promise<void>) {
   links.onOpened((url) => void routeUrl(url));
 }
 
-export function deepLinkType(url: string | null) {
-  if (!url) return 'other';
-  if (parseReportNotificationUrl(url)) return 'report';
-  if (parseLiveActivityUrl(url)) return 'live_activity';
-  if (url === CHAT) return 'chat';
-  if (DASHBOARD.test(url)) return 'dashboard';
-  return extractInviteToken(url) ? 'invite' : 'other';
-}
-
 /** A link posts at most one intent; the home screen consumes it once mounted. */
 export async function routeUrl(url: string | null): Promise<void> {
   if (!url) return;
-  track('deep_link_opened', { type: deepLinkType(url) });
-  if (routeReportNotificationUrl(url)) return;
-
-  const live = parseLiveActivityUrl(url);
-  if (live) return routeLiveActivity(live);
-  if (url === CHAT) return openChat();
-
-  const dashboardId = DASHBOARD.exec(url)?.[1];
-  if (dashboardId) return openDashboard(dashboardId);
-
-  const token = extractInviteToken(url);
-  if (token) await resolveInvite(token);
+  const link = parseLink(url);
+  track('deep_link_opened', { type: link.type });
+  switch (link.type) {
+    case 'report':
+      return requestOpenNotifications(link.report);
+    case 'live_activity':
+      return routeLiveActivity(link.activity);
+    case 'chat':
+      return openChat();
+    case 'dashboard':
+      return openDashboard(link.dashboardId);
+    case 'invite':
+      return resolveInvite(link.token);
+    case 'other':
+  }
 }
 
 async function routeLiveActivity(link: LiveActivityLink): Promise<void> {

@@ -1,9 +1,9 @@
 import { renderHook } from '@testing-library/react-native';
 import { track } from '../../analytics/analytics';
-import { usePendingDashboard } from '../../dashboards/requests';
 import { resetSessionState } from '../../lib/state/sessionReset';
-import { usePendingAgentThread } from '../../session/intents/agentIntents';
 import { getCurrentOrgId, setCurrentOrg, switchOrg } from '../../session/currentOrg';
+import { usePendingAgentThread } from '../../session/intents/agentIntents';
+import { usePendingDashboard } from '../../session/intents/dashboardIntents';
 import { getMe, setMe } from '../../session/me';
 import { refreshOrgs } from '../../session/organisations';
 import { answer, forgetRequests } from '../../session/testing/heldService';

@@ -1,7 +1,7 @@
-import type { ReportPreviewIntent } from '../../pulse/requests';
 import type { AgentThreadTarget } from '../../session/intents/agentIntents';
 import { agentThreadTarget } from '../../session/intents/agentIntents';
 import type { NotificationIntent } from '../../session/intents/notificationIntents';
+import type { ReportPreviewIntent } from '../../session/intents/pulseIntents';
 
 /** A notification's target. The first two need their organisation to be current. */
 export type PushTarget =

@@ -7,7 +7,9 @@ import Animated, {
   useAnimatedStyle,
   withTiming,
 } from 'react-native-reanimated';
+import { QuotableText } from '../../conversation/QuotableText';
 import { useT } from '../../i18n/translate';
+import { trustedBy, useConfirmed } from '../../session/demo/calcArticles';
 import { ChevronDownIcon } from '../../ui/icons/icons';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
@@ -17,9 +19,7 @@ import { SPRING } from '../../ui/tokens/motion';
 import { cardBase, radii } from '../../ui/tokens/shape';
 import { AnswerToolbar } from '../answer/AnswerToolbar';
 import type { Rating } from '../feedback/reasons';
-import { trustedBy, useConfirmed } from './calcArticles';
 import { DEMO_ANSWER, DEMO_ANSWER_TEXT, METHOD_STEPS, METHOD_TITLE } from './demoTexts';
-import { QuotableText } from '../conversation/QuotableText';
 
 const FOLLOW_CARD = LinearTransition.springify(SPRING.duration).dampingRatio(SPRING.dampingRatio);
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { QuotableText } from '../../conversation/QuotableText';
 import { useT } from '../../i18n/translate';
 import { Button } from '../../ui/controls/Button';
 import { VERIFY_FIX_PROPOSAL } from './demoTexts';
-import { QuotableText } from '../conversation/QuotableText';
 
 type Props = {
   resolved: boolean;

@@ -1,5 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useT } from '../../i18n/translate';
+import {
+  CALC_ARTICLES,
+  confirmArticle,
+  useConfirmed,
+  type CalcArticle,
+} from '../../session/demo/calcArticles';
 import { Button } from '../../ui/controls/Button';
 import { CheckIcon } from '../../ui/icons/icons';
 import { Sheet } from '../../ui/sheet/Sheet';
@@ -9,7 +15,6 @@ import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { success } from '../../ui/tokens/haptics';
 import { cardBase } from '../../ui/tokens/shape';
-import { CALC_ARTICLES, confirmArticle, useConfirmed, type CalcArticle } from './calcArticles';
 
 type Props = { visible: boolean; onClose: () => void; onDispute: (article: CalcArticle) => void };
 

@@ -1,7 +1,7 @@
+import { confirmArticle, type CalcArticle } from '../../session/demo/calcArticles';
 import { success, tap } from '../../ui/tokens/haptics';
 import type { ChatCore } from '../flow/chatCore';
 import type { ChatMessage } from '../messages/message';
-import { confirmArticle, type CalcArticle } from './calcArticles';
 import { VERIFY_ASK_GENERIC, VERIFY_DIG_DEEPER, VERIFY_DONE, verifyAskArticle } from './demoTexts';
 
 type Script = { mode: 'main' | 'verify'; stepsAt: number[]; endsAt: number; reply: ChatMessage };

@@ -4,7 +4,7 @@ import { resetSessionState } from '../../lib/state/sessionReset';
 import { keyValueStore } from '../../platform/storage/keyValueStore';
 import { removeSessionValues } from '../../platform/storage/persisted';
 import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
-import { loadPendingChatJob } from '../jobs/pendingJobs';
+import { loadPendingChatJob } from '../jobs/savedChatJobs';
 import { createChatController, type ChatController } from './chatController';
 
 jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));

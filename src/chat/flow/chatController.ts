@@ -10,11 +10,11 @@ import {
 } from '../../session/chatTenant';
 import { showToast } from '../../ui/feedback/toast';
 import { createDemoFlow } from '../demo/demoFlow';
-import { loadPendingChatJob } from '../jobs/pendingJobs';
 import {
   activatePendingChatJobTenant,
   waitForPendingChatJobPreparation,
 } from '../jobs/pendingSession';
+import { loadPendingChatJob } from '../jobs/savedChatJobs';
 import type { ChatRetry, Reply } from '../messages/message';
 import { createChatCore } from './chatCore';
 import { EMPTY_DIALOG } from './chatState';

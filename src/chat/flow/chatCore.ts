@@ -9,8 +9,8 @@ import {
   type ChatMessage,
   type ChatRetry,
 } from '../messages/message';
+import type { ChatActivity } from './chatActivity';
 import { EMPTY_DIALOG, type ChatState } from './chatState';
-import type { ChatActivity } from './liveActivity';
 
 /** One question from its preparation to the end of its job. */
 export type Run = {

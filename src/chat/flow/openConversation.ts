@@ -3,7 +3,7 @@ import { chat } from '../../api/assistant/chat';
 import { setLastConversation, type ChatTenant } from '../../session/chatTenant';
 import { messagesForPendingConversation, messagesFromConversation } from '../messages/message';
 import type { ChatCore } from './chatCore';
-import { monitorChatJob } from './followJob';
+import { monitorChatJob } from './monitorChatJob';
 
 export type OpenOrigin = 'history' | 'restore' | 'push';
 

@@ -10,18 +10,18 @@ import { newProgressId } from '../../lib/progressId';
 import { setLastConversation, type ChatTenant } from '../../session/chatTenant';
 import { stopChatJob } from '../jobs/chatJobs';
 import { markChatAsked } from '../jobs/latency';
-import { startBodyOf, type PendingChatJob } from '../jobs/pendingJob';
-import { clearPendingChatJob, savePendingChatJob } from '../jobs/pendingJobs';
+import { startBodyOf, type PendingChatJob } from '../jobs/pendingChatJob';
 import { beginPendingChatJobPreparation, pendingChatJobSessionToken } from '../jobs/pendingSession';
+import { clearPendingChatJob, savePendingChatJob } from '../jobs/savedChatJobs';
 import {
   messagesForPendingConversation,
   messageToMove,
   writtenMessage,
   type ChatRetry,
 } from '../messages/message';
+import { beginChatActivity } from './chatActivity';
 import type { ChatCore, Run } from './chatCore';
-import { failUnanswered, monitorChatJob } from './followJob';
-import { beginChatActivity } from './liveActivity';
+import { failUnanswered, monitorChatJob } from './monitorChatJob';
 
 /** Saves the question on the device, then starts and follows its job. Never rejects. */
 export async function sendQuestion(

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { requestOpenDashboard } from '../../dashboards/requests';
 import { useT } from '../../i18n/translate';
+import { requestOpenDashboard } from '../../session/intents/dashboardIntents';
 import { Button } from '../../ui/controls/Button';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { AppText } from '../../ui/text/AppText';

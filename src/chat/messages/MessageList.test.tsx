@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useChatScroll } from '../../conversation/scroll/useChatScroll';
 import { longList } from '../../platform/display/longList';
 import { createChatController, type ChatController } from '../flow/chatController';
-import { useChatScroll } from '../scroll/useChatScroll';
 import { MessageList } from './MessageList';
 
 jest.mock('react-native-gesture-handler', () => ({}));

@@ -1,15 +1,15 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useImagePreview } from '../../composer/images/useImagePreview';
+import { ConversationScroll } from '../../conversation/scroll/ConversationScroll';
+import { KEEP_FIRST_VISIBLE, type ChatScroll } from '../../conversation/scroll/useChatScroll';
+import { useEarlierPages } from '../../conversation/scroll/useEarlierPages';
 import { dayDividerLabels } from '../../i18n/dates';
 import { useLocalized } from '../../i18n/useLocalized';
 import { useStableCallback } from '../../lib/async/stableCallback';
 import { useStoreSelector } from '../../lib/state/store';
 import { longList } from '../../platform/display/longList';
 import type { ChatController } from '../flow/chatController';
-import { ConversationScroll } from '../scroll/ConversationScroll';
-import { KEEP_FIRST_VISIBLE, type ChatScroll } from '../scroll/useChatScroll';
-import { useEarlierPages } from '../scroll/useEarlierPages';
 import type { ChatMessage } from './message';
 import { MessageRow } from './MessageRow';
 import { ProgressBlock } from './ProgressBlock';

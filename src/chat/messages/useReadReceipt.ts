@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { chat } from '../../api/assistant/chat';
+import { isAnswerInViewport } from '../../conversation/scroll/answerInViewport';
+import type { ChatScroll } from '../../conversation/scroll/useChatScroll';
 import { useStableCallback } from '../../lib/async/stableCallback';
 import { useStoreSelector } from '../../lib/state/store';
 import { dismissViewedChatLiveActivities } from '../../platform/system/nativeWidgets';
 import type { ChatController } from '../flow/chatController';
 import type { AnswerTarget } from '../flow/chatState';
-import { isAnswerInViewport } from '../scroll/answerInViewport';
-import type { ChatScroll } from '../scroll/useChatScroll';
 import type { RowSpans } from './rowSpans';
 
 /**

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useT } from '../../i18n/translate';
 import { openRoute } from '../../lib/navigation';
+import { requestOpenDashboard } from '../../session/intents/dashboardIntents';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import type { SaveOutcome } from '../../ui/feedback/saveFeedback';
 import { press } from '../../ui/tokens/haptics';
@@ -10,7 +11,6 @@ import { refreshDashboards } from '../dashboards';
 import { askHowToCreate } from '../newDashboard/askHowToCreate';
 import NewDashboardSheet from '../newDashboard/NewDashboardSheet';
 import { RenameDashboardSheet } from '../RenameDashboardSheet';
-import { requestOpenDashboard } from '../requests';
 import { ClassicPickerSheet, type ClassicPickerSheetProps } from './ClassicPickerSheet';
 
 type Props = Omit<

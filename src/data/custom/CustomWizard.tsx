@@ -3,7 +3,7 @@ import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import type { CustomPlugin } from './customPlugins';
 import { PgWizard } from './PgWizard';
 import { SheetsWizard } from './SheetsWizard';
-import type { WizardProps } from './useWizard';
+import type { WizardProps } from './useSourceWizard';
 
 export function CustomWizard({ plugin, ...props }: WizardProps & { plugin: CustomPlugin }) {
   return plugin === 'pgext' ? <PgWizard {...props} /> : <SheetsWizard {...props} />;

@@ -13,6 +13,7 @@ import { surfaceStyles } from '../forms/wizardStyles';
 import { AccessDetails, useAccess } from './AccessDetails';
 import { block } from './blockStyles';
 import { customSources } from './customSources';
+import { NewSourceLoad } from './NewSourceLoad';
 import {
   EMPTY_PG_FORM,
   parsePort,
@@ -22,9 +23,8 @@ import {
   tickedTables,
   type PgForm,
 } from './pgForm';
-import { NewSourceLoad } from './NewSourceLoad';
 import { TablePreview } from './TablePreview';
-import { useWizard, type WizardProps } from './useWizard';
+import { useSourceWizard, type WizardProps } from './useSourceWizard';
 import { WizardFooter } from './WizardFooter';
 
 /** The password lives in this component's state and nowhere else. */
@@ -34,7 +34,7 @@ export function PgWizard(props: WizardProps) {
   const [form, setForm] = useState(EMPTY_PG_FORM);
   const [ticked, setTicked] = useState<string[]>([]);
   const hasInput = Boolean(form.host || form.database || form.user || form.password);
-  const wizard = useWizard<PgTable[]>('pgext', props, hasInput);
+  const wizard = useSourceWizard<PgTable[]>('pgext', props, hasInput);
   const { found, locked } = wizard;
   const connection = pgConnection(form);
   const tables = tickedTables(found ?? [], ticked);

@@ -23,7 +23,7 @@ import { AccessDetails, useAccess } from './AccessDetails';
 import { block } from './blockStyles';
 import { customSources } from './customSources';
 import { OfficeFileGuide } from './OfficeFileGuide';
-import { useWizard, type WizardProps } from './useWizard';
+import { useSourceWizard, type WizardProps } from './useSourceWizard';
 import { WizardFooter } from './WizardFooter';
 
 export function SheetsWizard(props: WizardProps) {
@@ -32,7 +32,7 @@ export function SheetsWizard(props: WizardProps) {
   const [link, setLink] = useState('');
   const [draft, setDraft] = useState<TabsDraft>(new Map());
   const url = link.trim();
-  const wizard = useWizard<SheetsDocument>('gsheets', props, url !== '');
+  const wizard = useSourceWizard<SheetsDocument>('gsheets', props, url !== '');
   const { found, locked } = wizard;
   const rows = buildTabRows(found?.tabs ?? [], []);
   const { tables, valid } = diffTabs(rows, [], draft);

@@ -4,7 +4,7 @@ import { useT } from '../../i18n/translate';
 import { Button } from '../../ui/controls/Button';
 import { StatusNote } from '../forms/StatusNote';
 import { WizardCta } from '../forms/wizardParts';
-import type { Wizard } from './useWizard';
+import type { Wizard } from './useSourceWizard';
 
 type Props = {
   wizard: Pick<Wizard<unknown>, 'busy' | 'found' | 'error' | 'done'>;

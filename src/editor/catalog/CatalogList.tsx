@@ -11,6 +11,7 @@ import { SheetFlatList } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
 import { radii } from '../../ui/tokens/shape';
 import { listGroupTitle } from '../../ui/tokens/textStyles';
+import { NoItems } from '../../widgets/library/pages/NoItems';
 import { CatalogCard } from './CatalogCard';
 import {
   catalogRows,
@@ -18,8 +19,7 @@ import {
   type CatalogView,
   type EditorCatalogItem,
 } from './catalogRows';
-import type { CatalogPlace, EditorCatalog } from './useCatalog';
-import { NoItems } from '../../widgets/library/pages/NoItems';
+import type { CatalogPlace, EditorCatalog } from './useEditorCatalog';
 
 const BATCH = 8;
 /** No run of rows is lower than this on average. */

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useT } from '../../i18n/translate';
-import { openRoute } from '../../lib/navigation';
 import { useStableCallback } from '../../lib/async/stableCallback';
+import { openRoute } from '../../lib/navigation';
 import { createStore } from '../../lib/state/store';
 import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';
@@ -13,8 +13,8 @@ import type { DashboardQuery } from '../../widgets/periods/dashboardQuery';
 import { CatalogList } from './CatalogList';
 import { CatalogPreview } from './CatalogPreview';
 import type { CatalogView, EditorCatalogItem } from './catalogRows';
-import { useCatalog, type CatalogPlace } from './useCatalog';
 import { useCatalogActions } from './useCatalogActions';
+import { useEditorCatalog, type CatalogPlace } from './useEditorCatalog';
 
 type Props = {
   visible: boolean;
@@ -31,7 +31,7 @@ const LIST: Shown = { item: null, inFull: false, direction: 'back' };
 /** The editor screen's widget library: the list, a preview, and the widget in full. */
 export function CatalogSheet({ visible, place, query, onClose, onAdded }: Props) {
   const t = useT();
-  const catalog = useCatalog(place);
+  const catalog = useEditorCatalog(place);
   const [view, setView] = useState<CatalogView>({ search: '', filterId: null });
   if (view.filterId !== null && !catalog.sources.some(({ id }) => id === view.filterId))
     setView({ ...view, filterId: null });

@@ -1,9 +1,9 @@
 import { createRef, useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useComposerTail } from '../../chat/scroll/useComposerTail';
 import { Composer } from '../../composer/Composer';
 import { ComposerFog } from '../../composer/ComposerFog';
+import { useComposerTail } from '../../conversation/scroll/useComposerTail';
 import { useT } from '../../i18n/translate';
 import { FullScrollView } from '../../platform/input/scrollView';
 import type { ScrollViewHandle } from '../../platform/input/scrollView.types';

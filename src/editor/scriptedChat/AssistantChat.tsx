@@ -1,9 +1,9 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { UserBubble } from '../../chat/conversation/UserBubble';
-import { AgentPlan } from '../../chat/progress/AgentPlan';
-import { planSteps } from '../../chat/progress/planSteps';
+import { AgentPlan } from '../../conversation/progress/AgentPlan';
+import { planSteps } from '../../conversation/progress/planSteps';
+import { UserBubble } from '../../conversation/UserBubble';
 import { useT } from '../../i18n/translate';
 import { Button } from '../../ui/controls/Button';
 import { notifySaved } from '../../ui/feedback/saveFeedback';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { AgentPlan } from '../../chat/progress/AgentPlan';
-import { planSteps } from '../../chat/progress/planSteps';
+import { AgentPlan } from '../../conversation/progress/AgentPlan';
+import { planSteps } from '../../conversation/progress/planSteps';
 import { useT } from '../../i18n/translate';
 import { useMe } from '../../session/me';
 import { Button } from '../../ui/controls/Button';

@@ -14,7 +14,7 @@ import { tap } from '../../ui/tokens/haptics';
 import { islandFrame } from '../../ui/tokens/shape';
 import { detailSurfaceColor } from '../../widgets/detail/chrome/surface';
 import { detailMeasures } from '../../widgets/detail/insets';
-import { pageButtonRole } from '../../widgets/host/island/pageButtonRole';
+import { pageButtonRole } from '../../widgets/host/page/pageButtonRole';
 import { WidgetIsland } from '../../widgets/host/WidgetIsland';
 import { liveWidgetHtml, type WidgetPage } from '../../widgets/live/liveWidgetHtml';
 import { isDarkWidget } from '../../widgets/live/widgetAppearance';

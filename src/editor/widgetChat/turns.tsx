@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { WidgetVersion } from '../../api/dashboards/widgetVersions';
-import { UserBubble } from '../../chat/conversation/UserBubble';
+import { UserBubble } from '../../conversation/UserBubble';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
 import { CardBoundary } from '../../ui/failure/CardBoundary';

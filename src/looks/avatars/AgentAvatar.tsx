@@ -3,7 +3,7 @@ import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { avatarIconNumber } from '../catalogue/icons';
+import { avatarIconNumber } from '../catalogue/agentIcons';
 import { ColorFill } from '../color/ColorFill';
 import { desaturate, isHexColor, luma, rgbOf } from '../color/hls';
 import { colorGradient, paletteEntry } from '../color/palette';

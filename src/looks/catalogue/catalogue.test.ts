@@ -2,7 +2,7 @@ import { GLYPH_PATHS } from '../avatars/glyphPaths';
 import { spritePlace } from '../sprites/spritePlace';
 import { iconCategories } from './iconCategories';
 import { iconName } from './iconNames';
-import { AGENT_ICON_IDS, ICON_COUNT, iconNumber, isAssignmentIcon } from './icons';
+import { AGENT_ICON_IDS, ICON_COUNT, iconNumber, isAssignmentIcon } from './agentIcons';
 import { sameWord, searchIcons } from './iconSearch';
 import { DICT } from '../../i18n/dictionary';
 

@@ -1,5 +1,5 @@
 import type { TextKey } from '../../i18n/dictionary';
-import { AGENT_ICON_IDS, iconNumber } from './icons';
+import { AGENT_ICON_IDS, iconNumber } from './agentIcons';
 import names from './names.json';
 
 type KeyOf<Text> = Text extends `agent.iconCat.${infer Key}` ? Key : never;

@@ -1,7 +1,7 @@
 import { SheetCrop } from '../../platform/display/sheetCrop';
 import type { SheetCropProps } from '../../platform/display/sheetCrop.types';
 import { snapToPixel } from '../../ui/tokens/pixelGrid';
-import { AGENT_ICON_SHIFT } from '../catalogue/icons';
+import { AGENT_ICON_SHIFT } from '../catalogue/agentIcons';
 import { spritePlace } from './spritePlace';
 
 type Props = Pick<SheetCropProps, 'size' | 'hidden' | 'onLoad' | 'style'> & {

@@ -8,14 +8,14 @@ import { canManageOperationalData } from '../../lib/roles';
 import { currentChatTenantScope, sameChatTenant } from '../../session/chatTenant';
 import { getCurrentOrgId, getCurrentOrgObject, useCurrentOrgId } from '../../session/currentOrg';
 import { markFeedRead } from '../../session/feed';
-import { notifyFailed } from '../../ui/feedback/saveFeedback';
-import { keepOpenInput } from '../../ui/navigation/keptInput';
 import {
   clearPendingPulseReportPreview,
   pulseScheduleDraftStore,
   usePendingPulseReportPreview,
   type ReportPreviewIntent,
-} from '../requests';
+} from '../../session/intents/pulseIntents';
+import { notifyFailed } from '../../ui/feedback/saveFeedback';
+import { keepOpenInput } from '../../ui/navigation/keptInput';
 import type { Automation } from '../schedules/automation';
 import { getReportPreview, getReportSchedules } from '../schedules/reportSchedules';
 import { previewToAutomation } from '../schedules/scheduleDraft';

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
-import type { WidgetCommentPort } from '../host/island/commentPort';
+import type { WidgetCommentPort } from '../host/page/commentPort';
 
 export type DetailEditorLayerProps = {
   widgetId: string;

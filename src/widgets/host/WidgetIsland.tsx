@@ -13,19 +13,19 @@ import { createCallBudget } from './calls/callBudget';
 import { pickWidgetCaller, type WidgetCaller } from './calls/callProviders';
 import { handleWidgetCall, isWidgetCallMessage, widgetCallInjection } from './calls/widgetCall';
 import { KIT_FROM_HOST } from './document/widgetDocument';
-import { CardFrame } from './island/CardFrame';
-import type { WidgetCommentPort } from './island/commentPort';
-import { createLayoutWait } from './island/layoutWait';
-import { usePagePause } from './island/pagePause';
-import { DEFAULT_SCALE_SCRIPT, pageScaleScript } from './island/pageScale';
+import { CardFrame } from './page/CardFrame';
+import type { WidgetCommentPort } from './page/commentPort';
+import { createLayoutWait } from './page/layoutWait';
+import { usePagePause } from './page/pagePause';
+import { DEFAULT_SCALE_SCRIPT, pageScaleScript } from './page/pageScale';
 import {
   pageReady,
   readPageMessage,
   reportedHeight,
   type PageMessage,
   type PageReady,
-} from './island/pageMessage';
-import { usePageLoss } from './island/pageLoss';
+} from './page/pageMessage';
+import { usePageLoss } from './page/pageLoss';
 
 type Props = {
   /** The whole document. */

@@ -4,7 +4,7 @@ import type { Assignment } from '../../../api/agent/assignment';
 import { useT } from '../../../i18n/translate';
 import { useMountGuard } from '../../../lib/async/useMountGuard';
 import { useSingleFlight } from '../../../lib/async/useSingleFlight';
-import { avatarIconNumber, iconValue } from '../../../looks/catalogue/icons';
+import { avatarIconNumber, iconValue } from '../../../looks/catalogue/agentIcons';
 import { ModalTitleBar } from '../../../ui/sheet/ModalTitleBar';
 import { useOpeningKey } from '../../../ui/sheet/openingKey';
 import { Sheet } from '../../../ui/sheet/Sheet';

@@ -5,8 +5,8 @@ import { createStore, sameJson } from '../../../lib/state/store';
 import type { ChatTenant } from '../../../session/chatTenant';
 import { markDialogRead } from '../../stores/dialogList';
 import { canRetryAgentError, isTechFailure } from './agentErrors';
+import type { AgentLiveActivity } from './agentLiveActivity';
 import type { AgentAskRequest, DialogItem } from './dialogItems';
-import type { AgentLiveActivity } from './liveActivity';
 
 export type DialogState = {
   dialog: AgentDialog | null;

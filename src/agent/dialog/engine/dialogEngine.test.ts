@@ -5,8 +5,8 @@ import { ApiError } from '../../../api/errors';
 import { EMPTY_MESSAGE } from '../../../composer/message/outgoingMessage';
 import { resetSessionState } from '../../../lib/state/sessionReset';
 import { removeSessionValues } from '../../../platform/storage/persisted';
-import { loadPendingAgentJob, savePendingAgentJob } from '../../stores/pendingJob';
 import { agentDraft, restoreDrafts } from '../../stores/agentDrafts';
+import { loadPendingAgentJob, savePendingAgentJob } from '../../stores/pendingAgentJob';
 import { createDialogEngine, type DialogEngine } from './dialogEngine';
 
 jest.mock('../../../api/agent/agent');

@@ -12,7 +12,7 @@ import { giveBackFailed } from './giveBack';
 import { upsertAnswer } from './mergeItems';
 import { openDialog, resumeDialog } from './openDialog';
 import { loadOlderPage, refreshReviews, reloadDialog } from './refreshDialog';
-import { startAndFollow } from './startJob';
+import { startAndFollow } from './startAgentJob';
 import { stopForeground } from './stopJob';
 
 export type DialogEngine = ReturnType<typeof createDialogEngine>;

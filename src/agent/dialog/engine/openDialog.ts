@@ -3,13 +3,13 @@ import type { AgentJob } from '../../../api/agent/message';
 import { isTransientError } from '../../../api/client';
 import { isRetryableJobError } from '../../../api/jobs/jobLoop';
 import { t } from '../../../i18n/translate';
-import { clearPendingAgentJob, loadPendingAgentJob } from '../../stores/pendingJob';
+import { clearPendingAgentJob, loadPendingAgentJob } from '../../stores/pendingAgentJob';
 import { noteDialogKinds } from '../../stores/serviceDialogs';
 import { EMPTY_DIALOG, type DialogCore } from './dialogCore';
 import { firstUnreadAnswer, itemsFromMessages, localQuestion, withStopped } from './dialogItems';
 import { withJobsEnded } from './endedJobs';
-import { followJob } from './followJob';
-import { startAndFollow } from './startJob';
+import { followAgentJob } from './followAgentJob';
+import { startAndFollow } from './startAgentJob';
 
 export const DIALOG_PAGE = 30;
 
@@ -53,7 +53,7 @@ async function loadDialog(core: DialogCore, dialogId: string): Promise<Opened> {
     for (const job of jobs) {
       const run = core.beginRun(job.id, job.question_message_id);
       if (!job.answer) core.waitFor(run, [t('agent.stepAnalyze')]);
-      void followJob(core, run, job);
+      void followAgentJob(core, run, job);
     }
     if (items.length === 0 && jobs.length === 0) core.scroll.reset(false);
     core.markRead();

@@ -1,11 +1,11 @@
 import { agent } from '../../../api/agent/agent';
 import { cancelJob, type StopOutcome } from '../../../api/jobs/cancelJob';
 import { pollUntilDone } from '../../../api/jobs/pollUntilDone';
-import { clearPendingAgentJob } from '../../stores/pendingJob';
+import { clearPendingAgentJob } from '../../stores/pendingAgentJob';
 import { forgetUnsentQuestion } from '../../stores/unsentQuestions';
 import type { DialogCore, JobRun } from './dialogCore';
 import { withStopped } from './dialogItems';
-import { followJob } from './followJob';
+import { followAgentJob } from './followAgentJob';
 import { mergeJobAnswer } from './mergeItems';
 
 const CANCEL_AGAIN_MS = 3000;
@@ -55,5 +55,5 @@ export async function cancelAtService(core: DialogCore, { jobId, questionKey }: 
   core.editItems((items) =>
     withStopped(mergeJobAnswer(items, job, questionKey), questionKey, false),
   );
-  await followJob(core, core.beginRun(jobId, questionKey), job);
+  await followAgentJob(core, core.beginRun(jobId, questionKey), job);
 }

@@ -1,8 +1,8 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Assignment } from '../../../api/agent/assignment';
-import { ConversationScroll } from '../../../chat/scroll/ConversationScroll';
-import type { ChatScroll } from '../../../chat/scroll/useChatScroll';
+import { ConversationScroll } from '../../../conversation/scroll/ConversationScroll';
+import type { ChatScroll } from '../../../conversation/scroll/useChatScroll';
 import { useLocalized } from '../../../i18n/useLocalized';
 import type { DialogState } from '../engine/dialogCore';
 import { followupsKey, isShownAnswer, type DialogItem } from '../engine/dialogItems';

@@ -1,4 +1,4 @@
-import type { ChatScroll } from '../../../chat/scroll/useChatScroll';
+import type { ChatScroll } from '../../../conversation/scroll/useChatScroll';
 import { answerItem, localQuestion } from '../engine/dialogItems';
 import { readMessage } from '../../../api/agent/message';
 import { createFeedScroller, FEED_PADDING } from './feedScroller';

@@ -1,4 +1,4 @@
-import type { ChatScroll } from '../../../chat/scroll/useChatScroll';
+import type { ChatScroll } from '../../../conversation/scroll/useChatScroll';
 import { createStore } from '../../../lib/state/store';
 import { isMessage, type DialogItem } from '../engine/dialogItems';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
-import type { ChatScroll } from '../../../chat/scroll/useChatScroll';
+import type { ChatScroll } from '../../../conversation/scroll/useChatScroll';
 import { useStableCallback } from '../../../lib/async/stableCallback';
 import { holdIdleMounts } from '../../../ui/timing/idleMount';
 import type { DialogState } from '../engine/dialogCore';

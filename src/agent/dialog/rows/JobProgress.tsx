@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { PROGRESS_ENTER, PROGRESS_EXIT } from '../../../chat/conversation/dialogTransitions';
-import { CompactProgress } from '../../../chat/progress/CompactProgress';
-import { planSteps } from '../../../chat/progress/planSteps';
-import { useLongWait } from '../../../chat/progress/useLongWait';
+import { PROGRESS_ENTER, PROGRESS_EXIT } from '../../../conversation/dialogTransitions';
+import { CompactProgress } from '../../../conversation/progress/CompactProgress';
+import { planSteps } from '../../../conversation/progress/planSteps';
+import { useLongWait } from '../../../conversation/progress/useLongWait';
 import { useT } from '../../../i18n/translate';
 import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
 import { BellIcon } from '../../../ui/icons/icons';

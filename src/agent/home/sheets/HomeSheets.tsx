@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { agent } from '../../../api/agent/agent';
 import type { AgentDialog } from '../../../api/agent/dialog';
-import { ConversationActions } from '../../../chat/history/ConversationActions';
 import { AttachmentFileCard } from '../../../composer/files/AttachmentFileCard';
+import { ConversationActions } from '../../../conversation/ConversationActions';
 import { useT } from '../../../i18n/translate';
 import type { ChatTenant } from '../../../session/chatTenant';
 import { Sheet } from '../../../ui/sheet/Sheet';

@@ -3,7 +3,7 @@ import { easeOut } from '../../../lib/easing';
 import { colors } from '../../../ui/tokens/colors';
 import { disc } from '../../../ui/tokens/shape';
 import { centered, HAIRLINE_RING } from './canvas';
-import { Glyph } from './icons';
+import { Glyph } from './Glyph';
 import { T, Typed } from './texts';
 
 const INPUT_LINE = 25;

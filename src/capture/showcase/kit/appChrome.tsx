@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '../../../ui/tokens/colors';
 import { sc } from '../text/sc';
 import { band, centered, row, TOP } from './canvas';
-import { RoundBtn, type GlyphName } from './icons';
+import { RoundBtn, type GlyphName } from './Glyph';
 import { T } from './texts';
 
 export const headerRow = { ...band(TOP + 4), height: 44 };

@@ -8,7 +8,7 @@ import { disc } from '../../../ui/tokens/shape';
 import { spring } from '../motion';
 import { sc } from '../text/sc';
 import { band, HAIRLINE_RING, row } from './canvas';
-import { AppIcon, Glyph } from './icons';
+import { AppIcon, Glyph } from './Glyph';
 import { T } from './texts';
 
 type WelcomeProps = {

@@ -7,7 +7,7 @@ import { colors } from '../../../ui/tokens/colors';
 import { absoluteFill, disc } from '../../../ui/tokens/shape';
 import { sc } from '../text/sc';
 import { band, H, spread, W } from './canvas';
-import { AppIcon } from './icons';
+import { AppIcon } from './Glyph';
 import { T } from './texts';
 
 export const NIGHT = '#060a1a';

@@ -5,7 +5,7 @@ import { colors } from '../../../ui/tokens/colors';
 import { DeclaredSafeArea } from '../../CaptureRoot';
 import { headerRow, PeriodSwitch } from '../kit/appChrome';
 import { band, H, HAIRLINE_RING, PhoneScreen, row, TOP, W } from '../kit/canvas';
-import { RoundBtn } from '../kit/icons';
+import { RoundBtn } from '../kit/Glyph';
 import { T } from '../kit/texts';
 import { sc } from '../text/sc';
 import { ChannelsWidget } from '../widgets/ChannelsWidget';

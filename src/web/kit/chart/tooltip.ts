@@ -1,6 +1,6 @@
 import type { ChartDatum, ChartSpec, TooltipRow } from '../core/chartSpec';
 import { formatValue } from '../core/formatValue';
-import { htmlIcon } from '../core/icons';
+import { htmlIcon } from '../core/htmlIcon';
 import { htmlNode } from '../core/nodes';
 import { clamp, ownValue } from '../core/values';
 

@@ -1,7 +1,7 @@
 import { CHARTS } from '../charts/registry';
-import { check, isRecord, isText } from '../core/check';
 import type { ChartSpec } from '../core/chartSpec';
-import { isIconName } from '../core/icons';
+import { check, isRecord, isText } from '../core/check';
+import { isIconName } from '../core/htmlIcon';
 
 /** Throws at the first broken rule; a spec that passes can be drawn without further checks. */
 export function validateSpec(spec: unknown): asserts spec is ChartSpec {

@@ -3,7 +3,7 @@ import type { LiveWidget } from '../../../api/dashboards/liveWidgets';
 import type { PeriodKind } from '../../../api/dashboards/period';
 import type { lazySheet } from '../../../ui/lazy/lazySheet';
 import type { DetailEditor } from '../../detail/detailEditor';
-import type { WidgetCommentPort } from '../../host/island/commentPort';
+import type { WidgetCommentPort } from '../../host/page/commentPort';
 import type { LibraryEditor } from '../../library/libraryEditor';
 import type { DashboardQuery } from '../../periods/dashboardQuery';
 

@@ -1,4 +1,6 @@
 import { useEffect } from 'react';
+import { useStableCallback } from '../../../lib/async/stableCallback';
+import { canManageDashboardContent, type OrgRole } from '../../../lib/roles';
 import {
   clearPendingDashboard,
   clearPendingDashboardEditor,
@@ -8,9 +10,7 @@ import {
   usePendingDashboardEditor,
   usePendingWidgetAgent,
   usePendingWidgetResult,
-} from '../../../dashboards/requests';
-import { canManageDashboardContent, type OrgRole } from '../../../lib/roles';
-import { useStableCallback } from '../../../lib/async/stableCallback';
+} from '../../../session/intents/dashboardIntents';
 import type { EditorOptions } from '../features';
 import type { useShownDashboard } from './useShownDashboard';
 

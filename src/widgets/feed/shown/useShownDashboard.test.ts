@@ -1,13 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { prefetchDashboards, resetDashboardSessionState } from '../../../dashboards/dashboards';
 import { readLastDashboardId, rememberLastDashboardId } from '../../../dashboards/lastDashboard';
+import type { OrgRole } from '../../../lib/roles';
+import { setCurrentOrg, useCurrentOrgId } from '../../../session/currentOrg';
 import {
   requestOpenDashboard,
   requestOpenWidgetResult,
   usePendingDashboard,
-} from '../../../dashboards/requests';
-import type { OrgRole } from '../../../lib/roles';
-import { setCurrentOrg, useCurrentOrgId } from '../../../session/currentOrg';
+} from '../../../session/intents/dashboardIntents';
 import { refreshOrgs } from '../../../session/organisations';
 import { answer, forgetRequests, sent, settle } from '../../../session/testing/heldService';
 import { useDashboardRequests } from './useDashboardRequests';

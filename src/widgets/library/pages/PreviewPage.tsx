@@ -11,7 +11,7 @@ import { colors } from '../../../ui/tokens/colors';
 import { tap } from '../../../ui/tokens/haptics';
 import { radii } from '../../../ui/tokens/shape';
 import { listGroupTitle } from '../../../ui/tokens/textStyles';
-import { pageButtonRole } from '../../host/island/pageButtonRole';
+import { pageButtonRole } from '../../host/page/pageButtonRole';
 import { WidgetIsland } from '../../host/WidgetIsland';
 import { liveWidgetHtml } from '../../live/liveWidgetHtml';
 import { isAvailable, type LibraryItem } from '../libraryItem';

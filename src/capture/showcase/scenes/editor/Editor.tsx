@@ -6,7 +6,7 @@ import { absoluteFill, disc } from '../../../../ui/tokens/shape';
 import { ScreenHeader } from '../../kit/appChrome';
 import { band, card, centered, PhoneScreen, row } from '../../kit/canvas';
 import { Author, SentBubble, SpinnerRing, Welcome } from '../../kit/conversation';
-import { Glyph } from '../../kit/icons';
+import { Glyph } from '../../kit/Glyph';
 import { InputBar, secondLine } from '../../kit/InputBar';
 import { T } from '../../kit/texts';
 import { dip, easeOutRange, rise } from '../../motion';

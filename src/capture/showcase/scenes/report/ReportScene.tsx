@@ -5,7 +5,7 @@ import { pose } from '../../../../tour/scene/pose';
 import { absoluteFill } from '../../../../ui/tokens/shape';
 import { band, H, PhoneScreen, row, TOP, W } from '../../kit/canvas';
 import { Meter } from '../../kit/charts';
-import { AppIcon, Glyph } from '../../kit/icons';
+import { AppIcon, Glyph } from '../../kit/Glyph';
 import { LockToApp, type LockTimes } from '../../kit/LockToApp';
 import { white } from '../../kit/phone';
 import { T } from '../../kit/texts';

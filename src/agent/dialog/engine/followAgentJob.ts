@@ -1,7 +1,7 @@
 import { reportClientError } from '../../../analytics/analytics';
 import { agent } from '../../../api/agent/agent';
 import type { AgentJob } from '../../../api/agent/message';
-import { isTerminalJobStatus, pollJob } from '../../../chat/jobs/chatJobs';
+import { isTerminalJobStatus, pollJob } from '../../../api/jobs/pollJob';
 import { isApiError } from '../../../lib/errorCode';
 import { tap } from '../../../ui/tokens/haptics';
 import { withCheckEnded } from '../../answer/verification/verification';
@@ -21,7 +21,7 @@ const failed = (job: AgentJob, code: string): AgentJob => ({
 });
 
 /** Polls a job to its end. The first answer frees the composer; verification may still correct it. Never rejects. */
-export async function followJob(
+export async function followAgentJob(
   core: DialogCore,
   run: JobRun,
   first: AgentJob,

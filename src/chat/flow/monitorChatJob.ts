@@ -6,11 +6,12 @@ import {
   isChatAttachmentFailure,
   unexpectedErrorMessage,
 } from '../../api/errors';
+import { isTerminalJobStatus } from '../../api/jobs/pollJob';
 import { errorCodeOf } from '../../lib/errorCode';
 import { sameJson } from '../../lib/state/store';
 import { setLastConversation, type ChatTenant } from '../../session/chatTenant';
 import { tap } from '../../ui/tokens/haptics';
-import { isTerminalJobStatus, pollChatJob } from '../jobs/chatJobs';
+import { pollChatJob } from '../jobs/chatJobs';
 import { takeChatLatency } from '../jobs/latency';
 import {
   isUnseenAnswer,

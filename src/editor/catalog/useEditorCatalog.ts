@@ -5,10 +5,10 @@ import { toLibraryItems } from '../../widgets/library/libraryItem';
 
 export type CatalogPlace = { orgId: string; dashboardId: string };
 
-export type EditorCatalog = ReturnType<typeof useCatalog>;
+export type EditorCatalog = ReturnType<typeof useEditorCatalog>;
 
 /** The widgets that could join the dashboard, and the dashboards that they come from. Empty without a place. */
-export function useCatalog(place: CatalogPlace | null) {
+export function useEditorCatalog(place: CatalogPlace | null) {
   const list = useDashboards();
   const ids = list.map(({ id }) => id);
   const { status, data, retry, refresh } = useLoad(

@@ -13,8 +13,8 @@ import { setCurrentOrg } from '../../session/currentOrg';
 import { refreshMe } from '../../session/me';
 import { refreshOrgs } from '../../session/organisations';
 import { showToast } from '../../ui/feedback/toast';
-import { inviteAcceptedToast } from '../invitation/inviteAcceptedToast';
 import { launchPhase } from '../launch/launchPhase';
+import { inviteAcceptedToast } from './inviteAcceptedToast';
 
 export type Invitation = {
   token: string;

@@ -1,6 +1,6 @@
+import { reportClientError } from '../../../analytics/analytics';
 import { agent } from '../../../api/agent/agent';
 import { isTransientError } from '../../../api/client';
-import { reportClientError } from '../../../analytics/analytics';
 import type { ComposerAttachment } from '../../../composer/attachments/attachment';
 import { previewFileName } from '../../../composer/files/attachmentFiles';
 import { t } from '../../../i18n/translate';
@@ -9,15 +9,15 @@ import { newProgressId } from '../../../lib/progressId';
 import { sessionGuard } from '../../../lib/state/sessionReset';
 import { notifyFailed } from '../../../ui/feedback/saveFeedback';
 import { photoUploadName } from '../../labels/photoUploadName';
-import { clearPendingAgentJob, savePendingAgentJob } from '../../stores/pendingJob';
+import { clearPendingAgentJob, savePendingAgentJob } from '../../stores/pendingAgentJob';
 import { forgetUnsentQuestion } from '../../stores/unsentQuestions';
 import { agentErrorMessage, isTechFailure } from './agentErrors';
+import { beginAgentLiveActivity } from './agentLiveActivity';
 import { deliver } from './deliver';
 import type { DialogCore, JobRun } from './dialogCore';
 import type { AgentAskRequest } from './dialogItems';
-import { followJob } from './followJob';
+import { followAgentJob } from './followAgentJob';
 import { forgetFailed, giveBack, holdFailed, holdQuestion } from './giveBack';
-import { beginAgentLiveActivity } from './liveActivity';
 import { mergeJobAnswer } from './mergeItems';
 import { cancelAtService } from './stopJob';
 
@@ -70,7 +70,7 @@ export async function startAndFollow(
     await clearPendingAgentJob(tenant, jobId);
     core.liveActivities.get(jobId)?.handoffToServer();
 
-    if (isCurrent()) return await followJob(core, run, job, { ...request, paths });
+    if (isCurrent()) return await followAgentJob(core, run, job, { ...request, paths });
     if (!run.isStopped) return;
     // Stopped while the start was on its way: the cancel may have overtaken it and found nothing.
     core.editItems((items) => mergeJobAnswer(items, job, questionKey));

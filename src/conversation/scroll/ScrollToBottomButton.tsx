@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { useT } from '../../i18n/translate';
 import { ChevronDownIcon } from '../../ui/icons/icons';
 import { iconCircleBtn } from '../../ui/tokens/shape';
-import { PROGRESS_ENTER, PROGRESS_EXIT } from '../conversation/dialogTransitions';
+import { PROGRESS_ENTER, PROGRESS_EXIT } from '../dialogTransitions';
 
 type Props = {
   onPress: () => void;

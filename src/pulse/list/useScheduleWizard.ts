@@ -25,7 +25,7 @@ import { writeOf, type Automations } from './useAutomations';
 import type { PulseWizardRequest, WizardRequests } from './useWizardRequests';
 
 /** The props of the schedule sheet for the open request. */
-export function useWizard(
+export function useScheduleWizard(
   { request, visible, close }: WizardRequests,
   automations: Automations,
 ): WizardProps {

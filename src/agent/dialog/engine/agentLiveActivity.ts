@@ -1,5 +1,5 @@
 import type { AgentJob } from '../../../api/agent/message';
-import { isTerminalJobStatus } from '../../../chat/jobs/chatJobs';
+import { isTerminalJobStatus } from '../../../api/jobs/pollJob';
 import { t } from '../../../i18n/translate';
 import { aiLiveActivityDriver } from '../../../platform/system/nativeWidgets';
 import {

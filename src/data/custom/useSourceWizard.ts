@@ -22,10 +22,14 @@ export type WizardProps = {
   onFinish: () => void;
 };
 
-export type Wizard<Found> = ReturnType<typeof useWizard<Found>>;
+export type Wizard<Found> = ReturnType<typeof useSourceWizard<Found>>;
 
 /** What both wizards go through: probe the source, choose from what was found, connect. */
-export function useWizard<Found>(plugin_id: CustomPlugin, props: WizardProps, hasInput: boolean) {
+export function useSourceWizard<Found>(
+  plugin_id: CustomPlugin,
+  props: WizardProps,
+  hasInput: boolean,
+) {
   const { orgId, pointIds, onDirtyChange, onConnected } = props;
   const [busy, run] = useSingleFlight();
   const signalFailure = useFormFailure();

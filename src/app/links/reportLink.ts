@@ -1,5 +1,4 @@
 import { buildSettings } from '../../platform/version/buildSettings';
-import { requestOpenNotifications } from '../../session/intents/notificationIntents';
 
 export type ReportLink = { orgId: string; notificationId: string };
 
@@ -15,13 +14,6 @@ export function parseReportNotificationUrl(url: string): ReportLink | null {
   const prefix = prefixes.find((start) => url.startsWith(start));
   const [, orgId, notificationId] = IDS.exec(url.slice(prefix?.length)) ?? [];
   return prefix && orgId && notificationId ? { orgId, notificationId } : null;
-}
-
-/** Asks for the notification of a report link; false when the address is none. */
-export function routeReportNotificationUrl(url: string): boolean {
-  const link = parseReportNotificationUrl(url);
-  if (link) requestOpenNotifications(link);
-  return link !== null;
 }
 
 const webPrefix = (host: string) => `https://${host}/r/`;

@@ -1,9 +1,6 @@
-import { createIntent } from '../lib/state/intent';
-import { sameChatTenant, type ChatTenant } from '../session/chatTenant';
-import {
-  clearPendingPulseNotification,
-  usePendingPulseNotification,
-} from '../session/intents/notificationIntents';
+import { createIntent } from '../../lib/state/intent';
+import { sameChatTenant, type ChatTenant } from '../chatTenant';
+import { clearPendingPulseNotification, usePendingPulseNotification } from './notificationIntents';
 
 /** A report's preview build to open, named by a push or by a live activity's link. */
 export type ReportPreviewIntent = {

@@ -7,7 +7,7 @@ import { Collapsible } from '../../ui/motion/Collapsible';
 import { ShimmerText } from '../../ui/motion/ShimmerText';
 import { colors } from '../../ui/tokens/colors';
 import { absoluteFill } from '../../ui/tokens/shape';
-import { QUAD_OUT } from '../conversation/dialogTransitions';
+import { QUAD_OUT } from '../dialogTransitions';
 import { AgentPlan } from './AgentPlan';
 import { ChatJobStatus } from './ChatJobStatus';
 import type { AgentPlanStep } from './planSteps';

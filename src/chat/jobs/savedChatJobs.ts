@@ -3,7 +3,7 @@ import { createTaskChain } from '../../lib/async/taskChain';
 import { createPersistedFamily, removeObsoleteValues } from '../../platform/storage/persisted';
 import { sessionTexts } from '../../platform/storage/sessionTexts';
 import { chatTenantKey, sameChatTenant, type ChatTenant } from '../../session/chatTenant';
-import { readStoredJob, type PendingChatJob, type StoredChatJob } from './pendingJob';
+import { readStoredJob, type PendingChatJob, type StoredChatJob } from './pendingChatJob';
 import { pendingChatJobSessionToken } from './pendingSession';
 
 const LEGACY_KEY = /^pelmora\.chat\.pendingJob($|\.v3$|\.v[23]:)/;

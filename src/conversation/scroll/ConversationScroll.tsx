@@ -5,7 +5,7 @@ import { inertProps } from '../../platform/accessibility/inertProps';
 import { FullScrollView } from '../../platform/input/scrollView';
 import { colors } from '../../ui/tokens/colors';
 import { absoluteFill } from '../../ui/tokens/shape';
-import { ConversationSkeleton } from '../conversation/ConversationSkeleton';
+import { ConversationSkeleton } from '../ConversationSkeleton';
 import { ScrollToBottomButton } from './ScrollToBottomButton';
 import type { ChatScroll } from './useChatScroll';
 

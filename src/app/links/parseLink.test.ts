@@ -1,0 +1,37 @@
+import { buildSettings } from '../../platform/version/buildSettings';
+import { parseLink } from './parseLink';
+
+beforeAll(() => {
+  buildSettings.linkHost = 'go.test';
+});
+
+test.each([
+  ['pelmora://report/o1/n_2', 'report'],
+  ['https://go.test/r/o1/n2/', 'report'],
+  ['https://go.test/r/o1/n2?x=1', 'other'],
+  ['https://elsewhere.test/r/o1/n2', 'other'],
+  ['pelmora://live/chat/o1/j1', 'live_activity'],
+  ['pelmora://live/chat/o1/j1/', 'other'],
+  ['pelmora://chat', 'chat'],
+  ['pelmora://chat/', 'other'],
+  ['pelmora://dashboard/abc_1?from=widget', 'dashboard'],
+  ['https://go.test/i/AbCd1234?utm=mail', 'invite'],
+])('%s is a link of the kind %s', (url, type) => expect(parseLink(url).type).toBe(type));
+
+const live = (activity: object) => ({ type: 'live_activity', activity });
+
+test.each([
+  ['pelmora://report/o1/n2', { type: 'report', report: { orgId: 'o1', notificationId: 'n2' } }],
+  [
+    'pelmora://live/agent/o1/d%201/j1',
+    live({ kind: 'agent', orgId: 'o1', dialogId: 'd 1', jobId: 'j1' }),
+  ],
+  [
+    'pelmora://live/widget/o1/d1/j1',
+    live({ kind: 'widget', orgId: 'o1', dashboardId: 'd1', jobId: 'j1' }),
+  ],
+  ['pelmora://live/report/o1/p1', live({ kind: 'report', orgId: 'o1', previewId: 'p1' })],
+  ['pelmora://live/chat/o1/..%2F..%2Fme', { type: 'other' }],
+  ['pelmora://live/chat/%E0%A4%A/j1', { type: 'other' }],
+  ['pelmora://live/chat/o1', { type: 'other' }],
+])('%s', (url, link) => expect(parseLink(url)).toEqual(link));
