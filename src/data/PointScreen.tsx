@@ -6,12 +6,13 @@ import type { ScreenProps } from '../lib/routes';
 import { apiEnabled } from '../platform/network/service';
 import type { Point } from '../session/points';
 import { GroupFooter, InsetGroup } from '../ui/lists/InsetGroup';
+import { RowGroup } from '../ui/lists/RowGroup';
 import { cardBase } from '../ui/tokens/shape';
 import { useManagedPoint } from './access';
 import type { SystemEntry } from './catalogue/systemEntry';
 import { useCatalog } from './catalogue/useCatalog';
-import type { Connected } from './connect/useConnect';
 import { SourceCatalogSheet } from './connect/SourceCatalogSheet';
+import type { Connected } from './connect/useConnect';
 import { connectToPoint, useSources } from './connections/demoSources';
 import { markConnectionsChanged } from './connections/revision';
 import { demoSourceItems, liveSourceItems } from './connections/sourceItem';
@@ -20,7 +21,6 @@ import { DataPage } from './layout/DataPage';
 import { LogoRowSeparator } from './layout/LogoRow';
 import { FailedBlock, LoadingCard } from './layout/notices';
 import { PointsLoadState } from './layout/PointsLoadState';
-import { RowsCard } from './layout/RowsCard';
 import { AddSourceRow, ObjectRow, SourceRow } from './points/pointRows';
 
 /** One point with its sources, and the way to connect another. */
@@ -64,7 +64,7 @@ function PointSources({ orgId, point }: { orgId: string; point: Point }) {
 
   return (
     <>
-      <RowsCard separator={<LogoRowSeparator />}>
+      <RowGroup separator={<LogoRowSeparator />}>
         <ObjectRow
           city={point.city}
           currency={point.currency}
@@ -84,7 +84,7 @@ function PointSources({ orgId, point }: { orgId: string; point: Point }) {
             }
           />
         ))}
-      </RowsCard>
+      </RowGroup>
       {loading && <LoadingCard text={t('mng.src.loadingConnections')} />}
       {error && (
         <FailedBlock text={t('mng.src.loadFailed')} onRetry={refresh} style={styles.failure} />

@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LogoRowSeparator } from '../data/layout/LogoRow';
 import { PointsLoadState, reloadPoints } from '../data/layout/PointsLoadState';
-import { RowsCard } from '../data/layout/RowsCard';
 import { emptyPointForm, PointFields } from '../data/points/PointFields';
 import { useT } from '../i18n/translate';
 import { usePoints, usePointsLoadState, type Point } from '../session/points';
 import { Button } from '../ui/controls/Button';
+import { RowGroup } from '../ui/lists/RowGroup';
 import { cardBase } from '../ui/tokens/shape';
 import { editDraft, saveDraft, type Draft } from './draft';
 import { SetupPointRow } from './SetupPointRow';
@@ -53,7 +53,7 @@ export function PointsStep({ orgId, draft, onQuit }: Props) {
       }
     >
       {others.length > 0 && (
-        <RowsCard separator={<LogoRowSeparator />} style={styles.spaced}>
+        <RowGroup separator={<LogoRowSeparator />} style={styles.spaced}>
           {others.map((point) => (
             <SetupPointRow
               key={point.id}
@@ -62,7 +62,7 @@ export function PointsStep({ orgId, draft, onQuit }: Props) {
               onEdit={() => edit(point)}
             />
           ))}
-        </RowsCard>
+        </RowGroup>
       )}
       {form ? (
         <View style={[styles.card, styles.spaced]}>

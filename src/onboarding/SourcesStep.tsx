@@ -15,11 +15,11 @@ import { StatusNote } from '../data/forms/StatusNote';
 import { LogoRowSeparator } from '../data/layout/LogoRow';
 import { FailedBlock, LoadingCard } from '../data/layout/notices';
 import { PointsLoadState } from '../data/layout/PointsLoadState';
-import { RowsCard } from '../data/layout/RowsCard';
 import { useT } from '../i18n/translate';
 import { usePoints } from '../session/points';
 import { Button } from '../ui/controls/Button';
 import { GroupFooter, GroupLabel } from '../ui/lists/InsetGroup';
+import { RowGroup } from '../ui/lists/RowGroup';
 import type { Draft } from './draft';
 import { StepPage } from './StepPage';
 
@@ -62,7 +62,7 @@ export function SourcesStep({ orgId, draft, onQuit, onNext, onFinish }: Props) {
 
   function rows(systems: SystemEntry[]) {
     return (
-      <RowsCard separator={<LogoRowSeparator />}>
+      <RowGroup separator={<LogoRowSeparator />}>
         {systems.map((sys) => (
           <CatalogRow
             key={sys.id}
@@ -73,7 +73,7 @@ export function SourcesStep({ orgId, draft, onQuit, onNext, onFinish }: Props) {
             }
           />
         ))}
-      </RowsCard>
+      </RowGroup>
     );
   }
 

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { businessContext, type MetricRule } from '../api/organisation/businessContext';
 import { DataPage } from '../data/layout/DataPage';
-import { RowsCard } from '../data/layout/RowsCard';
 import { fmtDateFull } from '../i18n/dates';
 import { useT } from '../i18n/translate';
 import { useLocalized } from '../i18n/useLocalized';
@@ -16,6 +15,7 @@ import { confirmSheet } from '../ui/feedback/confirmSheet';
 import { saveWithFeedback } from '../ui/feedback/saveFeedback';
 import { TrashIcon } from '../ui/icons/icons';
 import { GroupFooter, GroupLabel, GroupRow } from '../ui/lists/InsetGroup';
+import { RowGroup } from '../ui/lists/RowGroup';
 import { useLeaveWhen } from '../ui/navigation/routeOrg';
 import { EMPTY_IMAGES } from '../ui/placeholders/emptyImages';
 import { EmptyState } from '../ui/placeholders/EmptyState';
@@ -79,22 +79,22 @@ export default function MetricRulesScreen({
       {data && data.metric_rules.length > 0 && (
         <>
           <GroupLabel>{t('mng.rules.rulesSection')}</GroupLabel>
-          <RowsCard>
+          <RowGroup>
             {data.metric_rules.map((rule) => (
               <RuleRow key={rule.id} rule={rule} />
             ))}
-          </RowsCard>
+          </RowGroup>
         </>
       )}
       {data && (
         <>
           <GroupLabel>{t('mng.rules.factsSection')}</GroupLabel>
-          <RowsCard>
+          <RowGroup>
             {data.business_facts.map((fact) => (
               <FactRow key={fact.id} fact={fact} onForget={() => askToForget(fact.id)} />
             ))}
             {data.business_facts.length === 0 && <GroupRow label={t('mng.rules.factsEmpty')} />}
-          </RowsCard>
+          </RowGroup>
           <GroupFooter>{t('mng.rules.footer')}</GroupFooter>
         </>
       )}

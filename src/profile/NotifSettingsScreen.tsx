@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { PUSH_TYPES, type NotificationSettings } from '../api/assistant/reports';
 import { DataPage } from '../data/layout/DataPage';
-import { RowsCard } from '../data/layout/RowsCard';
 import { useT } from '../i18n/translate';
 import type { ScreenProps } from '../lib/routes';
 import { useCurrentOrgObject } from '../session/currentOrg';
 import { GroupFooter, GroupLabel } from '../ui/lists/InsetGroup';
+import { RowGroup } from '../ui/lists/RowGroup';
 import { ResourceLoadState } from '../ui/placeholders/ResourceLoadState';
 import {
   changeNotificationSettings as change,
@@ -56,18 +56,18 @@ function Settings({ settings }: { settings: NotificationSettings | null }) {
   const t = useT();
   return (
     <>
-      <RowsCard>
+      <RowGroup>
         <SwitchRow
           label={t('nset.push')}
           value={settings?.push_enabled}
           onChange={(push_enabled) => change({ push_enabled })}
         />
-      </RowsCard>
+      </RowGroup>
       {Platform.OS === 'web' && <GroupFooter>{t('nset.browser')}</GroupFooter>}
       {settings?.push_enabled !== false && (
         <>
           <GroupLabel>{t('nset.about')}</GroupLabel>
-          <RowsCard>
+          <RowGroup>
             {PUSH_TYPES.map((type) => (
               <SwitchRow
                 key={type}
@@ -76,18 +76,18 @@ function Settings({ settings }: { settings: NotificationSettings | null }) {
                 onChange={(on) => change({ push_types: { [type]: on } })}
               />
             ))}
-          </RowsCard>
+          </RowGroup>
           <QuietHours settings={settings} />
         </>
       )}
       {settings?.telegram_linked && (
-        <RowsCard style={styles.group}>
+        <RowGroup style={styles.group}>
           <SwitchRow
             label={t('nset.telegram')}
             value={settings.telegram_releases ?? false}
             onChange={(telegram_releases) => change({ telegram_releases })}
           />
-        </RowsCard>
+        </RowGroup>
       )}
     </>
   );

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { RowsCard } from '../data/layout/RowsCard';
 import { useLocale } from '../i18n/locale';
 import { LOCALES } from '../i18n/locales';
 import { useT } from '../i18n/translate';
@@ -13,6 +12,7 @@ import { confirmSheet } from '../ui/feedback/confirmSheet';
 import { BellIcon, DocumentIcon, GlobeIcon, LockIcon } from '../ui/icons/icons';
 import { lazySheet } from '../ui/lazy/lazySheet';
 import { GroupLabel } from '../ui/lists/InsetGroup';
+import { RowGroup } from '../ui/lists/RowGroup';
 import { useTabBarClearance } from '../ui/screen/layoutOffsets';
 import { colors } from '../ui/tokens/colors';
 import { hasLegalPages, openLegalPage } from './legalPages';
@@ -59,7 +59,7 @@ export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
         {org && <OrgRows org={org} />}
 
         <GroupLabel>{t('profile.settings')}</GroupLabel>
-        <RowsCard>
+        <RowGroup>
           {org && (
             <ProfileRow
               Icon={BellIcon}
@@ -86,11 +86,11 @@ export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
               onPress={() => openLegalPage('privacy')}
             />
           )}
-        </RowsCard>
+        </RowGroup>
 
-        <RowsCard style={styles.last}>
+        <RowGroup style={styles.last}>
           <ProfileRow destructive label={t('profile.logout')} onPress={askToLogout} />
-        </RowsCard>
+        </RowGroup>
 
         <OtaUpdateCard style={styles.last} />
       </ScrollView>

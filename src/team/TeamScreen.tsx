@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { RowGroup } from '../ui/lists/RowGroup';
 import { useMinute } from '../ui/timing/useMinute';
 import { useDashboards } from '../dashboards/dashboards';
 import { useT } from '../i18n/translate';
@@ -18,7 +19,6 @@ import { refreshInviteLinks } from './invites/inviteLinks';
 import { InviteLinksPanel } from './invites/InviteLinksPanel';
 import { LoadCard } from './kit/LoadCard';
 import { PageScroll } from './kit/PageScroll';
-import { RowGroup } from './kit/rows';
 import { AccountActions } from './members/AccountActions';
 import { MemberRow } from './members/MemberRow';
 import { refreshTeam } from './members/refreshTeam';

@@ -7,6 +7,7 @@ import { SearchField } from '../../ui/controls/SearchField';
 import { showToast } from '../../ui/feedback/toast';
 import { CheckIcon, LockIcon } from '../../ui/icons/icons';
 import { GroupFooter, GroupLabel } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { SheetScroll } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
 import { colors, searchFill } from '../../ui/tokens/colors';
@@ -19,7 +20,6 @@ import type { Catalog } from '../catalogue/useCatalog';
 import { ListMessage } from '../layout/ListMessage';
 import { LOGO_SIZE, LogoRow, LogoRowSeparator, LogoRowText } from '../layout/LogoRow';
 import { LoadingBlock } from '../layout/notices';
-import { RowsCard } from '../layout/RowsCard';
 import { groupCatalog } from './catalogGroups';
 import { catalogOffer, type CatalogPoint } from './catalogPoints';
 
@@ -74,11 +74,11 @@ export function CatalogList({ catalog, query, onQueryChange, points, onPick }: P
             ) : (
               <GroupLabel>{t(titleKey)}</GroupLabel>
             )}
-            <RowsCard separator={<LogoRowSeparator />}>
+            <RowGroup separator={<LogoRowSeparator />}>
               {items.map((sys) => (
                 <CatalogRow key={sys.id} sys={sys} points={points} onPick={onPick} />
               ))}
-            </RowsCard>
+            </RowGroup>
             {id === 'private' && <GroupFooter>{t('mng.cat.privateFooter')}</GroupFooter>}
           </Fragment>
         ))}

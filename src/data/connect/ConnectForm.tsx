@@ -4,6 +4,7 @@ import { useT } from '../../i18n/translate';
 import { Button } from '../../ui/controls/Button';
 import { Private } from '../../ui/feedback/Private';
 import { GroupFooter, GroupLabel } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
@@ -12,7 +13,6 @@ import type { SystemEntry } from '../catalogue/systemEntry';
 import { systemGivesText, useSysName } from '../catalogue/systemTexts';
 import { StatusNote } from '../forms/StatusNote';
 import { FormBody, Revealed } from '../layout/FormBody';
-import { RowsCard } from '../layout/RowsCard';
 import {
   connectablePointIds,
   connectRequest,
@@ -75,7 +75,7 @@ export function ConnectForm({
         <>
           <GroupLabel>{t('mng.src.accessSection')}</GroupLabel>
           <Private>
-            <RowsCard>
+            <RowGroup>
               {!hasCreds && <AppText style={styles.noKeys}>{t('mng.conn.noKeys')}</AppText>}
               {sys.creds.map((cred) => (
                 <CredRow
@@ -86,7 +86,7 @@ export function ConnectForm({
                   onChangeText={(text) => setDraft((old) => withCredential(old, cred.key, text))}
                 />
               ))}
-            </RowsCard>
+            </RowGroup>
           </Private>
         </>
       )}
@@ -95,7 +95,7 @@ export function ConnectForm({
         <Fragment key={field.key}>
           <GroupLabel>{field.label || field.key}</GroupLabel>
           <Private>
-            <RowsCard>
+            <RowGroup>
               {enabled.map(({ id, name }) => (
                 <PointFieldRow
                   key={id}
@@ -108,7 +108,7 @@ export function ConnectForm({
                   }
                 />
               ))}
-            </RowsCard>
+            </RowGroup>
           </Private>
           {field.note && <GroupFooter>{field.note}</GroupFooter>}
         </Fragment>

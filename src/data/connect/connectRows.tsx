@@ -4,13 +4,13 @@ import type { PointField } from '../../api/data/catalog';
 import { useT } from '../../i18n/translate';
 import { EyeIcon, EyeOffIcon } from '../../ui/icons/icons';
 import { GroupLabel } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { tap } from '../../ui/tokens/haptics';
 import type { Credential, Dataset } from '../catalogue/systemEntry';
 import { FieldInput, FieldRow } from '../forms/fieldRows';
-import { RowsCard } from '../layout/RowsCard';
 
 type Input = { value: string; editable: boolean; onChangeText: (text: string) => void };
 
@@ -69,14 +69,14 @@ export function DatasetList({ datasets }: { datasets: Dataset[] }) {
   return (
     <>
       <GroupLabel>{t('pp.willCome')}</GroupLabel>
-      <RowsCard>
+      <RowGroup>
         {datasets.map(({ title, summary }, index) => (
           <View key={index} style={styles.dataset}>
             <AppText style={styles.title}>{title}</AppText>
             {summary && <AppText style={styles.summary}>{summary}</AppText>}
           </View>
         ))}
-      </RowsCard>
+      </RowGroup>
     </>
   );
 }

@@ -6,13 +6,13 @@ import { useLocalized } from '../../i18n/useLocalized';
 import { DisclosureChevron } from '../../ui/controls/DisclosureChevron';
 import { CheckIcon, ClockIcon, WarnIcon } from '../../ui/icons/icons';
 import { GroupFooter, GroupLabel, GroupRow } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { Collapsible } from '../../ui/motion/Collapsible';
 import { AppText } from '../../ui/text/AppText';
 import { colors, pressedFill } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { tap } from '../../ui/tokens/haptics';
 import type { SourceItem } from '../connections/sourceItem';
-import { RowsCard } from '../layout/RowsCard';
 import { Dot } from '../status/Dot';
 import { WARN_TEXT } from '../status/StatusLine';
 import { formatUpdatedAt } from '../status/times';
@@ -27,11 +27,11 @@ export function FeedsSection({ item: { feeds, status, storage } }: { item: Sourc
   return (
     <>
       <GroupLabel>{t('mng.src.feedsSection')}</GroupLabel>
-      <RowsCard>
+      <RowGroup>
         {feeds.map((feed, index) => (
           <FeedRow key={index} feed={feed} broken={status === 'error'} />
         ))}
-      </RowsCard>
+      </RowGroup>
       {storageKey && <GroupFooter>{t(storageKey)}</GroupFooter>}
     </>
   );

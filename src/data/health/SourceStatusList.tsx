@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Private, PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';
+import { RowChevron } from '../../ui/lists/RowChevron';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { AppText } from '../../ui/text/AppText';
 import { colors, pressedFill } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { SysLogo } from '../catalogue/SysLogo';
 import type { SystemEntry } from '../catalogue/systemEntry';
-import { RowChevron } from '../layout/LogoRow';
 import { ProgressBar } from '../../ui/feedback/ProgressBar';
-import { RowsCard } from '../layout/RowsCard';
 import { TONES } from './tones';
 
 export const STATUS_LOGO_SIZE = 40;
@@ -31,11 +31,11 @@ export type SourceStatusRow = {
 /** Sources that have a problem or are loading, each with its point. */
 export function SourceStatusList({ rows }: { rows: SourceStatusRow[] }) {
   return (
-    <RowsCard separator={<View style={styles.separator} />}>
+    <RowGroup separator={<View style={styles.separator} />}>
       {rows.map((row) => (
         <Row key={row.key} row={row} />
       ))}
-    </RowsCard>
+    </RowGroup>
   );
 }
 

@@ -5,11 +5,11 @@ import { useLocalized } from '../../i18n/useLocalized';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { CheckIcon } from '../../ui/icons/icons';
 import { GroupLabel } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { LogoRow } from '../layout/LogoRow';
-import { RowsCard } from '../layout/RowsCard';
 import { Dot } from '../status/Dot';
 import { formatUpdatedAt } from '../status/times';
 import { kassaRowState, kassasStatus, kassaTitle } from './kassa';
@@ -38,7 +38,7 @@ export function KassaList({ kassas, ...rows }: Props) {
           {t(key, params)}
         </AppText>
       </View>
-      <RowsCard>
+      <RowGroup>
         {kassas.length === 0 && (
           <AppText variant="caption" style={styles.empty}>
             {t('mng.kassa.empty')}
@@ -47,7 +47,7 @@ export function KassaList({ kassas, ...rows }: Props) {
         {kassas.map((kassa) => (
           <KassaRow key={kassa.id} kassa={kassa} {...rows} />
         ))}
-      </RowsCard>
+      </RowGroup>
     </View>
   );
 }

@@ -2,9 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TapTarget } from '../../ui/controls/TapTarget';
 import { PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';
-import { ChevronRightIcon } from '../../ui/icons/icons';
 import { AppText } from '../../ui/text/AppText';
-import { chevronColor, colors, pressedFill } from '../../ui/tokens/colors';
+import { colors, pressedFill } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 
 export const LOGO_SIZE = 42;
@@ -75,10 +74,6 @@ export function LogoRowText({
 /** Starts under the text column; `inset` is the width of the row's leading tile. */
 export function LogoRowSeparator({ inset = LOGO_SIZE }: { inset?: number }) {
   return <View style={[styles.separator, { marginLeft: SIDE + inset + GAP }]} />;
-}
-
-export function RowChevron() {
-  return <ChevronRightIcon size={18} color={chevronColor} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { usePoints } from '../../session/points';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import { systemForConnection } from '../connections/sourceItem';
 import { LogoRowSeparator } from '../layout/LogoRow';
-import { RowsCard } from '../layout/RowsCard';
 import { LoadingSourceRow } from './LoadingSourceRow';
 import type { LoadingSource } from './loadingSources';
 
@@ -20,7 +20,7 @@ export function LoadingSourceList({ sources, systems = [] }: Props) {
   }
 
   return (
-    <RowsCard separator={<LogoRowSeparator />} style={styles.spaced}>
+    <RowGroup separator={<LogoRowSeparator />} style={styles.spaced}>
       {sources.map((source) => (
         <LoadingSourceRow
           key={source.bindingId}
@@ -29,7 +29,7 @@ export function LoadingSourceList({ sources, systems = [] }: Props) {
           caption={pointNames(source)}
         />
       ))}
-    </RowsCard>
+    </RowGroup>
   );
 }
 

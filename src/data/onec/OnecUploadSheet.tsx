@@ -6,12 +6,12 @@ import { files } from '../../platform/files/files';
 import { pickDocuments } from '../../platform/files/pickers';
 import type { PickedDocument } from '../../platform/files/pickers.types';
 import { Button } from '../../ui/controls/Button';
+import { ProgressBar } from '../../ui/feedback/ProgressBar';
 import { notifyFailed, saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { GroupFooter, GroupLabel, GroupRow } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { BindingSheet, type BindingSheetProps } from '../layout/BindingSheet';
 import { WarningNote } from '../layout/notices';
-import { ProgressBar } from '../../ui/feedback/ProgressBar';
-import { RowsCard } from '../layout/RowsCard';
 import { checkFile, wholeMegabytes } from './onecUpload';
 import { UploadRow } from './UploadRow';
 import type { OnecSending, OnecUploadsHandle } from './useOnecUploads';
@@ -52,11 +52,11 @@ export function OnecUploadSheet(props: BindingSheetProps & { uploads: OnecUpload
       }
     >
       <GroupLabel>{t('mng.onec.howTitle')}</GroupLabel>
-      <RowsCard>
+      <RowGroup>
         {STEPS.map((step) => (
           <GroupRow key={step} label={t(step)} />
         ))}
-      </RowsCard>
+      </RowGroup>
       <GroupFooter>
         {maxBytes === null
           ? t('mng.onec.noLimit')
@@ -66,9 +66,9 @@ export function OnecUploadSheet(props: BindingSheetProps & { uploads: OnecUpload
       {latest && !sending && (
         <>
           <GroupLabel>{t('mng.onec.lastTitle')}</GroupLabel>
-          <RowsCard>
+          <RowGroup>
             <UploadRow upload={latest} />
-          </RowsCard>
+          </RowGroup>
           {warnings.map(({ message }, index) => (
             <WarningNote key={index} text={message} />
           ))}
@@ -77,11 +77,11 @@ export function OnecUploadSheet(props: BindingSheetProps & { uploads: OnecUpload
       {earlier.length > 0 && (
         <>
           <GroupLabel>{t('mng.onec.historyTitle')}</GroupLabel>
-          <RowsCard>
+          <RowGroup>
             {earlier.map((item) => (
               <UploadRow key={item.id} compact upload={item} />
             ))}
-          </RowsCard>
+          </RowGroup>
         </>
       )}
     </BindingSheet>
@@ -111,7 +111,7 @@ function Sending({ name, sent, total }: OnecSending) {
   return (
     <>
       <GroupLabel>{t('mng.onec.sendingTitle')}</GroupLabel>
-      <RowsCard>
+      <RowGroup>
         <GroupRow
           masked
           label={name}
@@ -123,7 +123,7 @@ function Sending({ name, sent, total }: OnecSending) {
             />
           }
         />
-      </RowsCard>
+      </RowGroup>
     </>
   );
 }

@@ -7,12 +7,12 @@ import { SearchField } from '../../ui/controls/SearchField';
 import { TapTarget } from '../../ui/controls/TapTarget';
 import { Private } from '../../ui/feedback/Private';
 import { DISMISS_ON_DRAG } from '../../ui/keyboard/dismissOnDrag';
+import { RowChevron } from '../../ui/lists/RowChevron';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { SheetFlatList } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { RowChevron } from '../layout/LogoRow';
 import { flagEmoji } from './countries';
 import {
   NoRows,

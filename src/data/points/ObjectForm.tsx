@@ -11,13 +11,13 @@ import { confirmUnsaved } from '../../ui/feedback/confirmUnsaved';
 import { Private } from '../../ui/feedback/Private';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { GroupFooter, InsetGroup } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { useLeaveGuard } from '../../ui/navigation/leaveGuard';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { FrontolKassasSection, KassasSection } from '../kassas/sections';
 import { DataPage } from '../layout/DataPage';
 import { LogoRow } from '../layout/LogoRow';
-import { RowsCard } from '../layout/RowsCard';
 import { CityPickerSheet } from '../places/CityPickerSheet';
 import { CurrencyRow } from './CurrencyRow';
 import { PickerRow, pointFormStyles } from './PickerRow';
@@ -82,7 +82,7 @@ export function ObjectForm({ org, point, onBack }: { org: Org; point: Point; onB
     >
       {/* The screen closes after a save, which would drop anything edited meanwhile. */}
       <Private>
-        <RowsCard>
+        <RowGroup>
           <View style={pointFormStyles.row}>
             <AppText style={pointFormStyles.label}>{t('mng.obj.name')}</AppText>
             <TextInput
@@ -104,7 +104,7 @@ export function ObjectForm({ org, point, onBack }: { org: Org; point: Point; onB
             onPress={() => setPickingCity(true)}
           />
           <CurrencyRow disabled={saving} currency={currency} onChange={setCurrency} />
-        </RowsCard>
+        </RowGroup>
       </Private>
       <GroupFooter>{t('mng.obj.cityFooter')}</GroupFooter>
       {canBindKassas(org.role) && (

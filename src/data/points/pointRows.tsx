@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { MapPinIcon, PlusIcon } from '../../ui/icons/icons';
 import { IconTile } from '../../ui/icons/IconTile';
+import { RowChevron } from '../../ui/lists/RowChevron';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
@@ -9,7 +10,7 @@ import { SysLogo } from '../catalogue/SysLogo';
 import { useSysName } from '../catalogue/systemTexts';
 import { insideText, type SourceItem } from '../connections/sourceItem';
 import { sourceName } from '../connections/sourceName';
-import { LOGO_SIZE, LogoRow, LogoRowText, RowChevron } from '../layout/LogoRow';
+import { LOGO_SIZE, LogoRow, LogoRowText } from '../layout/LogoRow';
 import { StatusLine, StatusTextLine, statusText } from '../status/StatusLine';
 
 export function ObjectRow({

@@ -6,9 +6,9 @@ import { useLocalized } from '../../i18n/useLocalized';
 import { dateFromKey, keyFromDate } from '../../lib/calendar/dayKey';
 import { CalendarMonth } from '../../ui/dates/CalendarMonth';
 import { GroupFooter, GroupRow, InsetGroup } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
-import { RowsCard } from '../layout/RowsCard';
 import {
   isoToDayKey,
   withPickedDay,
@@ -32,10 +32,10 @@ export function CustomPeriod({ range, limits, fault, today, onChange }: Props) {
   const shown = new Date(today.getFullYear(), today.getMonth() + monthsAhead, 1);
   return (
     <>
-      <RowsCard style={styles.card}>
+      <RowGroup style={styles.card}>
         <DayRow label={t('mng.ref.from')} day={range.from} />
         <DayRow label={t('mng.ref.to')} day={range.to} />
-      </RowsCard>
+      </RowGroup>
       <InsetGroup variant="card" style={[styles.card, styles.calendar]}>
         <CalendarMonth
           mode="range"

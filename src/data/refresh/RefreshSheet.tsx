@@ -10,12 +10,12 @@ import { Button } from '../../ui/controls/Button';
 import { notifyFailed, notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { CheckIcon } from '../../ui/icons/icons';
 import { GroupLabel, GroupRow } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
 import { pressedFill } from '../../ui/tokens/colors';
 import { tap } from '../../ui/tokens/haptics';
 import { BindingSheet, type BindingSheetProps } from '../layout/BindingSheet';
 import { WarningNote } from '../layout/notices';
-import { RowsCard } from '../layout/RowsCard';
 import { formatEtaDuration } from '../status/times';
 import { CustomPeriod } from './CustomPeriod';
 import {
@@ -119,7 +119,7 @@ function Refresh(props: Props) {
       {limits && (
         <>
           <GroupLabel>{t('mng.ref.period')}</GroupLabel>
-          <RowsCard>
+          <RowGroup>
             {presets.map(({ id, labelKey }) => (
               <OptionRow
                 key={id}
@@ -133,7 +133,7 @@ function Refresh(props: Props) {
               selected={!preset}
               onPress={() => setChoice('custom')}
             />
-          </RowsCard>
+          </RowGroup>
           {!preset && (
             <CustomPeriod
               range={customRange}

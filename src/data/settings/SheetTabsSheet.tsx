@@ -11,6 +11,7 @@ import { Private } from '../../ui/feedback/Private';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { GroupFooter, GroupRow } from '../../ui/lists/InsetGroup';
 import { RowSwitch } from '../../ui/lists/ListRow';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
 import { SheetTextInput } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
@@ -20,7 +21,6 @@ import { rowCount } from '../forms/rowCount';
 import { field } from '../forms/wizardStyles';
 import { BindingSheet, type BindingSheetProps } from '../layout/BindingSheet';
 import { FailedBlock, LoadingBlock } from '../layout/notices';
-import { RowsCard } from '../layout/RowsCard';
 import {
   buildTabRows,
   choiceOf,
@@ -101,7 +101,7 @@ function SheetTabs(props: Props) {
       {status === 'loading' && <LoadingBlock />}
       {status === 'error' && <FailedBlock text={t('srcTabs.loadFailed')} onRetry={retry} />}
       {data && (
-        <RowsCard>
+        <RowGroup>
           {rows.map((row) => (
             <TabRow
               key={row.name}
@@ -111,7 +111,7 @@ function SheetTabs(props: Props) {
               onChange={(choice) => setEdited(new Map(draft).set(row.name, choice))}
             />
           ))}
-        </RowsCard>
+        </RowGroup>
       )}
       {data && !valid && (
         <GroupFooter>

@@ -11,6 +11,8 @@ import { confirmUnsaved } from '../../ui/feedback/confirmUnsaved';
 import { Private } from '../../ui/feedback/Private';
 import { notifySaved, saveErrorMessage } from '../../ui/feedback/saveFeedback';
 import { GroupFooter, InsetGroup } from '../../ui/lists/InsetGroup';
+import { RowChevron } from '../../ui/lists/RowChevron';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
 import { AppText } from '../../ui/text/AppText';
 import { useSysName } from '../catalogue/systemTexts';
@@ -21,9 +23,8 @@ import { useFormFailure } from '../forms/useFormFailure';
 import { BindingSheet, type BindingSheetProps } from '../layout/BindingSheet';
 import { Revealed } from '../layout/FormBody';
 import { ListMessage } from '../layout/ListMessage';
-import { LogoRow, RowChevron } from '../layout/LogoRow';
+import { LogoRow } from '../layout/LogoRow';
 import { FailedBlock, LoadingBlock } from '../layout/notices';
-import { RowsCard } from '../layout/RowsCard';
 import { SettingRow } from './SettingRow';
 import { inputText, settingsDraft, sheetOpenUrl, type Edits } from './settingsDraft';
 
@@ -176,7 +177,7 @@ function Settings(props: Props) {
       )}
       {fields.length > 0 && (
         <Private style={styles.group}>
-          <RowsCard>{fields.map(rowOf)}</RowsCard>
+          <RowGroup>{fields.map(rowOf)}</RowGroup>
         </Private>
       )}
       {notes().map((note) => (

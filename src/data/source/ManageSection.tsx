@@ -4,10 +4,10 @@ import { useLocalized } from '../../i18n/useLocalized';
 import { openRoute } from '../../lib/navigation';
 import { GearIcon, RefreshIcon, ShareIcon } from '../../ui/icons/icons';
 import { GroupLabel } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { useFollowUp } from '../../ui/sheet/followUp';
 import type { SourceItem } from '../connections/sourceItem';
 import { LogoRowSeparator } from '../layout/LogoRow';
-import { RowsCard } from '../layout/RowsCard';
 import { OnecUploadSheet } from '../onec/OnecUploadSheet';
 import { uploadsCaption } from '../onec/UploadRow';
 import { useOnecUploads } from '../onec/useOnecUploads';
@@ -61,7 +61,7 @@ export function ManageSection({ orgId, pointId, item, sheet, onSheet, onChanged 
   return (
     <>
       <GroupLabel>{t('mng.src.manageSection')}</GroupLabel>
-      <RowsCard separator={<LogoRowSeparator inset={MANAGE_TILE} />}>
+      <RowGroup separator={<LogoRowSeparator inset={MANAGE_TILE} />}>
         <ManageRow
           Icon={GearIcon}
           title={t('mng.src.settings')}
@@ -86,7 +86,7 @@ export function ManageSection({ orgId, pointId, item, sheet, onSheet, onChanged 
             onPress={() => onSheet('refresh')}
           />
         )}
-      </RowsCard>
+      </RowGroup>
       <SourceSettingsSheet
         {...propsFor('settings')}
         onSaved={onChanged}

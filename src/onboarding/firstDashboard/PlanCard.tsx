@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { FirstDashboardPlan } from '../../api/dashboards/firstDashboard';
 import { periodKindOf } from '../../api/dashboards/period';
-import { RowsCard } from '../../data/layout/RowsCard';
 import { useT } from '../../i18n/translate';
 import { Private } from '../../ui/feedback/Private';
 import { GroupRow } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { AppText } from '../../ui/text/AppText';
 import { fonts } from '../../ui/tokens/fonts';
 
@@ -18,7 +18,7 @@ export function PlanCard({ plan }: { plan: FirstDashboardPlan }) {
         {understanding ? <AppText style={styles.understanding}>{understanding}</AppText> : null}
         {dashboard_name ? <AppText style={styles.name}>{dashboard_name}</AppText> : null}
       </Private>
-      <RowsCard>
+      <RowGroup>
         {items.map(({ title, period_type, brief }, index) => (
           <View key={index}>
             <GroupRow
@@ -31,7 +31,7 @@ export function PlanCard({ plan }: { plan: FirstDashboardPlan }) {
             />
           </View>
         ))}
-      </RowsCard>
+      </RowGroup>
     </>
   );
 }

@@ -2,7 +2,6 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { FieldInput, FieldRow } from '../../data/forms/fieldRows';
 import { StatusNote } from '../../data/forms/StatusNote';
 import { FormBody, Revealed } from '../../data/layout/FormBody';
-import { RowsCard } from '../../data/layout/RowsCard';
 import { useT } from '../../i18n/translate';
 import { canRenameOrganization } from '../../lib/roles';
 import { GROWS_WITH_TEXT } from '../../platform/input/growingField';
@@ -11,6 +10,7 @@ import { Button } from '../../ui/controls/Button';
 import { confirmUnsaved } from '../../ui/feedback/confirmUnsaved';
 import { Private } from '../../ui/feedback/Private';
 import { GroupFooter } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { AppText } from '../../ui/text/AppText';
@@ -76,7 +76,7 @@ function OrgBrand({ visible, org: opened, onClose }: Props) {
           </AppText>
         </View>
         <Private>
-          <RowsCard>
+          <RowGroup>
             <FieldRow stacked label={t('org.renameTitle')}>
               <FieldInput
                 aria-label={t('org.renameTitle')}
@@ -89,10 +89,10 @@ function OrgBrand({ visible, org: opened, onClose }: Props) {
                 style={!canRename && styles.fixed}
               />
             </FieldRow>
-          </RowsCard>
+          </RowGroup>
         </Private>
         <Private style={styles.about}>
-          <RowsCard>
+          <RowGroup>
             <FieldRow stacked label={t('org.brand.about')}>
               <FieldInput
                 multiline
@@ -106,7 +106,7 @@ function OrgBrand({ visible, org: opened, onClose }: Props) {
                 style={styles.long}
               />
             </FieldRow>
-          </RowsCard>
+          </RowGroup>
         </Private>
         <GroupFooter>{t('org.brand.aboutHint')}</GroupFooter>
         {failure && (

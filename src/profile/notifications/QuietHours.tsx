@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { NotificationSettings } from '../../api/assistant/reports';
-import { RowsCard } from '../../data/layout/RowsCard';
 import { useT } from '../../i18n/translate';
 import { HOURS_00, TimeWheel } from '../../ui/controls/TimeWheel';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { Skeleton } from '../../ui/placeholders/Skeleton';
 import { AppText } from '../../ui/text/AppText';
 import { changeNotificationSettings as change } from './notificationSettings';
@@ -12,7 +12,7 @@ import { SwitchRow } from './SwitchRow';
 export function QuietHours({ settings }: { settings: NotificationSettings | null }) {
   const t = useT();
   return (
-    <RowsCard style={styles.card}>
+    <RowGroup style={styles.card}>
       <SwitchRow
         label={t('nset.quiet')}
         value={settings?.quiet_enabled}
@@ -32,7 +32,7 @@ export function QuietHours({ settings }: { settings: NotificationSettings | null
           />
         </View>
       )}
-    </RowsCard>
+    </RowGroup>
   );
 }
 

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { RowsCard } from '../../data/layout/RowsCard';
 import { useT } from '../../i18n/translate';
 import { openRoute } from '../../lib/navigation';
 import {
@@ -11,6 +10,7 @@ import { useAgentAccess } from '../../session/agentAccess';
 import { useIsSupportTeam } from '../../session/me';
 import type { Org } from '../../session/organisations';
 import { CloudIcon, PeopleIcon, SparklesIcon, TemplatesIcon } from '../../ui/icons/icons';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { BrandRow } from '../brand/BrandRow';
 import { ProfileRow } from '../ProfileRow';
 
@@ -21,7 +21,7 @@ export function OrgRows({ org }: { org: Org }) {
   const isSupportTeam = useIsSupportTeam();
   const { tabEnabled: hasAgent } = useAgentAccess();
   return (
-    <RowsCard style={styles.card}>
+    <RowGroup style={styles.card}>
       <ProfileRow
         Icon={PeopleIcon}
         label={t('org.groupTeam')}
@@ -53,7 +53,7 @@ export function OrgRows({ org }: { org: Org }) {
         />
       )}
       {isSupportTeam && <BrandRow org={org} />}
-    </RowsCard>
+    </RowGroup>
   );
 }
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { FieldInput, FieldRow } from '../../data/forms/fieldRows';
 import { FormBody } from '../../data/layout/FormBody';
-import { RowsCard } from '../../data/layout/RowsCard';
 import { useT } from '../../i18n/translate';
 import { apiEnabled } from '../../platform/network/service';
 import { useMe } from '../../session/me';
 import { Button } from '../../ui/controls/Button';
 import { Private } from '../../ui/feedback/Private';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { ProfileRow } from '../ProfileRow';
 import { ProfilePhoto } from './ProfilePhoto';
 import { TelegramRow } from './telegram/TelegramRow';
@@ -41,7 +41,7 @@ export function PersonalDataPage(props: Props) {
         <ProfilePhoto />
       </View>
       <Private>
-        <RowsCard>
+        <RowGroup>
           <FieldRow stacked label={t('mem.name')}>
             <FieldInput
               aria-label={t('mem.name')}
@@ -54,15 +54,15 @@ export function PersonalDataPage(props: Props) {
               onSubmitEditing={onSave}
             />
           </FieldRow>
-        </RowsCard>
-        <RowsCard style={styles.accounts}>
+        </RowGroup>
+        <RowGroup style={styles.accounts}>
           <ProfileRow
             label={t('profile.email')}
             caption={email || t('common.add')}
             onPress={onChangeEmail}
           />
           {apiEnabled && <TelegramRow />}
-        </RowsCard>
+        </RowGroup>
       </Private>
     </FormBody>
   );

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DataPage } from '../../data/layout/DataPage';
-import { RowsCard } from '../../data/layout/RowsCard';
 import { fmtDateFull } from '../../i18n/dates';
 import { fmtMoney } from '../../i18n/numbers';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
 import { useOrgs } from '../../session/organisations';
 import { notifySaved } from '../../ui/feedback/saveFeedback';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { AppText } from '../../ui/text/AppText';
+import { useMinute } from '../../ui/timing/useMinute';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
-import { useMinute } from '../../ui/timing/useMinute';
 import { isInvoiceDue, isOverdue, payByCard, sendInvoice, type PaymentMethod } from './billing';
 import { changeBilling, DEMO_CARD, LOCATION_PRICE, useBilling } from './demoBilling';
 import { InvoiceCard } from './InvoiceCard';
@@ -43,7 +43,7 @@ export function DemoTariff({ orgId, onBack }: { orgId: string; onBack: () => voi
 
   return (
     <DataPage title={t('screen.tariff')} onBack={onBack}>
-      <RowsCard>
+      <RowGroup>
         <View style={styles.subscription}>
           <AppText variant="caption">{t('mng.trf.subTitle')}</AppText>
           <AppText tabular style={styles.sum}>
@@ -58,7 +58,7 @@ export function DemoTariff({ orgId, onBack }: { orgId: string; onBack: () => voi
             <AppText style={styles.paid}>{t('mng.trf.paidUntil', { date: paidUntil })}</AppText>
           )}
         </View>
-      </RowsCard>
+      </RowGroup>
       {isInvoiceDue(billing, now) && (
         <InvoiceCard billing={billing} sum={sum} onPay={() => setPaying(true)} />
       )}

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { RowsCard } from '../../data/layout/RowsCard';
 import { fmtDateFull } from '../../i18n/dates';
 import { fmtMoney } from '../../i18n/numbers';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
 import { Button } from '../../ui/controls/Button';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
@@ -18,7 +18,7 @@ export function InvoiceCard({ billing: { invoiced, paidUntil }, sum, onPay }: Pr
   const date = useLocalized(fmtDateFull);
   const money = useLocalized(fmtMoney);
   return (
-    <RowsCard style={styles.card}>
+    <RowGroup style={styles.card}>
       <View style={styles.invoice}>
         <AppText style={styles.title}>{t('mng.trf.invoiceTitle')}</AppText>
         <View style={styles.line}>
@@ -36,7 +36,7 @@ export function InvoiceCard({ billing: { invoiced, paidUntil }, sum, onPay }: Pr
         </AppText>
         {!invoiced && <Button label={t('mng.trf.payBtn')} onPress={onPay} style={styles.pay} />}
       </View>
-    </RowsCard>
+    </RowGroup>
   );
 }
 

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { RowsCard } from '../../data/layout/RowsCard';
 import { fmtDateFull } from '../../i18n/dates';
 import { fmtMoney } from '../../i18n/numbers';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
 import { GroupLabel, GroupRow } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
 import { EmptyState } from '../../ui/placeholders/EmptyState';
 import { AppText } from '../../ui/text/AppText';
@@ -26,7 +26,7 @@ export function PaymentHistory({ payments }: { payments: readonly Payment[] }) {
           sub={t('empty.paymentsSub')}
         />
       ) : (
-        <RowsCard>
+        <RowGroup>
           {payments.map(({ date: day, sum, method, paid }, index) => (
             <GroupRow
               key={payments.length - index}
@@ -38,7 +38,7 @@ export function PaymentHistory({ payments }: { payments: readonly Payment[] }) {
               </AppText>
             </GroupRow>
           ))}
-        </RowsCard>
+        </RowGroup>
       )}
     </>
   );

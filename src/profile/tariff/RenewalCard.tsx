@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { RowsCard } from '../../data/layout/RowsCard';
 import { useT } from '../../i18n/translate';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { notifySaved } from '../../ui/feedback/saveFeedback';
 import { GroupLabel, GroupRow } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
@@ -27,13 +27,13 @@ export function RenewalCard({ orgId, card }: { orgId: string; card: string }) {
   return (
     <>
       <GroupLabel>{t('mng.trf.recSection')}</GroupLabel>
-      <RowsCard>
+      <RowGroup>
         <GroupRow label={t('mng.trf.recRow', { card })} caption={t('mng.trf.recCaption')}>
           <Pressable role="button" hitSlop={12} onPress={ask}>
             <AppText style={styles.off}>{t('mng.trf.cancelRec')}</AppText>
           </Pressable>
         </GroupRow>
-      </RowsCard>
+      </RowGroup>
     </>
   );
 }

@@ -5,10 +5,12 @@ import { useLocalized } from '../../i18n/useLocalized';
 import { PulseIcon } from '../../ui/icons/icons';
 import { IconTile } from '../../ui/icons/IconTile';
 import { GroupRow } from '../../ui/lists/InsetGroup';
+import { RowButton } from '../../ui/lists/RowButton';
+import { RowChevron } from '../../ui/lists/RowChevron';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { LoadCard } from '../kit/LoadCard';
-import { RowButton, RowChevron, RowGroup } from '../kit/rows';
 import { weekVisits, type ActivitySession } from './sessions';
 import { useMemberActivity } from './useMemberActivity';
 

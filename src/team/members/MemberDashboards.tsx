@@ -8,12 +8,12 @@ import { SearchField } from '../../ui/controls/SearchField';
 import { Private } from '../../ui/feedback/Private';
 import { GroupFooter, GroupRow } from '../../ui/lists/InsetGroup';
 import { RowSwitch } from '../../ui/lists/ListRow';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { AppText } from '../../ui/text/AppText';
 import { searchFill } from '../../ui/tokens/colors';
 import { groupLabelText } from '../../ui/tokens/textStyles';
 import { GrantsRetry } from '../grants/GrantsRetry';
 import type { GrantEditor } from '../grants/useGrantEditor';
-import { RowGroup } from '../kit/rows';
 import { EmptyCaption, SelectAllLink } from '../kit/texts';
 
 /** From this width the toolbar fits into one row. */

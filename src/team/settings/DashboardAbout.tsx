@@ -9,11 +9,11 @@ import { useLoad } from '../../lib/async/useLoad';
 import { apiEnabled } from '../../platform/network/service';
 import { Private } from '../../ui/feedback/Private';
 import { GroupLabel } from '../../ui/lists/InsetGroup';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { avatarTint } from '../../ui/people/avatarTint';
 import { ProfileAvatar } from '../../ui/people/ProfileAvatar';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
-import { RowGroup } from '../kit/rows';
 import { DashboardNameRow } from './DashboardNameRow';
 
 /** The dashboard's name, and who created and last changed it. */

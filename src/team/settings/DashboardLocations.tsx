@@ -6,10 +6,12 @@ import { sameIds } from '../../lib/idLists';
 import { usePoints } from '../../session/points';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { GroupFooter, GroupLabel, GroupRow } from '../../ui/lists/InsetGroup';
+import { RowButton } from '../../ui/lists/RowButton';
+import { RowChevron } from '../../ui/lists/RowChevron';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { LocationTags } from '../../ui/people/LocationTags';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
 import { tap } from '../../ui/tokens/haptics';
-import { RowButton, RowChevron, RowGroup } from '../kit/rows';
 import { DashboardPointsSheet } from './DashboardPointsSheet';
 import { dashboardLocationNames } from './locationNames';
 

@@ -6,12 +6,12 @@ import { toggleId } from '../../lib/idLists';
 import { memberDisplayName, refreshOrgMembers, useOrgMembers } from '../../session/members';
 import { GroupFooter, GroupLabel, GroupRow } from '../../ui/lists/InsetGroup';
 import { RowSwitch } from '../../ui/lists/ListRow';
+import { RowGroup } from '../../ui/lists/RowGroup';
 import { SupportTeamBadge } from '../../ui/people/SupportTeamBadge';
 import { GrantsRetry } from '../grants/GrantsRetry';
 import { grantsSource } from '../grants/grantsSource';
 import { useGrantEditor } from '../grants/useGrantEditor';
 import { MemberAvatar } from '../kit/MemberAvatar';
-import { RowGroup } from '../kit/rows';
 
 /** A switch for each member who may see a shared dashboard. */
 export function DashboardViewers({

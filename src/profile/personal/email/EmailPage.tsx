@@ -1,10 +1,10 @@
-import { useT } from '../../../i18n/translate';
-import { RowsCard } from '../../../data/layout/RowsCard';
 import { FieldInput, FieldRow } from '../../../data/forms/fieldRows';
 import { FormBody } from '../../../data/layout/FormBody';
+import { useT } from '../../../i18n/translate';
 import { Button } from '../../../ui/controls/Button';
 import { Private } from '../../../ui/feedback/Private';
 import { GroupFooter } from '../../../ui/lists/InsetGroup';
+import { RowGroup } from '../../../ui/lists/RowGroup';
 import { useSlidIn } from '../../../ui/sheet/paging/PageSheetTransition';
 import type { EmailChange } from './useEmailChange';
 
@@ -26,7 +26,7 @@ export function EmailPage({ change }: { change: EmailChange }) {
       }
     >
       <Private>
-        <RowsCard>
+        <RowGroup>
           <FieldRow stacked label={t('profile.email')}>
             <FieldInput
               autoFocus={slidIn}
@@ -41,7 +41,7 @@ export function EmailPage({ change }: { change: EmailChange }) {
               onSubmitEditing={submitAddress}
             />
           </FieldRow>
-        </RowsCard>
+        </RowGroup>
       </Private>
       <GroupFooter>{t('profile.newEmailHint')}</GroupFooter>
     </FormBody>

@@ -1,11 +1,11 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { GroupSep, InsetGroup } from '../../ui/lists/InsetGroup';
+import { GroupSep, InsetGroup } from './InsetGroup';
 
 type Props = { children: ReactNode; separator?: ReactNode; style?: StyleProp<ViewStyle> };
 
-/** A card with a separator between its children. */
-export function RowsCard({ children, separator = <GroupSep />, style }: Props) {
+/** A card of rows with a separator between each two. */
+export function RowGroup({ children, separator = <GroupSep />, style }: Props) {
   return (
     <InsetGroup variant="card" style={style}>
       {Children.toArray(children).map((row, index) => (
