@@ -68,7 +68,7 @@ type Teammate = { user_id: string; name: string; avatar_url: string | null; role
 export type AssignmentRecipient = Teammate & { is_owner: boolean; is_me: boolean };
 
 /** `reason` says why somebody can't be added. */
-export type AssignmentCandidate = Teammate & { available: boolean; reason: string | null };
+export type RecipientCandidate = Teammate & { available: boolean; reason: string | null };
 
 /** A standing task that wakes on a schedule or an event and reports when there is something to say. */
 export type Assignment = {
@@ -134,7 +134,7 @@ const version = {
 const unread: Reader<boolean | number> = (value) =>
   typeof value === 'number' ? value : value === true;
 
-export const readCandidate = shape<AssignmentCandidate>({
+export const readCandidate = shape<RecipientCandidate>({
   ...teammate,
   available: flag,
   reason: textOrNull,

@@ -1,4 +1,4 @@
-import type { AssignmentCandidate } from '../../../../src/api/agent/assignment.ts';
+import type { RecipientCandidate } from '../../../../src/api/agent/assignment.ts';
 import { badRequest, notAllowed } from '../../../http/failure.ts';
 import { route, type Call } from '../../../http/routes.ts';
 import { say } from '../../../language.ts';
@@ -26,7 +26,7 @@ export const assignmentSharing: Group = (service) => {
     return assignment;
   }
 
-  function candidates(call: Call): AssignmentCandidate[] {
+  function candidates(call: Call): RecipientCandidate[] {
     const { recipientIds } = ownAssignment(call);
     return open(call)
       .org.members.filter(({ personId }) => !recipientIds.includes(personId))

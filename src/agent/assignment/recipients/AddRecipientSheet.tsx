@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { agent } from '../../../api/agent/agent';
-import type { Assignment, AssignmentCandidate } from '../../../api/agent/assignment';
+import type { Assignment, RecipientCandidate } from '../../../api/agent/assignment';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
 import { useLoad } from '../../../lib/async/useLoad';
@@ -117,7 +117,7 @@ function Candidates({ orgId, assignment, onClose }: Props) {
 }
 
 type RowProps = {
-  candidate: AssignmentCandidate;
+  candidate: RecipientCandidate;
   picked: boolean;
   first: boolean;
   onPress: () => void;

@@ -12,8 +12,8 @@ import { fonts } from '../../../ui/tokens/fonts';
 import { cardBase } from '../../../ui/tokens/shape';
 import { OnlyYouNote } from '../../assignment/cards/OnlyYouNote';
 import type { DeckFileSource } from '../deckFiles';
+import { ChangeCard } from './ChangeCard';
 import { RebuildToday } from './RebuildToday';
-import { ReviewChangeCard } from './ReviewChangeCard';
 import { ReviewRow } from './ReviewRow';
 import { reviewDoneLine, reviewSummary } from './reviewSummary';
 import { SlideThumb } from './SlideThumb';
@@ -71,12 +71,7 @@ export function DeckReview({ review, orgId, dialogId, source, onAsk, onShowChang
           />
         ))}
         {complete && change && (
-          <ReviewChangeCard
-            {...change}
-            edits={edits}
-            dialogId={dialogId}
-            onShowChange={onShowChange}
-          />
+          <ChangeCard {...change} edits={edits} dialogId={dialogId} onShowChange={onShowChange} />
         )}
       </Private>
       <View style={styles.chips}>

@@ -8,7 +8,7 @@ import { noteDialogKinds } from '../../stores/serviceDialogs';
 import { EMPTY_DIALOG, type DialogCore } from './dialogCore';
 import { firstUnreadAnswer, itemsFromMessages, localQuestion, withStopped } from './dialogItems';
 import { withJobsEnded } from './endedJobs';
-import { followAgentJob } from './followAgentJob';
+import { pollAgentJob } from './pollAgentJob';
 import { startAndFollow } from './startAgentJob';
 
 export const DIALOG_PAGE = 30;
@@ -53,7 +53,7 @@ async function loadDialog(core: DialogCore, dialogId: string): Promise<Opened> {
     for (const job of jobs) {
       const run = core.beginRun(job.id, job.question_message_id);
       if (!job.answer) core.waitFor(run, [t('agent.stepAnalyze')]);
-      void followAgentJob(core, run, job);
+      void pollAgentJob(core, run, job);
     }
     if (items.length === 0 && jobs.length === 0) core.scroll.reset(false);
     core.markRead();

@@ -16,9 +16,9 @@ import { beginAgentLiveActivity } from './agentLiveActivity';
 import { deliver } from './deliver';
 import type { DialogCore, JobRun } from './dialogCore';
 import type { AgentAskRequest } from './dialogItems';
-import { followAgentJob } from './followAgentJob';
 import { forgetFailed, giveBack, holdFailed, holdQuestion } from './giveBack';
 import { mergeJobAnswer } from './mergeItems';
+import { pollAgentJob } from './pollAgentJob';
 import { cancelAtService } from './stopJob';
 
 /** Sends a question and follows its job. `resumedId` repeats a start that a restart interrupted. Never rejects. */
@@ -70,7 +70,7 @@ export async function startAndFollow(
     await clearPendingAgentJob(tenant, jobId);
     core.liveActivities.get(jobId)?.handoffToServer();
 
-    if (isCurrent()) return await followAgentJob(core, run, job, { ...request, paths });
+    if (isCurrent()) return await pollAgentJob(core, run, job, { ...request, paths });
     if (!run.isStopped) return;
     // Stopped while the start was on its way: the cancel may have overtaken it and found nothing.
     core.editItems((items) => mergeJobAnswer(items, job, questionKey));

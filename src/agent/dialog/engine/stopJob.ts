@@ -5,8 +5,8 @@ import { clearPendingAgentJob } from '../../stores/pendingAgentJob';
 import { forgetUnsentQuestion } from '../../stores/unsentQuestions';
 import type { DialogCore, JobRun } from './dialogCore';
 import { withStopped } from './dialogItems';
-import { followAgentJob } from './followAgentJob';
 import { mergeJobAnswer } from './mergeItems';
+import { pollAgentJob } from './pollAgentJob';
 
 const CANCEL_AGAIN_MS = 3000;
 const CANCEL_PATIENCE_MS = 10 * 60_000;
@@ -55,5 +55,5 @@ export async function cancelAtService(core: DialogCore, { jobId, questionKey }: 
   core.editItems((items) =>
     withStopped(mergeJobAnswer(items, job, questionKey), questionKey, false),
   );
-  await followAgentJob(core, core.beginRun(jobId, questionKey), job);
+  await pollAgentJob(core, core.beginRun(jobId, questionKey), job);
 }

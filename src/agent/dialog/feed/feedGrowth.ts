@@ -4,8 +4,8 @@ const FEED_REST_MS = 250;
 const GROW_RELEASE_MS = 400;
 // In viewport heights.
 const OLDER_RESERVE = 5;
-const NEAR_TOP = 1.5;
-const FILL = 2.5;
+const NEAR_TOP_VIEWPORTS = 1.5;
+const FILL_VIEWPORTS = 2.5;
 
 type Host = {
   viewportHeight(): number;
@@ -41,7 +41,7 @@ export function createFeedGrowth(host: Host) {
       rest = setTimeout(() => {
         if (!host.isPositioning() && isAbove(OLDER_RESERVE)) request();
       }, FEED_REST_MS);
-      if (!host.isPositioning() && isAbove(NEAR_TOP)) request();
+      if (!host.isPositioning() && isAbove(NEAR_TOP_VIEWPORTS)) request();
     },
 
     onContentHeight(height: number) {
@@ -52,8 +52,9 @@ export function createFeedGrowth(host: Host) {
         requestedAt = null;
       }
       const isResting = Date.now() - lastScrollAt >= FEED_REST_MS;
-      const isShort = height < host.viewportHeight() * FILL;
-      if (isShort || (added > 0 && isAbove(isResting ? OLDER_RESERVE : NEAR_TOP))) request();
+      const isShort = height < host.viewportHeight() * FILL_VIEWPORTS;
+      if (isShort || (added > 0 && isAbove(isResting ? OLDER_RESERVE : NEAR_TOP_VIEWPORTS)))
+        request();
     },
 
     dispose() {

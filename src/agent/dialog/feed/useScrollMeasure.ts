@@ -5,9 +5,9 @@ import { SCREENS_ANIMATE } from '../../../platform/motion/screenTransitions';
 import { useMotionMeter } from '../../../ui/motion/motionMeter';
 import { motionProps } from '../../answer/motionProps';
 
-const MIN_MS = 300;
-const END_MS = 120;
-const DRIVE_MS = 60_000;
+const SCROLL_MEASURE_MIN_MS = 300;
+const SCROLL_MEASURE_END_MS = 120;
+const SCROLL_MEASURE_DRIVE_MS = 60_000;
 
 /** Reports how smoothly each drag, with its fling, ran on a phone. */
 export function useScrollMeasure() {
@@ -25,7 +25,7 @@ export function useScrollMeasure() {
     meter.begin();
     // The meter counts frames only while a value moves.
     progress.set(0);
-    progress.set(withTiming(1, { duration: DRIVE_MS, easing: Easing.linear }));
+    progress.set(withTiming(1, { duration: SCROLL_MEASURE_DRIVE_MS, easing: Easing.linear }));
   }
 
   function end(rows: number) {
@@ -35,7 +35,7 @@ export function useScrollMeasure() {
     gesture.current = null;
     cancelAnimation(progress);
     const measured = meter.end();
-    if (!measured || measured.durationMs < MIN_MS) return;
+    if (!measured || measured.durationMs < SCROLL_MEASURE_MIN_MS) return;
     track('feed_scroll_measured', { surface: 'agent_feed', ...motionProps(measured), rows, older });
   }
 
@@ -46,7 +46,7 @@ export function useScrollMeasure() {
     handlers: (rows: number) => ({
       onScrollBeginDrag: begin,
       onScrollEndDrag() {
-        ending.current = setTimeout(end, END_MS, rows);
+        ending.current = setTimeout(end, SCROLL_MEASURE_END_MS, rows);
       },
       onMomentumScrollBegin: keepMeasuring,
       onMomentumScrollEnd: () => end(rows),

@@ -29,14 +29,14 @@ export function AssignmentRings({
   return (
     <RingRow testID="assignment-rings">
       {ringOrder(assignments).map((assignment) => (
-        <AssignmentRing key={assignment.id} assignment={assignment} {...common} />
+        <RingItem key={assignment.id} assignment={assignment} {...common} />
       ))}
     </RingRow>
   );
 }
 
 // React Compiler caches a list as a whole; this keeps the other rings still when one changes.
-const AssignmentRing = memo(function AssignmentRing(props: Common & { assignment: Assignment }) {
+const RingItem = memo(function RingItem(props: Common & { assignment: Assignment }) {
   const { assignment, now, onOpen, onAction } = props;
   const { id, title, running, broken_reason, status, unread } = assignment;
   const t = useT();

@@ -21,7 +21,7 @@ const failed = (job: AgentJob, code: string): AgentJob => ({
 });
 
 /** Polls a job to its end. The first answer frees the composer; verification may still correct it. Never rejects. */
-export async function followAgentJob(
+export async function pollAgentJob(
   core: DialogCore,
   run: JobRun,
   first: AgentJob,

@@ -29,7 +29,7 @@ type Props = {
 };
 
 /** The change to an assignment in which a review's edits are collected. */
-export function ReviewChangeCard({
+export function ChangeCard({
   orgId,
   assignmentId,
   changeId,
