@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { chatAccess } from '../../lib/roles';
-import { useAgentAccess } from '../../session/agentAccess';
+import { useAgentSection } from '../../session/agentSection';
 import { useCurrentOrgObject } from '../../session/currentOrg';
 import { useUnreadCount } from '../../session/feed';
 import { clearPulseRequests, usePulseRequested } from '../../session/intents/pulseIntents';
@@ -30,7 +30,7 @@ export function HomeScreen({ onCreateOrg, onLeftLastOrg, onLogout }: Props) {
   const wanted = useHomeTab();
   const org = useCurrentOrgObject();
   const { chatEnabled, chatAllowed } = chatAccess(org);
-  const { tabEnabled: agentEnabled, sceneAllowed } = useAgentAccess();
+  const { tabEnabled: agentEnabled, sceneAllowed } = useAgentSection();
   const unreadCount = useUnreadCount();
   const [agentUnread, setAgentUnread] = useState(0);
   const flags = { chatEnabled, agentEnabled };

@@ -1,5 +1,5 @@
 import { createLatestRequest } from '../../lib/async/latestRequest';
-import { getAgentAccess } from '../../session/agentAccess';
+import { getAgentSection } from '../../session/agentSection';
 import { setCurrentOrgById } from '../../session/currentOrg';
 import {
   answerNotificationId,
@@ -34,7 +34,7 @@ export async function openNotification(intent: NotificationIntent) {
 
     const conversationId = await notificationConversationId(intent.notificationId);
     if (!isLatest()) return;
-    const { tabEnabled } = getAgentAccess();
+    const { tabEnabled } = getAgentSection();
     if (conversationId && !agentsReplaceChat({ agentEnabled: tabEnabled })) {
       return returnHome(() => openConversation(conversationId));
     }

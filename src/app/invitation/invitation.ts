@@ -77,13 +77,13 @@ export async function acceptInvitation(): Promise<void> {
   accepting.set(true);
   const signedIn = await hasSession().catch(() => false);
   accepting.set(false);
-  if (signedIn) return finishInvitation();
+  if (signedIn) return finishAcceptInvite();
   invitation.set({ ...pending, awaitsSignIn: true });
   launchPhase.set('auth');
 }
 
 /** Accepts the open invitation in the name of whoever is signed in now, and goes on to the home screen. */
-export async function finishInvitation(): Promise<void> {
+export async function finishAcceptInvite(): Promise<void> {
   const pending = invitation.get();
   if (!pending || accepting.get()) return;
   accepting.set(true);

@@ -6,7 +6,7 @@ import { bootState } from '../boot/bootState';
 import {
   accepting,
   acceptInvitation,
-  finishInvitation,
+  finishAcceptInvite,
   invitation,
   resolveInvite,
 } from '../invitation/invitation';
@@ -58,7 +58,7 @@ function Tour() {
 }
 
 function continueSignedIn(hasOrgs: boolean) {
-  if (invitation.get()?.awaitsSignIn) void finishInvitation();
+  if (invitation.get()?.awaitsSignIn) void finishAcceptInvite();
   else launchPhase.set(phaseAfterAuthentication(hasOrgs));
 }
 

@@ -10,9 +10,9 @@ export type PushTarget =
   | { opens: 'reportPreview'; intent: ReportPreviewIntent }
   | { opens: 'notification'; intent: NotificationIntent };
 
-type Payload = Record<string, unknown>;
+type PushPayload = Record<string, unknown>;
 
-export function pushTarget(data: Payload): PushTarget | null {
+export function pushTarget(data: PushPayload): PushTarget | null {
   const { kind } = data;
   if (kind === 'dashboard' && isText(data.dash)) return { opens: 'dashboard', id: data.dash };
   if (kind === 'dashboard-change' && isText(data.dash)) {
@@ -38,7 +38,7 @@ export function pushTarget(data: Payload): PushTarget | null {
 }
 
 /** The organisation that must be current before the target opens; null where that is settled later or not at all. */
-export function organisationOf(data: Payload, target: PushTarget): string | null {
+export function organisationOf(data: PushPayload, target: PushTarget): string | null {
   return 'intent' in target ? null : textOf(data.org_id);
 }
 
@@ -48,7 +48,7 @@ export type PushOpenTarget = {
 };
 
 /** What analytics and the activity log record about an opened notification. */
-export function pushOpenTarget(data: Payload): PushOpenTarget | null {
+export function pushOpenTarget(data: PushPayload): PushOpenTarget | null {
   const target = isReport(data.kind)
     ? 'notification'
     : data.kind === 'conversation'

@@ -32,12 +32,16 @@ export function hasBothScopes(dashboards: readonly Dashboard[]): boolean {
 const collators = new Map<string, Intl.Collator>();
 
 /** Ignores case and accents, and puts "Shop 9" before "Shop 10". */
-export function sortedByName<Item extends { name: string }>(items: readonly Item[]): Item[] {
+function byName() {
   const locale = getLocale();
   const collator =
     collators.get(locale) ?? new Intl.Collator(locale, { sensitivity: 'base', numeric: true });
   collators.set(locale, collator);
-  return [...items].sort((a, b) => collator.compare(a.name, b.name));
+  return (a: { name: string }, b: { name: string }) => collator.compare(a.name, b.name);
+}
+
+export function sortedDashboards(dashboards: readonly Dashboard[]): Dashboard[] {
+  return [...dashboards].sort(byName());
 }
 
 export function foldersOf(dashboards: readonly Dashboard[], scope: Scope): FolderSummary[] {
@@ -48,13 +52,13 @@ export function foldersOf(dashboards: readonly Dashboard[], scope: Scope): Folde
     const folder = folders.get(id) ?? { id, name: folderName ?? '', count: 0 };
     folders.set(id, { ...folder, count: folder.count + 1 });
   }
-  return sortedByName([...folders.values()]);
+  return [...folders.values()].sort(byName());
 }
 
 /** "Mine", then "Shared"; in each, the dashboards without a folder first. Nothing empty is listed. */
 export function pickerSections(dashboards: readonly Dashboard[]): Section[] {
   return SCOPES.map((scope) => {
-    const own = sortedByName(dashboards.filter((dashboard) => scopeOf(dashboard) === scope));
+    const own = sortedDashboards(dashboards.filter((dashboard) => scopeOf(dashboard) === scope));
     const groups = [null, ...foldersOf(own, scope)].map((folder) => {
       const key = folder?.id ?? noneGroupKey(scope);
       return { key, folder, dashboards: own.filter((dashboard) => groupKeyOf(dashboard) === key) };

@@ -6,7 +6,7 @@ import {
   canManageGrants,
   canManageOperationalData,
 } from '../../lib/roles';
-import { useAgentAccess } from '../../session/agentAccess';
+import { useAgentSection } from '../../session/agentSection';
 import { useIsSupportTeam } from '../../session/me';
 import type { Org } from '../../session/organisations';
 import { CloudIcon, PeopleIcon, SparklesIcon, TemplatesIcon } from '../../ui/icons/icons';
@@ -19,7 +19,7 @@ export function OrgRows({ org }: { org: Org }) {
   const t = useT();
   const { id: orgId, role } = org;
   const isSupportTeam = useIsSupportTeam();
-  const { tabEnabled: hasAgent } = useAgentAccess();
+  const { tabEnabled: hasAgent } = useAgentSection();
   return (
     <RowGroup style={styles.card}>
       <ProfileRow

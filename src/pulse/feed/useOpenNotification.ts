@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { track } from '../../analytics/analytics';
 import { openRoute } from '../../lib/navigation';
 import { deckAttachment } from '../../reports/deck';
-import { getAgentAccess } from '../../session/agentAccess';
+import { getAgentSection } from '../../session/agentSection';
 import { useCurrentOrgId } from '../../session/currentOrg';
 import { markFeedRead, useFeed } from '../../session/feed';
 import type { FeedItem } from '../../session/feedItem';
@@ -26,7 +26,7 @@ export function useOpenNotification(onRequested?: () => void) {
   function open(item: FeedItem) {
     void markFeedRead(item.id);
     track('report_opened', { kind: 'notification', item_id: item.id });
-    if (item.agentThread && getAgentAccess().sceneAllowed && requestAgentThread(item.agentThread))
+    if (item.agentThread && getAgentSection().sceneAllowed && requestAgentThread(item.agentThread))
       return;
     if (deckAttachment(item))
       openRoute('report-presentation', { item, sourceIdentifier: zoomSourceOf(item) });

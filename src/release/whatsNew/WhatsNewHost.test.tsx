@@ -8,8 +8,8 @@ const OLD = '2026-07-05T00:00:00Z';
 let mockTabEnabled = true;
 
 jest.mock('expo-application', () => ({ nativeBuildVersion: '14' }));
-jest.mock('../../session/agentAccess', () => ({
-  useAgentAccess: () => ({ tabEnabled: mockTabEnabled }),
+jest.mock('../../session/agentSection', () => ({
+  useAgentSection: () => ({ tabEnabled: mockTabEnabled }),
 }));
 jest.mock('../../ui/lazy/lazyScreen', () => ({ lazyScreen: () => () => null }));
 jest.mock('../../platform/storage/persisted', () => ({

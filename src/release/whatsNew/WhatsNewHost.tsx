@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useAgentAccess } from '../../session/agentAccess';
+import { useAgentSection } from '../../session/agentSection';
 import { useMe } from '../../session/me';
 import { lazyScreen } from '../../ui/lazy/lazyScreen';
 import { useLingering } from '../../ui/motion/lingering';
@@ -18,7 +18,7 @@ const WhatsNewScreen = lazyScreen(() => import('./WhatsNewScreen'), null, { inli
 /** Opens a pending release once the tabs are merged as it says, and shows the screen over the app. */
 export function WhatsNewHost() {
   const { pending, open, closable } = useWhatsNew();
-  const merged = agentsReplaceChat({ agentEnabled: useAgentAccess().tabEnabled });
+  const merged = agentsReplaceChat({ agentEnabled: useAgentSection().tabEnabled });
   const { createdAt } = useMe();
 
   useEffect(() => {

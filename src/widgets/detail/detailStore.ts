@@ -1,5 +1,5 @@
 import { createStore } from '../../lib/state/store';
-import type { CardFrame } from '../feed/cardFrame';
+import type { SourceFrame } from '../feed/sourceFrame';
 import type { SurfaceGradient } from '../host/backgrounds/widgetBackground';
 
 /** What a tapped card hands to its full-screen detail. */
@@ -9,7 +9,7 @@ export type WidgetDetailTarget = {
   detailHtml: string;
   /** An image of the card; empty when none was taken. */
   snapshotUri: string;
-  frame: CardFrame;
+  frame: SourceFrame;
   sourcePaddingTop: number;
   dark: boolean;
   surfaceGradient?: SurfaceGradient;

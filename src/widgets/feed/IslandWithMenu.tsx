@@ -8,7 +8,7 @@ import { press, tap } from '../../ui/tokens/haptics';
 import { pageButtonRole } from '../host/page/pageButtonRole';
 import { WidgetIsland } from '../host/WidgetIsland';
 import { liveWidgetHtml } from '../live/liveWidgetHtml';
-import { measureCard, type CardFrame } from './cardFrame';
+import { measureCard, type SourceFrame } from './sourceFrame';
 import type { CardEditor } from './editor/editorSlots';
 import type { OpenedCard } from './features';
 
@@ -22,7 +22,7 @@ type Props = {
   index: number;
   /** Without it the card is read-only. */
   onOpen?: (card: OpenedCard) => void;
-  onMenu?: (frame: CardFrame) => void;
+  onMenu?: (frame: SourceFrame) => void;
   editor?: CardEditor;
   onInitialLayoutReady: () => void;
 };

@@ -9,7 +9,7 @@ import { DetailSourceSlot } from '../detail/chrome/DetailSourceSlot';
 import type { WidgetDetailStore } from '../detail/detailStore';
 import { useWidgetFeedReveal } from '../host/reveal/feedHandoff';
 import { DashboardWidgetReorderList } from '../reorder/DashboardWidgetReorderList';
-import { widgetZoomSourceIdentifier, type CardFrame } from './cardFrame';
+import { widgetZoomSourceIdentifier, type SourceFrame } from './sourceFrame';
 import type { ChangeJobsView, InlineEditorView } from './editor/editorSlots';
 import type { OpenedCard } from './features';
 import { IslandWithMenu } from './IslandWithMenu';
@@ -31,7 +31,7 @@ export type WidgetListProps = {
   detailStore: WidgetDetailStore;
   jobs: ChangeJobsView | null;
   editor: InlineEditorView | null;
-  onMenu?: (widget: LiveWidget, frame: CardFrame) => void;
+  onMenu?: (widget: LiveWidget, frame: SourceFrame) => void;
 };
 
 type Props = WidgetListProps & { onLaidOut: (id: string) => void };

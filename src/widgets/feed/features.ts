@@ -2,7 +2,7 @@ import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import type { Dashboard } from '../../dashboards/dashboard';
 import type { PeriodSelection } from '../../lib/calendar/periodSelection';
 import type { DashboardQuery } from '../periods/dashboardQuery';
-import type { CardFrame } from './cardFrame';
+import type { SourceFrame } from './sourceFrame';
 import type { ChangeJobsProps, InlineEditorProps, LazyPart } from './editor/editorSlots';
 
 /** The current dashboard and period, for whatever opens from it. */
@@ -18,7 +18,7 @@ export type EditorOptions = { focusWidgetId?: string };
 /** A tapped card, and how to restore its screen reader focus. */
 export type OpenedCard = {
   widget: LiveWidget;
-  frame: CardFrame;
+  frame: SourceFrame;
   /** The top padding of its content. */
   paddingTop: number;
   restoreFocus: () => void;

@@ -14,7 +14,7 @@ import { colors, withAlpha } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { absoluteFill, radii } from '../../ui/tokens/shape';
 import { MENU_ICONS } from './menuIcons';
-import { menuTop, ROW_HEIGHT, BACKDROP_OVERSHOOT, backdropWithHole } from './menuPlace';
+import { menuTop, ROW_HEIGHT, BACKDROP_OVERSHOOT, veilWithHole } from './menuPlace';
 import type { MenuTarget } from './menuStore';
 
 export type WidgetMenuItem = {
@@ -80,7 +80,7 @@ function Menu({ target, items, leaving, onClose }: MenuProps) {
           viewBox={`0 ${-BACKDROP_OVERSHOOT} ${width} ${height + 2 * BACKDROP_OVERSHOOT}`}
         >
           <Path
-            d={backdropWithHole(width, height, target, radii.card)}
+            d={veilWithHole(width, height, target, radii.card)}
             fill={withAlpha(colors.bg, 0.58)}
           />
         </Svg>

@@ -22,12 +22,7 @@ export function menuTop(
 type Frame = { x: number; y: number; w: number; h: number };
 
 /** The path of a backdrop with a rounded cut-out for the card. */
-export function backdropWithHole(
-  width: number,
-  height: number,
-  frame: Frame,
-  radius: number,
-): string {
+export function veilWithHole(width: number, height: number, frame: Frame, radius: number): string {
   const { x, y, w, h } = frame;
   const corner = (dx: number, dy: number) => `a${radius} ${radius} 0 0 1 ${dx} ${dy}`;
   return [

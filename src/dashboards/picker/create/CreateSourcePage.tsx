@@ -16,7 +16,7 @@ import { EmptyLine } from '../../newDashboard/SearchedRows';
 import { useOrgDashboards } from '../../otherOrgDashboards';
 import { dashboardPath } from '../captions';
 import { DashboardRow } from '../list/DashboardRow';
-import { hasBothScopes, sortedByName } from '../sections';
+import { hasBothScopes, sortedDashboards } from '../sections';
 
 type Props = { dashboards: Dashboard[]; selectedId?: string; onPick: (source: CopySource) => void };
 
@@ -28,7 +28,7 @@ export function CreateSourcePage({ dashboards, selectedId, onPick }: Props) {
   const orgId = useCurrentOrgId();
   const supportTeam = useIsSupportTeam();
   const otherOrgs = useOrgs().filter(({ id }) => supportTeam && id !== orgId);
-  const own = useLocalized(sortedByName)(dashboards);
+  const own = useLocalized(sortedDashboards)(dashboards);
   const pathOf = useLocalized(dashboardPath);
   const [place, setPlace] = useState<Place>('own');
   const [search, setSearch] = useState('');
@@ -98,7 +98,9 @@ function OrgDashboards({
 }: Pick<Props, 'onPick'> & { org: SourceOrg; search: string }) {
   const t = useT();
   const { status, data = [], retry } = useOrgDashboards(org.id);
-  const found = useLocalized(sortedByName)(data).filter(({ name }) => matchesSearch(name, search));
+  const found = useLocalized(sortedDashboards)(data).filter(({ name }) =>
+    matchesSearch(name, search),
+  );
   if (data.length === 0) return <NoOrgDashboards status={status} onRetry={retry} />;
   if (found.length === 0) return <EmptyLine>{t('dlist.nothing')}</EmptyLine>;
   return found.map((dashboard, index) => (

@@ -20,7 +20,7 @@ import {
   hasBothScopes,
   initialOpenGroups,
   pickerSections,
-  sortedByName,
+  sortedDashboards,
   type Folder,
   type Group,
 } from '../sections';
@@ -53,7 +53,7 @@ export function PickerList(props: Props) {
   const { query, toggled, revealId } = usePickerState(picker);
   const { scrollProps, onRevealedLayout } = useListScroll(picker);
   const sections = useLocalized(pickerSections)(dashboards);
-  const found = useLocalized(sortedByName)(dashboards).filter(({ name }) =>
+  const found = useLocalized(sortedDashboards)(dashboards).filter(({ name }) =>
     matchesSearch(name, query),
   );
   const pathOf = useLocalized(dashboardPath);

@@ -1,7 +1,7 @@
 import { hasShareRows, type ChartKind, type ChartSize, type ChartSpec } from '../core/chartSpec';
 import { svgNode } from '../core/nodes';
 import { chartWidth, setChartWidth } from '../core/plot';
-import { dataTable } from './dataTable';
+import { buildAccessibleTable } from './buildAccessibleTable';
 import { renderGeometry } from './renderGeometry';
 import { tooltipElement } from './tooltip';
 
@@ -41,7 +41,7 @@ export function drawInto(root: HTMLElement, spec: ChartSpec, uid: string): Drawi
   });
   renderGeometry(document, svg, spec, height, uid, width);
   const tooltip = tooltipElement(document, uid);
-  root.append(svg, tooltip, dataTable(document, spec));
+  root.append(svg, tooltip, buildAccessibleTable(document, spec));
   return { svg, tooltip, width };
 }
 

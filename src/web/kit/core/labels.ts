@@ -1,7 +1,7 @@
 import type { ChartDatum } from './chartSpec';
 import { widestText } from './text';
 
-const SHORT_DAYS = new Map([
+const DAY_ALIASES = new Map([
   ['понедельник', 'Пн'],
   ['вторник', 'Вт'],
   ['среда', 'Ср'],
@@ -13,7 +13,7 @@ const SHORT_DAYS = new Map([
 
 /** A weekday in its two letters; any other label stays as it is. */
 export function shortDayLabel(label: string): string {
-  return SHORT_DAYS.get(label.trim().toLocaleLowerCase('ru-RU')) ?? label;
+  return DAY_ALIASES.get(label.trim().toLocaleLowerCase('ru-RU')) ?? label;
 }
 
 /** "Зал" of "Зал · Пн", the whole label when that part is empty. */

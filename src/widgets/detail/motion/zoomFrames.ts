@@ -1,5 +1,5 @@
 import { range } from '../../../lib/easing';
-import type { CardFrame } from '../../feed/cardFrame';
+import type { SourceFrame } from '../../feed/sourceFrame';
 import type { Viewport } from './dismiss';
 import { mix } from './mix';
 
@@ -19,7 +19,7 @@ export const DETAIL_SOURCE_HANDOFF_MS = 120;
 export const DETAIL_SOURCE_SETTLE_MS = 80;
 
 /** Longer for a card further from the top of the window. */
-export function detailOpenDurationMs(frame: CardFrame, viewport: Viewport): number {
+export function detailOpenDurationMs(frame: SourceFrame, viewport: Viewport): number {
   const distance = Math.abs(frame.y) / Math.max(1, viewport.height);
   return Math.round(mix(DETAIL_OPEN_MIN_MS, DETAIL_OPEN_MAX_MS, distance));
 }

@@ -18,7 +18,7 @@ import { failure } from '../../../ui/tokens/haptics';
 import type { Period } from '../../periods/usePeriod';
 import type { ShownDashboard } from '../features';
 
-type Flow = { orgId: string; pin: HomescreenPin; phase: HomePinPhase; retries: number };
+type HomePinFlow = { orgId: string; pin: HomescreenPin; phase: HomePinPhase; retries: number };
 
 /** How long to wait for the service to render a home-screen widget before asking again. */
 const RETRY_MS = 5_000;
@@ -26,7 +26,7 @@ const RETRY_MS = 5_000;
 /** Pins a widget to the phone's home screen, and unpins it. */
 export function useHomePin(shown: ShownDashboard | null, period: Period) {
   const t = useT();
-  const [flow, setFlow] = useState<Flow | null>(null);
+  const [flow, setFlow] = useState<HomePinFlow | null>(null);
   const key = flow && `${flow.pin.widgetId} ${flow.retries}`;
 
   useEffect(() => {

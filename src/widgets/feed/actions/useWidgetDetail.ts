@@ -13,7 +13,7 @@ import { createWidgetDetailStore } from '../../detail/detailStore';
 import { detailMeasures } from '../../detail/insets';
 import { liveWidgetHtml } from '../../live/liveWidgetHtml';
 import { widgetAppearance } from '../../live/widgetAppearance';
-import { widgetZoomSourceIdentifier, type CardFrame } from '../cardFrame';
+import { widgetZoomSourceIdentifier, type SourceFrame } from '../sourceFrame';
 import type { OpenedCard, ShownDashboard } from '../features';
 
 type Feed = {
@@ -33,7 +33,7 @@ export function useWidgetDetail({ shown, feedKey, live, mayManage, mayEdit }: Fe
   // A link can switch the organisation or the dashboard under an open detail.
   useEffect(() => store.close, [store, feedKey]);
 
-  function pageOf(widget: LiveWidget, frame: CardFrame) {
+  function pageOf(widget: LiveWidget, frame: SourceFrame) {
     const { html } = liveWidgetHtml(widget, {
       presentation: 'detail',
       ...detailMeasures(insets, frame, mayEdit),

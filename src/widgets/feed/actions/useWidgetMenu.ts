@@ -11,7 +11,7 @@ import { notifyLiveWidgetsChanged } from '../../live/changes';
 import { removeWidget } from '../../live/removeWidget';
 import { createWidgetMenuStore, type WidgetMenu } from '../../menu/menuStore';
 import type { WidgetMenuItem } from '../../menu/WidgetContextMenu';
-import type { CardFrame } from '../cardFrame';
+import type { SourceFrame } from '../sourceFrame';
 import { createDeferredAction } from './deferredAction';
 import type { DashboardFeatures, ShownDashboard } from '../features';
 import type { useHomePin } from './useHomePin';
@@ -133,7 +133,7 @@ export function useWidgetMenu(inputs: Inputs) {
     items,
     close,
     onClosed: afterMenu.run,
-    open(widget: LiveWidget, frame: CardFrame) {
+    open(widget: LiveWidget, frame: SourceFrame) {
       const { id } = widget;
       if (items({ id }).length > 0) store.set({ id, target: { uri: '', ...frame } });
     },

@@ -5,7 +5,7 @@ import { htmlNode } from '../core/nodes';
 import { ownValue } from '../core/values';
 
 /** The chart's figures as a table that only assistive technology reads. */
-export function dataTable(document: Document, spec: ChartSpec): HTMLElement {
+export function buildAccessibleTable(document: Document, spec: ChartSpec): HTMLElement {
   const columns = tableColumns(spec);
   const cell = (tag: 'th' | 'td', text: string, scope?: string) =>
     htmlNode(document, tag, scope ? { scope } : {}, text);

@@ -4,16 +4,16 @@ import { getCurrentOrgObject, useCurrentOrgObject } from './currentOrg';
 import { getMe, useAgentOpen } from './me';
 
 /** Whether the agent tab is offered, and whether it may render in the current organisation. */
-export function useAgentAccess() {
-  return agentAccess(useAgentOpen(), useCurrentOrgObject());
+export function useAgentSection() {
+  return agentSection(useAgentOpen(), useCurrentOrgObject());
 }
 
 /** The same outside a render, for code that has just switched the organisation. */
-export function getAgentAccess() {
-  return agentAccess(getMe().agentOpen === true, getCurrentOrgObject());
+export function getAgentSection() {
+  return agentSection(getMe().agentOpen === true, getCurrentOrgObject());
 }
 
-function agentAccess(agentOpen: boolean, org: Parameters<typeof chatAccess>[0]) {
+function agentSection(agentOpen: boolean, org: Parameters<typeof chatAccess>[0]) {
   const { chatEnabled, chatAllowed } = chatAccess(org);
   const open = apiEnabled && agentOpen;
   return { tabEnabled: open && chatEnabled, sceneAllowed: open && chatAllowed };
