@@ -26,7 +26,7 @@ jest.mock('./transport/transports', () => {
   };
   return {
     ...jest.requireActual('./transport/transports'),
-    defaultTransport: () => send,
+    transportWithTimeout: () => send,
   };
 });
 

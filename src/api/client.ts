@@ -4,7 +4,11 @@ import { ApiError } from './errors';
 import { tryRefresh } from './refresh';
 import { AUTH_RETRY_CODES, rawRequest, type RequestRules } from './transport/request';
 import { areTokensTakenOver, authHeader, currentSession } from './tokens';
-import { defaultTransport, fetchWithAbortTimeout, type Transport } from './transport/transports';
+import {
+  transportWithTimeout,
+  fetchWithAbortTimeout,
+  type Transport,
+} from './transport/transports';
 
 /** Longer than other calls: the client that sends forms doesn't tell how far they are. */
 const FORM_UPLOAD_TIMEOUT_MS = 45_000;
@@ -32,7 +36,7 @@ export function api<T = unknown>(
       headers,
       body: body === undefined ? undefined : JSON.stringify(body),
     };
-    return rawRequest<T>(path, options, defaultTransport(silenceMs), rules);
+    return rawRequest<T>(path, options, transportWithTimeout(silenceMs), rules);
   });
 }
 

@@ -2,7 +2,7 @@ import { ApiError } from './errors';
 import { requestNewPair } from './refresh';
 import { AUTH_RETRY_CODES, rawRequest } from './transport/request';
 import type { TokenPair } from './tokens';
-import { defaultTransport } from './transport/transports';
+import { transportWithTimeout } from './transport/transports';
 
 /** Posts with the tokens of a session that has ended locally, without touching the next session. */
 export async function postAfterSession(
@@ -18,7 +18,7 @@ export async function postAfterSession(
         headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
         body: JSON.stringify(body),
       },
-      defaultTransport(),
+      transportWithTimeout(),
     );
   try {
     if (access) return void (await post(access));

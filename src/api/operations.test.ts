@@ -20,7 +20,7 @@ jest.mock('../platform/network/service', () => ({
   apiEnabled: true,
 }));
 jest.mock('./transport/transports', () => ({
-  defaultTransport: () => (url: string, options: RequestOptions) => mockFetch(url, options),
+  transportWithTimeout: () => (url: string, options: RequestOptions) => mockFetch(url, options),
 }));
 
 beforeEach(() => {

@@ -10,7 +10,7 @@ import {
   renewTokens,
   takeNewerTokens,
 } from './tokens';
-import { defaultTransport } from './transport/transports';
+import { transportWithTimeout } from './transport/transports';
 
 const REFRESH_REJECTED_CODES = ['REFRESH_TOKEN_INVALID', 'TOKEN_TYPE_MISMATCH', 'USER_INACTIVE'];
 
@@ -68,7 +68,7 @@ export async function requestNewPair(token: string) {
   const pair = await rawRequest<{ access_token?: unknown; refresh_token?: unknown } | null>(
     '/auth/refresh',
     options,
-    defaultTransport(),
+    transportWithTimeout(),
     { repeats: true },
   );
   const { access_token, refresh_token } = pair ?? {};

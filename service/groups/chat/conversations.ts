@@ -1,7 +1,7 @@
 import type {
   ChatConversation,
-  ChatConversationSummary,
-  ChatFeedback,
+  ConversationSummary,
+  AnswerFeedback,
 } from '../../../src/api/assistant/chat.ts';
 import { notFound } from '../../http/failure.ts';
 import { FileReply, route, type Call } from '../../http/routes.ts';
@@ -60,7 +60,7 @@ export const chatConversations: Group = ({ stateOf }) => {
         rating: call.body.oneOf('rating', ['up', 'down']),
         reason: call.body.optional('reason'),
         comment: call.body.optional('comment'),
-      } satisfies ChatFeedback;
+      } satisfies AnswerFeedback;
       return message.feedback;
     }),
 
@@ -74,7 +74,7 @@ export const chatConversations: Group = ({ stateOf }) => {
   ];
 };
 
-function summaryOf(conversation: Conversation): ChatConversationSummary {
+function summaryOf(conversation: Conversation): ConversationSummary {
   const { id, title, pinned, readId } = conversation;
   const messages = keptMessages(conversation).map(toRecord);
   const answer = messages.filter(({ role }) => role === 'assistant').at(-1);

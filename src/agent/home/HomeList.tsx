@@ -82,7 +82,7 @@ export function HomeList({
             assignments={assignments}
             now={now}
             onOpen={actions.openAssignment}
-            onAction={actions.onRingAction}
+            onAction={actions.runRingAction}
           />
           <AssignmentNews assignments={assignments} now={now} onOpen={actions.openAssignment} />
         </>

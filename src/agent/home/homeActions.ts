@@ -57,7 +57,7 @@ export function homeActions(orgId: string, showSheet: (sheet: HomeSheet) => void
       else confirmDeleteDialog(orgId, dialog);
     },
 
-    onRingAction: (assignment: Assignment, action: string) => {
+    runRingAction: (assignment: Assignment, action: string) => {
       const { id } = assignment;
       const pause = pauseChoices().find((choice) => choice === action);
       if (pause) void pauseAssignment(orgId, id, pause);

@@ -18,7 +18,7 @@ import {
 } from '../reply';
 import { readPresentation, type AnswerPresentation } from './answer';
 
-export type ChatConversationSummary = {
+export type ConversationSummary = {
   id: string;
   title: string;
   last_message_at: string;
@@ -27,7 +27,7 @@ export type ChatConversationSummary = {
   file_count: number;
 };
 
-export type ChatFeedback = {
+export type AnswerFeedback = {
   rating: 'up' | 'down';
   reason: string | null;
   comment: string | null;
@@ -41,7 +41,7 @@ export type ChatMessageRecord = {
   text: string;
   created_at: string;
   presentation?: AnswerPresentation | null;
-  feedback?: ChatFeedback | null;
+  feedback?: AnswerFeedback | null;
   /** "preparing" while the answer's files are being made, "failed" when that did not work. */
   files_status?: string | null;
   files?: ChatFile[] | null;
@@ -75,7 +75,7 @@ export type ChatQuestion = {
   retry_message_id?: string;
 };
 
-const readSummary = shape<ChatConversationSummary>({
+const readSummary = shape<ConversationSummary>({
   id,
   title: text,
   last_message_at: text,
@@ -84,7 +84,7 @@ const readSummary = shape<ChatConversationSummary>({
   file_count: numberOrZero,
 });
 
-const readFeedback = shape<ChatFeedback>({
+const readFeedback = shape<AnswerFeedback>({
   rating: oneOf(['up', 'down']),
   reason: textOrNull,
   comment: textOrNull,
@@ -146,7 +146,7 @@ export const chat = {
       body,
     }).then(readSummary),
 
-  feedback: (org: string, conversation: string, message: string, body: ChatFeedback) =>
+  feedback: (org: string, conversation: string, message: string, body: AnswerFeedback) =>
     api(path`/orgs/${org}/chat/conversations/${conversation}/messages/${message}/feedback`, {
       method: 'PUT',
       body,

@@ -3,7 +3,7 @@ import { clearTokens } from '../tokens';
 import { cancelJob } from './cancelJob';
 import type { JobLoopOptions } from './jobLoop';
 import { pollUntilDone } from './pollUntilDone';
-import { startUntilConnected, startWithRetry } from './startJob';
+import { startChatJobUntilConnected, startWithRetry } from './startJob';
 
 type Job = { status: string; created_at?: string };
 
@@ -30,7 +30,7 @@ function scripted(...outcomes: (Job | Error)[]) {
 describe('starting', () => {
   test('backs off up to half a minute and never gives up', async () => {
     const { request, wait, waits } = scripted(...Array<Error>(7).fill(offline), running);
-    expect(await startUntilConnected(request, { wait })).toBe(running);
+    expect(await startChatJobUntilConnected(request, { wait })).toBe(running);
     expect(waits).toEqual([1500, 3000, 6000, 12_000, 24_000, 30_000, 30_000]);
   });
 
@@ -44,7 +44,7 @@ describe('starting', () => {
 
 describe.each<[string, (request: () => Promise<Job>, options: JobLoopOptions) => Promise<unknown>]>(
   [
-    ['startUntilConnected', startUntilConnected],
+    ['startChatJobUntilConnected', startChatJobUntilConnected],
     ['startWithRetry', startWithRetry],
     ['pollUntilDone', (request, options) => pollUntilDone(request, { ...options, isDone })],
   ],

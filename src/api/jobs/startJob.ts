@@ -8,8 +8,11 @@ const QUICK_RETRY_STEP_MS = 600;
 
 export type BackoffOptions = JobLoopOptions & { intervalMs?: number; maxIntervalMs?: number };
 
-/** Retries with exponential backoff until the service accepts or refuses; null once aborted or signed out. */
-export async function startUntilConnected<Job>(
+/**
+ * Starts a question's job, the analyst's or an agent's. Retries with exponential backoff until the service accepts or
+ * refuses; null once aborted or signed out.
+ */
+export async function startChatJobUntilConnected<Job>(
   start: () => Promise<Job>,
   { signal, wait = sleep, intervalMs = 1500, maxIntervalMs = 30_000 }: BackoffOptions = {},
 ): Promise<Job | null> {

@@ -29,7 +29,7 @@ export const REQUEST_TIMEOUT = 'RequestTimeout';
 export const SILENCE_LIMIT_MS = 20_000;
 
 /** A transport that gives up once the connection has been silent for `ms`. */
-export function defaultTransport(ms = SILENCE_LIMIT_MS): Transport {
+export function transportWithTimeout(ms = SILENCE_LIMIT_MS): Transport {
   return isFallbackTransport() ? fetchWithAbortTimeout(secondFetch, ms) : xhrTransport(ms);
 }
 

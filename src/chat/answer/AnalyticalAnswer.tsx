@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import type { AnswerFollowup, AnswerMetric, AnswerPresentation } from '../../api/assistant/answer';
-import type { ChatFeedback } from '../../api/assistant/chat';
+import type { AnswerFeedback } from '../../api/assistant/chat';
 import { FollowupRow } from '../../conversation/FollowupRow';
 import { HypothesesBox } from '../../conversation/HypothesesBox';
 import { linkText } from '../../conversation/linkText';
@@ -25,7 +25,7 @@ import { MetricPassport } from './MetricPassport';
 type Props = {
   text: string;
   presentation?: AnswerPresentation | null;
-  feedback?: ChatFeedback | null;
+  feedback?: AnswerFeedback | null;
   /** The follow-up chips don't respond. */
   disabled?: boolean;
   toolbar?: boolean;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { ChatFeedback } from '../../api/assistant/chat';
+import type { AnswerFeedback } from '../../api/assistant/chat';
 import { useT } from '../../i18n/translate';
 import { Button } from '../../ui/controls/Button';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
@@ -18,14 +18,14 @@ export type FeedbackTarget = {
   conversationId: string;
   rating: Rating;
   /** What is stored on the answer now. */
-  feedback?: ChatFeedback | null;
+  feedback?: AnswerFeedback | null;
 };
 
 type Props = {
   target: FeedbackTarget | null;
   onClose: () => void;
   /** Rejects when the service didn't store it. */
-  onSave: (messageId: string, feedback: ChatFeedback) => Promise<unknown>;
+  onSave: (messageId: string, feedback: AnswerFeedback) => Promise<unknown>;
 };
 
 export function AnswerFeedbackSheet({ target, onClose, onSave }: Props) {
@@ -37,7 +37,7 @@ export function AnswerFeedbackSheet({ target, onClose, onSave }: Props) {
   const opening = useOpeningKey(target !== null, `${target?.messageId}/${target?.rating}`);
   const liked = shown?.rating !== 'down';
 
-  async function save(feedback: ChatFeedback) {
+  async function save(feedback: AnswerFeedback) {
     if (!target || saving) return false;
     setSaving(true);
     const { ok } = await saveWithFeedback(() => onSave(target.messageId, feedback), {
@@ -65,7 +65,7 @@ export function AnswerFeedbackSheet({ target, onClose, onSave }: Props) {
 type FormProps = {
   target: FeedbackTarget;
   saving: boolean;
-  onSave: (feedback: ChatFeedback) => Promise<boolean>;
+  onSave: (feedback: AnswerFeedback) => Promise<boolean>;
 };
 
 function FeedbackForm({ target, saving, onSave }: FormProps) {

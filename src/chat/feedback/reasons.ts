@@ -1,6 +1,6 @@
-import type { ChatFeedback } from '../../api/assistant/chat';
+import type { AnswerFeedback } from '../../api/assistant/chat';
 
-export type Rating = ChatFeedback['rating'];
+export type Rating = AnswerFeedback['rating'];
 
 /** The codes are what the service stores. */
 export const REASONS = {

@@ -1,5 +1,5 @@
 import { track } from '../../analytics/analytics';
-import { chat, type ChatFeedback } from '../../api/assistant/chat';
+import { chat, type AnswerFeedback } from '../../api/assistant/chat';
 import type { ComposerAttachment } from '../../composer/attachments/attachment';
 import { t } from '../../i18n/translate';
 import { sameJson } from '../../lib/state/store';
@@ -21,7 +21,7 @@ import { EMPTY_DIALOG } from './chatState';
 import { loadConversation, type OpenOrigin } from './openConversation';
 import {
   leaveQuestion,
-  resumeQuestion,
+  resumePendingChatJob,
   returnFailedQuestion,
   sendQuestion,
   stopQuestion,
@@ -91,7 +91,7 @@ export function createChatController(
       await waitForPendingChatJobPreparation(own);
       const pending = await loadPendingChatJob(own);
       const last = reopenLast && getLastConversation(own);
-      if (isCurrent() && pending) resumeQuestion(core, own, pending);
+      if (isCurrent() && pending) resumePendingChatJob(core, own, pending);
       else if (isCurrent() && last) openConversation(last, 'restore');
       else if (isCurrent()) dropQuote();
     } catch {
@@ -153,7 +153,7 @@ export function createChatController(
       if (core.get().sheet === 'history') core.reloadHistory();
     },
 
-    async saveFeedback(messageId: string, given: ChatFeedback) {
+    async saveFeedback(messageId: string, given: AnswerFeedback) {
       const target = core.get().feedbackTarget;
       if (!tenant || !target) return;
       const feedback = await chat.feedback(tenant.orgId, target.conversationId, messageId, given);

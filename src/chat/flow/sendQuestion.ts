@@ -1,7 +1,7 @@
 import { lengthBucket, reportClientError, track } from '../../analytics/analytics';
 import { chat } from '../../api/assistant/chat';
 import { ApiError } from '../../api/errors';
-import { startUntilConnected } from '../../api/jobs/startJob';
+import { startChatJobUntilConnected } from '../../api/jobs/startJob';
 import { decodeAttachments } from '../../composer/attachments/decodeAttachments';
 import { encodeAttachments } from '../../composer/attachments/encodeAttachments';
 import { t } from '../../i18n/translate';
@@ -78,7 +78,7 @@ export async function sendQuestion(
 }
 
 /** Starts again, under the same id, a question that the service never confirmed. */
-export function resumeQuestion(core: ChatCore, tenant: ChatTenant, pending: PendingChatJob) {
+export function resumePendingChatJob(core: ChatCore, tenant: ChatTenant, pending: PendingChatJob) {
   const { question, conversationId, replyToMessageId, quotedText, retryMessageId } = pending;
   const reply = replyToMessageId ? { messageId: replyToMessageId, text: quotedText } : undefined;
   const sentFiles = pending.attachments.map(({ name }) => name);
@@ -131,7 +131,7 @@ async function startAndFollow(
       run.cancelAgain?.();
     }
   }
-  const job = await startUntilConnected(start, { signal: run.abort.signal });
+  const job = await startChatJobUntilConnected(start, { signal: run.abort.signal });
   if (!job) return;
   run.activity?.handoffToServer();
   if (core.currentRun() !== run) return;

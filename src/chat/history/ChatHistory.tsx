@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { chat, type ChatConversationSummary } from '../../api/assistant/chat';
+import { chat, type ConversationSummary } from '../../api/assistant/chat';
 import { ConversationActions } from '../../conversation/ConversationActions';
 import { ConversationLoadError } from '../../conversation/ConversationLoadError';
 import { fmtDayMonthShort } from '../../i18n/dates';
@@ -41,12 +41,12 @@ export function ChatHistory({ controller, visible, onClose }: Props) {
     action();
   }
 
-  function applySummary(summary: ChatConversationSummary) {
+  function applySummary(summary: ConversationSummary) {
     list.applySummary(summary);
     controller.reloadHistory();
   }
 
-  async function togglePin({ id, pinned }: ChatConversationSummary) {
+  async function togglePin({ id, pinned }: ConversationSummary) {
     const outcome = await saveWithFeedback(
       () => chat.updateConversation(orgId, id, { pinned: !pinned }),
       {
@@ -141,7 +141,7 @@ export function ChatHistory({ controller, visible, onClose }: Props) {
   );
 }
 
-function rowCaption({ last_message_at, file_count }: ChatConversationSummary): string {
+function rowCaption({ last_message_at, file_count }: ConversationSummary): string {
   const date = new Date(last_message_at);
   return [
     !Number.isNaN(date.getTime()) && fmtDayMonthShort(date.getDate(), date.getMonth()),

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { chat, type ChatConversationSummary } from '../../api/assistant/chat';
+import { chat, type ConversationSummary } from '../../api/assistant/chat';
 import { sameJson } from '../../lib/state/store';
 
 const DEBOUNCE_MS = 250;
@@ -8,7 +8,7 @@ type Inputs = { orgId: string | null; open: boolean; query: string; revision: nu
 
 /** The conversations that match `query`, reloaded behind the rows whenever `revision` rises. */
 export function useHistoryRows({ orgId, open, query, revision }: Inputs) {
-  const [rows, setRows] = useState<ChatConversationSummary[]>([]);
+  const [rows, setRows] = useState<ConversationSummary[]>([]);
   const [settled, setSettled] = useState<{ query: string; failed: boolean } | null>(null);
   const [order] = useState(createReplyOrder);
   const wanted = open ? query : null;
@@ -44,7 +44,7 @@ export function useHistoryRows({ orgId, open, query, revision }: Inputs) {
     failed: settled?.failed === true,
 
     /** Shows a saved title or pin at once, pinned rows first. */
-    applySummary({ id, title, pinned }: ChatConversationSummary) {
+    applySummary({ id, title, pinned }: ConversationSummary) {
       order.dropAll();
       setRows((old) =>
         old

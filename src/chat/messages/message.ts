@@ -1,5 +1,5 @@
 import type { AnswerPresentation } from '../../api/assistant/answer';
-import type { ChatFeedback, ChatFile, ChatMessageRecord } from '../../api/assistant/chat';
+import type { AnswerFeedback, ChatFile, ChatMessageRecord } from '../../api/assistant/chat';
 import type { ComposerAttachment } from '../../composer/attachments/attachment';
 import type { OutgoingMessage, Quote } from '../../composer/message/outgoingMessage';
 import { sameJson } from '../../lib/state/store';
@@ -45,7 +45,7 @@ export type Question = Stored & {
 export type Answer = Stored & {
   kind: 'ai';
   presentation?: AnswerPresentation | null;
-  feedback?: ChatFeedback | null;
+  feedback?: AnswerFeedback | null;
   filesStatus?: string | null;
   files?: ChatFile[] | null;
   failed?: boolean;

@@ -7,7 +7,7 @@ import { TapTarget } from '../../ui/controls/TapTarget';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import { CameraIcon } from '../../ui/icons/icons';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { ActionSheet, type ActionSheetMenu } from '../../ui/sheet/ActionSheet';
+import { ReportActionSheet, type ActionSheetMenu } from '../../ui/sheet/ReportActionSheet';
 import { usePickerFollowUp } from '../../ui/sheet/pickerFollowUp';
 import { colors } from '../../ui/tokens/colors';
 import { disc } from '../../ui/tokens/shape';
@@ -69,7 +69,7 @@ export function EditablePicture(props: Props) {
           {busy ? <RainbowSpinner size={16} /> : <CameraIcon size={17} color={colors.brand} />}
         </View>
       </TapTarget>
-      <ActionSheet menu={menu} onClose={() => setMenu(null)} onDismissed={picker.closed} />
+      <ReportActionSheet menu={menu} onClose={() => setMenu(null)} onDismissed={picker.closed} />
     </>
   );
 }

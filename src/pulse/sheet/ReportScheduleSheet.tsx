@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { TextKey } from '../../i18n/dictionary';
 import { useT } from '../../i18n/translate';
 import { useStableCallback } from '../../lib/async/stableCallback';
-import { ActionSheet, type ActionSheetMenu } from '../../ui/sheet/ActionSheet';
+import { ReportActionSheet, type ActionSheetMenu } from '../../ui/sheet/ReportActionSheet';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
 import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';
@@ -117,7 +117,7 @@ function OpenedSheet(props: ScheduleSheetProps) {
           />
         </PageSheetTransition>
       )}
-      <ActionSheet menu={menu} onClose={() => setMenu(null)} />
+      <ReportActionSheet menu={menu} onClose={() => setMenu(null)} />
     </Sheet>
   );
 }

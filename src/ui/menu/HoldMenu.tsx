@@ -8,7 +8,7 @@ import { colors, withAlpha } from '../tokens/colors';
 import { absoluteFill } from '../tokens/shape';
 import type { WindowRect } from './measureWindowRect';
 import { MenuBackdrop } from './MenuBackdrop';
-import { MenuPanel, type MenuItem } from './MenuPanel';
+import { MenuPanel, type HoldMenuItem } from './MenuPanel';
 
 /** The long-press delay. */
 export const HOLD_MS = 480;
@@ -19,7 +19,7 @@ export const LIFT_RADIUS = 18;
 export type HoldMenuRequest = {
   /** The pressed row's frame. */
   anchor: WindowRect;
-  items: readonly MenuItem[];
+  items: readonly HoldMenuItem[];
   /** A copy of the row, shown lifted. */
   ghost: ReactNode;
   onPick: (id: string) => void;

@@ -17,7 +17,7 @@ import {
 } from './holdMenuPlace';
 import type { WindowRect } from './measureWindowRect';
 
-export type MenuItem = {
+export type HoldMenuItem = {
   id: string;
   title: string;
   /** An icon component. */
@@ -33,7 +33,7 @@ type Props<Item> = {
 };
 
 /** A list of actions that scales in from the corner nearest its anchor. */
-export function MenuPanel<Item extends MenuItem>({ anchor, items, onPick }: Props<Item>) {
+export function MenuPanel<Item extends HoldMenuItem>({ anchor, items, onPick }: Props<Item>) {
   const place = holdMenuPlace(anchor, items, useWindowDimensions(), useSafeAreaInsets());
   const still = useReducedMotionSetting();
   return (
@@ -56,7 +56,7 @@ export function MenuPanel<Item extends MenuItem>({ anchor, items, onPick }: Prop
   );
 }
 
-type RowProps = MenuItem & { last: boolean; onPress: () => void };
+type RowProps = HoldMenuItem & { last: boolean; onPress: () => void };
 
 function MenuRow({ id, title, glyph: Glyph, destructive, disabled, last, onPress }: RowProps) {
   const ink = destructive ? colors.bad : colors.text;

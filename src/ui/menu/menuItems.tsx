@@ -1,10 +1,10 @@
 import { Image, type ImageSourcePropType } from 'react-native';
 import { CheckIcon } from '../icons/icons';
 import type { IconProps } from '../icons/lineIcon';
-import type { MenuItem } from './MenuPanel';
+import type { HoldMenuItem } from './MenuPanel';
 import type { MenuAction } from './MenuView.types';
 
-export type ActionItem = MenuItem & { subactions?: MenuAction[] };
+export type ActionItem = HoldMenuItem & { subactions?: MenuAction[] };
 
 /** A menu's rows: hidden actions dropped, inline groups flattened. */
 export function menuItems(actions: readonly MenuAction[]): ActionItem[] {

@@ -1,6 +1,6 @@
 import { agent, type AgentQuestion } from '../../../api/agent/agent';
 import type { AgentJob } from '../../../api/agent/message';
-import { startUntilConnected } from '../../../api/jobs/startJob';
+import { startChatJobUntilConnected } from '../../../api/jobs/startJob';
 import { createSessionMap } from '../../../lib/state/sessionReset';
 import type { DialogCore, JobRun } from './dialogCore';
 import { stopAgentJob } from './stopJob';
@@ -36,7 +36,7 @@ export async function deliver(
   }
 
   try {
-    return await startUntilConnected(start);
+    return await startChatJobUntilConnected(start);
   } finally {
     if (senders.get(run.jobId) === run) senders.delete(run.jobId);
   }

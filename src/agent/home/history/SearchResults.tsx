@@ -32,7 +32,7 @@ export function SearchResults({ orgId, query, dialogs, assignments, bottom, acti
   const { count, onScroll } = useMountedRows(found?.length ?? 0);
 
   if (found?.length === 0 && tasks.length === 0) {
-    return <NothingFound needle={needle} bottom={bottom} onAsk={() => actions.ask(needle)} />;
+    return <AgentSearchEmpty needle={needle} bottom={bottom} onAsk={() => actions.ask(needle)} />;
   }
   return (
     <ScrollView
@@ -76,7 +76,7 @@ export function SearchResults({ orgId, query, dialogs, assignments, bottom, acti
   );
 }
 
-function NothingFound({
+function AgentSearchEmpty({
   needle,
   bottom,
   onAsk,

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useT } from '../../../i18n/translate';
-import { ActionSheet } from '../../../ui/sheet/ActionSheet';
+import { ReportActionSheet } from '../../../ui/sheet/ReportActionSheet';
 import { holdMenu } from './holdMenu';
 
 const close = () => holdMenu.set(null);
@@ -27,7 +27,7 @@ export function HoldMenuHost() {
   };
 
   return (
-    <ActionSheet
+    <ReportActionSheet
       menu={menu}
       onClose={close}
       onDismissed={() => {

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { ChevronRightIcon } from '../../../ui/icons/icons';
 import { GroupFooter, InsetGroup } from '../../../ui/lists/InsetGroup';
-import { ActionSheet, type ActionSheetMenu } from '../../../ui/sheet/ActionSheet';
+import { ReportActionSheet, type ActionSheetMenu } from '../../../ui/sheet/ReportActionSheet';
 import { AppText } from '../../../ui/text/AppText';
 import { chevronColor, colors } from '../../../ui/tokens/colors';
 import { tap } from '../../../ui/tokens/haptics';
@@ -45,7 +45,7 @@ export function TimePage({ report, onChange }: Props) {
         </PressableRow>
       </InsetGroup>
       {hint && <GroupFooter>{t(hint)}</GroupFooter>}
-      <ActionSheet menu={menu} onClose={() => setMenu(null)} />
+      <ReportActionSheet menu={menu} onClose={() => setMenu(null)} />
     </>
   );
 }

@@ -19,7 +19,8 @@ type Props = {
   onDismissed?: () => void;
 };
 
-export function ActionSheet({ menu, onClose, onDismissed }: Props) {
+/** A short list of actions: the choices of a report schedule, the hold menus of the agent, a picture's actions. */
+export function ReportActionSheet({ menu, onClose, onDismissed }: Props) {
   // The rows stay while the sheet slides away.
   const [last, setLast] = useState(menu);
   if (menu && menu !== last) setLast(menu);
