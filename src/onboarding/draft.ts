@@ -1,4 +1,4 @@
-import type { Place } from '../api/organisation/geo';
+import type { GeoPlace } from '../api/organisation/geo';
 import { onboardingDraft } from '../api/organisation/onboardingDraft';
 import { flag, id, oneOf, orElse, orNull, shape, text, textOrNull } from '../api/reply';
 import type { PointForm } from '../data/points/PointFields';
@@ -39,7 +39,7 @@ export const NO_DRAFT: Draft = {
   pointAttempt: null,
 };
 
-const readPlace = shape<Place>({ id, name: id, region: textOrNull, country_code: text });
+const readPlace = shape<GeoPlace>({ id, name: id, region: textOrNull, country_code: text });
 
 const readDraft = shape<Draft>({
   active: flag,

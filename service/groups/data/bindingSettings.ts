@@ -1,7 +1,7 @@
 import type {
-  BindingField,
   BindingSchema,
   connections,
+  SettingsField,
 } from '../../../src/api/data/connections.ts';
 import { Fields } from '../../http/fields.ts';
 import { route, type Reply } from '../../http/routes.ts';
@@ -81,8 +81,8 @@ function fieldsOf(
   { system, values, tables, pointId }: Binding,
   org: Organisation,
   language: Language,
-): BindingField[] {
-  const field = (key: string, label: Phrase, own: Partial<BindingField> = {}): BindingField => ({
+): SettingsField[] {
+  const field = (key: string, label: Phrase, own: Partial<SettingsField> = {}): SettingsField => ({
     key,
     label: say(label, language),
     kind: 'text',

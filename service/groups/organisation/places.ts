@@ -1,5 +1,5 @@
 import type { CityRecord } from '../../../src/api/organisation/cities.ts';
-import type { Country, geo } from '../../../src/api/organisation/geo.ts';
+import type { GeoCountry, geo } from '../../../src/api/organisation/geo.ts';
 import { notFound } from '../../http/failure.ts';
 import { route, type Reply } from '../../http/routes.ts';
 import { requestLanguage, say } from '../../language.ts';
@@ -10,7 +10,7 @@ import { countriesIn, findPlaces, placeOf } from '../../world/places.ts';
 export const places: Group = () => [
   route(
     'GET /geo/countries',
-    ({ query }) => countriesIn(requestLanguage(query.get('lang') ?? '')) satisfies Country[],
+    ({ query }) => countriesIn(requestLanguage(query.get('lang') ?? '')) satisfies GeoCountry[],
   ),
 
   route('GET /geo/places', ({ query }) => {

@@ -29,7 +29,7 @@ export type ConnectRequest = {
   config?: Record<string, unknown>;
 };
 
-export type BindingField = {
+export type SettingsField = {
   key: string;
   label: string;
   kind: string;
@@ -69,7 +69,7 @@ export type Reconciliations = {
   upcoming: UpcomingReconciliation[];
 };
 
-const readField = shape<BindingField>({
+const readField = shape<SettingsField>({
   key: id,
   label: text,
   kind: text,

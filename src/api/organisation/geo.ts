@@ -4,9 +4,9 @@ import { id, listOf, numberOrNull, shape, text, textOrNull } from '../reply';
 
 export const GEO_PAGE_SIZE = 50;
 
-export type Country = { code: string; name: string };
+export type GeoCountry = { code: string; name: string };
 
-export type Place = {
+export type GeoPlace = {
   id: string;
   name: string;
   region: string | null;
@@ -22,8 +22,8 @@ export type PlaceSearch = {
   offset?: number;
 };
 
-const readCountry = shape<Country>({ code: id, name: id });
-const readPlace = shape<Place>({ id, name: id, region: textOrNull, country_code: text });
+const readCountry = shape<GeoCountry>({ code: id, name: id });
+const readPlace = shape<GeoPlace>({ id, name: id, region: textOrNull, country_code: text });
 
 /** Countries and their towns, in the given language. */
 export const geo = {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import type { Country, Place } from '../../api/organisation/geo';
+import type { GeoCountry, GeoPlace } from '../../api/organisation/geo';
 import { useT } from '../../i18n/translate';
 import { SearchField } from '../../ui/controls/SearchField';
 import { TapTarget } from '../../ui/controls/TapTarget';
@@ -25,7 +25,11 @@ import { useGeoPlaces } from './placeSearch';
 
 const PLACE_ROW_HEIGHT = 62;
 
-type Props = { country: Country; onChangeCountry: () => void; onPick: (place: Place) => void };
+type Props = {
+  country: GeoCountry;
+  onChangeCountry: () => void;
+  onPick: (place: GeoPlace) => void;
+};
 
 export function CityPage({ country, onChangeCountry, onPick }: Props) {
   const t = useT();
@@ -88,7 +92,7 @@ export function CityPage({ country, onChangeCountry, onPick }: Props) {
   );
 }
 
-function PlaceRow({ place, onPick }: Pick<Props, 'onPick'> & { place: Place }) {
+function PlaceRow({ place, onPick }: Pick<Props, 'onPick'> & { place: GeoPlace }) {
   const region = place.region === place.name ? null : place.region;
   return (
     <TapTarget

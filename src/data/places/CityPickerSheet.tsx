@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Country, Place } from '../../api/organisation/geo';
+import type { GeoCountry, GeoPlace } from '../../api/organisation/geo';
 import { useT } from '../../i18n/translate';
 import { deviceRegion } from '../../platform/system/deviceLocale';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
@@ -15,7 +15,7 @@ type Props = {
   /** May be called more than once. */
   onClose: () => void;
   /** Null for "no city". Called before `onClose`. */
-  onPick: (place: Place | null) => void;
+  onPick: (place: GeoPlace | null) => void;
   /** Of the value being edited; preselected ahead of `homeCountry`. */
   currentCountry?: string | null;
   homeCountry?: string | null;
@@ -39,14 +39,14 @@ function CityPicker({
 }: Props) {
   const t = useT();
   const { data, status, retry } = useGeoCountries(visible);
-  const [chosen, setChosen] = useState<Country | null>(null);
+  const [chosen, setChosen] = useState<GeoCountry | null>(null);
   const [onCityPage, setOnCityPage] = useState(false);
   const cityOf = onCityPage ? chosen : null;
   const initial = data
     ? pickInitialCountry(data.countries, [currentCountry, homeCountry, deviceRegion(), data.last])
     : null;
 
-  function finish(place: Place | null) {
+  function finish(place: GeoPlace | null) {
     if (place && chosen) void lastCountry.set(chosen.code.toUpperCase());
     onPick(place);
     onClose();

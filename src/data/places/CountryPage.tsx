@@ -1,7 +1,7 @@
 import { useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { Country } from '../../api/organisation/geo';
+import type { GeoCountry } from '../../api/organisation/geo';
 import { useT } from '../../i18n/translate';
 import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { Button } from '../../ui/controls/Button';
@@ -22,10 +22,10 @@ import {
   useListBottomPadding,
 } from './pickerParts';
 
-type Choice = { selectedCode: string | null; onPick: (country: Country) => void };
+type Choice = { selectedCode: string | null; onPick: (country: GeoCountry) => void };
 
 type Props = Choice & {
-  countries: Country[];
+  countries: GeoCountry[];
   status: 'loading' | 'ready' | 'error';
   onRetry: () => void;
   onPickNone?: () => void;
@@ -65,7 +65,7 @@ export function CountryPage({ countries, status, onRetry, onPickNone, ...choice 
   );
 }
 
-type ListProps = Choice & { rows: Country[]; bottomPadding: number; empty: ReactElement };
+type ListProps = Choice & { rows: GeoCountry[]; bottomPadding: number; empty: ReactElement };
 
 function CountryList({ rows, selectedCode, onPick, bottomPadding, empty }: ListProps) {
   const [opened] = useState({
@@ -101,7 +101,7 @@ function CountryRow({
   country,
   selected,
   onPick,
-}: Pick<Choice, 'onPick'> & { country: Country; selected: boolean }) {
+}: Pick<Choice, 'onPick'> & { country: GeoCountry; selected: boolean }) {
   return (
     <TapTarget
       aria-label={country.name}

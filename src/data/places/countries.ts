@@ -1,4 +1,4 @@
-import type { Country } from '../../api/organisation/geo';
+import type { GeoCountry } from '../../api/organisation/geo';
 import { searched } from '../../lib/searchText';
 
 const FLAG_LETTER_A = 0x1f1e6;
@@ -14,10 +14,10 @@ export function flagEmoji(code: string): string {
 }
 
 /** Those that start with the query or have it as their code, then those that contain it. */
-export function filterCountries(countries: Country[], query: string): Country[] {
+export function filterCountries(countries: GeoCountry[], query: string): GeoCountry[] {
   const wanted = comparable(query);
   if (!wanted) return countries;
-  const leads = ({ code, name }: Country) =>
+  const leads = ({ code, name }: GeoCountry) =>
     comparable(name).startsWith(wanted) || code.toLowerCase() === wanted;
   const others = countries.filter(
     (country) => !leads(country) && comparable(country.name).includes(wanted),
@@ -27,7 +27,7 @@ export function filterCountries(countries: Country[], query: string): Country[] 
 
 /** The first candidate that is in the list. */
 export function pickInitialCountry(
-  countries: Country[],
+  countries: GeoCountry[],
   candidates: (string | null | undefined)[],
 ): string | null {
   const codes = candidates.map((candidate) => candidate?.toUpperCase());

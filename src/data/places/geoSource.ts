@@ -1,4 +1,4 @@
-import { geo, type Country, type PlaceSearch } from '../../api/organisation/geo';
+import { geo, type GeoCountry, type PlaceSearch } from '../../api/organisation/geo';
 import { useLocale } from '../../i18n/locale';
 import { t } from '../../i18n/translate';
 import { matchesSearch } from '../../lib/searchText';
@@ -17,7 +17,7 @@ export const lastCountry = createPersisted<string | null>('pelmora.geo.lastCount
 });
 
 /** Survives logout: the list is the same for everyone. */
-const countriesByLanguage = new Map<string, Country[]>();
+const countriesByLanguage = new Map<string, GeoCountry[]>();
 
 /** Ready only once `lastCountry` has been read too, so that the selected row never jumps. */
 export function useGeoCountries(active: boolean) {
@@ -28,7 +28,7 @@ export function useGeoCountries(active: boolean) {
   });
 }
 
-async function fetchCountries(language: string): Promise<Country[]> {
+async function fetchCountries(language: string): Promise<GeoCountry[]> {
   if (!apiEnabled)
     return COUNTRIES.map(({ code }) => ({
       code: code.toUpperCase(),

@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import type { Place } from '../../api/organisation/geo';
+import type { GeoPlace } from '../../api/organisation/geo';
 import { useLocale } from '../../i18n/locale';
 import { createLatestRequest } from '../../lib/async/latestRequest';
 import { createStore } from '../../lib/state/store';
@@ -9,9 +9,9 @@ export const PLACES_SEARCH_DEBOUNCE_MS = 250;
 
 type Query = { country: string; lang: string; q: string };
 
-type State = {
+type PlaceSearchState = {
   /** Those of the previous query stay while a new one loads. */
-  items: Place[];
+  items: GeoPlace[];
   nextOffset: number | null;
   /** Of the first page. */
   status: 'loading' | 'ready' | 'error';
@@ -33,14 +33,14 @@ export function useGeoPlaces(country: string, text: string) {
 }
 
 export function createPlaceSearch(fetch: typeof fetchPlaces) {
-  const state = createStore<State>({
+  const state = createStore<PlaceSearchState>({
     items: [],
     nextOffset: null,
     status: 'loading',
     more: 'idle',
     generation: 0,
   });
-  const patch = (fields: Partial<State>) => state.set({ ...state.get(), ...fields });
+  const patch = (fields: Partial<PlaceSearchState>) => state.set({ ...state.get(), ...fields });
   const requests = createLatestRequest();
   let asked: Query | null = null;
   let timer: ReturnType<typeof setTimeout> | undefined;

@@ -1,4 +1,4 @@
-import type { Place } from '../../api/organisation/geo';
+import type { GeoPlace } from '../../api/organisation/geo';
 import { filterCountries, pickInitialCountry } from './countries';
 import type { fetchPlaces } from './geoSource';
 import { createPlaceSearch } from './placeSearch';
@@ -45,7 +45,7 @@ describe('the place search', () => {
         await jest.advanceTimersByTimeAsync(waitMs);
       },
       async answer(index: number, ids: string, next_offset: number | null) {
-        calls[index]?.resolve({ items: [...ids].map((id) => ({ id }) as Place), next_offset });
+        calls[index]?.resolve({ items: [...ids].map((id) => ({ id }) as GeoPlace), next_offset });
         await jest.advanceTimersByTimeAsync(0);
       },
     };

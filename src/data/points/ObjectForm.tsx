@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import type { Place } from '../../api/organisation/geo';
+import type { GeoPlace } from '../../api/organisation/geo';
 import { useT } from '../../i18n/translate';
 import { useMountGuard } from '../../lib/async/useMountGuard';
 import { canBindKassas } from '../../lib/roles';
@@ -28,7 +28,7 @@ export function ObjectForm({ org, point, onBack }: { org: Org; point: Point; onB
   const [name, setName] = useState(point.name);
   const [currency, setCurrency] = useState(point.currency);
   /** Undefined keeps the saved city, null clears it. */
-  const [place, setPlace] = useState<Place | null>();
+  const [place, setPlace] = useState<GeoPlace | null>();
   const [pickingCity, setPickingCity] = useState(false);
   const [saving, setSaving] = useState(false);
   const isMounted = useMountGuard();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Place } from '../../api/organisation/geo';
+import type { GeoPlace } from '../../api/organisation/geo';
 import { useT } from '../../i18n/translate';
 import { Private } from '../../ui/feedback/Private';
 import { SheetTextInput } from '../../ui/sheet/sheetContent';
@@ -11,7 +11,7 @@ import { currencyForCountry } from '../places/regions';
 import { CurrencyRow } from './CurrencyRow';
 import { PickerRow, pointFormStyles } from './PickerRow';
 
-export type PointForm = { name: string; place: Place | null; currency: string };
+export type PointForm = { name: string; place: GeoPlace | null; currency: string };
 
 export function emptyPointForm(homeCountry: string): PointForm {
   return { name: '', place: null, currency: currencyForCountry(homeCountry) };

@@ -1,4 +1,4 @@
-import type { Place } from '../../api/organisation/geo';
+import type { GeoPlace } from '../../api/organisation/geo';
 import { t } from '../../i18n/translate';
 import { orgGuard } from '../../session/orgGuard';
 import {
@@ -12,7 +12,7 @@ import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 
 /** Saves a point, in the city of `place` when one was picked. */
-export async function savePointAt(draft: PointDraft, place: Place | null): Promise<void> {
+export async function savePointAt(draft: PointDraft, place: GeoPlace | null): Promise<void> {
   const isSameOrg = orgGuard();
   const city = place && (await cityFromCandidate(place));
   // `savePoint` acts on whichever organisation is current by now.

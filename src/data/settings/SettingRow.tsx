@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import type { BindingField } from '../../api/data/connections';
+import type { SettingsField } from '../../api/data/connections';
 import { useT } from '../../i18n/translate';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { FieldInput, FieldRow, FieldStaticRow } from '../forms/fieldRows';
 
 type Props = {
-  field: BindingField;
+  field: SettingsField;
   text: string;
   saving: boolean;
   onChangeText: (text: string) => void;

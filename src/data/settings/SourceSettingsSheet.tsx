@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { connections, type BindingField } from '../../api/data/connections';
+import { connections, type SettingsField } from '../../api/data/connections';
 import { useT } from '../../i18n/translate';
 import { useLoad } from '../../lib/async/useLoad';
 import { links } from '../../platform/system/links';
@@ -97,7 +97,7 @@ function Settings(props: Props) {
 
   const leaveFor = (next: () => void) => (dirty ? confirmUnsaved({ onDiscard: next }) : next());
 
-  function rowOf(field: BindingField) {
+  function rowOf(field: SettingsField) {
     const fixed = isSheets && !field.editable;
     if (fixed && field.key === 'url' && url) {
       return (

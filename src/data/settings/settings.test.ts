@@ -1,8 +1,8 @@
-import type { BindingField } from '../../api/data/connections';
+import type { SettingsField } from '../../api/data/connections';
 import { settingsDraft, sheetOpenUrl } from './settingsDraft';
 import { buildTabRows, diffTabs, draftFromCurrent, type TabChoice } from './tabsDraft';
 
-const field = (key: string, kind: string, value: string | null): BindingField => ({
+const field = (key: string, kind: string, value: string | null): SettingsField => ({
   key,
   label: key,
   kind,

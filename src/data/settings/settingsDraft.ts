@@ -1,17 +1,17 @@
-import type { BindingField } from '../../api/data/connections';
+import type { SettingsField } from '../../api/data/connections';
 import { buildSettings } from '../../platform/version/buildSettings';
 
 /** The text of the inputs that were edited, by field key. */
 export type Edits = ReadonlyMap<string, string>;
 
 /** A secret's input starts empty: leaving it so keeps the stored one. */
-export function inputText({ key, secure, value }: BindingField, edits: Edits): string {
+export function inputText({ key, secure, value }: SettingsField, edits: Edits): string {
   return edits.get(key) ?? (secure ? '' : (value ?? ''));
 }
 
-export function settingsDraft(fields: BindingField[], edits: Edits) {
+export function settingsDraft(fields: SettingsField[], edits: Edits) {
   const editable = fields.filter((field) => field.editable);
-  const trimmed = (field: BindingField) => inputText(field, edits).trim();
+  const trimmed = (field: SettingsField) => inputText(field, edits).trim();
   const changed = editable.filter(
     (field) => trimmed(field) !== (field.secure ? '' : (field.value ?? '').trim()),
   );
