@@ -55,6 +55,7 @@ const DEMO_SOURCES: DemoSource[] = [
 const sources = createStore(apiEnabled ? [] : DEMO_SOURCES);
 
 export const useSources = sources.useValue;
+/** @public The screens subscribe instead. */
 export const getSources = sources.get;
 
 export function connectToPoint(

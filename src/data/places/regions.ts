@@ -35,6 +35,7 @@ export function currencyForCountry(country: string): string {
   return listed?.currency ?? EXTRA_COUNTRY_CURRENCIES[wanted] ?? 'USD';
 }
 
+/** @public The forms know the country of a picked place, so they need no city. */
 export function currencyForCity(cityId: string | null | undefined, country: string): string {
   return currencyForCountry(CITIES.find(({ id }) => id === cityId)?.country ?? country);
 }

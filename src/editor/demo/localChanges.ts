@@ -26,8 +26,10 @@ function change(key: string, fields: Changes) {
 
 const removedOf = (key: string) => changes.get()[key]?.removed ?? [];
 
+/** @public The offline demo has no screen that reorders or removes widgets. */
 export const setOrder = (key: string, order: readonly string[]) => change(key, { order });
 
+/** @public Like `setOrder`. */
 export function removeDemoWidget(key: string, id: string) {
   change(key, { removed: toggleIds(removedOf(key), [id], true) });
 }

@@ -89,6 +89,7 @@ export function demoEntries(t: Translate, readIds: readonly string[]): PulseFeed
   }));
 }
 
+/** @public The phone's feed has no filter. */
 export function matchesPulseFilter(
   entry: Pick<PulseFeedEntry, 'kind' | 'unread'>,
   filter: 'all' | 'unread' | PulseFeedEntry['kind'],

@@ -6,7 +6,10 @@ export const MAX_PROMPT_LENGTH = 2000;
 
 type Evidence = Pick<AnswerEvidence, 'label' | 'method' | 'dashboard_id'> & { widget_id?: string };
 
-/** The prompt that turns a chat answer into a widget or into a recurring report. */
+/**
+ * The prompt that turns a chat answer into a widget or into a recurring report.
+ * @public No chat answer offers it.
+ */
 export function answerDraft(
   kind: 'widget' | 'schedule',
   question: string,

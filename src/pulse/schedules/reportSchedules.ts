@@ -22,6 +22,7 @@ const schedules = createOrgScopedStore<ReportSchedule[]>({
 export const useReportSchedules = schedules.useValue;
 export const getReportSchedules = schedules.get;
 export const useReportScheduleLoadState = schedules.useLoadState;
+/** @public The screens subscribe instead. */
 export const getReportScheduleLoadState = schedules.getLoadState;
 export const refreshReportSchedules = () => schedules.refresh();
 

@@ -28,6 +28,7 @@ export type ScheduleDraft = ChatTenant & { prompt: string; name: string };
 export const scheduleDraftStore = createIntent<ScheduleDraft>();
 export const pulseScheduleDraftStore = createIntent<ScheduleDraft>();
 
+/** @public The pulse tab is ready for such drafts, but no chat answer offers one. */
 export const requestScheduleDraft = scheduleDraftStore.post;
 
 /** Empties the store; a draft made for another user or organisation is dropped. */

@@ -11,7 +11,10 @@ export function showcaseLang(): ShowcaseLang {
   return current;
 }
 
-/** Mounted scenes don't follow: a film is shot in one language. */
+/**
+ * Mounted scenes don't follow: a film is shot in one language.
+ * @public The page's address sets it; this is for tools that go through the languages.
+ */
 export function setShowcaseLang(code: ShowcaseLang) {
   current = code;
 }
