@@ -17,6 +17,7 @@ export function extractAutomaticInviteToken(text: string | null | undefined): st
   return tokenOrNull(given.slice(INVITE_CLIPBOARD_PREFIX.length));
 }
 
+/** @public No screen of the app writes the clipboard; it only reads this form. */
 export function clipboardInviteValue(token: string): string {
   return INVITE_CLIPBOARD_PREFIX + token;
 }

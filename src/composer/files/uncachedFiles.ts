@@ -10,7 +10,11 @@ export function cacheFilename({ id, filename }: Pick<ServerFile, 'id' | 'filenam
   return pathSegment(`${id.slice(0, 8)}-${filename}`);
 }
 
-/** Downloads the file again, however recent the last copy, and shows it. */
+/**
+ * Downloads the file again, however recent the last copy, and shows it.
+ *
+ * @public Every screen opens its files through the cache of `attachmentFiles`.
+ */
 export async function downloadAndPreview(
   file: ServerFile,
   url: string,
@@ -21,6 +25,7 @@ export async function downloadAndPreview(
   await presentAttachmentFile(uri, file.filename, file.mime, canPresent);
 }
 
+/** @public Like `downloadAndPreview`. */
 export async function downloadAndShare(
   file: ServerFile,
   url: string,

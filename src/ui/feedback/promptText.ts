@@ -7,8 +7,9 @@ type TextPrompt = {
 };
 
 /**
- * Shows the system's text prompt; false where there is none and the caller has to open a sheet. Neither Android nor
- * browsers have a suitable one.
+ * Shows the system's text prompt; false where there is none and the caller has to open a sheet.
+ *
+ * @public Neither Android nor browsers have a suitable prompt, so our callers open `RenameSheet` at once.
  */
 export function promptText(_prompt: TextPrompt): boolean {
   return false;

@@ -1,4 +1,8 @@
-/** CSS of the desktop layout; on a phone none of it takes effect. */
+/**
+ * CSS transitions of the desktop layout.
+ *
+ * @public No screen of the phone layout uses them, and there they would have no effect.
+ */
 
 export const DESKTOP_EASE = 'cubic-bezier(.22, .8, .2, 1)';
 export const LAYOUT_EASE = 'cubic-bezier(.45, 0, .2, 1)';

@@ -30,6 +30,7 @@ export function composerLift(keyboardHeight: number, baseBottom: number): number
 /** The width of the desktop sidebar; 0 on a phone. */
 export const SidebarInsetContext = createContext(0);
 
+/** @public Read only by the desktop layout. */
 export function useSidebarInset(): number {
   return use(SidebarInsetContext);
 }

@@ -34,6 +34,7 @@ export const HIGHLIGHT_INK = colors.warnInk;
 const PRESS_GREY = '#767C96';
 export const searchFill = withAlpha(PRESS_GREY, 0.14);
 export const pressedFill = withAlpha(PRESS_GREY, 0.1);
+/** @public For layouts with a pointer; on a phone nothing hovers. */
 export const hoverFill = withAlpha(PRESS_GREY, 0.08);
 
 /** The text colour over report slides, by the slide's tone. */

@@ -12,7 +12,12 @@ type Props = {
   onDone: () => void;
 };
 
-/** Breaks a removed card into tiles that fly away, over the whole screen. */
+/**
+ * Breaks a removed card into tiles that fly away, over the whole screen.
+ *
+ * @public It needs the card's picture, which only a system context menu takes; Android and browsers have none, so this
+ * is mounted only in the gallery.
+ */
 export function WidgetDisintegration({ target, onDone }: Props) {
   const { x, y, w, h, uri } = target;
   const [tiles] = useState(() => createTiles(w, h));

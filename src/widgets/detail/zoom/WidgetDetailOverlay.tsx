@@ -36,7 +36,11 @@ type Props = DashboardChrome & {
   closeOnEdit?: boolean;
 };
 
-/** A widget's detail that grows out of its card and shrinks back onto it; the alternative to `WidgetDetailFade`. */
+/**
+ * A widget's detail that grows out of its card and shrinks back onto it.
+ *
+ * @public The app opens every detail with `WidgetDetailFade`; this alternative is mounted only in the gallery.
+ */
 export function WidgetDetailOverlay({
   target,
   ...props
