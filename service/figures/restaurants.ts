@@ -538,7 +538,11 @@ export const RESTAURANTS: Trade = {
       author: 'Amina',
       text: {
         ru: 'Плов как у бабушки, и принесли за десять минут.',
+        kk: 'Палау әжемдікіндей, он минутта әкеліп берді.',
+        ky: 'Палоо чоң энемдикиндей, он мүнөттө алып келишти.',
+        uz: 'Oshi buvimnikidek, oʻn daqiqada olib kelishdi.',
         en: 'Plov just like my grandmother’s, and it came in ten minutes.',
+        tr: 'Pilav büyükannemin yaptığı gibi, on dakikada geldi.',
       },
     },
     {
@@ -546,7 +550,11 @@ export const RESTAURANTS: Trade = {
       author: 'Denis',
       text: {
         ru: 'Ждали счёт почти полчаса, хотя зал был полупустой.',
+        kk: 'Зал жартылай бос болса да, есепті жарты сағатқа жуық күттік.',
+        ky: 'Зал жарым-жартылай бош болсо да, эсепти жарым сааттай күттүк.',
+        uz: 'Zal yarim boʻsh boʻlsa ham, hisobni qariyb yarim soat kutdik.',
         en: 'We waited almost half an hour for the bill in a half-empty room.',
+        tr: 'Salon yarı boşken hesabı neredeyse yarım saat bekledik.',
       },
     },
     {
@@ -554,7 +562,11 @@ export const RESTAURANTS: Trade = {
       author: 'Gaukhar',
       text: {
         ru: 'Отмечали день рождения: спасибо за торт и внимание!',
+        kk: 'Туған күн тойладық: торт пен ықыласыңызға рақмет!',
+        ky: 'Туулган күн белгиледик: торт жана көңүл бурганыңыздар үчүн рахмат!',
+        uz: 'Tugʻilgan kun nishonladik: tort va eʼtibor uchun rahmat!',
         en: 'We had a birthday here: thank you for the cake and the care!',
+        tr: 'Doğum günü kutladık: pasta ve ilgi için teşekkürler!',
       },
     },
     {
@@ -562,7 +574,11 @@ export const RESTAURANTS: Trade = {
       author: 'Marat',
       text: {
         ru: 'Очень вкусно, но вечером шумно и не найти парковку.',
+        kk: 'Өте дәмді, бірақ кешке шулы және көлік қоятын орын жоқ.',
+        ky: 'Абдан даамдуу, бирок кечинде ызы-чуу жана унаа токтотоор жер жок.',
+        uz: 'Juda mazali, lekin kechqurun shovqin va mashina qoʻyishga joy yoʻq.',
         en: 'Very tasty, but noisy in the evening and no place to park.',
+        tr: 'Çok lezzetli ama akşamları gürültülü ve park yeri yok.',
       },
     },
     {
@@ -570,7 +586,11 @@ export const RESTAURANTS: Trade = {
       author: 'Olga',
       text: {
         ru: 'Доставка опоздала на 25 минут, самса приехала холодной.',
+        kk: 'Жеткізу 25 минут кешікті, самса суып қалыпты.',
+        ky: 'Жеткирүү 25 мүнөт кечикти, самса муздап калыптыр.',
+        uz: 'Yetkazib berish 25 daqiqa kechikdi, somsa sovib qolibdi.',
         en: 'The delivery was 25 minutes late and the samsa came cold.',
+        tr: 'Sipariş 25 dakika geç geldi, samsa soğumuştu.',
       },
     },
     {
@@ -578,7 +598,11 @@ export const RESTAURANTS: Trade = {
       author: 'Jamshid',
       text: {
         ru: 'Лучшие баклажаны в городе. Вернёмся с друзьями.',
+        kk: 'Қаладағы ең дәмді баялды. Достарымызбен қайта келеміз.',
+        ky: 'Шаардагы эң даамдуу баклажан. Досторубуз менен кайра келебиз.',
+        uz: 'Shahardagi eng zoʻr baqlajon. Doʻstlarimiz bilan yana kelamiz.',
         en: 'The best aubergine in town. We will be back with friends.',
+        tr: 'Şehrin en iyi patlıcanı. Arkadaşlarımızla yine geleceğiz.',
       },
     },
     {
@@ -586,7 +610,11 @@ export const RESTAURANTS: Trade = {
       author: 'Saule',
       text: {
         ru: 'Официант сам предложил детский стульчик и раскраску.',
+        kk: 'Даяшы балалар орындығы мен бояу кітапшасын өзі ұсынды.',
+        ky: 'Официант балдар отургучун жана боёмо китепчени өзү сунуштады.',
+        uz: 'Ofitsiant bolalar stulchasi va boʻyash kitobini oʻzi taklif qildi.',
         en: 'The waiter offered a high chair and a colouring book himself.',
+        tr: 'Garson mama sandalyesini ve boyama kitabını kendisi önerdi.',
       },
     },
     {
@@ -594,7 +622,11 @@ export const RESTAURANTS: Trade = {
       author: 'Ilya',
       text: {
         ru: 'Хороший бизнес-ланч, хотелось бы больше супов.',
+        kk: 'Бизнес-ланч жақсы, сорпаның түрі көбірек болса екен.',
+        ky: 'Бизнес-ланч жакшы, шорполордун түрү көбүрөөк болсо дейбиз.',
+        uz: 'Biznes-lanch yaxshi, shoʻrvalar koʻproq boʻlsa edi.',
         en: 'A good business lunch; more soups would be nice.',
+        tr: 'Öğle menüsü iyi, keşke daha çok çorba olsa.',
       },
     },
   ],

@@ -322,7 +322,11 @@ export const SHOPS: Trade = {
       author: 'Tatyana',
       text: {
         ru: 'Всегда свежий хлеб и приветливые кассиры.',
+        kk: 'Нан әрқашан жаңа, кассирлер сыпайы.',
+        ky: 'Нан дайыма жаңы, кассирлер сылык.',
+        uz: 'Non doim yangi, kassirlar xushmuomala.',
         en: 'Always fresh bread and friendly cashiers.',
+        tr: 'Ekmek her zaman taze, kasiyerler güler yüzlü.',
       },
     },
     {
@@ -330,7 +334,11 @@ export const SHOPS: Trade = {
       author: 'Serik',
       text: {
         ru: 'Вечером работает одна касса, очередь до дверей.',
+        kk: 'Кешке бір ғана касса жұмыс істейді, кезек есікке дейін.',
+        ky: 'Кечинде бир гана касса иштейт, кезек эшикке чейин.',
+        uz: 'Kechqurun bitta kassa ishlaydi, navbat eshikkacha.',
         en: 'One till open in the evening and a queue to the door.',
+        tr: 'Akşam tek kasa açık, kuyruk kapıya kadar.',
       },
     },
   ],

@@ -1,11 +1,28 @@
 import { FileReply, openRoute, type Route } from '../../http/routes.ts';
 import { say, type Phrase } from '../../language.ts';
 
+const CONFIRM: Phrase = {
+  ru: 'Подтвердить',
+  kk: 'Растау',
+  ky: 'Ырастоо',
+  uz: 'Tasdiqlash',
+  en: 'Confirm',
+  tr: 'Onayla',
+};
+const DONE: Phrase = {
+  ru: 'Готово. Вернитесь в приложение.',
+  kk: 'Дайын. Қолданбаға оралыңыз.',
+  ky: 'Даяр. Колдонмого кайтыңыз.',
+  uz: 'Tayyor. Ilovaga qayting.',
+  en: 'Done. Go back to the app.',
+  tr: 'Tamam. Uygulamaya dönün.',
+};
+
 /** A one-button page that stands in for the messenger's bot. The last path segment identifies the request. */
 export function botPage(path: string, question: Phrase, confirm: (id: string) => void): Route[] {
   return [
     openRoute(`GET ${path}/:id`, ({ language }) => {
-      const button = say({ ru: 'Подтвердить', en: 'Confirm' }, language);
+      const button = say(CONFIRM, language);
       return page(
         `<h1>${say(question, language)}</h1><form method="post"><button>${button}</button></form>`,
       );
@@ -13,9 +30,7 @@ export function botPage(path: string, question: Phrase, confirm: (id: string) =>
 
     openRoute(`POST ${path}/:id`, ({ param, language }) => {
       confirm(param('id'));
-      return page(
-        `<h1>${say({ ru: 'Готово. Вернитесь в приложение.', en: 'Done. Go back to the app.' }, language)}</h1>`,
-      );
+      return page(`<h1>${say(DONE, language)}</h1>`);
     }),
   ];
 }

@@ -42,7 +42,14 @@ export const push: Group = ({ world, address }) => {
 
     ...botPage(
       '/push/telegram/bot',
-      { ru: 'Получать уведомления здесь?', en: 'Get notifications here?' },
+      {
+        ru: 'Получать уведомления здесь?',
+        kk: 'Хабарландыруларды осында аласыз ба?',
+        ky: 'Билдирмелерди ушул жерден аласызбы?',
+        uz: 'Bildirishnomalarni shu yerda olasizmi?',
+        en: 'Get notifications here?',
+        tr: 'Bildirimler buraya gelsin mi?',
+      },
       (id) => {
         personOf(world, { personId: id }).telegram = 'mindal_owner';
       },

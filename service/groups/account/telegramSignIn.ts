@@ -32,7 +32,14 @@ export const telegramSignIn: Group = ({ world, clock, sessions, address }) => {
 
     ...botPage(
       '/auth/telegram/bot',
-      { ru: 'Войти в Pelmora?', en: 'Sign in to Pelmora?' },
+      {
+        ru: 'Войти в Pelmora?',
+        kk: 'Pelmora-ға кіресіз бе?',
+        ky: 'Pelmora’га киресизби?',
+        uz: 'Pelmoraga kirasizmi?',
+        en: 'Sign in to Pelmora?',
+        tr: 'Pelmora’ya giriş yapılsın mı?',
+      },
       (id) => {
         const challenge = challenges.get(id);
         if (!challenge) throw notFound('TELEGRAM_AUTH_INVALID');

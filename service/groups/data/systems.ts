@@ -268,7 +268,14 @@ export const SYSTEMS: System[] = [
   },
   {
     id: 'onecdt',
-    title: { ru: '1С (файл)', en: '1C (file)', uz: '1C (fayl)', tr: '1C (dosya)' },
+    title: {
+      ru: '1С (файл)',
+      kk: '1С (файл)',
+      ky: '1С (файл)',
+      uz: '1C (fayl)',
+      en: '1C (file)',
+      tr: '1C (dosya)',
+    },
     category: 'erp',
     summary: {
       ru: 'Учёт из файла .dt',
