@@ -17,6 +17,7 @@ onLocaleChange(() => void dashboardsStore.refresh().catch(() => {}));
 
 export const useDashboards = dashboardsStore.useValue;
 export const getDashboards = dashboardsStore.get;
+/** @public Every screen needs more than the names. */
 export const useDashboardNames = () => useDashboards().map(({ name }) => name);
 export const getDashboardNames = () => getDashboards().map(({ name }) => name);
 export const useDashboardsLoadState = dashboardsStore.useLoadState;

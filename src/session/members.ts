@@ -16,6 +16,7 @@ const members = createOrgScopedStore<OrgMember[]>({
 export const useOrgMembers = members.useValue;
 export const getOrgMembers = members.get;
 export const useOrgMembersLoadState = members.useLoadState;
+/** @public The screens subscribe instead. */
 export const getOrgMembersLoadState = members.getLoadState;
 export const refreshOrgMembers = members.refresh;
 

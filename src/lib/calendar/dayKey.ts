@@ -42,7 +42,11 @@ export function todayParts(): DayParts {
   return partsOf(new Date());
 }
 
-/** The keys of the day, week and month that contain the date. */
+/**
+ * The keys of the day, week and month that contain the date.
+ *
+ * @public Each period asks for its own.
+ */
 export function currentPeriodAnchors(date = new Date()) {
   const day = partsOf(date);
   return { day, weekEnd: weekEndAnchor(date), month: { y: day.y, m: day.m } };

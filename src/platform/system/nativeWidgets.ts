@@ -15,6 +15,7 @@ export const supportsTextSelectionMenu = () => widgetsModule?.supportsTextSelect
 export const supportsReportLiveActivity = () => widgetsModule?.supportsReportLiveActivity === true;
 export const supportsNativeWidgetSystemZoom = () =>
   widgetsModule?.supportsNativeWidgetSystemZoom === true;
+/** @public For a system zoom whose dismiss gesture gets in the way; Android has none. */
 export const supportsZoomDismissGestureSwitch = () => false;
 
 /** The folder shared with the home-screen widgets, without a scheme; null where there are none. */

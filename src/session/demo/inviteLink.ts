@@ -9,7 +9,11 @@ const LATIN: Record<string, string> = Object.fromEntries(
     ?.map((pair) => pair.split(' ')) ?? [],
 );
 
-/** What an invitation of the offline demo looks like; nobody is invited by it. */
+/**
+ * What an invitation of the offline demo looks like; nobody is invited by it.
+ *
+ * @public The demo has no screen that shows it.
+ */
 export function inviteLink(orgName: string): string {
   const latin = Array.from(orgName.toLowerCase(), (letter) => LATIN[letter] ?? letter).join('');
   const slug = latin

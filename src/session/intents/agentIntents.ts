@@ -60,6 +60,7 @@ export function isVisibleAgentDialogPush(data: unknown): boolean {
   return visibleDialogId !== null && agentThreadTarget(data)?.dialogId === visibleDialogId;
 }
 
+/** @public Who needs to know about the dialog on screen asks `isVisibleAgentDialogPush`. */
 export function onAgentDialogVisible(listener: (dialogId: string) => void): () => void {
   visibleListeners.add(listener);
   return () => void visibleListeners.delete(listener);

@@ -17,6 +17,7 @@ function entries(count: number, step = 1, suffix = ''): WheelEntry[] {
 export const HOURS_00 = entries(24, 1, ':00');
 export const HOURS = entries(24);
 export const MINUTES_5 = entries(12, 5);
+/** @public The phone's time pickers count in fives. */
 export const MINUTES_15 = entries(4, 15);
 
 type TimeWheelProps = {

@@ -5,7 +5,11 @@ type StatusBarInk = 'light' | 'dark';
 
 let base: StatusBarInk = 'dark';
 
-/** The status bar style while no sheet is open. */
+/**
+ * The status bar style while no sheet is open.
+ *
+ * @public The hooks below restore it by themselves.
+ */
 export const sheetBaseStatusBar = () => base;
 
 /** Keeps the status bar icons readable over a sheet that dims the app, and restores them when it closes. */
