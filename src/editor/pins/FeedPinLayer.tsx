@@ -63,7 +63,7 @@ function FeedPins({ editor, widgetId, widgetTitle }: CardPinsProps) {
       )}
       {width > 0 &&
         open &&
-        pins.map((pin) => <DraftPin key={pin.key} editor={editor} pin={pin} width={width} />)}
+        pins.map((pin) => <FeedPin key={pin.key} editor={editor} pin={pin} width={width} />)}
       {width > 0 &&
         sent
           .filter((pin) => pin.widgetId === widgetId && pin.surface === 'feed')
@@ -89,7 +89,7 @@ function pressPlace(event: GestureResponderEvent['nativeEvent']) {
   return x === undefined || y === undefined ? null : { x, y };
 }
 
-function DraftPin({ editor, pin, width }: { editor: DashEditor; pin: Pin; width: number }) {
+function FeedPin({ editor, pin, width }: { editor: DashEditor; pin: Pin; width: number }) {
   const t = useT();
   const { key, number } = pin;
   const { left, top, labelSide } = placePin(pin, width);
