@@ -120,7 +120,23 @@ export default defineConfig({
         ],
       },
     },
-    { files: ['scripts/**', 'service/**'], rules: { 'no-console': 'off' } },
+    {
+      files: ['scripts/**'],
+      rules: {
+        'no-restricted-imports': [
+          'error',
+          {
+            patterns: [
+              { group: ['**/e2e/**'], message: 'Browser tests use the scripts, not the reverse.' },
+            ],
+          },
+        ],
+      },
+    },
+    {
+      files: ['scripts/**', 'service/**', 'e2e/{bench,pictures}/**'],
+      rules: { 'no-console': 'off' },
+    },
   ],
   ignorePatterns: ['node_modules', 'build', 'android', 'src/**/bundled'],
 });

@@ -1,10 +1,10 @@
 import { chromium, type CDPSession, type Page } from '@playwright/test';
-import { PHONE } from '../../e2e/support/phone.ts';
-import { openSignedIn } from '../../e2e/support/signedIn.ts';
+import { exportBuild } from '../../scripts/checks/builds.ts';
+import { provideChromium } from '../../scripts/chromium.ts';
+import { buildGenerated } from '../../scripts/generated.ts';
 import { startService } from '../../service/start.ts';
-import { exportBuild } from '../checks/builds.ts';
-import { provideChromium } from '../chromium.ts';
-import { buildGenerated } from '../generated.ts';
+import { PHONE } from '../support/phone.ts';
+import { openSignedIn } from '../support/signedIn.ts';
 import { LONG_LISTS, type LongList } from './longLists.ts';
 import { scrollThrough, type Rows, type Scroll } from './scrollThrough.ts';
 

@@ -1,11 +1,11 @@
 import { mkdir, symlink, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { chromium, type BrowserContext } from '@playwright/test';
-import { signIn, skipTour } from '../../e2e/support/client.ts';
+import { provideChromium } from '../../scripts/chromium.ts';
+import { buildGenerated } from '../../scripts/generated.ts';
+import { run } from '../../scripts/run.ts';
 import { startService } from '../../service/start.ts';
-import { provideChromium } from '../chromium.ts';
-import { run } from '../run.ts';
-import { buildGenerated } from '../generated.ts';
+import { signIn, skipTour } from '../support/client.ts';
 
 /**
  * Prints how long this client takes to its first usable screen, beside an empty client of the same stack,

@@ -2,21 +2,21 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { chromium } from '@playwright/test';
-import { CHART_FIGURES } from '../e2e/charts/figures/all.ts';
-import { EDGE_CASES } from '../e2e/charts/figures/edgeCases.ts';
-import { findChromium } from './chromium.ts';
-import { buildWebPages } from './generate/webPages.ts';
+import { findChromium } from '../../scripts/chromium.ts';
+import { buildWebPages } from '../../scripts/generate/webPages.ts';
+import { CHART_FIGURES } from '../charts/figures/all.ts';
+import { EDGE_CASES } from '../charts/figures/edgeCases.ts';
 
 /**
- * Renders charts for visual review, light and dark: `node scripts/chartSheet.ts [kind…]`; all kinds by default.
+ * Renders charts for visual review, light and dark: `node e2e/pictures/charts.ts [kind…]`; all kinds by default.
  * Writes a page and a screenshot per kind to build/charts: its sizes, tooltip and edge cases.
  */
 
 await buildWebPages();
 // Imported late, to get the kit that was just built.
-const { chartSheet } = await import('../e2e/charts/sheet.ts');
+const { chartSheet } = await import('../charts/sheet.ts');
 
-const folder = path.join(import.meta.dirname, '../build/charts');
+const folder = path.join(import.meta.dirname, '../../build/charts');
 const asked = process.argv.slice(2);
 const figures = CHART_FIGURES.filter(({ kind }) => asked.length === 0 || asked.includes(kind));
 await mkdir(folder, { recursive: true });

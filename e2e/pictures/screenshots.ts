@@ -1,8 +1,8 @@
 import { chromium, type Page } from '@playwright/test';
-import { PHONE } from '../e2e/support/phone.ts';
-import { openSignedIn, type Visit } from '../e2e/support/signedIn.ts';
-import { startService, type RunningService, type ServiceOptions } from '../service/start.ts';
-import { findChromium } from './chromium.ts';
+import { findChromium } from '../../scripts/chromium.ts';
+import { startService, type RunningService, type ServiceOptions } from '../../service/start.ts';
+import { PHONE } from '../support/phone.ts';
+import { openSignedIn, type Visit } from '../support/signedIn.ts';
 
 type Options = Visit & ServiceOptions & { signedOut?: boolean };
 

@@ -1,10 +1,10 @@
 import sharp from 'sharp';
-import { PHONE } from '../../e2e/support/phone.ts';
-import { exportBuild } from '../checks/builds.ts';
-import { buildGenerated } from '../generated.ts';
-import { withClient } from '../screenshots.ts';
+import { exportBuild } from '../../scripts/checks/builds.ts';
+import { buildGenerated } from '../../scripts/generated.ts';
+import { PHONE } from '../support/phone.ts';
+import { withClient } from './screenshots.ts';
 
-/** Puts four screens of the running client side by side for the README: `node scripts/assets/readmePicture.ts`. */
+/** Puts four screens of the running client side by side for the README: `node e2e/pictures/readme.ts`. */
 
 const PICTURE = 'docs/screens.webp';
 const WIDTH = PHONE.viewport.width * PHONE.deviceScaleFactor;

@@ -1,9 +1,9 @@
+import { loadClientModules } from '../../scripts/clientModules.ts';
 import { html, json } from '../../service/widgets/markup.ts';
 import { cardPage } from '../../service/widgets/page.ts';
 import { DOCUMENT_CHANNEL_SCRIPT } from '../../src/web/bundled/documentChannel.ts';
 import { WIDGET_KIT_INLINE_JS } from '../../src/web/bundled/widgetKit.ts';
 import type { ChartSpec } from '../../src/web/kit/core/chartSpec.ts';
-import { loadClientModules } from '../clientModules.ts';
 import { chartsFor } from './charts.ts';
 
 type Client = {

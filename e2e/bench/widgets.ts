@@ -1,6 +1,6 @@
 import { chromium } from '@playwright/test';
-import { findChromium } from '../chromium.ts';
-import { buildWebPages } from '../generate/webPages.ts';
+import { findChromium } from '../../scripts/chromium.ts';
+import { buildWebPages } from '../../scripts/generate/webPages.ts';
 import { openPages, type LoadTimes } from './openPages.ts';
 
 /** Opens twenty widget pages at once as the feed does, then the same charts drawn with a well-known library. */

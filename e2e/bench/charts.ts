@@ -1,5 +1,5 @@
-import { CHART_FIGURES } from '../../e2e/charts/figures/all.ts';
 import type { ChartKind, ChartSpec } from '../../src/web/kit/core/chartSpec.ts';
+import { CHART_FIGURES } from '../charts/figures/all.ts';
 
 const KINDS: ChartKind[] = [
   'line',
