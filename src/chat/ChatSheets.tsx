@@ -31,9 +31,7 @@ export function ChatSheets({ controller }: { controller: ChatController }) {
       />
       <ChatExport
         controller={controller}
-        wanted={sheet === 'export'}
         visible={sheet === 'export'}
-        onMissing={() => close('export')}
         onClose={() => close('export')}
       />
       <DemoSheets

@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TapTarget } from '../ui/controls/TapTarget';
-import { ChevronRightIcon } from '../ui/icons/icons';
 import { IconTile } from '../ui/icons/IconTile';
 import type { IconProps } from '../ui/icons/lineIcon';
+import { RowChevron } from '../ui/lists/RowChevron';
 import { RainbowSpinner } from '../ui/motion/RainbowSpinner';
 import { AppText } from '../ui/text/AppText';
-import { chevronColor, colors, pressedFill } from '../ui/tokens/colors';
+import { colors, pressedFill } from '../ui/tokens/colors';
 
 type Props = {
   label: string;
@@ -43,7 +43,7 @@ export function ProfileRow(props: Props) {
       </View>
       {value ? <AppText variant="caption">{value}</AppText> : null}
       {busy && <RainbowSpinner size={18} />}
-      {!destructive && !busy && <ChevronRightIcon size={18} color={chevronColor} />}
+      {!destructive && !busy && <RowChevron />}
     </TapTarget>
   );
 }

@@ -99,15 +99,8 @@ export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
         onClose={() => setSwitchesOrg(false)}
         onCreateOrg={onCreateOrg}
       />
-      <PersonalDataSheet
-        wanted={editsPerson}
-        onMissing={() => setEditsPerson(false)}
-        visible={editsPerson}
-        onClose={() => setEditsPerson(false)}
-      />
+      <PersonalDataSheet visible={editsPerson} onClose={() => setEditsPerson(false)} />
       <LanguageSheet
-        wanted={choosesLanguage}
-        onMissing={() => setChoosesLanguage(false)}
         name="profile_language"
         visible={choosesLanguage}
         // Pushes and reports are written in the stored language. The next start repeats a failed save.

@@ -27,7 +27,7 @@ export function PulseSheets({ notification, requests, automations }: Props) {
         onClose={notification.close}
         onOpenPoint={(orgId, pointId) => openRoute('org-point', { orgId, pointId })}
       />
-      <AutomationWizard wanted={wizard.visible} onMissing={wizard.onClose} {...wizard} />
+      <AutomationWizard {...wizard} />
     </ReportSettingsProvider>
   );
 }

@@ -8,7 +8,7 @@ import { lazySheet } from '../ui/lazy/lazySheet';
 const Panel = lazySheet(() => import('./ReportSettingsPanel'));
 
 function renderPanel(props: ReportSettingsPanelProps) {
-  return <Panel wanted={props.visible} onMissing={props.onClose} {...props} />;
+  return <Panel {...props} />;
 }
 
 /** Gives the deck editor of any report shown inside it the settings of that report's schedule. */

@@ -24,10 +24,8 @@ export function SignInSheets({ open, onClose }: Props) {
   }, []);
 
   const propsOf = (sheet: SignInSheet) => ({
-    wanted: open === sheet,
     visible: open === sheet,
     onClose,
-    onMissing: onClose,
   });
   return (
     <>

@@ -20,7 +20,7 @@ export function BrandRow({ org }: { org: Org }) {
         caption={t('org.brand.rowSub')}
         onPress={() => setOpened({ org, visible: true })}
       />
-      <OrgBrandSheet wanted={opened.visible} onMissing={close} {...opened} onClose={close} />
+      <OrgBrandSheet {...opened} onClose={close} />
     </>
   );
 }

@@ -3,10 +3,9 @@ import { useT } from '../../i18n/translate';
 import { useMe } from '../../session/me';
 import { TapTarget } from '../../ui/controls/TapTarget';
 import { Private } from '../../ui/feedback/Private';
-import { ChevronRightIcon } from '../../ui/icons/icons';
+import { RowChevron } from '../../ui/lists/RowChevron';
 import { ProfileAvatar } from '../../ui/people/ProfileAvatar';
 import { AppText } from '../../ui/text/AppText';
-import { chevronColor } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 
 /** Who is signed in; a press opens their personal data. */
@@ -31,7 +30,7 @@ export function PersonCard({ onPress }: { onPress: () => void }) {
           </AppText>
         )}
       </Private>
-      <ChevronRightIcon size={18} color={chevronColor} />
+      <RowChevron />
     </TapTarget>
   );
 }

@@ -3,10 +3,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { track } from '../../analytics/analytics';
 import { useT } from '../../i18n/translate';
 import { ScheduleAvatarGlyph } from '../../looks/avatars/ScheduleAvatar';
-import { ChevronRightIcon, ClockIcon } from '../../ui/icons/icons';
+import { ClockIcon } from '../../ui/icons/icons';
+import { RowChevron } from '../../ui/lists/RowChevron';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { AppText } from '../../ui/text/AppText';
-import { chevronColor, colors } from '../../ui/tokens/colors';
+import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { tap } from '../../ui/tokens/haptics';
 import { Badge } from './Badge';
@@ -84,7 +85,7 @@ function Entry({
         </View>
         <AppText style={[styles.hint, soon && styles.muted]}>{hint}</AppText>
       </View>
-      {!soon && <ChevronRightIcon size={18} color={chevronColor} />}
+      {!soon && <RowChevron />}
     </Pressable>
   );
 }

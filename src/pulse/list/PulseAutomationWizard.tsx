@@ -7,5 +7,5 @@ const LegacyAutomationWizard = lazySheet(() => import('../wizard/LegacyAutomatio
 /** The form for an automation of the given kind. */
 export default function PulseAutomationWizard(props: WizardProps) {
   if (props.kind === 'scheduled_report') return <ReportScheduleSheet {...props} />;
-  return <LegacyAutomationWizard wanted={props.visible} onMissing={props.onClose} {...props} />;
+  return <LegacyAutomationWizard {...props} />;
 }

@@ -5,11 +5,11 @@ import { apiEnabled } from '../../platform/network/service';
 import { usePoints } from '../../session/points';
 import { TapTarget } from '../../ui/controls/TapTarget';
 import { Private } from '../../ui/feedback/Private';
-import { ChevronRightIcon } from '../../ui/icons/icons';
+import { RowChevron } from '../../ui/lists/RowChevron';
 import { LocationTags } from '../../ui/people/LocationTags';
 import { RecipientSummary } from '../../ui/people/RecipientSummary';
 import { AppText } from '../../ui/text/AppText';
-import { chevronColor, colors } from '../../ui/tokens/colors';
+import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { cardBase } from '../../ui/tokens/shape';
 import { DEFAULT_AVATAR, type Automation } from '../schedules/automation';
@@ -66,7 +66,7 @@ export function ScheduleCard({ automation, recipients, canManage, onEdit }: Prop
         <AppText numberOfLines={2} style={styles.title}>
           {title}
         </AppText>
-        {enabled && <ChevronRightIcon size={18} color={chevronColor} />}
+        {enabled && <RowChevron />}
       </Private>
       <View style={styles.line}>
         <Badge

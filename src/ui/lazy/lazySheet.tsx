@@ -12,6 +12,11 @@ type LazyProps = {
   onMissing: () => void;
 };
 
+type SheetProps = { visible: boolean; onClose: () => void };
+
+/** A sheet that is opened by `visible` and closed by `onClose` needs neither. */
+type PropsOfLazy<Props> = Props & (Props extends SheetProps ? Partial<LazyProps> : LazyProps);
+
 /**
  * A sheet, a menu or anything else that opens over a screen, fetched when it is first wanted or earlier with
  * `preload`. Once loaded it stays mounted, so that it can animate out.
@@ -21,13 +26,16 @@ export function lazySheet<Props extends object>(
 ) {
   const { useModule, load: loadModule, preload } = lazyModule(withAllTexts(load));
 
-  function LazySheet({ wanted, onMissing, ...props }: Props & LazyProps) {
+  function LazySheet({ wanted: given, onMissing, ...rest }: Partial<LazyProps>) {
     const module = useModule();
+    const props = rest as Props & Partial<SheetProps>;
+    const wanted = given ?? props.visible ?? false;
+    const close = onMissing ?? props.onClose;
 
     function giveUp(message: string) {
       if (!wanted) return;
       notifyFailed(message);
-      onMissing();
+      close?.();
     }
     const onLoadFailed = useEffectEvent(() => giveUp(t('common.networkError')));
     useEffect(() => {
@@ -42,10 +50,10 @@ export function lazySheet<Props extends object>(
         fallback={() => null}
         onError={() => giveUp(t('common.unexpectedError'))}
       >
-        {createElement(module.default, props as unknown as Props)}
+        {createElement(module.default, props)}
       </ErrorBoundary>
     );
   }
 
-  return Object.assign(LazySheet, { preload });
+  return Object.assign(LazySheet as ComponentType<PropsOfLazy<Props>>, { preload });
 }

@@ -118,8 +118,6 @@ export default function DashboardScreen({ features = NOTHING_ADDED }: Props) {
   const detail = useWidgetDetail({ shown, feedKey, live, mayManage, mayEdit });
 
   const picker = {
-    wanted: sheet === 'picker',
-    onMissing: closeSheet,
     visible: sheet === 'picker',
     onClose: closeSheet,
     dashboards: choice.dashboards,
@@ -206,13 +204,7 @@ export default function DashboardScreen({ features = NOTHING_ADDED }: Props) {
           onAdded={inserted.show}
         />
       )}
-      <PeriodSheets
-        wanted={sheet === 'period'}
-        onMissing={closeSheet}
-        visible={sheet === 'period'}
-        onClose={closeSheet}
-        period={period}
-      />
+      <PeriodSheets visible={sheet === 'period'} onClose={closeSheet} period={period} />
       <WidgetMenuHost
         wanted={menu.wanted}
         onMissing={menu.close}

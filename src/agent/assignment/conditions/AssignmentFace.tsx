@@ -41,8 +41,6 @@ export function AssignmentFace({ orgId, assignment, editable }: Props) {
       </AppText>
       {editable && (
         <AssignmentIconSheet
-          wanted={picking}
-          onMissing={() => setPicking(false)}
           orgId={orgId}
           assignment={assignment}
           visible={picking}

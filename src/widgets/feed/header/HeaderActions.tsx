@@ -28,8 +28,6 @@ export function HeaderActions({ shown, features }: Props) {
         }}
       />
       <ShareSheet
-        wanted={sharing}
-        onMissing={stopSharing}
         visible={sharing}
         onClose={stopSharing}
         orgId={orgId}
