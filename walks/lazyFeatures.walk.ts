@@ -34,7 +34,7 @@ const SHELL_NEEDS = [
 
 /** What the home screen shows of features that are closed: the agents' badge and the editor's running jobs. */
 const WATCHERS =
-  /^(agent\/(AgentUnreadWatcher|stores\/assignments)|editor\/(activeJobs\/|cards\/(jobProgress|liveLine)))/;
+  /^(agent\/(AgentUnreadWatcher|stores\/assignments)|editor\/(activeJobs\/|cards\/(jobProgress|liveLine))|conversation\/progress\/planSteps)/;
 
 function evaluated(): string[] {
   return Object.keys(require.cache).map((file) =>

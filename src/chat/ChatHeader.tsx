@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HEADER_ICONS, HeaderCircleButton } from '../conversation/HeaderCircleButton';
 import { TapTarget } from '../ui/controls/TapTarget';
 import { Private } from '../ui/feedback/Private';
+import { homeHeaderPadding } from '../ui/screen/layoutOffsets';
 import { AppText } from '../ui/text/AppText';
 import { colors } from '../ui/tokens/colors';
 import { fonts } from '../ui/tokens/fonts';
@@ -34,7 +35,7 @@ export function ChatHeader(props: Heading & Ends & { actions?: ReactNode }) {
   );
 
   return (
-    <View style={[styles.bar, { paddingTop: Math.max(top, 28) + 10 }]}>
+    <View style={[styles.bar, { paddingTop: homeHeaderPadding(top) }]}>
       {'back' in props ? (
         <HeaderCircleButton {...props.back} path={HEADER_ICONS.back} />
       ) : (

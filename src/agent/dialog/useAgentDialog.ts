@@ -1,6 +1,7 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import type { RouteParams } from '../../lib/routes';
 import { useStableCallback } from '../../lib/async/stableCallback';
+import { useStoreValue } from '../../lib/state/store';
 import type { ChatTenant } from '../../session/chatTenant';
 import type { DialogScroll } from './engine/dialogCore';
 import { createDialogEngine } from './engine/dialogEngine';
@@ -24,5 +25,5 @@ export function useAgentDialog({ tenant, scroll, active, params }: Options) {
     void engine.load();
     return engine.dispose;
   }, [engine]);
-  return { engine, state: useSyncExternalStore(engine.store.subscribe, engine.store.get) };
+  return { engine, state: useStoreValue(engine.store) };
 }

@@ -1,3 +1,4 @@
+import { patchStore } from '../../lib/state/patchStore';
 import { createSessionStore } from '../../lib/state/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 
@@ -18,6 +19,4 @@ const initial: BootState = {
 
 export const bootState = createSessionStore(initial);
 
-export function changeBoot(change: Partial<BootState>) {
-  bootState.set({ ...bootState.get(), ...change });
-}
+export const changeBoot = (change: Partial<BootState>) => patchStore(bootState, change);

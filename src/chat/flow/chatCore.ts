@@ -1,5 +1,6 @@
 import { createMessageDraft } from '../../composer/message/messageDraft';
 import { createStoredDrafts } from '../../composer/message/storedDrafts';
+import { patchStore } from '../../lib/state/patchStore';
 import { createStore } from '../../lib/state/store';
 import { chatTenantKey, type ChatTenant } from '../../session/chatTenant';
 import {
@@ -49,11 +50,7 @@ export function createChatCore(tenant: ChatTenant | null) {
   let generation = 0;
   const draft = tenant ? drafts(chatTenantKey(tenant)) : createMessageDraft();
 
-  function update(patch: Partial<ChatState>) {
-    const state = store.get();
-    const keys = Object.keys(patch) as (keyof ChatState)[];
-    if (keys.some((key) => patch[key] !== state[key])) store.set({ ...state, ...patch });
-  }
+  const update = (patch: Partial<ChatState>) => patchStore(store, patch);
 
   /** Stops following the job; it goes on at the service. */
   function endRun() {

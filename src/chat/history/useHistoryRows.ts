@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { chat, type ConversationSummary } from '../../api/assistant/chat';
+import { createReplyOrder } from '../../lib/async/replyOrder';
 import { sameJson } from '../../lib/state/store';
 
 const DEBOUNCE_MS = 250;
@@ -51,24 +52,6 @@ export function useHistoryRows({ orgId, open, query, revision }: Inputs) {
           .map((row) => (row.id === id ? { ...row, title, pinned } : row))
           .sort((one, other) => Number(other.pinned) - Number(one.pinned)),
       );
-    },
-  };
-}
-
-/** Not "latest request only": on a connection slower than the reloads, no reply would ever be the latest. */
-function createReplyOrder() {
-  let [sent, shown] = [0, 0];
-  return {
-    begin() {
-      const mine = (sent += 1);
-      return () => {
-        if (mine <= shown) return false;
-        shown = mine;
-        return true;
-      };
-    },
-    dropAll() {
-      shown = sent;
     },
   };
 }

@@ -3,7 +3,7 @@ import { unexpectedErrorMessage } from '../../api/errors';
 import { t } from '../../i18n/translate';
 import { patchStore } from '../../lib/state/patchStore';
 import { sessionGuard } from '../../lib/state/sessionReset';
-import { createStore } from '../../lib/state/store';
+import { createStore, useStoreValue } from '../../lib/state/store';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import { showToast } from '../../ui/feedback/toast';
 import { tap } from '../../ui/tokens/haptics';
@@ -169,7 +169,7 @@ export function createMessageDraft(place = placeInMemory()) {
 
 export function useMessageDraft({ get, subscribe, activity }: MessageDraft) {
   const message = useSyncExternalStore(subscribe, get);
-  const { picks, sending } = useSyncExternalStore(activity.subscribe, activity.get);
+  const { picks, sending } = useStoreValue(activity);
   return { ...message, picks, sending };
 }
 

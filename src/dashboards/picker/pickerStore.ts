@@ -1,5 +1,4 @@
-import { useSyncExternalStore } from 'react';
-import { createStore } from '../../lib/state/store';
+import { createStore, useStoreValue } from '../../lib/state/store';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import type { Dashboard } from '../dashboard';
 import { newCreateDraft, type CreateDraft } from './create/createDraft';
@@ -33,8 +32,7 @@ type State = {
   create: CreateDraft;
 };
 
-export const usePickerState = ({ store }: Picker) =>
-  useSyncExternalStore(store.subscribe, store.get);
+export const usePickerState = ({ store }: Picker) => useStoreValue(store);
 
 export type Picker = ReturnType<typeof createPicker>;
 

@@ -1,8 +1,8 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import type { GeoPlace } from '../../api/organisation/geo';
 import { useLocale } from '../../i18n/locale';
 import { createLatestRequest } from '../../lib/async/latestRequest';
-import { createStore } from '../../lib/state/store';
+import { createStore, useStoreValue } from '../../lib/state/store';
 import { fetchPlaces } from './geoSource';
 
 export const PLACES_SEARCH_DEBOUNCE_MS = 250;
@@ -28,7 +28,7 @@ export function useGeoPlaces(country: string, text: string) {
     search.start({ country, lang, q });
     return search.stop;
   }, [search, country, lang, q]);
-  const state = useSyncExternalStore(search.subscribe, search.get);
+  const state = useStoreValue(search);
   return { ...state, loadMore: search.loadMore, retry: search.retry };
 }
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import type { AgentPlanStep } from '../../conversation/progress/planSteps';
 import type { DashboardChangeJob } from '../../api/dashboards/dashboardChanges';
 import { useT } from '../../i18n/translate';
 import { DisclosureChevron } from '../../ui/controls/DisclosureChevron';
@@ -13,12 +14,12 @@ import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { tap } from '../../ui/tokens/haptics';
 import { BuildProgressRows } from './BuildProgressRows';
-import { currentStep, type JobStep } from './jobProgress';
+import { currentStep } from './jobProgress';
 import { TASK_CARD_LAYOUT, TaskCard, type TaskCardGap } from './TaskCard';
 
 type Props = TaskCardGap & {
   title: string;
-  steps: readonly JobStep[];
+  steps: readonly AgentPlanStep[];
   prepared?: { ready: number; total: number };
   live?: Pick<DashboardChangeJob, 'items' | 'progress'>;
   startedAt?: string;

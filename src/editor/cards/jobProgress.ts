@@ -1,9 +1,7 @@
 import type { ChangeJobItem, DashboardChangeJob } from '../../api/dashboards/dashboardChanges';
-import type { TextKey } from '../../i18n/dictionary';
+import { planSteps, type AgentPlanStep } from '../../conversation/progress/planSteps';
 import type { Translate } from '../../i18n/translate';
 import type { EditorMode } from '../changeChat/changeChatState';
-
-export type JobStep = { text: string; state: 'done' | 'active' | 'pending' };
 
 /** The service's status line is free text; its first words tell the stage, in three languages. */
 const STAGE_PREFIXES = {
@@ -36,38 +34,33 @@ export function answeringActiveStep(summary: Summary): number {
   return stage === 'verify' ? 3 : 2;
 }
 
-function stepsAt(active: number, keys: TextKey[], t: Translate): JobStep[] {
-  return keys.map((key, index) => ({
-    text: t(key),
-    state: index < active ? 'done' : index === active ? 'active' : 'pending',
-  }));
-}
+const PLANNING_STEPS = [
+  'editor.planStepRead',
+  'editor.planStepSources',
+  'editor.planStepWidgets',
+  'editor.planStepMetrics',
+  'editor.planStepQueries',
+  'editor.planStepVerify',
+] as const;
 
-export function planningSteps(summary: Summary, t: Translate): JobStep[] {
-  return stepsAt(
+const ANSWERING_STEPS = [
+  'editor.answerStepRead',
+  'editor.answerStepMethod',
+  'editor.answerStepData',
+  'editor.answerStepVerify',
+] as const;
+
+export function planningSteps(summary: Summary, t: Translate): AgentPlanStep[] {
+  return planSteps(
+    PLANNING_STEPS.map((key) => t(key)),
     planningActiveStep(summary),
-    [
-      'editor.planStepRead',
-      'editor.planStepSources',
-      'editor.planStepWidgets',
-      'editor.planStepMetrics',
-      'editor.planStepQueries',
-      'editor.planStepVerify',
-    ],
-    t,
   );
 }
 
-export function answeringSteps(summary: Summary, t: Translate): JobStep[] {
-  return stepsAt(
+export function answeringSteps(summary: Summary, t: Translate): AgentPlanStep[] {
+  return planSteps(
+    ANSWERING_STEPS.map((key) => t(key)),
     answeringActiveStep(summary),
-    [
-      'editor.answerStepRead',
-      'editor.answerStepMethod',
-      'editor.answerStepData',
-      'editor.answerStepVerify',
-    ],
-    t,
   );
 }
 
@@ -76,10 +69,10 @@ export const isBuilt = ({ status }: ChangeJobItem) => status === 'done' || statu
 /** Whether the job touches the item's widget at all. */
 export const isChanged = ({ action }: ChangeJobItem) => action !== 'keep';
 
-export function buildingSteps(job: DashboardChangeJob | null, t: Translate): JobStep[] {
+export function buildingSteps(job: DashboardChangeJob | null, t: Translate): AgentPlanStep[] {
   const items = job?.items ?? [];
   const allBuilt = items.length > 0 && items.every(isBuilt);
-  const itemStep = (item: ChangeJobItem): JobStep => ({
+  const itemStep = (item: ChangeJobItem): AgentPlanStep => ({
     text: t((item.attempt ?? 1) > 1 ? 'editor.buildStepItemRetry' : 'editor.buildStepItem', {
       title: item.title,
     }),
@@ -95,7 +88,7 @@ export function buildingSteps(job: DashboardChangeJob | null, t: Translate): Job
   ];
 }
 
-export const currentStep = (steps: readonly JobStep[]) =>
+export const currentStep = (steps: readonly AgentPlanStep[]) =>
   steps.findLast(({ state }) => state === 'active')?.text ?? '';
 
 export const partlyApplied = ({ items }: DashboardChangeJob) =>

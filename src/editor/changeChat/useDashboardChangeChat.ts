@@ -1,8 +1,9 @@
-import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { useEffect, useMemo } from 'react';
 import type { WidgetSurface } from '../../api/dashboards/period';
 import { widgetsQueryParams } from '../../api/dashboards/periodParams';
 import { useStableCallback } from '../../lib/async/stableCallback';
 import { useMountGuard } from '../../lib/async/useMountGuard';
+import { useStoreValue } from '../../lib/state/store';
 import {
   dashboardQueryToSelection,
   type DashboardQuery,
@@ -53,6 +54,6 @@ export function useDashboardChangeChat(options: Options) {
   const period = query?.period;
   useEffect(() => (polling ? engine.poll() : undefined), [engine, polling, period]);
 
-  const state = useSyncExternalStore(engine.state.subscribe, engine.state.get);
+  const state = useStoreValue(engine.state);
   return { ...describeChat(state), ...engine.actions, draft: engine.draft, selectedContext };
 }

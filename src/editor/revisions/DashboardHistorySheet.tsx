@@ -1,7 +1,8 @@
-import { useLayoutEffect, useMemo, useSyncExternalStore } from 'react';
+import { useLayoutEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/translate';
 import { useStableCallback } from '../../lib/async/stableCallback';
+import { useStoreValue } from '../../lib/state/store';
 import { RetryBanner } from '../../ui/placeholders/RetryBanner';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { SheetScroll } from '../../ui/sheet/sheetContent';
@@ -30,10 +31,7 @@ export default function DashboardHistorySheet(props: Props) {
     () => createRevisionHistory(orgId, dashboardId, onChanged),
     [orgId, dashboardId, onChanged],
   );
-  const { status, revisions, selected, more, rollingBack } = useSyncExternalStore(
-    history.state.subscribe,
-    history.state.get,
-  );
+  const { status, revisions, selected, more, rollingBack } = useStoreValue(history.state);
   const { openWidgetDetail, host } = useHistoryWidgetDetail(visible);
 
   useLayoutEffect(() => {

@@ -1,7 +1,8 @@
-import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { useEffect, useMemo } from 'react';
 import type { DashboardRevision } from '../../api/dashboards/dashboardRevisions';
 import { widgetsQueryParams } from '../../api/dashboards/periodParams';
 import { widgets } from '../../api/dashboards/widgets';
+import { useStoreValue } from '../../lib/state/store';
 import {
   dashboardQueryToSelection,
   type DashboardQuery,
@@ -35,7 +36,7 @@ export function useRevisionComparisons(
   }, [orgId, dashboardId, revision, period, token]);
   useEffect(() => comparisons.start(), [comparisons]);
   return {
-    states: useSyncExternalStore(comparisons.states.subscribe, comparisons.states.get),
+    states: useStoreValue(comparisons.states),
     retry: comparisons.retry,
   };
 }

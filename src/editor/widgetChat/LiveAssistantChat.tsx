@@ -1,7 +1,8 @@
-import { useEffect, useImperativeHandle, useState, useSyncExternalStore, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
 import { periodKey, type WidgetSurface } from '../../api/dashboards/period';
 import { widgetsQueryParams } from '../../api/dashboards/periodParams';
 import { useStableCallback } from '../../lib/async/stableCallback';
+import { useStoreValue } from '../../lib/state/store';
 import {
   dashboardQueryToSelection,
   type DashboardQuery,
@@ -48,7 +49,7 @@ export function LiveAssistantChat({
       context,
     ),
   );
-  const state = useSyncExternalStore(engine.state.subscribe, engine.state.get);
+  const state = useStoreValue(engine.state);
   const { phase, widgetId, versions } = state;
   const isNew = target.kind === 'create';
 

@@ -46,8 +46,15 @@ export function createStore<T>(initial: T): Store<T> {
   };
 }
 
+type Readable<T> = Pick<Store<T>, 'get' | 'subscribe'>;
+
 /** For a store that arrives as a prop or from state: React Compiler skips components that call its own hooks. */
-export function useStoreSelector<T, S>(store: Store<T>, select: (value: T) => S): S {
+export function useStoreValue<T>(store: Readable<T>): T {
+  return useSyncExternalStore(store.subscribe, store.get, store.get);
+}
+
+/** The same for a part of the value. */
+export function useStoreSelector<T, S>(store: Readable<T>, select: (value: T) => S): S {
   const selected = () => select(store.get());
   return useSyncExternalStore(store.subscribe, selected, selected);
 }

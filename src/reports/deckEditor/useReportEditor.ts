@@ -1,7 +1,8 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import type { ReportEditorIdentity, ReportEditorState } from '../../api/assistant/reportEditor';
 import { createStoredDrafts } from '../../composer/message/storedDrafts';
 import { useT } from '../../i18n/translate';
+import { useStoreValue } from '../../lib/state/store';
 import { useMe } from '../../session/me';
 import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
 import { createDeckEditSession, type StopTarget } from './deckEditSession';
@@ -18,10 +19,7 @@ export function useReportEditor(identity: ReportEditorIdentity) {
   const { userId } = useMe();
   const [draft] = useState(() => drafts(`${userId}:${identity.orgId}:${identity.artifactId}`));
   const [session] = useState(() => createDeckEditSession(identity, draft));
-  const { state, failed, mutation, sending, pendingOrder } = useSyncExternalStore(
-    session.store.subscribe,
-    session.store.get,
-  );
+  const { state, failed, mutation, sending, pendingOrder } = useStoreValue(session.store);
 
   useEffect(() => session.open(), [session]);
   useForegroundPoll(session.refresh, { enabled: true, intervalMs: POLL_MS });

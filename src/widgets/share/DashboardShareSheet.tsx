@@ -1,6 +1,7 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import { useT } from '../../i18n/translate';
 import type { PeriodSelection } from '../../lib/calendar/periodSelection';
+import { useStoreValue } from '../../lib/state/store';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';
@@ -46,7 +47,7 @@ export default function DashboardShareSheet(props: Props) {
   const { visible, orgId, dashboardId, dashboardName, onClose } = props;
   const t = useT();
   const [links] = useState(() => createPublicLinks(orgId, dashboardId));
-  const state = useSyncExternalStore(links.store.subscribe, links.store.get);
+  const state = useStoreValue(links.store);
   const { page, form, turn, changeForm } = useOpening(props);
 
   useEffect(() => {

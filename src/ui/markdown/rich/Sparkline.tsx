@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
-import Svg, { Circle, Polyline } from 'react-native-svg';
+import { Circle, Path, Svg } from '../../../platform/display/svg';
 import { colors } from '../../tokens/colors';
 import { fonts } from '../../tokens/fonts';
 import { parseSpark } from '../reading/spark';
@@ -10,6 +10,8 @@ import { tabular } from './blockLook';
 const WIDTH = 56;
 const HEIGHT = 18;
 const INSET = 2;
+/** The last dot reaches a little over the edge. */
+const OVERHANG = 1;
 const WORD_JOINER = '\u2060';
 
 type Props = { points: number[] };
@@ -19,22 +21,23 @@ export function Sparkline({ points }: Props) {
   const [x, y] = places.at(-1) ?? [0, 0];
   return (
     <View pointerEvents="none" aria-hidden style={look.drawing}>
-      <Svg
-        width={WIDTH}
-        height={HEIGHT}
-        viewBox={`0 0 ${WIDTH} ${HEIGHT}`}
-        style={[look.unclipped]}
-      >
-        <Polyline
-          points={places.map((place) => place.map((at) => at.toFixed(1)).join(',')).join(' ')}
-          fill="none"
-          stroke={colors.brand}
-          strokeWidth={1.6}
-          strokeLinejoin="round"
-          strokeLinecap="round"
-        />
-        <Circle cx={x} cy={y} r={2.4} fill={colors.brand} />
-      </Svg>
+      <View style={look.canvas}>
+        <Svg
+          width={WIDTH + 2 * OVERHANG}
+          height={HEIGHT + 2 * OVERHANG}
+          viewBox={`${-OVERHANG} ${-OVERHANG} ${WIDTH + 2 * OVERHANG} ${HEIGHT + 2 * OVERHANG}`}
+        >
+          <Path
+            d={`M${places.map((place) => place.map((at) => at.toFixed(1)).join(',')).join(' ')}`}
+            fill="none"
+            stroke={colors.brand}
+            strokeWidth={1.6}
+            strokeLinejoin="round"
+            strokeLinecap="round"
+          />
+          <Circle cx={x} cy={y} r={2.4} fill={colors.brand} />
+        </Svg>
+      </View>
     </View>
   );
 }
@@ -79,8 +82,7 @@ export function renderSpark(
 
 const look = StyleSheet.create({
   drawing: { width: WIDTH, height: HEIGHT },
-  // The last dot reaches a little over the edge.
-  unclipped: { overflow: 'visible' },
+  canvas: { position: 'absolute', left: -OVERHANG, top: -OVERHANG },
   inline: {
     width: 63,
     height: HEIGHT,
