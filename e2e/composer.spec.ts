@@ -115,11 +115,11 @@ test('holding dictates, sliding left cancels, and silence gets a message', async
     await expect(button(page, 'Cancel')).toHaveCount(0);
   }
 
-  service.control.stateOf(dictation).hear(' ');
+  service.control.stateOf(dictation).willHear(' ');
   await hold();
   await expect(page.getByText('Speech not recognised')).toBeVisible();
 
-  service.control.stateOf(dictation).hear('How are sales?');
+  service.control.stateOf(dictation).willHear('How are sales?');
   await hold(-120);
   await expect(page.getByRole('textbox')).toHaveValue('');
   await hold(-40);

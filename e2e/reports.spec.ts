@@ -70,7 +70,7 @@ test('edits a deck through a conflict, reorders it and restores the original', a
   await expect(button(page, 'Shorter text')).toBeVisible();
 
   // Another phone changes the deck, and this one doesn't hear of it.
-  const hearAgain = control.cut(/GET .*\/editor$/);
+  const reconnect = control.cut(/GET .*\/editor$/);
   await control.callAs(
     'aigerim',
     'POST',
@@ -88,7 +88,7 @@ test('edits a deck through a conflict, reorders it and restores the original', a
   expect(await (await refused).json()).toMatchObject({ code: 'REPORT_EDIT_CONFLICT' });
   await expect(button(page, /unexpected error/)).toBeVisible();
   await expect(field).toHaveValue('Call it "A fine day"');
-  hearAgain();
+  reconnect();
   await expect(page.getByText('v2 · History')).toBeVisible();
   await button(page, 'Send').tap();
   await expect(page.getByText('I changed the slide’s headline.')).toBeVisible();

@@ -32,7 +32,7 @@ test('a dictation', async ({ page, service }) => {
     },
   });
   // Heard twice, because the first reply is lost.
-  for (const _ of ['lost', 'repeated']) control.stateOf(dictation).hear('How are sales?');
+  for (const _ of ['lost', 'repeated']) control.stateOf(dictation).willHear('How are sales?');
   await send();
   await expect(field).toHaveValue('How are sales?');
 

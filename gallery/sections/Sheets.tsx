@@ -13,32 +13,32 @@ import { States } from '../States';
 
 export default function Sheets() {
   const [heard, setHeard] = useState<string[]>([]);
-  const hear = (what: string) => setHeard((all) => [...all, what]);
+  const log = (what: string) => setHeard((all) => [...all, what]);
   return (
     <>
       <States>
         <AppText testID="heard">{heard.join(' ')}</AppText>
-        <Opener label="Fitted" hear={hear} title="Атын өзгөртүү" name="rename">
+        <Opener label="Fitted" log={log} title="Атын өзгөртүү" name="rename">
           <SheetTextInput autoFocus placeholder="Аталышы" style={styles.field} />
           <Button label="Сактоо" onPress={() => showToast('Сакталды', 'edge')} />
         </Opener>
-        <Opener label="Tall" hear={hear} tall title="Сатуу түйүндөрүн тандаңыз">
+        <Opener label="Tall" log={log} tall title="Сатуу түйүндөрүн тандаңыз">
           <Rows count={30} />
         </Opener>
-        <Opener label="Card" hear={hear} card title="Отчёт по выручке за неделю и ещё месяц">
+        <Opener label="Card" log={log} card title="Отчёт по выручке за неделю и ещё месяц">
           <Rows count={30} />
         </Opener>
         <Opener
           label="Card with back"
-          hear={hear}
+          log={log}
           card
           bodyPadded
           title="Veri kaynağı ayarları"
-          onBack={() => hear('back')}
+          onBack={() => log('back')}
         >
           <SheetTextInput placeholder="Bağlantı" style={styles.field} />
         </Opener>
-        <Changed hear={hear} />
+        <Changed log={log} />
       </States>
       <ToastHost />
     </>
@@ -47,11 +47,11 @@ export default function Sheets() {
 
 type OpenerProps = Partial<SheetProps> & {
   label: string;
-  hear: (what: string) => void;
+  log: (what: string) => void;
   children: ReactNode;
 };
 
-function Opener({ label, hear, ...sheet }: OpenerProps) {
+function Opener({ label, log, ...sheet }: OpenerProps) {
   const [visible, setVisible] = useState(false);
   return (
     <>
@@ -59,10 +59,10 @@ function Opener({ label, hear, ...sheet }: OpenerProps) {
       <Sheet
         {...sheet}
         visible={visible}
-        onOpened={() => hear('opened')}
-        onDismissed={() => hear('dismissed')}
+        onOpened={() => log('opened')}
+        onDismissed={() => log('dismissed')}
         onClose={() => {
-          hear('closed');
+          log('closed');
           setVisible(false);
         }}
       />
@@ -70,7 +70,7 @@ function Opener({ label, hear, ...sheet }: OpenerProps) {
   );
 }
 
-function Changed({ hear }: { hear: (what: string) => void }) {
+function Changed({ log }: { log: (what: string) => void }) {
   const [visible, setVisible] = useState(false);
   return (
     <>
@@ -81,9 +81,9 @@ function Changed({ hear }: { hear: (what: string) => void }) {
         dirty
         title="Changed"
         visible={visible}
-        onCloseAttempt={() => hear('asked')}
+        onCloseAttempt={() => log('asked')}
         onClose={() => {
-          hear('closed');
+          log('closed');
           setVisible(false);
         }}
       >

@@ -39,7 +39,7 @@ export function ChatComposer({ controller, ...placement }: Props) {
         thinking={mode !== null}
         busyPlaceholder={t(mode ? 'chat.inputThinking' : 'chat.composerPlaceholder')}
         draft={draft}
-        onSend={(text, atts) => controller.ask(text, { atts, reply: replyTo(quote) })}
+        onSend={(text, attachments) => controller.ask(text, { attachments, reply: replyTo(quote) })}
         onStop={mode === 'main' ? controller.stop : undefined}
         accessory={quote && <QuoteCard text={quote.text} onClear={() => draft.setQuote(null)} />}
       />

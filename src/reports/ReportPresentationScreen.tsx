@@ -63,10 +63,10 @@ export function ReportPresentationZoomLayout({
   params: ReportPresentationParams;
   children: ReactNode;
 }) {
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   return (
     <>
-      {!still && <PelmoraWidgetZoomEnabler identifier={params.sourceIdentifier ?? ''} />}
+      {!reducedMotion && <PelmoraWidgetZoomEnabler identifier={params.sourceIdentifier ?? ''} />}
       {children}
     </>
   );

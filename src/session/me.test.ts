@@ -99,7 +99,7 @@ test.each([
   ['the account wins over the device', null, 'tr', 'kk', 'kk', null],
   ['the account learns the language of the device', null, 'tr', undefined, 'tr', 'tr'],
   ['an account without a language is Russian', null, 'ru', 'de', 'ru', null],
-])('%s', async (_, chosen, device, account, shown, told) => {
+])('%s', async (_, chosen, device, account, shown, saved) => {
   mockDeviceLanguages.splice(0, 1, device);
   await keyValueStore.remove('pelmora.locale');
   if (chosen) await keyValueStore.set('pelmora.locale', chosen);
@@ -109,7 +109,7 @@ test.each([
   await loading;
   expect(getLocale()).toBe(shown);
   const requests = (await sent()).filter(([request]) => request.includes('locale'));
-  expect(requests).toEqual(told ? [['PUT /auth/locale', { locale: told }]] : []);
+  expect(requests).toEqual(saved ? [['PUT /auth/locale', { locale: saved }]] : []);
   if (account === 'kk') expect(await keyValueStore.get('pelmora.locale')).toBe('kk');
 });
 

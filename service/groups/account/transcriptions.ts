@@ -27,7 +27,7 @@ const QUESTIONS = [
 /** Lets a test say what the next recordings are heard as; a blank text is silence. */
 export const dictation = () => {
   const queued: string[] = [];
-  return { hear: (text: string) => void queued.push(text), next: () => queued.shift() };
+  return { willHear: (text: string) => void queued.push(text), next: () => queued.shift() };
 };
 
 export const transcriptions: Group = (service) => {

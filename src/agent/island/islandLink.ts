@@ -40,21 +40,23 @@ export function createIslandLink(deliver: (message: HostMessage) => void) {
   const send = (message: HostMessage) => void (page && deliver(message));
 
   function sync(snap?: unknown) {
-    const told = page;
-    if (!told || !inputs) return;
+    const target = page;
+    if (!target || !inputs) return;
     const { opts, live, agents } = inputs;
-    if (!sameJson(told.opts, opts)) send({ t: 'opts', opts });
-    if (told.live !== live) send({ t: 'pause', on: !live });
+    if (!sameJson(target.opts, opts)) send({ t: 'opts', opts });
+    if (target.live !== live) send({ t: 'pause', on: !live });
     if (snap) send({ t: 'start', snap });
-    if (!sameJson(told.agents, agents)) {
+    if (!sameJson(target.agents, agents)) {
       void inOrder(async () => {
-        const keys = new Set(agents.map(({ icon }) => icon).filter((key) => !told.icons.has(key)));
+        const keys = new Set(
+          agents.map(({ icon }) => icon).filter((key) => !target.icons.has(key)),
+        );
         const icons = await loadIslandIcons([...keys]);
-        for (const key of Object.keys(icons)) told.icons.add(key);
-        if (page === told) send({ t: 'agents', list: agents, icons });
+        for (const key of Object.keys(icons)) target.icons.add(key);
+        if (page === target) send({ t: 'agents', list: agents, icons });
       });
     }
-    Object.assign(told, inputs);
+    Object.assign(target, inputs);
   }
 
   function onState(state: Extract<PageMessage, { t: 'state' }>, listeners: IslandListeners) {

@@ -24,29 +24,29 @@ const RIGHT: Layer = { fade: [0.3, 0.9], scale: 0.85 };
 
 /** The styles of the header's layers while one header turns into another; at rest when `morphs` is false. */
 export function useHeaderMorph(morphs: boolean) {
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   const progress = useSharedValue(morphs ? 0 : 1);
   useEffect(() => {
     if (!morphs) return;
     const crossFade = { duration: 200, reduceMotion: ReduceMotion.Never };
-    progress.set(still ? withTiming(1, crossFade) : withSpring(1, SPRING));
-  }, [morphs, still, progress]);
+    progress.set(reducedMotion ? withTiming(1, crossFade) : withSpring(1, SPRING));
+  }, [morphs, reducedMotion, progress]);
 
   return {
-    oldTexts: useLayer(progress, OLD, still),
-    oldAvatar: useLayer(progress, OLD, still),
-    avatar: useLayer(progress, AVATAR, still),
-    title: useLayer(progress, TITLE, still),
-    subtitle: useLayer(progress, SUBTITLE, still),
-    right: useLayer(progress, RIGHT, still),
+    oldTexts: useLayer(progress, OLD, reducedMotion),
+    oldAvatar: useLayer(progress, OLD, reducedMotion),
+    avatar: useLayer(progress, AVATAR, reducedMotion),
+    title: useLayer(progress, TITLE, reducedMotion),
+    subtitle: useLayer(progress, SUBTITLE, reducedMotion),
+    right: useLayer(progress, RIGHT, reducedMotion),
   };
 }
 
-function useLayer(progress: SharedValue<number>, layer: Layer, still: boolean) {
+function useLayer(progress: SharedValue<number>, layer: Layer, reducedMotion: boolean) {
   const { fade, move = [0, 1], y = 0, scale = 1, turn = 0, leaves } = layer;
   return useAnimatedStyle(() => {
     const [start, end] = leaves ? [1, 0] : [0, 1];
-    const away = still ? 0 : interpolate(progress.get(), move, [end, start], 'clamp');
+    const away = reducedMotion ? 0 : interpolate(progress.get(), move, [end, start], 'clamp');
     return {
       opacity: interpolate(progress.get(), fade, [start, end], 'clamp'),
       transform: [

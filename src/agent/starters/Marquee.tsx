@@ -48,8 +48,8 @@ function run(shift: SharedValue<number>) {
 /** An endless row of chips that drifts by itself and can be dragged. */
 export function Marquee({ items, reverse = false, onPick }: Props) {
   const [setWidth, measureSet] = useState(0);
-  const still = useReducedMotionSetting();
-  const autoplay = useSceneActive() && !still && setWidth > 0;
+  const reducedMotion = useReducedMotionSetting();
+  const autoplay = useSceneActive() && !reducedMotion && setWidth > 0;
   /** Counted in sets. */
   const shift = useSharedValue(0);
   const dragStart = useSharedValue(0);

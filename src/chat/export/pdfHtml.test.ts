@@ -31,7 +31,7 @@ test('no name or question becomes markup', () => {
 });
 
 test('questions in a row share the next answer, and a waiting one is left out', () => {
-  const ask = (text: string) => ({ kind: 'user' as const, text, atts: [] });
+  const ask = (text: string) => ({ kind: 'user' as const, text, attachments: [] });
   const texts = { answer: '', fix: '', emptyQuestion: 'Files' };
   expect(
     buildExportPairs([ask(''), ask('Why?'), { kind: 'ai', text: 'So.' }, ask('And?')], texts),

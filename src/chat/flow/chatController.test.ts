@@ -99,16 +99,16 @@ test.each([
   ['beside a quote chosen meanwhile', '', true],
 ])('a stopped question returns %s', async (_, draft, quotes) => {
   const { chat } = await mount();
-  const atts = [{ kind: 'file' as const, uri: 'file:///a.csv', name: 'a.csv' }];
+  const attachments = [{ kind: 'file' as const, uri: 'file:///a.csv', name: 'a.csv' }];
   const quote = { messageId: 'm', text: 'Sales fell' };
-  chat.ask('Why?', { atts, reply: quote });
+  chat.ask('Why?', { attachments, reply: quote });
   chat.draft.setText(draft);
   const chosen = { messageId: 'n', text: 'Costs rose' };
   if (quotes) chat.draft.setQuote(chosen);
   chat.stop();
   expect(chat.draft.get()).toEqual({
     text: `${draft}Why?`,
-    attachments: atts,
+    attachments,
     quote: quotes ? chosen : quote,
   });
 });

@@ -29,7 +29,7 @@ import {
 
 export type ChatController = ReturnType<typeof createChatController>;
 
-type AskOptions = { atts?: ComposerAttachment[]; reply?: Reply; retryMessageId?: string };
+type AskOptions = { attachments?: ComposerAttachment[]; reply?: Reply; retryMessageId?: string };
 
 /** Everything a chat screen does, without its views. With no tenant it plays the offline demo. */
 export function createChatController(
@@ -51,14 +51,17 @@ export function createChatController(
   }
 
   /** False when the question was not taken, because another one is running. */
-  function ask(text: string, { atts = [], reply, retryMessageId }: AskOptions = {}): boolean {
+  function ask(
+    text: string,
+    { attachments = [], reply, retryMessageId }: AskOptions = {},
+  ): boolean {
     if (isBusy()) return false;
-    const question = text.trim() || atts.length === 0 ? text : t('agent.filesQuestion');
+    const question = text.trim() || attachments.length === 0 ? text : t('agent.filesQuestion');
     if (!retryMessageId) {
       const replied = { replyToMessageId: reply?.messageId, quotedText: reply?.text };
-      core.append({ kind: 'user', text: question, atts, ...replied });
+      core.append({ kind: 'user', text: question, attachments, ...replied });
     }
-    send({ question, atts, reply, retryMessageId }, false);
+    send({ question, attachments, reply, retryMessageId }, false);
     return true;
   }
 

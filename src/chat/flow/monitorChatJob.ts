@@ -77,7 +77,7 @@ async function finishChatJob(core: ChatCore, tenant: ChatTenant, run: Run, job: 
   core.reloadHistory();
 
   if (job.status === 'cancelled') {
-    run.retry ??= job.question ? { question: job.question, atts: [] } : null;
+    run.retry ??= job.question ? { question: job.question, attachments: [] } : null;
     core.releaseStoppedQuestion(run);
     run.activity?.stopped();
     return;

@@ -33,7 +33,10 @@ export async function loadConversation(core: ChatCore, tenant: ChatTenant, openi
         : messagesFromConversation(records),
     });
     if (!job) return;
-    const run = core.beginRun(job.id, job.question ? { question: job.question, atts: [] } : null);
+    const run = core.beginRun(
+      job.id,
+      job.question ? { question: job.question, attachments: [] } : null,
+    );
     void monitorChatJob(core, tenant, run, job);
   } catch {
     if (!isCurrent()) return;

@@ -31,7 +31,7 @@ export async function sendQuestion(
   resend: boolean,
 ) {
   const { progressId = newProgressId(), ...retry } = asked;
-  const { question, atts, reply, retryMessageId } = retry;
+  const { question, attachments, reply, retryMessageId } = retry;
   const { conversationId } = core.get();
   const token = pendingChatJobSessionToken();
   const run = core.beginRun(progressId, retry);
@@ -40,7 +40,7 @@ export async function sendQuestion(
   markChatAsked(run.id);
   track('chat_message_sent', {
     length_bucket: lengthBucket(question.length),
-    attachment_count: atts.length,
+    attachment_count: attachments.length,
     is_reply: reply !== undefined,
     is_retry: resend || retryMessageId !== undefined,
     new_conversation: conversationId === null,
@@ -57,7 +57,7 @@ export async function sendQuestion(
       replyToMessageId: reply?.messageId,
       quotedText: reply?.text,
       retryMessageId,
-      attachments: await encodeAttachments(atts),
+      attachments: await encodeAttachments(attachments),
     };
     // After a mere unmount it is still saved: the next mount sends it.
     if (run.withdrawn) return;
@@ -82,19 +82,19 @@ export function resumePendingChatJob(core: ChatCore, tenant: ChatTenant, pending
   const { question, conversationId, replyToMessageId, quotedText, retryMessageId } = pending;
   const reply = replyToMessageId ? { messageId: replyToMessageId, text: quotedText } : undefined;
   const sentFiles = pending.attachments.map(({ name }) => name);
-  const retry = { question, atts: [], reply, retryMessageId };
+  const retry = { question, attachments: [], reply, retryMessageId };
   const run = core.beginRun(pending.id, retry);
   if (sentFiles.length > 0) {
     // Until they can be read again it would be asked without its files.
     run.retry = null;
     decodeAttachments(pending.id, pending.attachments).then(
-      (atts) => void (run.retry = { ...retry, atts }),
+      (attachments) => void (run.retry = { ...retry, attachments }),
       () => {},
     );
   }
   core.update({
     conversationId,
-    messages: [{ kind: 'user', text: question, atts: [], sentFiles, quotedText }],
+    messages: [{ kind: 'user', text: question, attachments: [], sentFiles, quotedText }],
     steps: [t('chat.stepAnalyze')],
   });
 

@@ -20,7 +20,7 @@ function Chat({ controller }: { controller: ChatController }) {
 async function open() {
   scrollToEnd.mockClear();
   const controller = createChatController(null, () => {});
-  const question = { kind: 'user' as const, text: 'Revenue?', atts: [] };
+  const question = { kind: 'user' as const, text: 'Revenue?', attachments: [] };
   const fill = (length: number) =>
     controller.update({ messages: Array.from({ length }, () => question) });
   fill(40);

@@ -17,9 +17,9 @@ type Props = {
 
 export function QuestionMessage({ message, onQuote, onOpenImage }: Props) {
   const t = useT();
-  const { text, atts, sentFiles = [], quotedText } = message;
-  const photos = atts.filter((attachment) => attachment.kind === 'image');
-  const files = atts.filter((attachment) => attachment.kind === 'file');
+  const { text, attachments, sentFiles = [], quotedText } = message;
+  const photos = attachments.filter((attachment) => attachment.kind === 'image');
+  const files = attachments.filter((attachment) => attachment.kind === 'file');
   return (
     <View style={styles.column}>
       {photos.length > 0 && (

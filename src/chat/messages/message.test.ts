@@ -35,12 +35,12 @@ test.each([
 });
 
 test('a photo that was sent from this screen stays a picture when the conversation reloads', () => {
-  const atts = [{ kind: 'image' as const, uri: 'file:///a.jpg' }];
+  const attachments = [{ kind: 'image' as const, uri: 'file:///a.jpg' }];
   const reloaded = messagesFromConversation(
     [asked('Why?\n📎 photo-1.jpg')],
-    [{ kind: 'user', text: 'Why?', atts }],
+    [{ kind: 'user', text: 'Why?', attachments }],
   );
-  expect(reloaded).toMatchObject([{ id: 'q', atts, sentFiles: [] }]);
+  expect(reloaded).toMatchObject([{ id: 'q', attachments, sentFiles: [] }]);
 });
 
 test('a reload replaces only the messages that changed', () => {

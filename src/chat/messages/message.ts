@@ -10,7 +10,7 @@ export type Reply = { messageId: string; text?: string };
 /** What it takes to send a question again. */
 export type ChatRetry = {
   question: string;
-  atts: ComposerAttachment[];
+  attachments: ComposerAttachment[];
   reply?: Reply;
   retryMessageId?: string;
   /** Set when the service may be working on it already: the same id finds that job instead of starting another. */
@@ -21,9 +21,9 @@ export const replyTo = (quote: Quote | null): Reply | undefined =>
   quote?.messageId ? { messageId: quote.messageId, text: quote.text } : undefined;
 
 /** The question as it was written. */
-export const writtenMessage = ({ question, atts, reply }: ChatRetry): OutgoingMessage => ({
+export const writtenMessage = ({ question, attachments, reply }: ChatRetry): OutgoingMessage => ({
   text: question,
-  attachments: atts,
+  attachments,
   quote: reply?.text ? { messageId: reply.messageId, text: reply.text } : null,
 });
 
@@ -36,7 +36,7 @@ type Stored = { id?: string; createdAt?: string; text: string };
 
 export type Question = Stored & {
   kind: 'user';
-  atts: ComposerAttachment[];
+  attachments: ComposerAttachment[];
   sentFiles?: string[];
   replyToMessageId?: string | null;
   quotedText?: string | null;
@@ -92,7 +92,7 @@ function toMessage(record: ChatMessageRecord): Question | Answer {
     id,
     createdAt,
     text: sent.text,
-    atts: [],
+    attachments: [],
     ...(sent.files.length > 0 && { sentFiles: sent.files }),
     replyToMessageId: record.reply_to_message_id,
     quotedText: record.quoted_text,
@@ -114,8 +114,8 @@ export function messagesFromConversation(
 /** The service returns only the names of a question's files; those picked on this screen can still be opened. */
 function withLocalFiles(message: Question | Answer, old?: ChatMessage): ChatMessage {
   if (message.kind !== 'user' || old?.kind !== 'user' || old.text !== message.text) return message;
-  if (old.atts.length !== message.sentFiles?.length) return message;
-  return { ...message, atts: old.atts, sentFiles: [] };
+  if (old.attachments.length !== message.sentFiles?.length) return message;
+  return { ...message, attachments: old.attachments, sentFiles: [] };
 }
 
 /** A conversation whose latest question is still being answered; the service may have stored it already. */
@@ -132,7 +132,7 @@ export function messagesForPendingConversation(
     [asked.text, splitAttachedFiles(asked.text).text].map(squeeze).includes(squeeze(question));
   return complete || isStored
     ? messages
-    : [...messages, { kind: 'user', text: question, atts: [] }];
+    : [...messages, { kind: 'user', text: question, attachments: [] }];
 }
 
 const squeeze = (text: string) => text.trim().replace(/\s+/g, ' ');

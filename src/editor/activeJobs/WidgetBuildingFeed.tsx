@@ -29,8 +29,8 @@ const BAR_HEIGHTS = [34, 46, 40, 58, 52, 66, 74, 68, 82, 90, 84, 100];
 function WidgetBuildingCard(props: { title: string }) {
   const t = useT();
   const title = props.title.trim() || t('dash.widgetBuildingUntitled');
-  const still = useReducedMotion();
-  const breathing = useSceneActive() && !still;
+  const reducedMotion = useReducedMotion();
+  const breathing = useSceneActive() && !reducedMotion;
   return (
     <Animated.View
       accessible

@@ -96,10 +96,10 @@ function VariantDots({ variants }: { variants: Record<WidgetSurface, string>[] }
 }
 
 function Dot({ state }: { state: string }) {
-  const still = useReducedMotion();
+  const reducedMotion = useReducedMotion();
   if (state !== 'working')
     return <View style={[styles.dot, state === 'accepted' ? styles.accepted : styles.waiting]} />;
-  return <Animated.View style={[styles.dot, styles.working, !still && PULSE]} />;
+  return <Animated.View style={[styles.dot, styles.working, !reducedMotion && PULSE]} />;
 }
 
 const PULSE = {

@@ -166,7 +166,7 @@ function Dock({
 
 function useSlide(active: boolean, onArrived: () => void) {
   const shown = useSharedValue(active ? 1 : 0);
-  const still = useReducedMotion();
+  const reducedMotion = useReducedMotion();
   const arrived = useStableCallback(onArrived);
   useEffect(() => {
     const to = active ? 1 : 0;
@@ -174,8 +174,10 @@ function useSlide(active: boolean, onArrived: () => void) {
       'worklet';
       if (finished && active) scheduleOnRN(arrived);
     };
-    shown.set(still ? withTiming(to, { duration: 160 }, done) : withSpring(to, SPRING, done));
-  }, [active, still, shown, arrived]);
+    shown.set(
+      reducedMotion ? withTiming(to, { duration: 160 }, done) : withSpring(to, SPRING, done),
+    );
+  }, [active, reducedMotion, shown, arrived]);
   return useAnimatedStyle(() => ({
     opacity: Math.min(1, 1.6 * shown.get()),
     transform: [{ translateY: (1 - shown.get()) * SLIDE }],

@@ -88,16 +88,16 @@ type CardProps = {
 };
 
 function FloatingCard({ theme, slot, tilt, amplitude, delay, style, children }: CardProps) {
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   const lift = useSharedValue(0);
   useEffect(() => {
-    if (still) return undefined;
+    if (reducedMotion) return undefined;
     lift.set(withDelay(delay, withRepeat(withTiming(1, BOB), -1, true)));
     return () => {
       cancelAnimation(lift);
       lift.set(0);
     };
-  }, [still, lift, delay]);
+  }, [reducedMotion, lift, delay]);
   const bob = useAnimatedStyle(() => ({
     transform: [{ translateY: -amplitude * lift.get() }, { rotate: `${tilt}deg` }],
   }));

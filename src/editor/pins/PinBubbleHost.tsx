@@ -45,8 +45,8 @@ export function PinBubbleHost({ editor, surface, onShift }: Props) {
       covered,
     });
   const shift = place?.shift ?? 0;
-  const tellShift = useEffectEvent(onShift);
-  useEffect(() => tellShift(shift), [shift]);
+  const reportShift = useEffectEvent(onShift);
+  useEffect(() => reportShift(shift), [shift]);
 
   useEffect(() => {
     if (!key) return undefined;

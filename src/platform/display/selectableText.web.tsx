@@ -26,16 +26,16 @@ let selected: Element | null = null;
 
 /** The browser has one selection for the whole page, so one listener serves all texts. */
 function followSelection(element: Element, report: Report): () => void {
-  if (reports.size === 0) document.addEventListener('selectionchange', tellTexts);
+  if (reports.size === 0) document.addEventListener('selectionchange', reportSelection);
   reports.set(element, report);
   return () => {
     reports.delete(element);
     if (selected === element) selected = null;
-    if (reports.size === 0) document.removeEventListener('selectionchange', tellTexts);
+    if (reports.size === 0) document.removeEventListener('selectionchange', reportSelection);
   };
 }
 
-function tellTexts() {
+function reportSelection() {
   const selection = document.getSelection();
   const range = selection?.rangeCount ? selection.getRangeAt(0) : null;
   const now = range

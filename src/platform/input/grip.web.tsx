@@ -23,7 +23,7 @@ export function Grip(props: GripProps) {
 /** Touch slop: moving further before pick-up means scrolling. */
 const TOUCH_SLOP = 8;
 
-function followHold(area: HTMLElement, holdMs: number, told: () => GripProps): () => void {
+function followHold(area: HTMLElement, holdMs: number, currentProps: () => GripProps): () => void {
   let down: PointerEvent | null = null;
   let y = 0;
   /** The pointer's position at pick-up. */
@@ -34,8 +34,8 @@ function followHold(area: HTMLElement, holdMs: number, told: () => GripProps): (
     clearTimeout(hold);
     heldAt = y;
     if (down) area.setPointerCapture(down.pointerId);
-    told().onTouch(false);
-    told().onPickUp();
+    currentProps().onTouch(false);
+    currentProps().onPickUp();
   }
 
   function end() {
@@ -44,8 +44,8 @@ function followHold(area: HTMLElement, holdMs: number, told: () => GripProps): (
     const held = heldAt !== null;
     down = null;
     heldAt = null;
-    if (held) told().onRelease();
-    else told().onTouch(false);
+    if (held) currentProps().onRelease();
+    else currentProps().onTouch(false);
   }
 
   const listening = new AbortController();
@@ -56,14 +56,14 @@ function followHold(area: HTMLElement, holdMs: number, told: () => GripProps): (
     down = event;
     y = event.clientY;
     hold = setTimeout(pickUp, holdMs);
-    told().onTouch(true);
+    currentProps().onTouch(true);
   }
 
   function onPointerMove(event: PointerEvent) {
     if (event.pointerId !== down?.pointerId) return;
     y = event.clientY;
     if (heldAt !== null) {
-      told().onDrag(y - heldAt);
+      currentProps().onDrag(y - heldAt);
       return;
     }
     if (Math.hypot(event.clientX - down.clientX, y - down.clientY) <= TOUCH_SLOP) return;

@@ -45,7 +45,7 @@ export function EditorConversation({
   onOpenVersion,
 }: Props) {
   const t = useT();
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   const scroll = useRef<ScrollViewHandle>(null);
   const sticks = useRef(true);
   useImperativeHandle(ref, () => ({ stickToEnd: () => void (sticks.current = true) }));
@@ -53,8 +53,8 @@ export function EditorConversation({
   const { aiBusy, error } = editor;
   const lastId = state.messages.at(-1)?.id;
   useEffect(() => {
-    if (sticks.current) scroll.current?.scrollToEnd({ animated: !still });
-  }, [lastId, aiBusy, bottomSpace, still]);
+    if (sticks.current) scroll.current?.scrollToEnd({ animated: !reducedMotion });
+  }, [lastId, aiBusy, bottomSpace, reducedMotion]);
 
   function keepAtEnd() {
     if (sticks.current) scroll.current?.scrollToEnd({ animated: false });

@@ -31,7 +31,7 @@ type Props = {
 export function EditorWorkspace(props: Props) {
   const { editor, state, attachment, initialIndex, active, motion, onClose } = props;
   const { bottom } = useSafeAreaInsets();
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   const conversation = useRef<ConversationHandle>(null);
   const [composerHeight, setComposerHeight] = useState(54);
   const [sheetRevision, setSheetRevision] = useState<number | null>(null);
@@ -64,7 +64,7 @@ export function EditorWorkspace(props: Props) {
   const card = useCardHeight({
     landscape: attachment.orientation === 'landscape',
     compact: started,
-    animated: active && !still,
+    animated: active && !reducedMotion,
     keyboardProgress: props.keyboardProgress,
     previewHeight: motion.previewHeight,
   });

@@ -43,7 +43,7 @@ export function ReportEditor({
 }: Props) {
   const t = useT();
   const { top } = useSafeAreaInsets();
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   const editor = useReportEditor(identity);
   const { state, error, aiBusy } = editor;
 
@@ -64,7 +64,7 @@ export function ReportEditor({
   function close() {
     tap();
     Keyboard.dismiss();
-    startTransition(motion, 0, still);
+    startTransition(motion, 0, reducedMotion);
     props.onClose();
   }
 

@@ -57,11 +57,11 @@ function Reader(props: Props) {
   const t = useT();
   const insets = useSafeAreaInsets();
   const { width } = useWindowDimensions();
-  const still = useReducedMotionSetting();
-  const transition = useEditorTransition({ editing, landscape: true, fade: still });
+  const reducedMotion = useReducedMotionSetting();
+  const transition = useEditorTransition({ editing, landscape: true, fade: reducedMotion });
   const { progress } = transition;
   const fading = useAnimatedStyle(() => ({
-    opacity: 1 - Math.min(1, progress.get() / (still ? 1 : 0.25)),
+    opacity: 1 - Math.min(1, progress.get() / (reducedMotion ? 1 : 0.25)),
   }));
   const scrollOffset = useSharedValue(0);
   const feedTop = useSharedValue(insets.top + 94);
@@ -121,7 +121,7 @@ function Reader(props: Props) {
               <LinearGradient colors={FOG} style={[styles.fog, { height: insets.bottom + 100 }]} />
               <ViewerButton
                 onPress={() => {
-                  startTransition(transition, 1, still);
+                  startTransition(transition, 1, reducedMotion);
                   onEdit();
                 }}
                 style={[styles.edit, { bottom: insets.bottom + 8 }]}
@@ -132,7 +132,7 @@ function Reader(props: Props) {
           )}
         </Animated.View>
         {props.overlay?.(motion)}
-        {onEdit && !still && (
+        {onEdit && !reducedMotion && (
           <View style={styles.flights} {...PRIVATE_VIEW_PROPS} {...inertProps}>
             {Object.entries(ready.uris).map(([index, uri]) => (
               <LandscapePageTransition

@@ -21,11 +21,11 @@ export function StoryCanvas({ transition, aspectRatio, bottom, hidden, children 
   const { progress, previewHeight } = transition;
   const { width, height } = useWindowDimensions();
   const cardTop = useSafeAreaInsets().top + EDITOR_CARDS_TOP;
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
 
   const shrinking = useAnimatedStyle(() => {
     const share = progress.get();
-    const travel = still ? 0 : share;
+    const travel = reducedMotion ? 0 : share;
     const cardHeight = previewHeight.get();
     return {
       opacity: 1 - Math.max(0, (share - 0.72) / 0.28),

@@ -19,13 +19,13 @@ const RISE = css.keyframes({
 /** Hints that the story can be pulled up into the editor. */
 export function StoryEditCue({ ink, paused, onPress }: Props) {
   const t = useT();
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   return (
     <ViewerButton testID="story-edit" label={t('notif.storyEdit')} onPress={onPress}>
       <Animated.View
         style={[
           styles.row,
-          !still && {
+          !reducedMotion && {
             animationName: RISE,
             animationDuration: 5000,
             animationTimingFunction: 'linear',

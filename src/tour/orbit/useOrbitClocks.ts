@@ -26,11 +26,11 @@ export function useOrbitClocks(ready: boolean, debugTimeMs: number | undefined) 
   useLayoutEffect(() => {
     if (!ready) return;
     const time = Math.max(0, debugTimeMs ?? 0);
-    const still = reduced && debugTimeMs === undefined;
-    intro.set(still ? 1 : clamp01(time / ORBIT_INTRO_DURATION_MS));
+    const reducedMotion = reduced && debugTimeMs === undefined;
+    intro.set(reducedMotion ? 1 : clamp01(time / ORBIT_INTRO_DURATION_MS));
     orbitClock.set((time / ORBIT_LOOP_DURATION_MS) % 1);
     heartbeat.set((time / ORBIT_HEARTBEAT_DURATION_MS) % 1);
-    if (still || debugTimeMs !== undefined) return;
+    if (reducedMotion || debugTimeMs !== undefined) return;
 
     // A frame later, so that the work of mounting doesn't eat the fastest part of the entrance.
     const frame = requestAnimationFrame(() => {

@@ -30,19 +30,19 @@ type Props = { request: HoldMenuRequest; leaving: boolean; onClose: () => void }
 /** A row's long-press menu: the row lifts, the rest dims, and the actions grow out of it. */
 export function HoldMenu({ request, leaving, onClose }: Props) {
   const { anchor, items, ghost, onPick } = request;
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   useCoverSheet(onClose);
 
   return (
     <View testID="hold-menu" style={[absoluteFill, leaving && styles.leaving]}>
       {/* Outside the fading view, where it would have nothing to blur. */}
       <BlurView intensity={14} style={absoluteFill} />
-      <MovingView motion={fade(leaving, still)} style={absoluteFill}>
+      <MovingView motion={fade(leaving, reducedMotion)} style={absoluteFill}>
         <View style={styles.dim} />
         <MenuBackdrop testID="hold-menu-dim" onPress={onClose} />
         <MovingView
           aria-hidden
-          motion={{ frames: LIFT, ms: still ? 0 : 340, curve: 'out' }}
+          motion={{ frames: LIFT, ms: reducedMotion ? 0 : 340, curve: 'out' }}
           style={[
             styles.lifted,
             {
@@ -70,14 +70,14 @@ export function HoldMenu({ request, leaving, onClose }: Props) {
 
 export const HOLD_MENU_EXIT_MS = 140;
 
-function fade(leaving: boolean, still: boolean) {
+function fade(leaving: boolean, reducedMotion: boolean) {
   const [from, to] = leaving ? [1, 0] : [0, 1];
   return {
     frames: [
       { at: 0, opacity: from },
       { at: 1, opacity: to },
     ],
-    ms: still ? 0 : leaving ? HOLD_MENU_EXIT_MS : 180,
+    ms: reducedMotion ? 0 : leaving ? HOLD_MENU_EXIT_MS : 180,
   };
 }
 

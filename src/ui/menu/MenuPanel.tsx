@@ -35,11 +35,11 @@ type Props<Item> = {
 /** A list of actions that scales in from the corner nearest its anchor. */
 export function MenuPanel<Item extends HoldMenuItem>({ anchor, items, onPick }: Props<Item>) {
   const place = holdMenuPlace(anchor, items, useWindowDimensions(), useSafeAreaInsets());
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   return (
     <MovingView
       role="menu"
-      motion={{ frames: GROWTH, ms: still ? 0 : 340, curve: 'out' }}
+      motion={{ frames: GROWTH, ms: reducedMotion ? 0 : 340, curve: 'out' }}
       style={[
         styles.panel,
         { left: place.left, top: place.top, height: place.height },

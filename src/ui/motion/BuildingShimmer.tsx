@@ -22,10 +22,10 @@ const BAND_COLORS = tones(
 
 /** A faint light that sweeps over the card of an item that is still being built. */
 export function BuildingShimmer() {
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   const sceneActive = useSceneActive();
   const [width, setWidth] = useState(0);
-  if (still) return null;
+  if (reducedMotion) return null;
   const moving = sceneActive && width > 0;
   return (
     <View

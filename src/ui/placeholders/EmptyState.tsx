@@ -23,11 +23,11 @@ type Props = {
 export function EmptyState(props: Props) {
   const { image, title, sub, action, testID, fill = false, compact = false } = props;
   const sceneActive = useSceneActive();
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   const side = compact ? 132 : 168;
   return (
     <View testID={testID} style={[fill && emptyCenterFlex, styles.column, compact && styles.short]}>
-      <MovingView motion={sceneActive && !still ? FLOATING : null} style={styles.picture}>
+      <MovingView motion={sceneActive && !reducedMotion ? FLOATING : null} style={styles.picture}>
         <Image
           aria-hidden
           source={image}

@@ -1,7 +1,7 @@
 import type { StoryViewerOptions } from '../../lib/pages/storyViewerOptions';
 import { buildViewer } from './buildViewer';
 import { softenStorySound } from './softenStorySound';
-import { tellBackground } from './tellBackground';
+import { reportBackground } from './reportBackground';
 import type { StoryViewer } from './viewerTypes';
 
 declare global {
@@ -19,7 +19,7 @@ function installStoryViewer(options: StoryViewerOptions) {
   const { PelmoraStoryViewer: viewer, PelmoraStory: story } = window;
   if (!viewer?.fadesSound) softenStorySound();
   if (viewer) {
-    tellBackground(viewer);
+    reportBackground(viewer);
     viewer.configure(options);
     return;
   }

@@ -16,7 +16,7 @@ type Phase = 'waiting' | 'entering' | 'open' | 'closing';
 
 /** The fade's timeline: it waits for the page, enters, and leaves once, from whichever phase it is in. */
 export function useFadePhase(callbacks: { onOpened: () => void; onClosed: () => void }) {
-  const still = useReducedMotion();
+  const reducedMotion = useReducedMotion();
   // A store, so that two requests in one tick see each other.
   const [phase] = useState(() => createStore<Phase>('waiting'));
   const [ready, setReady] = useState(false);
@@ -33,7 +33,10 @@ export function useFadePhase(callbacks: { onOpened: () => void; onClosed: () => 
   const enter = useStableCallback(() => {
     if (phase.get() !== 'waiting') return;
     phase.set('entering');
-    const timing = { duration: still ? 0 : DETAIL_FADE_IN_MS, easing: Easing.out(Easing.cubic) };
+    const timing = {
+      duration: reducedMotion ? 0 : DETAIL_FADE_IN_MS,
+      easing: Easing.out(Easing.cubic),
+    };
     progress.set(
       withTiming(1, timing, (finished) => {
         if (finished) scheduleOnRN(finishEntrance);
@@ -45,7 +48,10 @@ export function useFadePhase(callbacks: { onOpened: () => void; onClosed: () => 
     if (phase.get() === 'closing') return;
     phase.set('closing');
     tap();
-    const timing = { duration: still ? 0 : DETAIL_FADE_OUT_MS, easing: Easing.in(Easing.quad) };
+    const timing = {
+      duration: reducedMotion ? 0 : DETAIL_FADE_OUT_MS,
+      easing: Easing.in(Easing.quad),
+    };
     progress.set(
       withTiming(0, timing, (finished) => {
         if (finished) scheduleOnRN(onClosed);
@@ -54,7 +60,7 @@ export function useFadePhase(callbacks: { onOpened: () => void; onClosed: () => 
   });
 
   function onReady() {
-    const atOnce = still || phase.get() === 'waiting';
+    const atOnce = reducedMotion || phase.get() === 'waiting';
     contentReady.set(atOnce ? 1 : withTiming(1, { duration: CONTENT_REVEAL_MS }));
     setReady(true);
   }

@@ -21,8 +21,8 @@ type Props = {
 /** Stands in the feed for a widget whose designs await a choice. */
 export function PendingChoiceCard({ title, onChoose, onReady }: Props) {
   const t = useT();
-  const tellReady = useEffectEvent(onReady);
-  useEffect(() => tellReady(), []);
+  const reportReady = useEffectEvent(onReady);
+  useEffect(() => reportReady(), []);
   return (
     <View style={styles.card}>
       <View style={styles.head}>

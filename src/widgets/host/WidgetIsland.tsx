@@ -73,10 +73,10 @@ export function WidgetIsland(props: Props) {
   const loss = usePageLoss(page, mode);
   const scaleScript = pageScaleScript(pageWidth, pageScale);
 
-  const tellLaidOut = useStableCallback(() => props.onInitialLayoutReady?.());
+  const onLaidOut = useStableCallback(() => props.onInitialLayoutReady?.());
   useEffect(() => {
-    if (isCard && laidOut) tellLaidOut();
-  }, [isCard, laidOut, tellLaidOut]);
+    if (isCard && laidOut) onLaidOut();
+  }, [isCard, laidOut, onLaidOut]);
 
   const mountQueue = stacked && revealIndex >= INITIAL_WIDGET_STACK_SIZE ? feed.mountQueue : null;
   useEffect(() => {
@@ -111,11 +111,11 @@ export function WidgetIsland(props: Props) {
   }
 
   const wasAtTop = useRef(true);
-  function hear(text: string) {
+  function onMessage(text: string) {
     const message = readPageMessage(text);
     if (!message || commentPort?.handle(message)) return;
     if (message.type === 'widget-ready') {
-      if (isCard) layout.readyCame();
+      if (isCard) layout.contentReady();
       props.onReady?.(pageReady(message));
     }
     if (isWidgetCallMessage(message)) {
@@ -127,14 +127,14 @@ export function WidgetIsland(props: Props) {
         widgetId,
       );
     }
-    if (isCard) hearCard(message);
-    else hearOpened(message);
+    if (isCard) onCardMessage(message);
+    else onOpenedMessage(message);
   }
 
-  function hearCard(message: PageMessage) {
-    const told = reportedHeight(message);
-    if (told !== null) {
-      setHeight(told);
+  function onCardMessage(message: PageMessage) {
+    const reported = reportedHeight(message);
+    if (reported !== null) {
+      setHeight(reported);
       layout.hasHeight();
     }
     const { type, action } = message;
@@ -142,7 +142,7 @@ export function WidgetIsland(props: Props) {
     if (action === 'open-detail' || action === 'open-menu') props.onCompactAction?.(action);
   }
 
-  function hearOpened({ type, atTop }: PageMessage) {
+  function onOpenedMessage({ type, atTop }: PageMessage) {
     if (type !== 'widget-scroll-top' || typeof atTop !== 'boolean') return;
     if (wasAtTop.current === atTop) return;
     wasAtTop.current = atTop;
@@ -159,7 +159,7 @@ export function WidgetIsland(props: Props) {
       scrollEnabled={!isCard}
       focusable={!isCard}
       backgroundColor={surfaceColor}
-      onMessage={hear}
+      onMessage={onMessage}
       onLoadEnd={loaded}
       onProcessGone={loss.gone}
     />

@@ -1,18 +1,18 @@
 import { createDashboardLoadTiming } from './loadTiming';
 
 function opened() {
-  const told: unknown[] = [];
+  const reported: unknown[] = [];
   let time = 1_000;
   const timing = createDashboardLoadTiming({
-    track: (event, props) => told.push([event, props]),
+    track: (event, props) => reported.push([event, props]),
     now: () => time,
   });
   timing.start('sales', 'day');
-  return { timing, told, pass: (ms: number) => void (time += ms) };
+  return { timing, reported, pass: (ms: number) => void (time += ms) };
 }
 
 test('time in the background counts as nobody’s wait', () => {
-  const { timing, told, pass } = opened();
+  const { timing, reported, pass } = opened();
   pass(100);
   timing.appStateChanged(false);
   pass(5_000);
@@ -23,7 +23,7 @@ test('time in the background counts as nobody’s wait', () => {
   timing.shown('another');
   timing.shown('sales');
   timing.shown('sales');
-  expect(told).toEqual([
+  expect(reported).toEqual([
     [
       'dashboard_loaded',
       {
@@ -40,14 +40,14 @@ test('time in the background counts as nobody’s wait', () => {
 });
 
 test('an empty dashboard has opened with its answer, one that fails never does', () => {
-  const { timing, told } = opened();
+  const { timing, reported } = opened();
   timing.responded('sales', { widgets: 0 });
   timing.shown('sales');
-  expect(told).toHaveLength(1);
+  expect(reported).toHaveLength(1);
 
   timing.start('sales', 'week');
   timing.cancel('sales');
   timing.responded('sales', { widgets: 2 });
   timing.shown('sales');
-  expect(told).toHaveLength(1);
+  expect(reported).toHaveLength(1);
 });

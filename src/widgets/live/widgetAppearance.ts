@@ -12,8 +12,8 @@ const known = new WeakMap<LiveWidget, WidgetAppearance>();
 
 /** An opened widget's backdrop; cached per widget. */
 export function widgetAppearance(widget: LiveWidget): WidgetAppearance {
-  const told = known.get(widget);
-  if (told) return told;
+  const cached = known.get(widget);
+  if (cached) return cached;
   const dark = isDarkWidget(widget);
   const appearance = { dark, surfaceGradient: widgetSurfaceGradient(widget.body_html, dark) };
   known.set(widget, appearance);

@@ -44,11 +44,11 @@ export function WidgetContextMenu({ target, items, onClose, onClosed }: Props) {
 
   const isOpen = drawn !== null;
   const wasOpen = useRef(false);
-  const tellClosed = useStableCallback(onClosed);
+  const reportClosed = useStableCallback(onClosed);
   useEffect(() => {
-    if (wasOpen.current && !isOpen) tellClosed();
+    if (wasOpen.current && !isOpen) reportClosed();
     wasOpen.current = isOpen;
-  }, [isOpen, tellClosed]);
+  }, [isOpen, reportClosed]);
 
   if (!drawn) return null;
   return (
@@ -63,8 +63,8 @@ type MenuProps = Pick<Props, 'items' | 'onClose'> & { target: MenuTarget; leavin
 function Menu({ target, items, leaving, onClose }: MenuProps) {
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const still = useReducedMotionSetting();
-  const ms = still ? 0 : FADE_MS;
+  const reducedMotion = useReducedMotionSetting();
+  const ms = reducedMotion ? 0 : FADE_MS;
   const menuHeight = items.length * ROW_HEIGHT;
   const [from, to] = leaving ? [1, 0] : [0, 1];
   const fade = [

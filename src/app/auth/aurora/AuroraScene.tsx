@@ -24,12 +24,12 @@ type Props = {
 export default function AuroraScene(props: Props) {
   const { paused = false, dimmed = false, wide = false, children } = props;
   const { width, height } = useWindowDimensions();
-  const still = useReducedMotionSetting() || paused;
+  const isPaused = useReducedMotionSetting() || paused;
   const blobs = wide ? wideBlobs(width, height) : PHONE_BLOBS;
   return (
     <View style={styles.scene}>
       {blobs.map((blob) => (
-        <AuroraBlob key={blob.id} blob={blob} still={still} />
+        <AuroraBlob key={blob.id} blob={blob} paused={isPaused} />
       ))}
       <View style={[styles.overlay, wide ? styles.wideDusk : styles.phoneDusk]} />
       <Dimmer on={dimmed} />
@@ -54,7 +54,7 @@ function Dimmer({ on }: { on: boolean }) {
 /** The soft edge around the circle, as a fraction of its size. */
 const MARGIN = 0.18;
 
-function AuroraBlob({ blob, still }: { blob: Blob; still: boolean }) {
+function AuroraBlob({ blob, paused }: { blob: Blob; paused: boolean }) {
   const { color, size, top, left, right = 0, opacity, dx, dy, scale, duration } = blob;
   const margin = MARGIN * size;
   const side = size + 2 * margin;
@@ -62,7 +62,7 @@ function AuroraBlob({ blob, still }: { blob: Blob; still: boolean }) {
   const rest = { x: 0, y: 0, scale: 1 };
   return (
     <MovingView
-      paused={still}
+      paused={paused}
       motion={{
         frames: [
           { at: 0, ...rest },

@@ -32,7 +32,7 @@ export function GroupHeader({
   ...press
 }: Props) {
   const t = useT();
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   const name = folder ? folder.name : t('dlist.noFolder');
   return (
     <HoldPressable
@@ -55,7 +55,7 @@ export function GroupHeader({
       </View>
       <AppText style={styles.count}>{dashboards.length}</AppText>
       <GlidingView
-        ms={still ? 0 : 280}
+        ms={reducedMotion ? 0 : 280}
         style={[styles.chevron, { transform: [{ rotate: open ? '90deg' : '0deg' }] }]}
       >
         <ChevronRightIcon size={16} />

@@ -52,8 +52,8 @@ type Props<Request> = {
 
 export function ModalOverlayRoute<Request extends object>(props: Props<Request>) {
   const { children, request, onClose, testID, renderScreen } = props;
-  const still = useReducedMotionSetting();
-  const { drawn, leaving } = useLingering(request, still ? 0 : FADE_OUT.ms);
+  const reducedMotion = useReducedMotionSetting();
+  const { drawn, leaving } = useLingering(request, reducedMotion ? 0 : FADE_OUT.ms);
 
   return (
     <>
@@ -63,7 +63,7 @@ export function ModalOverlayRoute<Request extends object>(props: Props<Request>)
       {drawn && (
         <MovingView
           testID={testID}
-          motion={still ? null : leaving ? FADE_OUT : FADE_IN}
+          motion={reducedMotion ? null : leaving ? FADE_OUT : FADE_IN}
           style={absoluteFill}
           {...(leaving ? inertProps : null)}
         >

@@ -9,7 +9,7 @@ export const SHEET_OPENED_FALLBACK_MS = 900;
 /** Calls `onOpened` once: as the sheet settles, or after a while without that. */
 export function useSheetOpened(open: boolean, onOpened?: () => void) {
   const [opened, setOpened] = useState(false);
-  const tellOwner = useEffectEvent(() => onOpened?.());
+  const reportOpened = useEffectEvent(() => onOpened?.());
 
   useEffect(() => {
     if (!open) return undefined;
@@ -18,7 +18,7 @@ export function useSheetOpened(open: boolean, onOpened?: () => void) {
   }, [open]);
 
   useEffect(() => {
-    if (opened) tellOwner();
+    if (opened) reportOpened();
   }, [opened]);
 
   return { opened, settle: () => setOpened(true) };

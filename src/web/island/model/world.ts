@@ -37,18 +37,23 @@ export function createWorld(emit: (event: WorldEvent) => void) {
   let agents: Agent[] = [];
   let clock = 0;
 
-  function merge(told: IslandAgent): Agent {
-    const known = agents.find(({ id }) => id === told.id);
-    const agent: Agent = { run: null, checkAt: clock + 2 + Math.random() * 10, ...known, ...told };
+  function merge(received: IslandAgent): Agent {
+    const known = agents.find(({ id }) => id === received.id);
+    const agent: Agent = {
+      run: null,
+      checkAt: clock + 2 + Math.random() * 10,
+      ...known,
+      ...received,
+    };
     const unreadBefore = known?.unread ?? 0;
-    if (told.state === 'run' && !agent.run) {
-      agent.run = startRun(told.outputs.filter(isTool), !known);
+    if (received.state === 'run' && !agent.run) {
+      agent.run = startRun(received.outputs.filter(isTool), !known);
       if (known) emit({ type: 'runStart', agent });
-    } else if (told.state !== 'run' && agent.run) {
-      if (isIdled(told)) agent.run = null;
-      else settleRun(agent.run, told.unread > unreadBefore || told.state === 'new');
+    } else if (received.state !== 'run' && agent.run) {
+      if (isIdled(received)) agent.run = null;
+      else settleRun(agent.run, received.unread > unreadBefore || received.state === 'new');
     }
-    if (unreadBefore > 0 && told.unread === 0) emit({ type: 'read', agent });
+    if (unreadBefore > 0 && received.unread === 0) emit({ type: 'read', agent });
     return agent;
   }
 

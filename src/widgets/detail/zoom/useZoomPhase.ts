@@ -25,11 +25,11 @@ type Callbacks = { onOpened: () => void; onCloseStarted: () => void; onClosed: (
 
 /** The zoom's timeline for one target. Each phase's effect leads to the next, and is cancelled by a close. */
 export function useZoomPhase(target: WidgetDetailTarget, motion: ZoomMotion, callbacks: Callbacks) {
-  const still = useReducedMotion();
+  const reducedMotion = useReducedMotion();
   const [store] = useState(() => createStore<Phase>('opening'));
   const phase = store.useValue();
   const [pageReady, setPageReady] = useState(false);
-  const contentHandoffMs = still ? 0 : DETAIL_CONTENT_HANDOFF_MS;
+  const contentHandoffMs = reducedMotion ? 0 : DETAIL_CONTENT_HANDOFF_MS;
   const arrive = useStableCallback(() => store.get() === 'opening' && store.set('arrived'));
   const land = useStableCallback(() => store.set('landed'));
   const fade = useStableCallback(() => store.set('faded'));
@@ -50,7 +50,10 @@ export function useZoomPhase(target: WidgetDetailTarget, motion: ZoomMotion, cal
         cancelFrames = afterFrames(1, fadeOut);
         return;
       }
-      const timing = { duration: still ? 0 : DETAIL_SOURCE_HANDOFF_MS, easing: Easing.linear };
+      const timing = {
+        duration: reducedMotion ? 0 : DETAIL_SOURCE_HANDOFF_MS,
+        easing: Easing.linear,
+      };
       handoff.set(
         withTiming(1, timing, (finished) => {
           if (finished) scheduleOnRN(fade);
@@ -66,13 +69,13 @@ export function useZoomPhase(target: WidgetDetailTarget, motion: ZoomMotion, cal
       const duration = detailOpenDurationMs(target.frame, Dimensions.get('window'));
       cancelFrames = afterFrames(
         1,
-        () => store.get() === 'opening' && zoomIn(motion, duration, still, arrive),
+        () => store.get() === 'opening' && zoomIn(motion, duration, reducedMotion, arrive),
       );
     }
     if (phase === 'arrived' && pageReady)
       timer = setTimeout(open, target.snapshotUri ? contentHandoffMs : 0);
     if (phase === 'landed') cancelFrames = afterFrames(1, fadeOut);
-    if (phase === 'faded') timer = setTimeout(finish, still ? 0 : DETAIL_SOURCE_SETTLE_MS);
+    if (phase === 'faded') timer = setTimeout(finish, reducedMotion ? 0 : DETAIL_SOURCE_SETTLE_MS);
     return () => {
       cancelFrames();
       clearTimeout(timer);
@@ -86,7 +89,7 @@ export function useZoomPhase(target: WidgetDetailTarget, motion: ZoomMotion, cal
     store.set('closing');
     tap();
     callbacks.onCloseStarted();
-    zoomOut(motion, still, land);
+    zoomOut(motion, reducedMotion, land);
   });
 
   function onReady() {

@@ -33,7 +33,7 @@ export function useZoomStyles(
 ) {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const still = useReducedMotion();
+  const reducedMotion = useReducedMotion();
   const hasCardImage = snapshotUri !== '';
 
   const drag = useDerivedValue(() =>
@@ -60,7 +60,9 @@ export function useZoomStyles(
   );
 
   return {
-    backdrop: useAnimatedStyle(() => ({ opacity: range(position.get(), 0, still ? 1 : 0.26) })),
+    backdrop: useAnimatedStyle(() => ({
+      opacity: range(position.get(), 0, reducedMotion ? 1 : 0.26),
+    })),
     shadow: useAnimatedStyle(() => ({
       ...frame.get(),
       opacity: detailContainerShadowOpacity(size.get()),
@@ -72,7 +74,7 @@ export function useZoomStyles(
     container: useAnimatedStyle(() => ({
       ...frame.get(),
       opacity:
-        still && !hasCardImage
+        reducedMotion && !hasCardImage
           ? range(position.get(), 0, 0.3)
           : detailSourceHandoffOpacity(handoff.get()),
       transform: [{ scale: detailInteractiveScale(drag.get()) }],

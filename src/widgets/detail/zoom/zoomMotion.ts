@@ -48,19 +48,28 @@ function positionTo(
     : withTiming(end, SHORT, done);
 }
 
-export function zoomIn(motion: ZoomMotion, duration: number, still: boolean, onEnd: () => void) {
+export function zoomIn(
+  motion: ZoomMotion,
+  duration: number,
+  reducedMotion: boolean,
+  onEnd: () => void,
+) {
   motion.size.set(
-    withTiming(1, still ? SHORT : { duration: 0.62 * duration, easing: Easing.linear }),
+    withTiming(1, reducedMotion ? SHORT : { duration: 0.62 * duration, easing: Easing.linear }),
   );
-  motion.position.set(positionTo(1, still ? null : { duration, dampingRatio: 0.86 }, onEnd));
+  motion.position.set(
+    positionTo(1, reducedMotion ? null : { duration, dampingRatio: 0.86 }, onEnd),
+  );
 }
 
-export function zoomOut(motion: ZoomMotion, still: boolean, onEnd: () => void) {
-  const duration = still ? DETAIL_REDUCED_MOTION_MS : DETAIL_DISMISS_MS;
-  const easing = still ? SHORT.easing : CLOSE_EASING;
+export function zoomOut(motion: ZoomMotion, reducedMotion: boolean, onEnd: () => void) {
+  const duration = reducedMotion ? DETAIL_REDUCED_MOTION_MS : DETAIL_DISMISS_MS;
+  const easing = reducedMotion ? SHORT.easing : CLOSE_EASING;
   motion.size.set(withTiming(0, { ...SHORT, duration: 0.72 * duration, easing }));
   motion.dismissTravel.set(
     withTiming(0, { ...SHORT, duration: 0.82 * duration, easing: CLOSE_EASING }),
   );
-  motion.position.set(positionTo(0, still ? null : { duration, dampingRatio: 0.78 }, onEnd));
+  motion.position.set(
+    positionTo(0, reducedMotion ? null : { duration, dampingRatio: 0.78 }, onEnd),
+  );
 }

@@ -68,8 +68,8 @@ test('orders are saved one after another, and only the newest is worth a complai
 });
 
 test('an order just made is saved where it was made, also when that is left at once', async () => {
-  const told: string[] = [];
-  const unsubscribe = subscribeLiveWidgetsChanged('d', ({ kind }) => told.push(kind));
+  const reported: string[] = [];
+  const unsubscribe = subscribeLiveWidgetsChanged('d', ({ kind }) => reported.push(kind));
   const { ordering, rerender } = await order('a', 'b');
   await act(async () => ordering().commit(['b', 'a']));
   await rerender({ orgId: 'o2', dashboardId: 'd2' });
@@ -77,7 +77,7 @@ test('an order just made is saved where it was made, also when that is left at o
   await act(() => jest.advanceTimersByTimeAsync(140));
   expect(await sent()).toEqual([orderOf('b', 'a')]);
   await refuse(ORDER);
-  expect([told, toasts]).toEqual([['order', 'order-settled'], []]);
+  expect([reported, toasts]).toEqual([['order', 'order-settled'], []]);
   await rerender({});
   expect(ordering().active).toBe(false);
   unsubscribe();

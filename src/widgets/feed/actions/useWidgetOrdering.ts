@@ -97,8 +97,8 @@ export function useWidgetOrdering(inputs: Inputs) {
     orders += 1;
     const mutationId = `widget-order-${Date.now().toString(36)}-${orders}`;
     timers.later(() => {
-      const told = { mutationId, periodType };
-      notifyLiveWidgetsChanged(dashboardId, { kind: 'order', orderedIds: ids, ...told });
+      const change = { mutationId, periodType };
+      notifyLiveWidgetsChanged(dashboardId, { kind: 'order', orderedIds: ids, ...change });
       void persistWidgetOrderWithFeedback({
         save: enqueueSave(() =>
           service.setOrder(orgId, dashboardId, { period_type: periodType, widget_ids: ids }),
@@ -107,7 +107,7 @@ export function useWidgetOrdering(inputs: Inputs) {
           notifyLiveWidgetsChanged(dashboardId, {
             kind: 'order-settled',
             savedIds: saved ? ids : null,
-            ...told,
+            ...change,
           }),
         isCurrent,
         failedMessage: t('dash.reorderSaveError'),

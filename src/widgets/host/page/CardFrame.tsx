@@ -21,14 +21,16 @@ type Props = {
 
 /** A card's frame, revealed once its page is laid out. */
 export function CardFrame({ height, scale, laidOut, feed, children }: Props) {
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   // A card remounted in the same feed doesn't animate again.
   const [seenBefore] = useState(() => feed?.startedIds.has(feed.id) ?? false);
   const revealed = laidOut && (feed?.ready ?? true);
   /** Chosen once: a reordered card must not replay its entrance. */
   const [motion, setMotion] = useState<Motion | null>();
   if (revealed && motion === undefined) {
-    const appearing = feed ? stackedMotion(feed.index, still) : standaloneMotion(still);
+    const appearing = feed
+      ? stackedMotion(feed.index, reducedMotion)
+      : standaloneMotion(reducedMotion);
     setMotion(seenBefore ? null : appearing);
   }
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { createLayoutWait } from './layoutWait';
 
-type Step = [event: 'hasHeight' | 'readyCame' | 'mounted' | 'loaded', thenMs: number];
+type Step = [event: 'hasHeight' | 'contentReady' | 'mounted' | 'loaded', thenMs: number];
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -10,7 +10,7 @@ test.each<[string, Step[], boolean]>([
   [
     'a page that tells its height and that it is ready',
     [
-      ['readyCame', 0],
+      ['contentReady', 0],
       ['hasHeight', 0],
     ],
     true,

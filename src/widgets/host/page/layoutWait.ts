@@ -31,7 +31,7 @@ export function createLayoutWait(isLaidOut: boolean) {
       hasHeight = true;
       check();
     },
-    readyCame() {
+    contentReady() {
       isReady = true;
       check();
     },

@@ -15,12 +15,13 @@ const STEP_MS = 110;
 const STILL_MS = 180;
 
 /** The entrance of a standalone card. */
-export const standaloneMotion = (still: boolean): Motion | null => (still ? null : ALONE);
+export const standaloneMotion = (reducedMotion: boolean): Motion | null =>
+  reducedMotion ? null : ALONE;
 
 /** The entrance of a feed card: the first ones are staggered, the rest don't animate. */
-export function stackedMotion(index: number, still: boolean): Motion | null {
+export function stackedMotion(index: number, reducedMotion: boolean): Motion | null {
   if (index >= INITIAL_WIDGET_STACK_SIZE) return null;
-  if (still) return { ...ALONE, ms: STILL_MS };
+  if (reducedMotion) return { ...ALONE, ms: STILL_MS };
   const ms = STACKED_MS + index * STEP_MS;
   const above = { opacity: 0, y: -44, scale: 0.985 };
   return {

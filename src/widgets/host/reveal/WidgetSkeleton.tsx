@@ -35,12 +35,12 @@ type Props = { height: number; variant?: Variant };
 
 /** A widget's loading placeholder. */
 export function WidgetSkeleton({ height, variant = 'chart' }: Props) {
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   const onShow = useSceneActive();
   const kind = height < LOWEST_DETAILED ? 'metrics' : variant;
   return (
     <View aria-hidden testID={`widget-skeleton-${kind}`} style={[styles.card, { height }]}>
-      <MovingView motion={PULSE} paused={still || !onShow} style={styles.body}>
+      <MovingView motion={PULSE} paused={reducedMotion || !onShow} style={styles.body}>
         {kind === 'metrics' && <Metrics />}
         {kind === 'chart' && <Chart />}
         {kind === 'rows' && <Rows />}

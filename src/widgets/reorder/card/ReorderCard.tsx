@@ -30,10 +30,10 @@ export function ReorderCard<Item extends TitledCard>(props: Props<Item>) {
   const { item, index, held, renderWidget, stack, editing, released, updating, gone } = props;
   const { id, title } = item;
   const place = stack.useCardPlace(id);
-  const still = useReducedMotionSetting();
+  const reducedMotion = useReducedMotionSetting();
   return (
     <GlidingView
-      ms={still ? 0 : place.ms}
+      ms={reducedMotion ? 0 : place.ms}
       onLayout={({ nativeEvent }) => stack.measured(id, nativeEvent.layout.height)}
       style={[
         styles.place,
@@ -44,13 +44,13 @@ export function ReorderCard<Item extends TitledCard>(props: Props<Item>) {
       {...(gone && inertProps)}
     >
       <GlidingView
-        ms={still ? 0 : held ? LIFT_MS : SET_DOWN_MS}
+        ms={reducedMotion ? 0 : held ? LIFT_MS : SET_DOWN_MS}
         style={{ transform: [{ scale: held ? LIFTED : 1 }] }}
         // Moved as a bitmap: otherwise Android draws the card's web view anew for every frame.
         renderToHardwareTextureAndroid={editing && (held || released)}
       >
         {editing && <GlidingView ms={LIFT_MS} style={[styles.shadow, { opacity: held ? 1 : 0 }]} />}
-        <MovingView motion={gone ? GOING : props.arriving && !still ? ENTRANCE : null}>
+        <MovingView motion={gone ? GOING : props.arriving && !reducedMotion ? ENTRANCE : null}>
           <View {...(editing && inertProps)}>{renderWidget(item)}</View>
         </MovingView>
         <Appearing shown={updating && !editing && !gone} inMs={240} outMs={200} style={styles.over}>

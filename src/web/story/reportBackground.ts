@@ -4,7 +4,7 @@ import type { StoryViewer } from './viewerTypes';
 const TRANSPARENT = /^(transparent|rgba\(.*,\s*0\s*\))$/;
 
 /** Makes a page's own viewer report the background colour of each slide that it shows. */
-export function tellBackground(viewer: StoryViewer) {
+export function reportBackground(viewer: StoryViewer) {
   if (viewer.tellsBackground || viewer.pelmoraBackground) return;
   viewer.pelmoraBackground = true;
 
