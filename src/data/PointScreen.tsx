@@ -7,6 +7,7 @@ import { apiEnabled } from '../platform/network/service';
 import type { Point } from '../session/points';
 import { GroupFooter, InsetGroup } from '../ui/lists/InsetGroup';
 import { RowGroup } from '../ui/lists/RowGroup';
+import { FailedBlock } from '../ui/placeholders/FailedBlock';
 import { cardBase } from '../ui/tokens/shape';
 import { useManagedPoint } from './access';
 import type { SystemEntry } from './catalogue/systemEntry';
@@ -19,7 +20,7 @@ import { demoSourceItems, liveSourceItems } from './connections/sourceItem';
 import { useLivePointConnections, useRefreshOnFocus } from './connections/useConnections';
 import { DataPage } from './layout/DataPage';
 import { LogoRowSeparator } from './layout/LogoRow';
-import { FailedBlock, LoadingCard } from './layout/notices';
+import { LoadingCard } from './layout/notices';
 import { PointsLoadState } from './layout/PointsLoadState';
 import { AddSourceRow, ObjectRow, SourceRow } from './points/pointRows';
 

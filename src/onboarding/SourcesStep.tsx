@@ -13,13 +13,14 @@ import { pluginOfKind } from '../data/custom/customPlugins';
 import { CustomSourceSheet } from '../data/custom/CustomSourceSheet';
 import { StatusNote } from '../data/forms/StatusNote';
 import { LogoRowSeparator } from '../data/layout/LogoRow';
-import { FailedBlock, LoadingCard } from '../data/layout/notices';
+import { LoadingCard } from '../data/layout/notices';
 import { PointsLoadState } from '../data/layout/PointsLoadState';
 import { useT } from '../i18n/translate';
 import { usePoints } from '../session/points';
 import { Button } from '../ui/controls/Button';
 import { GroupFooter, GroupLabel } from '../ui/lists/InsetGroup';
 import { RowGroup } from '../ui/lists/RowGroup';
+import { FailedBlock } from '../ui/placeholders/FailedBlock';
 import type { Draft } from './draft';
 import { StepPage } from './StepPage';
 

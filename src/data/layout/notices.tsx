@@ -1,6 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useT } from '../../i18n/translate';
-import { Button } from '../../ui/controls/Button';
 import { WarnIcon } from '../../ui/icons/icons';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { AppText } from '../../ui/text/AppText';
@@ -25,22 +24,6 @@ export function LoadingBlock({ text, style }: Styled & { text?: string }) {
     <View style={[styles.block, style]}>
       <RainbowSpinner size={18} accessibilityLabel={text ? undefined : t('common.loading')} />
       {text && <AppText variant="caption">{text}</AppText>}
-    </View>
-  );
-}
-
-export function FailedBlock({
-  text,
-  onRetry,
-  style,
-}: Styled & { text: string; onRetry: () => void }) {
-  const t = useT();
-  return (
-    <View style={[styles.block, style]}>
-      <AppText role="alert" style={styles.failure}>
-        {text}
-      </AppText>
-      <Button variant="ghost" label={t('dash.retry')} onPress={onRetry} style={styles.retry} />
     </View>
   );
 }
@@ -73,8 +56,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 32,
   },
-  failure: { fontSize: 14, lineHeight: 20, color: colors.bad, textAlign: 'center' },
-  retry: { alignSelf: 'stretch' },
   warning: {
     flexDirection: 'row',
     gap: 10,

@@ -12,6 +12,7 @@ import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { GroupFooter, GroupRow } from '../../ui/lists/InsetGroup';
 import { RowSwitch } from '../../ui/lists/ListRow';
 import { RowGroup } from '../../ui/lists/RowGroup';
+import { FailedBlock } from '../../ui/placeholders/FailedBlock';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
 import { SheetTextInput } from '../../ui/sheet/sheetContent';
 import { AppText } from '../../ui/text/AppText';
@@ -20,7 +21,7 @@ import { fonts } from '../../ui/tokens/fonts';
 import { rowCount } from '../forms/rowCount';
 import { field } from '../forms/wizardStyles';
 import { BindingSheet, type BindingSheetProps } from '../layout/BindingSheet';
-import { FailedBlock, LoadingBlock } from '../layout/notices';
+import { LoadingBlock } from '../layout/notices';
 import {
   buildTabRows,
   choiceOf,

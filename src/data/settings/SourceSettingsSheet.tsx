@@ -13,6 +13,7 @@ import { notifySaved, saveErrorMessage } from '../../ui/feedback/saveFeedback';
 import { GroupFooter, InsetGroup } from '../../ui/lists/InsetGroup';
 import { RowChevron } from '../../ui/lists/RowChevron';
 import { RowGroup } from '../../ui/lists/RowGroup';
+import { FailedBlock } from '../../ui/placeholders/FailedBlock';
 import { useOpeningKey } from '../../ui/sheet/openingKey';
 import { AppText } from '../../ui/text/AppText';
 import { useSysName } from '../catalogue/systemTexts';
@@ -24,7 +25,7 @@ import { BindingSheet, type BindingSheetProps } from '../layout/BindingSheet';
 import { Revealed } from '../layout/FormBody';
 import { ListMessage } from '../layout/ListMessage';
 import { LogoRow } from '../layout/LogoRow';
-import { FailedBlock, LoadingBlock } from '../layout/notices';
+import { LoadingBlock } from '../layout/notices';
 import { SettingRow } from './SettingRow';
 import { inputText, settingsDraft, sheetOpenUrl, type Edits } from './settingsDraft';
 

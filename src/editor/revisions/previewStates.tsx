@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useT } from '../../i18n/translate';
-import { Button } from '../../ui/controls/Button';
 import { IconTile } from '../../ui/icons/IconTile';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
+import { FailedBlock } from '../../ui/placeholders/FailedBlock';
 import { Skeleton } from '../../ui/placeholders/Skeleton';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
@@ -33,10 +33,12 @@ export function PreviewLoading() {
 export function PreviewError({ onRetry }: { onRetry: () => void }) {
   const t = useT();
   return (
-    <View style={styles.box}>
-      <AppText style={styles.text}>{t('editor.historyPreviewError')}</AppText>
-      <Button variant="ghost" label={t('dash.retry')} onPress={onRetry} />
-    </View>
+    <FailedBlock
+      text={t('editor.historyPreviewError')}
+      onRetry={onRetry}
+      style={styles.box}
+      textStyle={styles.text}
+    />
   );
 }
 

@@ -8,10 +8,9 @@ import { useT } from '../../i18n/translate';
 import { sessionGuard } from '../../lib/state/sessionReset';
 import { useLoad } from '../../lib/async/useLoad';
 import { PelmoraWidgetZoomSource } from '../../platform/system/nativeWidgets';
-import { Button } from '../../ui/controls/Button';
 import { Private } from '../../ui/feedback/Private';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
+import { FailedBlock } from '../../ui/placeholders/FailedBlock';
 import { colors } from '../../ui/tokens/colors';
 import { absoluteFill, radii } from '../../ui/tokens/shape';
 import { detailMeasures } from '../detail/insets';
@@ -46,16 +45,19 @@ export function VariantPreview({ subject, versionId, ...page }: Props) {
   if (render.status === 'ready') {
     return <VariantPage {...page} widget={render.data} surface={surface} />;
   }
+  if (render.status === 'error') {
+    return (
+      <FailedBlock
+        text={t('editor.variantsPreviewError')}
+        onRetry={render.retry}
+        style={styles.box}
+        textStyle={styles.failure}
+      />
+    );
+  }
   return (
     <View style={styles.box}>
-      {render.status === 'loading' ? (
-        <RainbowSpinner size={20} accessibilityLabel={t('editor.historyPreviewLoading')} />
-      ) : (
-        <>
-          <AppText style={styles.failure}>{t('editor.variantsPreviewError')}</AppText>
-          <Button variant="ghost" label={t('dash.retry')} onPress={render.retry} />
-        </>
-      )}
+      <RainbowSpinner size={20} accessibilityLabel={t('editor.historyPreviewLoading')} />
     </View>
   );
 }
@@ -160,7 +162,7 @@ const styles = StyleSheet.create({
     borderRadius: PREVIEW_RADIUS,
     backgroundColor: colors.bg,
   },
-  failure: { color: colors.textSecondary, textAlign: 'center' },
+  failure: { color: colors.textSecondary },
   pressed: { opacity: 0.85 },
   clip: { overflow: 'hidden', borderRadius: PREVIEW_RADIUS },
   shrunk: { transformOrigin: 'top left' },

@@ -1,8 +1,8 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useT } from '../../../i18n/translate';
-import { Button } from '../../../ui/controls/Button';
 import { EMPTY_IMAGES } from '../../../ui/placeholders/emptyImages';
 import { EmptyState } from '../../../ui/placeholders/EmptyState';
+import { FailedBlock } from '../../../ui/placeholders/FailedBlock';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { cardBase } from '../../../ui/tokens/shape';
@@ -22,10 +22,12 @@ export function NoItems({ failed, empty, onRetry, style, noteStyle }: Props) {
   const t = useT();
   if (failed) {
     return (
-      <View style={[styles.message, cardBase, style]}>
-        <AppText style={[styles.note, noteStyle]}>{t('common.unexpectedError')}</AppText>
-        <Button variant="ghost" label={t('dash.retry')} onPress={onRetry} />
-      </View>
+      <FailedBlock
+        text={t('common.unexpectedError')}
+        onRetry={onRetry}
+        style={[styles.message, cardBase, style]}
+        textStyle={[styles.note, noteStyle]}
+      />
     );
   }
   if (empty) {
