@@ -4,8 +4,13 @@ export type Settings = Record<string, string | undefined>;
 
 export type Outcome = { ok: boolean; output: string; seconds: number };
 
-/** Runs a command to completion and captures its output. */
-export function run(command: string, args: string[], env: Settings = {}): Promise<Outcome> {
+/** Runs a command to completion and captures its output; `onOutput` gets all that it has printed so far. */
+export function run(
+  command: string,
+  args: string[],
+  env: Settings = {},
+  onOutput?: (output: string) => void,
+): Promise<Outcome> {
   const started = performance.now();
   return new Promise((resolve) => {
     const child = spawn(command, args, {
@@ -13,7 +18,10 @@ export function run(command: string, args: string[], env: Settings = {}): Promis
       stdio: ['ignore', 'pipe', 'pipe'],
     });
     let output = '';
-    const keep = (chunk: Buffer) => (output += chunk.toString());
+    function keep(chunk: Buffer) {
+      output += chunk.toString();
+      onOutput?.(output);
+    }
     child.stdout.on('data', keep);
     child.stderr.on('data', keep);
     const end = (ok: boolean) =>

@@ -1,5 +1,7 @@
 import { allTestFiles, inArea, mainAreas } from './checks/areas.ts';
 import { BUILDS, exportBuild } from './checks/builds.ts';
+import { finishedFiles, finishedTests } from './checks/finished.ts';
+import { advance, begin, end } from './checks/progress.ts';
 import { clearResults, JEST_REPORT, PLAYWRIGHT_REPORT, readResults } from './checks/results.ts';
 import { provideChromium } from './chromium.ts';
 import { buildGenerated } from './generated.ts';
@@ -19,21 +21,22 @@ if (unknown !== undefined) {
   process.exit(1);
 }
 
-// Without areas the runners get no file names and find every test themselves.
 const everything = areas.length === 0;
-const files = allFiles.filter((file) => areas.some((area) => inArea(file, area)));
+const files = everything
+  ? allFiles
+  : allFiles.filter((file) => areas.some((area) => inArea(file, area)));
 const browserFiles = files.filter((file) => file.endsWith('.spec.ts'));
 const unitFiles = files.filter((file) => !browserFiles.includes(file));
-const needsBrowser = everything || browserFiles.length > 0;
+const needsBrowser = browserFiles.length > 0;
 
 const passedSteps: string[] = [];
 const failedSteps: string[] = [];
 
 async function step(name: string, work: Promise<Outcome>): Promise<boolean> {
+  begin(name);
   const { ok, output, seconds } = await work;
-  console.log(`${ok ? '✓' : '✗'} ${name} (${seconds.toFixed(1)} s)`);
+  end(name, `${ok ? '✓' : '✗'} ${name} (${seconds.toFixed(1)} s)${ok ? '' : `\n${output}`}`);
   (ok ? passedSteps : failedSteps).push(name);
-  if (!ok) console.log(output);
   return ok;
 }
 
@@ -41,9 +44,21 @@ const checkTypes = (name: string, project: string) =>
   step(`types: ${name}`, run('tsc', ['-p', project, '--pretty', 'false']));
 
 function runUnitTests() {
+  const name = 'unit tests';
   const args = ['--json', `--outputFile=${JEST_REPORT}`, '--maxWorkers=50%'];
+  // Without areas the runners find every test themselves.
   if (!everything) args.push('--runTestsByPath', ...unitFiles);
-  return step('unit tests', run('jest', args));
+  const showFinished = (output: string) =>
+    advance(name, `${finishedFiles(output)} of ${unitFiles.length} files`);
+  return step(name, run('jest', args, {}, showFinished));
+}
+
+function runBrowserTests(chromium: string) {
+  const name = 'the client in a browser';
+  const args = ['test', ...(everything ? [] : browserFiles)];
+  const env = { PELMORA_CHROMIUM: chromium, PLAYWRIGHT_JSON_OUTPUT_FILE: PLAYWRIGHT_REPORT };
+  const showFinished = (output: string) => advance(name, finishedTests(output));
+  return step(name, run('playwright', args, env, showFinished));
 }
 
 /** One after another: each finds most of its modules in the cache that the one before has filled. */
@@ -55,6 +70,8 @@ async function exportAll(platform: 'web' | 'android'): Promise<boolean> {
   return ok;
 }
 
+// First, because without a browser everything else would be for nothing.
+const chromium = needsBrowser && (await provideChromium());
 await clearResults();
 await buildGenerated();
 
@@ -72,16 +89,10 @@ await Promise.all([
 const [webBuilt] = await Promise.all([
   needsBrowser && exportAll('web'),
   everything && exportAll('android'),
-  (everything || unitFiles.length > 0) && runUnitTests(),
+  unitFiles.length > 0 && runUnitTests(),
 ]);
 
-if (webBuilt) {
-  const env = {
-    PELMORA_CHROMIUM: await provideChromium(),
-    PLAYWRIGHT_JSON_OUTPUT_FILE: PLAYWRIGHT_REPORT,
-  };
-  await step('the client in a browser', run('playwright', ['test', ...browserFiles], env));
-}
+if (webBuilt && chromium) await runBrowserTests(chromium);
 
 const { passed, failed, flaky } = await readResults();
 if (flaky.length > 0) console.log(['\nPassed only on retry:', ...flaky].join('\n  '));
