@@ -4,7 +4,14 @@ import { findChromium } from './scripts/chromium.ts';
 
 const SMALL_PHONE = { width: 360, height: 640 };
 const TOURS = 'screens/*.spec.ts';
-const TOUR_VIEWPORTS = { ky: SMALL_PHONE, ru: SMALL_PHONE, en: PHONE.viewport };
+const TOUR_VIEWPORTS = {
+  ky: SMALL_PHONE,
+  kk: SMALL_PHONE,
+  uz: SMALL_PHONE,
+  tr: SMALL_PHONE,
+  ru: SMALL_PHONE,
+  en: PHONE.viewport,
+};
 
 /**
  * The screen tours run in Kyrgyz, which has the longest texts. `SCREENS=all` (or "ru", "ky,en") chooses other

@@ -16,7 +16,9 @@ test('threads in each state, a proposal and a change', async ({ tour }) => {
   await openAgents(tour);
   await ring(tour, 'reviews').click();
   // The subtitle gives way to the number of recipients; the card says it in full.
-  await look('thread-broken', button('agent.openSources'), { allow: /truncated: "Не могу/ });
+  await look('thread-broken', button('agent.openSources'), {
+    allow: tour.shortened('agent.threadCantCheck'),
+  });
   await back();
   await ring(tour, 'plan').click();
   await look('thread-paused', button('agent.asgResume'));
@@ -47,7 +49,7 @@ test('threads in each state, a proposal and a change', async ({ tour }) => {
   await press('agent.asgLaunch');
   await expectAboveComposer(tour, page.getByTestId('agent-enabled-open'));
   // The new ring on the covered home fits its label only once it is shown.
-  const newRing = { allow: /truncated: "(Отклонения|Собираю…)"/ };
+  const newRing = { allow: tour.shortened('agent.tplDropTitle', 'agent.building') };
   await look('dialog-launched', text('agent.enabledFirstCheck'), newRing);
   await page.getByTestId('agent-enabled-open').click();
   await look('thread-countdown', text('agent.cdNextCheckIn'), newRing);

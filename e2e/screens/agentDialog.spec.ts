@@ -75,7 +75,9 @@ test('a release’s story, its review and its rating', async ({ tour }) => {
   await ring(tour, 'weekly').click();
   await look('thread-release', firstSlide);
   await firstSlide.click();
-  await story.getByRole('textbox').fill(tour.language === 'en' ? 'Add waste' : 'Добавь списания');
+  await story
+    .getByRole('textbox')
+    .fill(/ru|kk|ky/.test(tour.language) ? 'Добавь списания' : 'Add waste');
   await look('story-question', button('agent.reviewUnpin'));
   await press('reportEditor.send');
   await look('story-question-sent', button('agent.reviewInChat'));

@@ -5,7 +5,14 @@ import { test } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
-const FILE = { en: 'as a file', ru: 'файлом', ky: 'файл менен' };
+const FILE = {
+  en: 'as a file',
+  ru: 'файлом',
+  ky: 'файл менен',
+  kk: 'файлмен',
+  uz: 'fayl qilib',
+  tr: 'dosya olarak',
+};
 
 test('a question, its answer and the sheets of an answer', async ({ tour }) => {
   const { page, control, language, open, tab, press, button, text, look, leave } = tour;

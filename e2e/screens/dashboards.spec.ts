@@ -15,7 +15,7 @@ test('the classic picker', async ({ tour }) => {
   await press('dash.pickerTitle', 'dash.hiddenSection');
   await look('picker-classic', text('dash.hiddenSection'));
 
-  const almaty = page.getByRole('button', { name: /^(Almaty|Алматы)$/ }).last();
+  const almaty = page.getByRole('button', { name: /^(Almat[yı]|Алматы|Olmaota)$/ }).last();
   await holdFor(almaty, text('dash.deleteAction'));
   await look('picker-classic-actions', text('dash.deleteAction'));
   await press('dash.renameAction');

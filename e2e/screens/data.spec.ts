@@ -61,7 +61,7 @@ test('the data screen, a new point and its tills', async ({ tour }) => {
   await press('onb.points.city');
   await look('data-countries', text('onb.points.cityNone'));
   await press('onb.country.kz');
-  await look('data-cities', page.getByRole('button', { name: /^(Taraz|Тараз),/ }));
+  await look('data-cities', page.getByRole('button', { name: /^(Tar[ao]z|Тараз),/ }));
   await page.getByPlaceholder(t('onb.points.citySearch')).fill('qq');
   await look('data-cities-none', text('mng.geo.emptyCityHint'));
   await leave(text('mng.geo.emptyCityHint'));

@@ -3,9 +3,6 @@ import { send } from './composing.ts';
 import { requestsIn } from './editorRequests.ts';
 import { test } from './screenTour.ts';
 
-/** A status line ends its second text, the current step or the number of widgets, with an ellipsis. */
-const SECOND_TEXT = /^truncated: "(Суроону жана|Разбираю|Reading your|2 )/;
-
 test.use({ options: { scene: { widgets: 1 } } });
 
 test('pins, a running job, its result and the revisions', async ({ tour }) => {
@@ -13,6 +10,8 @@ test('pins, a running job, its result and the revisions', async ({ tour }) => {
   const status = (kind: string) => page.getByTestId(`dash-editor-status-${kind}`);
   const bubble = page.getByTestId('dash-editor-bubble-input');
   const say = requestsIn(language);
+  // A status line ends its second text, the current step or the number of widgets, with an ellipsis.
+  const secondText = { allow: tour.shortened('editor.planStepRead', 'dashEditor.widgets') };
   control.paceJobs(Infinity);
   await open({ as: 'marina' });
   await press('dash.aiEditorFab');
@@ -45,15 +44,15 @@ test('pins, a running job, its result and the revisions', async ({ tour }) => {
   await look('inline-pins', text('dashEditor.insideWidget'));
 
   await send(tour, say.add);
-  await look('inline-planning', status('thinking'), { allow: SECOND_TEXT });
+  await look('inline-planning', status('thinking'), secondText);
   control.stepJobs('change', 4);
-  await look('inline-building', status('building'), { allow: SECOND_TEXT });
+  await look('inline-building', status('building'), secondText);
   await press('dashEditor.history');
   await look('inline-history-building', text('editor.chatBuilding'));
   await leave(text('editor.chatBuilding'));
   control.failNextJob('change');
   control.paceJobs(0);
-  await look('inline-failed', status('error'), { allow: SECOND_TEXT });
+  await look('inline-failed', status('error'), secondText);
   await press('dashEditor.retry');
   await look('inline-done', status('done'));
   await press('dashEditor.undo');

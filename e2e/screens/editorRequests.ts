@@ -27,5 +27,26 @@ export function requestsIn(language: Tour['language']) {
       question: 'Сандар кантип эсептелет?',
       redraw: `${revenue}: кайра жаса`,
     },
+    kk: {
+      add: `${venues} виджетін қос`,
+      vague: 'Бірдеңе қос',
+      rename: '«Күндік касса» деп ата',
+      question: 'Сандар қалай есептеледі?',
+      redraw: `${revenue}: қайта жаса`,
+    },
+    uz: {
+      add: `${venues} vidjetini qoʻsh`,
+      vague: 'Biror narsa qoʻsh',
+      rename: '«Kunlik kassa» deb nomla',
+      question: 'Raqamlar qanday hisoblanadi?',
+      redraw: `${revenue}: qaytadan yarat`,
+    },
+    tr: {
+      add: `${venues} widget’ını ekle`,
+      vague: 'Bir şey ekle',
+      rename: 'Adı “Günlük kasa” olsun',
+      question: 'Sayılar nasıl hesaplanıyor?',
+      redraw: `${revenue}: yeniden oluştur`,
+    },
   }[language];
 }

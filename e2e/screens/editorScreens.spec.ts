@@ -5,15 +5,14 @@ import { attachPhotoAndFile, send } from './composing.ts';
 import { requestsIn } from './editorRequests.ts';
 import { test } from './screenTour.ts';
 
-/** The new dashboard's name in the header below, and a placeholder whose Russian wording is settled. */
-const FIXED = /^truncated: "(Жаңы дашборд|Новый дашборд|New dashboard|Pelmora AI редактирует)/;
-
 test.describe('in the client', () => {
   test.use({ options: { scene: { widgets: 1 } } });
 
   test('a new dashboard with AI, and its library', async ({ tour }) => {
     const { page, control, language, open, press, button, text, look, leave } = tour;
-    const lookOverFeed = (name: string, shown: Locator) => look(name, shown, { allow: FIXED });
+    // The new dashboard's name in the header below, and a placeholder whose Russian wording is settled.
+    const fixed = tour.shortened('dash.newDashboard', 'editor.inputThinking');
+    const lookOverFeed = (name: string, shown: Locator) => look(name, shown, { allow: fixed });
     control.paceJobs(Infinity);
     await open();
     await press('dash.pickerTitle');

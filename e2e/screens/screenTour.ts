@@ -1,10 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
+import type { Language } from '../../service/language.ts';
 import type { RunningService } from '../../service/start.ts';
 import { expect, test as base } from '../support/client.ts';
 import { openSignedIn, type Visit } from '../support/signedIn.ts';
 import { accessibilityProblems } from './checks/accessibility.ts';
 import { drawnTexts } from './checks/drawnTexts.ts';
-import { textProblems, type CheckedLanguage } from './checks/textProblems.ts';
+import { textProblems } from './checks/textProblems.ts';
 import { wording, wordingPattern, type TextKey } from './checks/wordings.ts';
 
 export type Tour = ReturnType<typeof createTour>;
@@ -18,14 +19,14 @@ export const test = base.extend<{ tour: Tour }>({
     page.setDefaultTimeout(20_000);
     const crashes: string[] = [];
     page.on('pageerror', ({ message }) => crashes.push(message));
-    await provide(createTour(page, service, locale as CheckedLanguage));
+    await provide(createTour(page, service, locale as Language));
     expect(crashes).toEqual([]);
   },
 });
 
 const { SCREENS } = process.env;
 
-function createTour(page: Page, service: RunningService, language: CheckedLanguage) {
+function createTour(page: Page, service: RunningService, language: Language) {
   const reported = new Set<string>();
   const pattern = (key: TextKey) => wordingPattern(key, language);
 
@@ -43,6 +44,9 @@ function createTour(page: Page, service: RunningService, language: CheckedLangua
     /** A text in the tour's language; `pattern` matches it with any parameters. */
     t: (key: TextKey, params?: Record<string, string | number>) => wording(key, language, params),
     pattern,
+    /** For `allow`: these texts may end in an ellipsis here. */
+    shortened: (...keys: TextKey[]) =>
+      new RegExp(`^truncated: "(${keys.map((key) => pattern(key).source.slice(1, -1)).join('|')})`),
     text: (key: TextKey) => page.getByText(pattern(key)).filter({ visible: true }).last(),
     button,
     open: (visit: Visit = {}) => openSignedIn(page, service, { language, ...visit }),

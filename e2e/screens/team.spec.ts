@@ -91,7 +91,7 @@ test('the dashboards and the settings of one', async ({ tour }) => {
 
   const heal = control.garble(/GET \S+\/grants$/);
   await page
-    .getByRole('button', { name: /^(Almaty|Алматы)$/ })
+    .getByRole('button', { name: /^(Almat[yı]|Алматы|Olmaota)$/ })
     .last()
     .click();
   await look('access-settings', text('mng.acc.grantsLoadFailed'));

@@ -58,7 +58,9 @@ test('the periods', async ({ tour }) => {
   await look('feed-custom', firstCard(tour));
 
   await press('dash.pickerTitle');
-  await sheet.getByRole('button', { name: /^(Delivery|Доставка|Жеткирүү)/ }).click();
+  await sheet
+    .getByRole('button', { name: /^(Delivery|Доставка|Жеткирүү|Жеткізу|Yetkazish|Teslimat)/ })
+    .click();
   await look('feed-range', button('dash.range.changeLabel'));
   await period.click();
   await look('period-range', text('dash.range.custom'));

@@ -3,9 +3,12 @@ import type { Page } from '@playwright/test';
 type Navigation = { replace?(name: string, params?: object): void };
 type Fiber = { return: Fiber | null; memoizedProps?: { navigation?: Navigation } | null };
 
+const NOTIFICATIONS =
+  /^(Notifications|Уведомления|Билдирмелер|Хабарландырулар|Bildirishnomalar|Bildirimler)$/;
+
 /** From the profile, opens a screen that no control leads to: the notification settings replace themselves with it. */
 export async function openHiddenRoute(page: Page, name: string, params?: object) {
-  await page.getByRole('button', { name: /^(Notifications|Уведомления|Билдирмелер)$/ }).click();
+  await page.getByRole('button', { name: NOTIFICATIONS }).click();
   await page
     .getByRole('switch')
     .last()

@@ -1,23 +1,18 @@
-import type { Language } from '../../../service/language.ts';
+import { inEveryLanguage, type Language } from '../../../service/language.ts';
 import type { Box, DrawnText } from './drawnTexts.ts';
 import { allWordings, isTextKey, withoutCounts } from './wordings.ts';
 
-const WORDINGS = { ru: allWordings('ru'), ky: allWordings('ky'), en: allWordings('en') };
-
-export type CheckedLanguage = keyof typeof WORDINGS & Language;
+const WORDINGS = inEveryLanguage(allWordings);
+const IN_LATIN: ReadonlySet<Language> = new Set(['en', 'uz', 'tr']);
 
 const RAW_VALUE = /\{\w+\}|\b(undefined|NaN|null)\b|\[object |Invalid Date/;
 /** Names that the service sends as they are, and that a demo's texts hold too. */
 const SAMPLE_NAME = /^(Mindal|Tal Market|AB)$/;
-const SAMPLE_DASHBOARD = 'All restaurants';
+const SAMPLE_DASHBOARD = /^(All restaurants|Tüm restoranlar)$/;
 const ENGLISH_WORD = /(^|\s)(the|and|to|of|for|with|is|are|not|your|you|this)\s/i;
 
 /** What is wrong with the texts on a screen, one line each. */
-export function textProblems(
-  texts: DrawnText[],
-  labels: string[],
-  language: CheckedLanguage,
-): string[] {
+export function textProblems(texts: DrawnText[], labels: string[], language: Language): string[] {
   const words = new Set([...texts.map(({ text }) => text), ...labels]);
   return [
     ...[...words].flatMap((text) => wordingProblem(text, language) ?? []),
@@ -26,24 +21,23 @@ export function textProblems(
   ];
 }
 
-const isOwn = (text: string, language: CheckedLanguage) =>
-  WORDINGS[language].has(withoutCounts(text));
+const isOwn = (text: string, language: Language) => WORDINGS[language].has(withoutCounts(text));
 
-function wordingProblem(text: string, language: CheckedLanguage): string | undefined {
+function wordingProblem(text: string, language: Language): string | undefined {
   if (isTextKey(text) || RAW_VALUE.test(text)) return `raw: "${text}"`;
-  if (isOwn(text, language) || SAMPLE_NAME.test(text)) return undefined;
+  if (isOwn(text, language) || SAMPLE_NAME.test(text) || !/\p{L}/u.test(text)) return undefined;
   if (language !== 'en' && (isOwn(text, 'en') || ENGLISH_WORD.test(text)))
     return `English: "${text}"`;
-  const isRussian = language === 'en' ? /[а-я]{3}/i.test(text) : isOwn(text, 'ru');
+  const isRussian = IN_LATIN.has(language) ? /[а-я]{3}/i.test(text) : isOwn(text, 'ru');
   if (isRussian) return `Russian: "${text}"`;
   return undefined;
 }
 
-function layoutProblem(drawn: DrawnText, language: CheckedLanguage): string | undefined {
+function layoutProblem(drawn: DrawnText, language: Language): string | undefined {
   const { text } = drawn;
   if (drawn.cutAtSide) return `clipped: "${text}"`;
   // Names and previews may be of any length; our own texts have to fit.
-  if (!isOwn(text, language) || text === SAMPLE_DASHBOARD) return undefined;
+  if (!isOwn(text, language) || SAMPLE_DASHBOARD.test(text)) return undefined;
   if (drawn.truncated) return `truncated: "${text}"`;
   if (drawn.cutAtEnd) return `clipped: "${text}"`;
   return drawn.brokenWord && `broken word: "${drawn.brokenWord}" in "${text}"`;
