@@ -90,6 +90,9 @@ const styles = StyleSheet.create({
     minWidth: 0,
     paddingHorizontal: 0,
     paddingVertical: 9,
+    // The caret shows the focus; a ring would run through the label.
+    outlineWidth: 0,
+    outlineStyle: 'solid',
     fontFamily: fonts.body,
     fontSize: 16,
     color: colors.text,

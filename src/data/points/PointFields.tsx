@@ -81,6 +81,13 @@ export function PointFields({ value, homeCountry, disabled, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  input: { paddingHorizontal: 0, paddingTop: 6, paddingBottom: 12 },
+  input: {
+    paddingHorizontal: 0,
+    paddingTop: 6,
+    paddingBottom: 12,
+    // The caret shows the focus; a ring would run through the label.
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+  },
   line: { height: StyleSheet.hairlineWidth, backgroundColor: colors.line },
 });
