@@ -75,7 +75,7 @@ export const PHRASES = {
     kk: 'Мен — сынақ сервисінің **үлгі талдаушысымын**: тіркемелерді оқымаймын, тек түсім, көп сатылатын тауарлар, нүктелер мен пікірлер туралы жауап беремін. Күнді не айды атауға немесе файл сұрауға болады.',
     ky: 'Мен — сыноо кызматынын **үлгү аналитигимин**: тиркемелерди окубайм, киреше, көп сатылган товарлар, объекттер жана пикирлер тууралуу гана жооп берем. Күндү же айды атасаңыз же файл сурасаңыз болот.',
     uz: 'Men sinov xizmatining **namunaviy tahlilchisiman**: biriktirilgan fayllarni oʻqimayman, faqat tushum, xaridorgir mahsulotlar, nuqtalar va sharhlar haqida javob beraman. Kun yoki oyni aytishingiz, fayl soʻrashingiz mumkin.',
-    tr: 'Ben yerel servisin **örnek analistiyim**: ekleri okumam; yalnızca ciro, çok satanlar, şubeler ve yorumlar hakkındaki soruları yanıtlarım. Bir gün ya da ay belirtebilir, dosya isteyebilirsiniz.',
+    tr: 'Ben yerel servisin **örnek analistiyim**: ekleri okumam; yalnızca ciro, çok satanlar, lokasyonlar ve yorumlar hakkındaki soruları yanıtlarım. Bir gün ya da ay belirtebilir, dosya isteyebilirsiniz.',
   },
   noData: {
     en: 'This organisation has no sales data yet.',
@@ -107,7 +107,7 @@ export const PHRASES = {
     kk: 'Жеңілдіктен кейінгі төленген чектер; жойылғандары есептелмейді.',
     ky: 'Арзандатуудан кийинки төлөнгөн чектер; жокко чыгарылгандары эсептелбейт.',
     uz: 'Chegirmadan keyingi toʻlangan cheklar; bekor qilinganlari hisobga olinmaydi.',
-    tr: 'İndirim sonrası ödenen adisyonlar; iptal edilenler sayılmaz.',
+    tr: 'İndirim sonrası ödenen fişler; iptal edilenler sayılmaz.',
   },
   reviewsMethod: {
     en: 'The mean of the stars in the period’s reviews.',

@@ -11,10 +11,13 @@ const STEMS: [Topic, RegExp][] = [
     'bestSellers',
     /best|dish|\btop\b|блюд|прода[её]тся|берут|топ|жақсы сат|жакшы сат|көп алын|ko.p (sot|ol)|çok sat/i,
   ],
-  ['comparePoints', /location|points|точк|точек|кто сколько|нүкте|түйүн|объект|nuqta|şube/i],
+  [
+    'comparePoints',
+    /location|points|точк|точек|кто сколько|нүкте|түйүн|объект|nuqta|lokasyon|şube/i,
+  ],
   [
     'revenue',
-    /revenue|sales|bill|check|выручк|продаж|чек|түсім|түшкөн|киреше|tushum|chek|ciro|adisyon/i,
+    /revenue|sales|bill|check|выручк|продаж|чек|түсім|түшкөн|киреше|tushum|chek|ciro|fiş|adisyon/i,
   ],
 ];
 

@@ -26,7 +26,7 @@ export const LIBRARY_ENTRIES: Record<WidgetName, Entry> = {
     ky: 'Киреше, чектер жана коноктор мурунку мезгилге салыштырмалуу.',
     uz: 'Tushum, cheklar va mehmonlar oldingi davrga nisbatan.',
     en: 'Revenue, checks and guests against the period before.',
-    tr: 'Önceki döneme göre ciro, adisyonlar ve misafirler.',
+    tr: 'Önceki döneme göre ciro, fişler ve misafirler.',
   }),
   venues: entry('revenue', {
     ru: 'Какие точки растут, а какие отстают.',
@@ -58,7 +58,7 @@ export const LIBRARY_ENTRIES: Record<WidgetName, Entry> = {
     ky: 'Объекттер боюнча орточо чек кандай өзгөрөт.',
     uz: 'Nuqtalar boʻyicha oʻrtacha chek qanday oʻzgaradi.',
     en: 'How the average bill changes at each location.',
-    tr: 'Ortalama adisyon lokasyonlarda nasıl değişiyor.',
+    tr: 'Ortalama fiş lokasyonlarda nasıl değişiyor.',
   }),
   forecast: entry(
     'revenue',

@@ -8,14 +8,14 @@ export const WORDS = {
     en: 'Revenue',
     tr: 'Ciro',
   },
-  checks: { ru: 'Чеки', kk: 'Чектер', ky: 'Чектер', uz: 'Cheklar', en: 'Checks', tr: 'Adisyonlar' },
+  checks: { ru: 'Чеки', kk: 'Чектер', ky: 'Чектер', uz: 'Cheklar', en: 'Checks', tr: 'Fişler' },
   bill: {
     ru: 'Средний чек',
     kk: 'Орташа чек',
     ky: 'Орточо чек',
     uz: 'Oʻrtacha chek',
     en: 'Average bill',
-    tr: 'Ortalama adisyon',
+    tr: 'Ortalama fiş',
   },
   orders: {
     ru: 'Заказы',

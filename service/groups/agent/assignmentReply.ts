@@ -13,9 +13,9 @@ import type { StoredAssignment, Terms } from './records.ts';
 
 const ALL_POINTS = {
   ru: 'Все объекты',
-  kk: 'Барлық нысандар',
+  kk: 'Барлық нүктелер',
   ky: 'Бардык объекттер',
-  uz: 'Barcha obyektlar',
+  uz: 'Barcha nuqtalar',
   en: 'All locations',
   tr: 'Tüm lokasyonlar',
 };

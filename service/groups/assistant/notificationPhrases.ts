@@ -66,7 +66,7 @@ export const NOTICES = {
   joined: {
     title: {
       ru: 'Новый участник',
-      kk: 'Жаңа қатысушы',
+      kk: 'Жаңа қызметкер',
       ky: 'Жаңы катышуучу',
       uz: 'Yangi ishtirokchi',
       en: 'Someone joined',

@@ -11,7 +11,7 @@ const TABLES = {
     ky: 'Чектер жана төлөмдөр',
     uz: 'Cheklar va toʻlovlar',
     en: 'Bills and payments',
-    tr: 'Adisyonlar ve ödemeler',
+    tr: 'Fişler ve ödemeler',
   },
   order_items: {
     ru: 'Проданные блюда',

@@ -28,7 +28,7 @@ export const hours: WidgetTemplate = {
       summary: hero(
         spanOf(peak.hour),
         undefined,
-        `${t({ ru: 'самый занятый час, чеков', kk: 'ең қарбалас сағат, чек', ky: 'эң бош эмес саат, чек', uz: 'eng band soat, cheklar', en: 'the busiest hour, checks', tr: 'en yoğun saat, adisyon' })}: ${whole(peak.checks)}`,
+        `${t({ ru: 'самый занятый час, чеков', kk: 'ең қарбалас сағат, чек', ky: 'эң бош эмес саат, чек', uz: 'eng band soat, cheklar', en: 'the busiest hour, checks', tr: 'en yoğun saat, fiş' })}: ${whole(peak.checks)}`,
       ),
       picture: chart({
         kind: 'bar',

@@ -47,7 +47,7 @@ const REASONS: { name: Phrase; weight: number }[] = [
       ky: 'Жокко чыгарылган чек',
       uz: 'Bekor qilingan cheklar',
       en: 'Cancelled checks',
-      tr: 'İptal edilen adisyonlar',
+      tr: 'İptal edilen fişler',
     },
     weight: 9,
   },

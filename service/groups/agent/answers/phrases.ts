@@ -43,9 +43,9 @@ export const PHRASES = {
   },
   deckReady: {
     ru: 'Собрал презентацию: итоги, динамика, точки, блюда и что сделать дальше.',
-    kk: 'Презентация дайын: қорытынды, динамика, нысандар, тағамдар және келесі қадамдар.',
+    kk: 'Презентация дайын: қорытынды, динамика, нүктелер, тағамдар және келесі қадамдар.',
     ky: 'Презентация даяр: жыйынтык, динамика, объекттер, тамактар жана кийинки кадамдар.',
-    uz: 'Taqdimot tayyor: yakunlar, dinamika, obyektlar, taomlar va keyingi qadamlar.',
+    uz: 'Taqdimot tayyor: yakunlar, dinamika, nuqtalar, taomlar va keyingi qadamlar.',
     en: 'The presentation is ready: totals, the trend, locations, dishes and what to do next.',
     tr: 'Sunum hazır: toplamlar, eğilim, lokasyonlar, yemekler ve sonraki adımlar.',
   },
@@ -67,9 +67,9 @@ export const PHRASES = {
   },
   moreOnLocations: {
     ru: 'Подробнее по точкам',
-    kk: 'Әр нысан туралы толығырақ',
+    kk: 'Әр нүкте туралы толығырақ',
     ky: 'Ар бир объект тууралуу кененирээк',
-    uz: 'Har bir obyekt haqida batafsil',
+    uz: 'Har bir nuqta haqida batafsil',
     en: 'More on each location',
     tr: 'Her lokasyon için daha fazla ayrıntı',
   },

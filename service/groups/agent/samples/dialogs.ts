@@ -15,7 +15,7 @@ export const EXCHANGES: Exchange[] = [
       ky: 'Астанадагы орточо чек',
       uz: 'Ostonadagi oʻrtacha chek',
       en: 'Average bill in Astana',
-      tr: 'Astana’da ortalama adisyon',
+      tr: 'Astana’da ortalama fiş',
     },
     question: {
       ru: 'Почему упал средний чек в Астане?',
@@ -23,7 +23,7 @@ export const EXCHANGES: Exchange[] = [
       ky: 'Астанада орточо чек эмнеге төмөндөдү?',
       uz: 'Ostonada oʻrtacha chek nega tushdi?',
       en: 'Why did the average bill drop in Astana?',
-      tr: 'Astana’da ortalama adisyon neden düştü?',
+      tr: 'Astana’da ortalama fiş neden düştü?',
     },
     answer: {
       ru: 'Чек снизился на **6 %**: доля бизнес-ланчей выросла, а десерты стали брать реже.',
@@ -31,7 +31,7 @@ export const EXCHANGES: Exchange[] = [
       ky: 'Чек **6 %** төмөндөдү: бизнес-ланчтын үлүшү өстү, ал эми десертти сейрек алып калышты.',
       uz: 'Chek **6 %** ga tushdi: biznes-lanch ulushi oshdi, desert esa kamroq olinmoqda.',
       en: 'The bill is down **6%**: set lunches took a larger share, and fewer guests order dessert.',
-      tr: 'Adisyon **%6** düştü: öğle menüsünün payı arttı, tatlı daha az sipariş ediliyor.',
+      tr: 'Fiş **%6** düştü: öğle menüsünün payı arttı, tatlı daha az sipariş ediliyor.',
     },
   },
   {
@@ -41,7 +41,7 @@ export const EXCHANGES: Exchange[] = [
       ru: 'Лучшие официанты',
       kk: 'Үздік даяшылар',
       ky: 'Мыкты официанттар',
-      uz: 'Oyning eng yaxshi ofitsiantlari',
+      uz: 'Eng yaxshi ofitsiantlar',
       en: 'Top waiters of the month',
       tr: 'Ayın en iyi garsonları',
     },
@@ -59,7 +59,7 @@ export const EXCHANGES: Exchange[] = [
       ky: 'Алдыда Mindal Abay ресторанынан **Алия**: анын чеги залдын орточосунан 14 % жогору.',
       uz: 'Oldinda Mindal Abaydan **Aliya**: uning cheki zal oʻrtachasidan 14 % yuqori.',
       en: '**Aliya** of Mindal Abay leads: her bills are 14% above the room’s average.',
-      tr: 'Mindal Abay’dan **Aliya** önde: adisyonları salon ortalamasının %14 üzerinde.',
+      tr: 'Mindal Abay’dan **Aliya** önde: fişleri salon ortalamasının %14 üzerinde.',
     },
   },
   {

@@ -114,7 +114,7 @@ export const GOALS: Goal[] = [
         ky: ['Орточо чекти эмне көтөрөт', 'Суусундуктарды, десерттерди жана шам-шумду талда'],
         uz: ['Oʻrtacha chekni nima oshiradi', 'Ichimlik, desert va gazaklarni tahlil qil'],
         en: ['What lifts the average bill', 'Look at drinks, desserts and starters'],
-        tr: ['Ortalama adisyonu ne yükseltiyor', 'İçeceklere, tatlılara ve başlangıçlara bak'],
+        tr: ['Ortalama fişi ne yükseltiyor', 'İçeceklere, tatlılara ve başlangıçlara bak'],
       },
       {
         ru: ['Окупаются ли скидки', 'Сравни чеки со скидкой и без'],
@@ -122,10 +122,7 @@ export const GOALS: Goal[] = [
         ky: ['Арзандатуулар өзүн актайбы', 'Арзандатуусу бар жана жок чектерди салыштыр'],
         uz: ['Chegirmalar oʻzini oqlaydimi', 'Chegirmali va chegirmasiz cheklarni solishtir'],
         en: ['Do discounts pay off', 'Compare bills with and without them'],
-        tr: [
-          'İndirimler karşılığını veriyor mu',
-          'İndirimli ve indirimsiz adisyonları karşılaştır',
-        ],
+        tr: ['İndirimler karşılığını veriyor mu', 'İndirimli ve indirimsiz fişleri karşılaştır'],
       },
       {
         partial: true,
@@ -260,7 +257,7 @@ export const GOALS: Goal[] = [
         ky: ['Кайсы официантка жардам керек', 'Чекти жана ылдамдыкты салыштыр'],
         uz: ['Qaysi ofitsiantga yordam kerak', 'Chek va tezlikni solishtir'],
         en: ['Which waiters need help', 'Compare their bills and speed'],
-        tr: ['Hangi garsonların yardıma ihtiyacı var', 'Adisyonlarını ve hızlarını karşılaştır'],
+        tr: ['Hangi garsonların yardıma ihtiyacı var', 'Fişlerini ve hızlarını karşılaştır'],
       },
       {
         ru: ['Хватает ли людей в часы пик', 'Сопоставь смены и заказы'],
