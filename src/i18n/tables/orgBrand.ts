@@ -52,7 +52,7 @@ export const orgBrand = table({
   },
   'org.brand.logoHint': {
     ru: 'Название и логотип видят все участники организации.',
-    kk: 'Атауы мен логотипті ұйымның барлық қатысушылары көреді.',
+    kk: 'Атауы мен логотипті ұйымның барлық қызметкерлері көреді.',
     ky: 'Аталышын жана логотибин уюмдун бардык катышуучулары көрөт.',
     uz: 'Nom va logotipni tashkilotning barcha aʼzolari koʻradi.',
     en: 'All members of the organization see the name and logo.',
@@ -100,7 +100,7 @@ export const orgBrand = table({
   },
   'org.brand.aboutHint': {
     ru: 'Читает ИИ, участникам не показывается.',
-    kk: 'ИИ оқиды, қатысушыларға көрсетілмейді.',
+    kk: 'ИИ оқиды, қызметкерлерге көрсетілмейді.',
     ky: 'ИИ окуйт, катышуучуларга көрсөтүлбөйт.',
     uz: 'AI oʻqiydi, aʼzolarga koʻrsatilmaydi.',
     en: 'Read by AI, not shown to members.',

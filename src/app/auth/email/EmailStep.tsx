@@ -62,7 +62,7 @@ export function EmailStep(props: Props) {
         <TextInput
           ref={inputRef}
           autoFocus={autoFocus}
-          aria-label="Email"
+          aria-label={t('profile.email')}
           value={email}
           onChangeText={onChangeEmail}
           onFocus={() => changeFocus(true)}

@@ -144,7 +144,7 @@ export const agentAssignment = table({
     ky: 'Толук шарт',
     uz: 'Toʻliq shart',
     en: 'Full condition',
-    tr: 'Koşulun tamamı',
+    tr: 'Tam koşul',
   },
   'agent.asgFullConditionHint': {
     ru: 'По нему агент собирает каждое сообщение',
@@ -294,7 +294,7 @@ export const agentAssignment = table({
     ru: 'Собираю отчёт…',
     kk: 'Есеп жиналуда…',
     ky: 'Отчет түзүлүүдө…',
-    uz: 'Hisobot yigʻilmoqda…',
+    uz: 'Hisobot tuzyapman…',
     en: 'Building the report…',
     tr: 'Rapor hazırlanıyor…',
   },

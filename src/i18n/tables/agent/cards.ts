@@ -24,7 +24,7 @@ export const agentCards = table({
     ky: 'Эмне жиберем',
     uz: 'Nima yuboraman',
     en: 'What I’ll send',
-    tr: 'Ne göndereceğim',
+    tr: 'İçerik',
   },
   'agent.asgLaunch': {
     ru: 'Запустить',
@@ -184,15 +184,15 @@ export const agentCards = table({
     ky: 'Толук шарт',
     uz: 'Toʻliq shart',
     en: 'Full condition',
-    tr: 'Koşulun tamamı',
+    tr: 'Tam koşul',
   },
   'agent.asgSegSummary': {
     ru: 'Кратко',
     kk: 'Не өзгереді',
     ky: 'Эмне өзгөрөт',
-    uz: 'Nima oʻzgaradi',
+    uz: 'Qisqacha',
     en: 'What changes',
-    tr: 'Neler değişiyor',
+    tr: 'Özet',
   },
   'agent.asgChangedParas': {
     ru: [

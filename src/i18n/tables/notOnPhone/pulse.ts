@@ -112,7 +112,7 @@ export const pulseNotOnPhone = table({
     kk: 'Сағат',
     ky: 'Саат',
     uz: 'Soat',
-    tr: 'Saat',
+    tr: 'Saatler',
   },
   'pulse.sendMinute': {
     en: 'Minutes',
@@ -120,7 +120,7 @@ export const pulseNotOnPhone = table({
     kk: 'Минут',
     ky: 'Мүнөт',
     uz: 'Daqiqa',
-    tr: 'Dakika',
+    tr: 'Dakikalar',
   },
   'pulse.weekday': {
     en: 'Weekday',
