@@ -75,7 +75,8 @@ export function PreviewMissing({ state }: { state: string }) {
 const frame = {
   minHeight: PREVIEW_HEIGHT,
   marginHorizontal: 12,
-  padding: 16,
+  paddingHorizontal: 16,
+  paddingVertical: 16,
   gap: 10,
   borderRadius: 18,
   backgroundColor: colors.bg,

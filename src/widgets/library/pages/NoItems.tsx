@@ -50,6 +50,6 @@ export function NoItems({ failed, empty, onRetry, style, noteStyle }: Props) {
 }
 
 const styles = StyleSheet.create({
-  message: { alignItems: 'center', gap: 12, padding: 20 },
-  note: { textAlign: 'center', color: colors.textSecondary },
+  message: { alignItems: 'center', gap: 12, paddingHorizontal: 20, paddingVertical: 20 },
+  note: { fontSize: 15, textAlign: 'center', color: colors.textSecondary },
 });
