@@ -178,6 +178,20 @@ test('opens a schedule whose first preview is gone, and drops a recipient who lo
   await expect(page.getByText('Schedule saved').last()).toBeVisible();
 });
 
+test('leaves a report’s editor for the report, and that for the schedule below', async ({
+  page,
+  service,
+}) => {
+  await openSchedules(page, service);
+  await button(page, 'Edit: The week in numbers').tap();
+  await button(page, 'Edit with AI').tap();
+  await page.getByPlaceholder('What should change in the report?').fill('Half a thought');
+  await page.keyboard.press('Escape');
+  await button(page, 'Open slide 1 of 5').click({ trial: true });
+  await page.keyboard.press('Escape');
+  await button(page, 'Edit with AI').click({ trial: true });
+});
+
 test('shows a reader the schedules, but no way to change them', async ({ page, service }) => {
   await openSchedules(page, service, { as: 'sofia' });
   await expect(button(page, 'Edit: The week in numbers')).toBeDisabled();

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { Modal } from 'react-native';
-import { BackKeyContext } from '../input/backKeyContext';
+import { BackKeyContext, createBackKey } from '../input/backKeyContext';
 import type { ModalWindowProps } from './modalWindow.types';
 
 export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
+  // An Android modal is a window of its own: `BackHandler` never hears of a back key pressed in it.
   const [backKey] = useState(createBackKey);
   return (
     <Modal
@@ -18,16 +19,4 @@ export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
       <BackKeyContext value={backKey.listen}>{children}</BackKeyContext>
     </Modal>
   );
-}
-
-/** An Android modal is a window of its own: `BackHandler` never hears of a back key pressed in it. */
-function createBackKey() {
-  const handlers = new Set<() => boolean>();
-  return {
-    press: () => [...handlers].toReversed().some((handler) => handler()),
-    listen(handler: () => boolean) {
-      handlers.add(handler);
-      return () => void handlers.delete(handler);
-    },
-  };
 }

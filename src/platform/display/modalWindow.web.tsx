@@ -8,12 +8,16 @@ import {
 } from 'react';
 import { createPortal } from 'react-dom';
 import { onBackKey } from '../input/backKey';
+import { BackKeyContext, createBackKey } from '../input/backKeyContext';
 import type { ModalWindowProps } from './modalWindow.types';
 
 export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
   const frame = useRef<HTMLDialogElement>(null);
   const visible = useVisibleArea();
-  const goBack = useEffectEvent(onBack);
+  // Not every way back reaches `onBackKey`: a text field's Escape and the back gesture only fire `cancel`.
+  const [backKey] = useState(createBackKey);
+  const goBack = () => void (backKey.press() || onBack());
+  const onKey = useEffectEvent(goBack);
 
   useLayoutEffect(() => {
     const dialog = frame.current;
@@ -28,7 +32,7 @@ export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
       onBackKey(() => {
         // This effect is cleaned up a moment after the dialog has gone, and must not swallow a key meanwhile.
         if (!frame.current) return false;
-        goBack();
+        onKey();
         return true;
       }),
     [],
@@ -45,18 +49,18 @@ export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
         // …and so does a file input that is dismissed without a choice.
         if (event.target !== event.currentTarget) return;
         event.preventDefault();
-        onBack();
+        goBack();
       }}
       // On the second time in a row the browser closes the dialog without firing `cancel`.
       onClose={(event) => {
         event.currentTarget.showModal();
-        onBack();
+        goBack();
       }}
     >
       <style href="modal-window" precedence="default">
         {'dialog::backdrop { background: none }'}
       </style>
-      {children}
+      <BackKeyContext value={backKey.listen}>{children}</BackKeyContext>
     </dialog>,
     document.body,
   );
