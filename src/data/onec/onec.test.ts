@@ -74,8 +74,8 @@ test('a file on its way is still known when its screen opens again', async () =>
 
   const { result } = await open();
   expect(result.current).toMatchObject({ processing: true, sending: { name: 'base.dt' } });
-  const created = { id: 'u', status: 'done', file_name: '', size_bytes: 1, created_at: '' };
-  jest.mocked(onecUploads.state).mockResolvedValue({ ...state, items: [created] });
+  const created = { id: 'u', status: 'queued', file_name: '', size_bytes: 1, created_at: '' };
+  jest.mocked(onecUploads.state).mockRejectedValue(new Error());
   await act(async () => sent.resolve(created));
-  expect(result.current).toMatchObject({ processing: false, latest: created });
+  expect(result.current).toMatchObject({ processing: true, sending: null, latest: created });
 });

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { onecUploads } from '../../api/data/onecUploads';
+import { onecUploads, type OnecUpload } from '../../api/data/onecUploads';
 import { useStableCallback } from '../../lib/async/stableCallback';
 import { useLoad } from '../../lib/async/useLoad';
 import { createSessionStore } from '../../lib/state/sessionReset';
@@ -24,6 +24,9 @@ type Options = {
 
 /** What each point is being sent. It outlives the screen, or a second file could be sent beside the first. */
 const sendings = createSessionStore<Partial<Record<string, OnecSending>>>({});
+
+/** The newest file that the service has accepted, and what it was sent to. */
+const accepted = createSessionStore<{ key: string; upload: OnecUpload } | null>(null);
 
 function setSending(key: string, sending: OnecSending | undefined) {
   sendings.set({ ...sendings.get(), [key]: sending });
@@ -59,7 +62,18 @@ export function useOnecUploads({ orgId, pointId, enabled, onSettled }: Options) 
     }
   }, [items]);
 
-  // Also after a failure: the file may have arrived although its reply didn't.
+  // Followed from the reply itself, so that a failed reload can't lose it.
+  const followAccepted = useStableCallback(() => {
+    const { key: target, upload: created } = accepted.get() ?? {};
+    if (!created || target !== key) return;
+    setData((old) => ({
+      ...old,
+      items: [created, ...old.items.filter(({ id }) => id !== created.id)],
+    }));
+  });
+  useEffect(() => accepted.subscribe(followAccepted), [followAccepted]);
+
+  // Reloads when the sending ends, also by a failure: the file may have arrived although its reply didn't.
   const reload = useStableCallback(() => void refresh().catch(() => {}));
   useEffect(() => (isSending ? reload : undefined), [isSending, reload]);
 
@@ -73,13 +87,7 @@ export function useOnecUploads({ orgId, pointId, enabled, onSettled }: Options) 
     });
     return onecUploads
       .upload(orgId, pointId, file, report)
-      .then((created) => {
-        // Followed from the reply itself, so that a failed reload can't lose it.
-        setData((old) => ({
-          ...old,
-          items: [created, ...old.items.filter(({ id }) => id !== created.id)],
-        }));
-      })
+      .then((created) => accepted.set({ key: target, upload: created }))
       .finally(() => setSending(target, undefined));
   }
 
