@@ -1,7 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { t } from '../../i18n/translate';
 import { toggleId } from '../../lib/idLists';
 import { resetSessionState } from '../../lib/state/sessionReset';
-import { notifySaveFailed } from '../../ui/feedback/saveFeedback';
+import { notifyFailed, notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { useGrantEditor } from './useGrantEditor';
 
 jest.mock('../../ui/feedback/saveFeedback');
@@ -59,7 +60,7 @@ test('a queued change still reaches its own list after the editor has moved on, 
   await end('refuse');
   expect(sent()).toEqual(['ann: b', 'ann: ']);
   expect(result.current.granted).toEqual(['z']);
-  expect(notifySaveFailed).toHaveBeenCalledTimes(1);
+  expect(notifyFailed).toHaveBeenCalledWith(t('dm.accessNotChanged'));
 });
 
 test('a queued change is not sent in the name of the next user', async () => {

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { reportClientError } from '../../analytics/analytics';
 import { t } from '../../i18n/translate';
 import { orgGuard } from '../../session/orgGuard';
-import { notifySaveFailed } from '../../ui/feedback/saveFeedback';
+import { notifyFailed, notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { failure } from '../../ui/tokens/haptics';
 import { createGrantSaver, grantSavesSettled } from './grantSaver';
 
@@ -34,9 +35,14 @@ export function useGrantEditor({ resetKey, load, save }: Options) {
         initial,
         save,
         onChange: (granted) => patch({ granted }),
-        // Also after the editor has closed: it has shown the access as changed.
-        onFailure: (error) =>
-          isSameOrg() && notifySaveFailed(error, 'edge', t('dm.accessNotChanged')),
+        onFailure(error) {
+          if (!isSameOrg()) return;
+          // A closed editor has shown the access as changed, so there a mere "no connection" wouldn't do.
+          const message = t('dm.accessNotChanged');
+          if (active) return notifySaveFailed(error, 'edge', message);
+          reportClientError(error, 'save_failed');
+          notifyFailed(message);
+        },
       });
       patch({ granted: initial, update });
     };
