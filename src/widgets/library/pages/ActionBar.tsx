@@ -1,5 +1,5 @@
-import { useT } from '../../../i18n/translate';
 import { StyleSheet } from 'react-native';
+import { useT } from '../../../i18n/translate';
 import { canManageOperationalData } from '../../../lib/roles';
 import { useCurrentOrgObject } from '../../../session/currentOrg';
 import { SheetFooter, SheetFooterBar } from '../../../ui/sheet/SheetFooter';
