@@ -4,7 +4,7 @@ import { routePushData } from '../src/app/push/pushRouting';
 import { openRoute } from '../src/lib/navigation';
 import { switchOrg } from '../src/session/currentOrg';
 import { launch } from './harness/app';
-import { gone, see } from './harness/screen';
+import { eventually, gone, see, topModal } from './harness/screen';
 import { back, press } from './harness/user';
 
 const EDITOR = 'AI widget editor';
@@ -49,4 +49,11 @@ test('pushes and links open their dashboard or its editor, in its organisation',
     await gone(TRAINING);
     await see('All restaurants');
   }
+
+  // So would an open sheet, which is a window of its own.
+  await press('Choose dashboard');
+  await see('New dashboard');
+  await act(() => routePushData({ kind: 'dashboard', dash: 'kitchen', org_id: 'mindal' }));
+  await eventually(() => expect(topModal()).toBeUndefined());
+  await see('Kitchen and stock');
 }, 90_000);

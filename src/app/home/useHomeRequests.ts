@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { openAgentThread } from '../../agent/openAgentThread';
+import { topRoute } from '../../lib/navigation';
 import { canManageOperationalData, pendingChatAction } from '../../lib/roles';
 import { currentChatTenantScope, sameChatTenant } from '../../session/chatTenant';
 import {
@@ -35,6 +36,7 @@ import {
   scheduleDraftStore,
   usePendingReportPreview,
 } from '../../session/intents/pulseIntents';
+import { closeSheets } from '../../ui/sheet/openSheets';
 import { agentsReplaceChat, fallbackTab, isTabAvailable } from '../../ui/screen/homeTabs';
 import { showHomeTab, useHomeTab } from './homeTab';
 import {
@@ -99,7 +101,10 @@ export function useHomeRequests({ chatEnabled, agentEnabled, onLeftLastOrg }: In
 
   const thread = usePendingAgentThread();
   useEffect(() => {
-    if (thread && agentEnabled) showHomeTab('agent');
+    if (!thread || !agentEnabled) return;
+    // Those of a pushed screen may hold the only copy of what was typed.
+    if (topRoute.get() === 'home') closeSheets();
+    showHomeTab('agent');
   }, [thread, agentEnabled]);
 
   const tab = useHomeTab();

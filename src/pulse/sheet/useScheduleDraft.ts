@@ -35,7 +35,8 @@ export function useScheduleDraft(props: ScheduleSheetProps) {
   const [edits, setEdits, settle] = useKeptInput<Partial<ReportDraft>>(
     formName(props),
     {},
-    props.visible,
+    // Opened on its build, the sheet never shows the form, whose kept input has to wait on.
+    props.visible && !props.initialPreview,
   );
   if (!held && loadStatus === 'ready') setHeld(initial);
   if (held && mode === 'create') {

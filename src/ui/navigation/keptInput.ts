@@ -9,7 +9,7 @@ const kept = createSessionMap<string, unknown>();
 const openForms = new Map<string, () => void>();
 
 /** Call before a push or a link closes the forms whose names start with `name`: their input waits for the next opening. */
-export function keepOpenInput(name: string) {
+export function keepOpenInput(name = '') {
   for (const [key, keep] of openForms) {
     if (key.startsWith(`${currentOrgId.get()}/${name}`)) keep();
   }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useStableCallback } from '../../lib/async/stableCallback';
 import { dismiss, applyVisible, leave, present } from './window/presentation';
 import { LazySheetWindow, useSheetPreload } from './window/LazySheetWindow';
+import { useOpenSheet } from './openSheets';
 import type { SheetProps } from './sheetProps';
 
 const DISMISSED_AFTER_MS = 50;
@@ -26,6 +27,8 @@ export function Sheet(props: SheetProps) {
     if (!sheet.reopen) props.onClose();
     setTimeout(finish, DISMISSED_AFTER_MS);
   });
+
+  useOpenSheet(followed.phase === 'open', close);
 
   if (followed.phase === 'gone' || followed.phase === 'closed') return null;
   return (
