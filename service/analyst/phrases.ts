@@ -21,7 +21,7 @@ export const QUESTIONS = {
     kk: 'Нүктелерді салыстыр',
     ky: 'Объекттерди салыштыр',
     uz: 'Nuqtalarni solishtir',
-    tr: 'Şubeleri karşılaştır',
+    tr: 'Lokasyonları karşılaştır',
   },
   reviews: {
     en: 'What do the reviews say?',
@@ -99,7 +99,7 @@ export const PHRASES = {
     kk: 'Нүктелердің деректері',
     ky: 'Объекттердин маалыматы',
     uz: 'Nuqtalar maʼlumotlari',
-    tr: 'Şube verileri',
+    tr: 'Lokasyon verileri',
   },
   salesMethod: {
     en: 'Paid checks after discounts; cancelled ones are not counted.',
@@ -174,7 +174,7 @@ export const STEPS = [
     kk: 'Нүктелердің деректерін жинап жатырмын',
     ky: 'Объекттердин маалыматын топтоп жатам',
     uz: 'Nuqtalar maʼlumotlarini jamlayapman',
-    tr: 'Şube verilerini topluyorum',
+    tr: 'Lokasyon verilerini topluyorum',
   },
   {
     en: 'Checking the answer against the data',

@@ -20,7 +20,7 @@ const QUESTIONS = [
     kk: 'Нүктелерді апталық орташа чек бойынша салыстыр.',
     ky: 'Объекттерди апталык орточо чек боюнча салыштыр.',
     uz: 'Nuqtalarni haftalik oʻrtacha chek boʻyicha solishtir.',
-    tr: 'Şubeleri haftalık ortalama hesaba göre karşılaştır.',
+    tr: 'Lokasyonları haftalık ortalama fişe göre karşılaştır.',
   },
 ] as const;
 

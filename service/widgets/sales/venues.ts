@@ -12,7 +12,7 @@ export const venues: WidgetTemplate = {
     ky: 'Ким канча сатты',
     uz: 'Kim qancha sotdi',
     en: 'Sales by location',
-    tr: 'Şube satışları',
+    tr: 'Lokasyon satışları',
   },
 
   render(figures, formatter) {
