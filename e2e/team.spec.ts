@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { createPerson } from '../service/world/people.ts';
 import { button, buttons } from './support/buttons.ts';
 import { expect, fillSignIn, test } from './support/client.ts';
 import { openOfflineDemo, test as offline } from './support/offlineDemo.ts';
@@ -98,6 +99,29 @@ for (const [as, invites, opens, dashboards] of [
     await expect(page.getByRole('dialog').getByRole('radio')).toHaveCount(invites);
   });
 }
+
+test('a team of hundreds can be scrolled to its last member', async ({ page, service }) => {
+  const { organisations, people } = service.control.world;
+  const created_at = new Date().toISOString();
+  for (let n = 1; n <= 200; n += 1) {
+    const person = createPerson({ name: `Waiter ${n}`, created_at });
+    people.push(person);
+    organisations[0]?.members.push({
+      personId: person.id,
+      role: 'user',
+      name: null,
+      last_seen_at: null,
+    });
+  }
+  await openSignedIn(page, service);
+  await openFromProfile(page, /^Team/);
+  await expect(page.getByText('207 members')).toBeVisible();
+  await expect(async () => {
+    await page.mouse.wheel(0, 10_000);
+    await expect(button(page, 'Leave organization')).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await expect(button(page, /^Waiter 200/)).toBeVisible();
+});
 
 test('a name typed into the settings is saved by leaving, and a refused grant rolls back', async ({
   page,

@@ -1,4 +1,7 @@
 import { writeFile } from 'node:fs/promises';
+import { createBinding } from '../../service/groups/data/binding.ts';
+import { sourceBindings } from '../../service/groups/data/sourceBindings.ts';
+import { systemOf } from '../../service/groups/data/systems.ts';
 import { button, press } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { PHONE } from '../support/phone.ts';
@@ -81,6 +84,30 @@ test('repairs a source found in the status sheet, then reloads a period', async 
   await expect(button(page, 'iiko. Working')).toBeVisible();
   await press(page, 'Back');
   await expect(page.getByText('Needs attention: 2')).toBeVisible();
+});
+
+test('a status sheet with hundreds of sources can be scrolled to the last', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  const [org] = control.world.organisations;
+  const system = systemOf('weather');
+  if (!org || !system) throw new Error('The sample data has changed');
+  control.paceJobs(Infinity);
+  const bindings = control.stateOf(sourceBindings);
+  const connectedAt = new Date().toISOString();
+  for (let n = 1; n <= 200; n += 1) {
+    const loading = createBinding({ system, pointId: 'abay', connectedAt });
+    bindings.add(org, loading, { orgId: org.id, personId: 'aigerim' });
+  }
+  await openSignedIn(page, service);
+  await openData(page, /^Needs attention: 3/);
+  await page.getByText('Problems with loading · 3').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 10_000);
+    await expect(button(page, /^Mindal Esil. iiko/)).toBeInViewport({ timeout: 200 });
+  }).toPass();
 });
 
 test('changes the tabs of a spreadsheet and accepts new database columns', async ({

@@ -6,8 +6,14 @@ import { useT } from '../i18n/translate';
 import { openRoute } from '../lib/navigation';
 import { canInviteMembers, canManageGrants } from '../lib/roles';
 import type { ScreenProps } from '../lib/routes';
-import { refreshOrgMembers, useOrgMembers, useOrgMembersLoadState } from '../session/members';
+import {
+  refreshOrgMembers,
+  useOrgMembers,
+  useOrgMembersLoadState,
+  type OrgMember,
+} from '../session/members';
 import { GroupLabel } from '../ui/lists/InsetGroup';
+import { useMountedRows } from '../ui/lists/useMountedRows';
 import { useReloadOnReturn } from '../ui/navigation/reloadOnReturn';
 import { useRouteOrg } from '../ui/navigation/routeOrg';
 import { SupportTeamSheet } from '../ui/people/SupportTeamSheet';
@@ -34,6 +40,7 @@ export function TeamScreen({ params: { orgId }, navigation, onAccountDeleted }: 
   const shared = useDashboards().filter(({ personal }) => !personal);
   const grants = useMemberGrants(canManageGrants(org?.role));
   const now = useMinute();
+  const { count, onScroll } = useMountedRows(members.length);
   const [supportOpen, setSupportOpen] = useState(false);
   const mayInvite = canInviteMembers(org?.role);
 
@@ -44,12 +51,16 @@ export function TeamScreen({ params: { orgId }, navigation, onAccountDeleted }: 
     return Promise.all([refreshTeam(), mayInvite && refreshInviteLinks()]);
   });
 
+  const openMember = ({ user_id }: OrgMember) =>
+    openRoute('org-member', { orgId, userId: user_id });
+  const showSupport = () => setSupportOpen(true);
+
   if (!org) return null;
   const view = { viewer: org.role, grants, total: shared.length, now };
   return (
     <>
       <PushHeader title={t('org.groupTeam')} onBack={navigation.goBack} />
-      <PageScroll refreshControl={refreshControl}>
+      <PageScroll refreshControl={refreshControl} onScroll={onScroll}>
         {mayInvite && (
           <InviteLinksPanel org={org.name} dashboards={shared} roles={invitableRoles(org.role)} />
         )}
@@ -61,19 +72,26 @@ export function TeamScreen({ params: { orgId }, navigation, onAccountDeleted }: 
           <>
             <GroupLabel>{t('org.membersCount', { n: members.length })}</GroupLabel>
             <RowGroup>
-              {members.map((member) => (
+              {members.slice(0, count).map((member) => (
                 <MemberRow
                   key={member.user_id}
                   member={member}
                   view={view}
-                  onOpen={() => openRoute('org-member', { orgId, userId: member.user_id })}
-                  onSupport={() => setSupportOpen(true)}
+                  onOpen={openMember}
+                  onSupport={showSupport}
                 />
               ))}
             </RowGroup>
           </>
         )}
-        <AccountActions org={org} onLeft={navigation.goBack} onAccountDeleted={onAccountDeleted} />
+        {/* More rows would push the buttons away from under a finger. */}
+        {count >= members.length && (
+          <AccountActions
+            org={org}
+            onLeft={navigation.goBack}
+            onAccountDeleted={onAccountDeleted}
+          />
+        )}
       </PageScroll>
       <SupportTeamSheet visible={supportOpen} onClose={() => setSupportOpen(false)} />
     </>

@@ -3,6 +3,7 @@ import { useT } from '../../i18n/translate';
 import { CheckIcon } from '../../ui/icons/icons';
 import { IconTile } from '../../ui/icons/IconTile';
 import { GroupFooter, GroupLabel } from '../../ui/lists/InsetGroup';
+import { useMountedRows } from '../../ui/lists/useMountedRows';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
@@ -22,9 +23,28 @@ type Props = {
   onOpenPoint: (pointId: string) => void;
 };
 
-export function SourceStatusSheet({ groups: { problems, sync }, onOpenPoint, ...sheet }: Props) {
+export function SourceStatusSheet({ groups, onOpenPoint, ...sheet }: Props) {
+  const t = useT();
+  return (
+    <Sheet
+      {...sheet}
+      card
+      name="source_status"
+      title={t('mng.data.sheetTitle')}
+      backgroundColor={colors.bg}
+    >
+      <SourceStatuses groups={groups} onOpenPoint={onOpenPoint} />
+    </Sheet>
+  );
+}
+
+function SourceStatuses({
+  groups: { problems, sync },
+  onOpenPoint,
+}: Pick<Props, 'groups' | 'onOpenPoint'>) {
   const t = useT();
   const sysName = useSysName();
+  const { count, onScroll } = useMountedRows(problems.length + sync.length);
 
   function rowOf({ pointId, pointName, source }: StatusEntry): SourceStatusRow {
     const { sys, kind, percent, problem } = source;
@@ -41,32 +61,26 @@ export function SourceStatusSheet({ groups: { problems, sync }, onOpenPoint, ...
     if (kind === 'stale') return { ...row, tone: kind, status, detail: t('mng.data.staleExplain') };
     return { ...row, tone: 'bad', status, detail: problemText(problem, row.sysName, t) };
   }
+  const problemRows = problems.map(rowOf);
+  const syncRows = sync.map(rowOf);
 
   return (
-    <Sheet
-      {...sheet}
-      card
-      name="source_status"
-      title={t('mng.data.sheetTitle')}
-      backgroundColor={colors.bg}
-    >
-      <FormBody>
-        {problems.length + sync.length === 0 && <AllGood />}
-        {problems.length > 0 && (
-          <>
-            <GroupLabel>{t('mng.data.sheetProblems', { n: problems.length })}</GroupLabel>
-            <SourceStatusList rows={problems.map(rowOf)} />
-          </>
-        )}
-        {sync.length > 0 && (
-          <>
-            <GroupLabel>{t('mng.data.sheetSync', { n: sync.length })}</GroupLabel>
-            <SourceStatusList rows={sync.map(rowOf)} />
-            <GroupFooter>{t('mng.data.sheetSyncNote')}</GroupFooter>
-          </>
-        )}
-      </FormBody>
-    </Sheet>
+    <FormBody onScroll={onScroll}>
+      {problems.length + sync.length === 0 && <AllGood />}
+      {problems.length > 0 && (
+        <>
+          <GroupLabel>{t('mng.data.sheetProblems', { n: problems.length })}</GroupLabel>
+          <SourceStatusList rows={problemRows.slice(0, count)} />
+        </>
+      )}
+      {sync.length > 0 && count > problems.length && (
+        <>
+          <GroupLabel>{t('mng.data.sheetSync', { n: sync.length })}</GroupLabel>
+          <SourceStatusList rows={syncRows.slice(0, count - problems.length)} />
+          <GroupFooter>{t('mng.data.sheetSyncNote')}</GroupFooter>
+        </>
+      )}
+    </FormBody>
   );
 }
 

@@ -1,5 +1,11 @@
 import { createContext, use, useRef, type ComponentRef, type ReactNode } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent, type ScrollView } from 'react-native';
+import {
+  StyleSheet,
+  View,
+  type LayoutChangeEvent,
+  type ScrollView,
+  type ScrollViewProps,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StickyFooter } from '../../ui/screen/StickyFooter';
 import { useReportFooterSpace } from '../../ui/sheet/footerSpace';
@@ -9,8 +15,10 @@ const END_SPACE = 24;
 
 const RevealContext = createContext<((event: LayoutChangeEvent) => void) | undefined>(undefined);
 
+type FormBodyProps = Pick<ScrollViewProps, 'onScroll' | 'children'> & { footer?: ReactNode };
+
 /** The scrolling content of a card sheet, above its buttons. */
-export function FormBody({ footer, children }: { footer?: ReactNode; children: ReactNode }) {
+export function FormBody({ footer, onScroll, children }: FormBodyProps) {
   const { bottom } = useSafeAreaInsets();
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const viewport = useRef({ offset: 0, height: 0 });
@@ -30,8 +38,9 @@ export function FormBody({ footer, children }: { footer?: ReactNode; children: R
         onLayout={({ nativeEvent }) => {
           viewport.current.height = nativeEvent.layout.height;
         }}
-        onScroll={({ nativeEvent }) => {
-          viewport.current.offset = nativeEvent.contentOffset.y;
+        onScroll={(event) => {
+          viewport.current.offset = event.nativeEvent.contentOffset.y;
+          onScroll?.(event);
         }}
         style={styles.fill}
         contentContainerStyle={[

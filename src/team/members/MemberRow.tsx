@@ -13,7 +13,12 @@ import { canOpenMember } from '../roles/permissions';
 import { memberRowModel, type TeamView } from './memberRowModel';
 import type { Presence } from './presence';
 
-type Props = { member: OrgMember; view: TeamView; onOpen: () => void; onSupport: () => void };
+type Props = {
+  member: OrgMember;
+  view: TeamView;
+  onOpen: (member: OrgMember) => void;
+  onSupport: () => void;
+};
 
 export function MemberRow({ member, view, onOpen, onSupport }: Props) {
   const name = useLocalized(memberDisplayName)(member);
@@ -28,7 +33,10 @@ export function MemberRow({ member, view, onOpen, onSupport }: Props) {
   }
 
   return (
-    <RowButton label={name} onPress={support ? onSupport : opens ? onOpen : undefined}>
+    <RowButton
+      label={name}
+      onPress={support ? onSupport : opens ? () => onOpen(member) : undefined}
+    >
       <GroupRow
         bold
         masked
