@@ -2,11 +2,15 @@ import { useState } from 'react';
 import { seesAllDashboards } from '../../dashboards/dashboard';
 import type { LoadStatus } from '../../lib/state/loadState';
 import { sameJson } from '../../lib/state/store';
+import { mapLimited } from '../../lib/async/mapLimited';
 import { useLoad } from '../../lib/async/useLoad';
 import { useCurrentOrgId } from '../../session/currentOrg';
 import { useOrgMembers } from '../../session/members';
 import { grantSavesSettled } from './grantSaver';
 import { grantsSource } from './grantsSource';
+
+/** As many as a browser or Android opens connections for, with a few ready to follow. */
+const REQUESTS_AT_ONCE = 8;
 
 export type GrantMap = ReadonlyMap<string, readonly string[]>;
 
@@ -46,7 +50,9 @@ export function useMemberGrants(enabled: boolean) {
 
 async function loadGrants(orgId: string, userIds: string[]) {
   await grantSavesSettled();
-  return Promise.all(
-    userIds.map(async (userId) => [userId, await grantsSource.ofMember(orgId, userId)] as const),
+  return mapLimited(
+    userIds,
+    REQUESTS_AT_ONCE,
+    async (userId) => [userId, await grantsSource.ofMember(orgId, userId)] as const,
   );
 }
