@@ -17,8 +17,10 @@ export type Catalog = ReturnType<typeof useCatalog>;
 /** The systems that can be connected; with an organisation, its private ones too. Empty until loaded. */
 export function useCatalog(industry: string | null, orgId: string | null = null) {
   const key = `${orgId ?? ''}:${useLocale()}`;
-  const { data, status, retry } = useLoad(apiEnabled ? key : null, () => loadCatalog(key, orgId));
-  const systems = apiEnabled ? (data ?? cached(key)) : SYSTEMS;
+  const { data, status, retry } = useLoad(apiEnabled ? key : null, () => loadCatalog(key, orgId), {
+    initial: () => cached(key),
+  });
+  const systems = apiEnabled ? data : SYSTEMS;
   const all = systems ?? NO_SYSTEMS;
   return {
     ...splitCatalog(all, industry),

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { connections } from '../../api/data/connections';
+import { resetSessionState } from '../../lib/state/sessionReset';
 import { markConnectionsChanged } from './revision';
 import { useLivePointConnections, useRefreshOnFocus } from './useConnections';
 
@@ -20,6 +21,7 @@ const reply = () => [
 
 beforeEach(() => {
   jest.useFakeTimers();
+  resetSessionState();
   list.mockReset().mockImplementation(async () => reply());
 });
 afterEach(() => jest.useRealTimers());
@@ -72,4 +74,39 @@ test('a failed reload keeps the rows, but another point never shows them', async
   expect(result.current).toMatchObject({ error: true, items: [{ bindingId: 'b' }] });
   await rerender('other');
   expect(result.current.items).toEqual([]);
+});
+
+test('the next screen starts from the last reply, unless it is old, outdated or another user’s', async () => {
+  const open = async () => {
+    const { result } = await renderHook(() => useLivePointConnections('org', 'p'));
+    return result;
+  };
+  await open();
+  const answers: (() => void)[] = [];
+  list.mockImplementation(() => new Promise((resolve) => answers.push(() => resolve([]))));
+  const second = await open();
+  expect(second.current).toMatchObject({ loading: false, items: [{ bindingId: 'b' }] });
+  const third = await open();
+  // One request serves both.
+  expect(answers).toHaveLength(1);
+  await act(async () => answers[0]?.());
+  expect([second.current.items, third.current.items]).toEqual([[], []]);
+
+  markConnectionsChanged();
+  expect((await open()).current.loading).toBe(true);
+  await act(async () => answers[1]?.());
+  expect((await open()).current.loading).toBe(false);
+  await act(async () => answers[2]?.());
+  resetSessionState();
+  expect((await open()).current.loading).toBe(true);
+  await act(async () => answers[3]?.());
+  jest.advanceTimersByTime(600_000);
+  expect((await open()).current.loading).toBe(true);
+});
+
+test('a screen that started from the last reply tells that it could not load its own', async () => {
+  await renderHook(() => useLivePointConnections('org', 'p'));
+  list.mockRejectedValue(new Error('offline'));
+  const { result } = await renderHook(() => useLivePointConnections('org', 'p'));
+  expect(result.current).toMatchObject({ error: true, items: [{ bindingId: 'b' }] });
 });

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { connections } from '../../api/data/connections';
 import { createLatestRequest } from '../../lib/async/latestRequest';
 import { sameJson } from '../../lib/state/store';
 import { useLoad } from '../../lib/async/useLoad';
 import { apiEnabled } from '../../platform/network/service';
 import { useScreenFocused } from '../../ui/navigation/screenFocus';
+import { freshBindingLists, loadBindingLists } from './bindingLists';
 import { flattenPointConnections, groupOrgConnections, pointIdsOf } from './pointConnection';
 import { getConnectionsRevision, useConnectionsRevision } from './revision';
 
@@ -46,20 +46,22 @@ export function useRefreshOnFocus(refreshIfStale: () => void) {
 
 function useBindings(orgId: string | null) {
   const key = apiEnabled ? orgId : null;
-  const [loader] = useState(createLoader);
-  const load = useLoad(key, () => loader.load(key ?? ''), { isSame: sameJson });
-  const [reloadFailedFor, setReloadFailedFor] = useState<string | null>(null);
+  const [failedFor, setFailedFor] = useState<string | null>(null);
+  const [loader] = useState(() => createLoader(setFailedFor));
+  const load = useLoad(key, () => loader.load(key ?? ''), {
+    isSame: sameJson,
+    initial: () => freshBindingLists(key ?? ''),
+  });
 
   function refresh() {
-    setReloadFailedFor(null);
-    if (load.status === 'ready') load.refresh().catch(() => setReloadFailedFor(key));
+    if (load.status === 'ready') load.refresh().catch(() => {});
     else load.retry();
   }
 
   return {
     lists: load.data,
     loading: key !== null && load.status === 'loading',
-    failed: load.status === 'error' || (key !== null && reloadFailedFor === key),
+    failed: key !== null && failedFor === key,
     refresh,
     refreshIfStale() {
       if (loader.isStale()) refresh();
@@ -67,23 +69,23 @@ function useBindings(orgId: string | null) {
   };
 }
 
-function createLoader() {
+function createLoader(setFailedFor: (orgId: string | null) => void) {
   const requests = createLatestRequest();
   let loading: { revision: number } | null = null;
   let last: { at: number; revision: number } | null = null;
   return {
     async load(orgId: string) {
       const isLatest = requests.begin();
-      // Noted at the start: the reply may lack a change made while it was on its way.
       const revision = getConnectionsRevision();
       loading = { revision };
+      setFailedFor(null);
       try {
-        const [systems, progress] = await Promise.all([
-          connections.list(orgId),
-          connections.progress(orgId),
-        ]);
+        const lists = await loadBindingLists(orgId);
         if (isLatest()) last = { at: Date.now(), revision };
-        return { systems, progress };
+        return lists;
+      } catch (error) {
+        if (isLatest()) setFailedFor(orgId);
+        throw error;
       } finally {
         if (isLatest()) loading = null;
       }

@@ -9,6 +9,8 @@ export type Load<T> =
 type Options<T> = {
   /** A refresh whose data is the same as that on screen keeps the old object and renders nothing. */
   isSame?: (old: T, fresh: T) => boolean;
+  /** What is known of a new key already; it is shown while `load` refreshes it. */
+  initial?: () => T | undefined;
 };
 
 const LOADING = { status: 'loading', data: undefined, error: undefined } as const;
@@ -20,13 +22,21 @@ const LOADING = { status: 'loading', data: undefined, error: undefined } as cons
 export function useLoad<T>(
   key: string | null,
   load: () => Promise<T>,
-  { isSame }: Options<T> = {},
+  { isSame, initial }: Options<T> = {},
 ) {
   const [requests] = useState(createLatestRequest);
-  const [held, setHeld] = useState<{ key: string | null; state: Load<T> }>({ key, state: LOADING });
-  if (held.key !== key) setHeld({ key, state: LOADING });
+  const [held, setHeld] = useState(begin);
+  if (held.key !== key) setHeld(begin());
   // A callback from an earlier render must not cancel the load of the current key.
   const [mounted] = useState(() => new Set<string>());
+
+  function begin(): { key: string | null; state: Load<T> } {
+    const data = key === null ? undefined : initial?.();
+    return {
+      key,
+      state: data === undefined ? LOADING : { status: 'ready', data, error: undefined },
+    };
+  }
 
   function change(next: (state: Load<T>) => Load<T>) {
     setHeld((old) => {
