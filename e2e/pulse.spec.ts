@@ -88,6 +88,29 @@ test('builds a report after a failed attempt, then pauses and deletes its schedu
   await expect(button(page, /^Guests\. Landscape · 5 slides/)).toBeVisible();
 });
 
+test('settings saved from a report show in the form that it was opened from', async ({
+  page,
+  service,
+}) => {
+  await openSchedules(page, service);
+  await button(page, 'Edit: The week in numbers').tap();
+  await button(page, 'Edit with AI').tap();
+  await button(page, 'Settings').tap();
+  const active = page.getByRole('switch', { name: 'Schedule active' });
+  // The settings load their schedule first.
+  await expect(active).toHaveCount(2);
+  await active.last().tap();
+  await button(page, 'Save changes').last().tap();
+  await expect(active).toHaveCount(1);
+  // Out of the editor, then out of the report.
+  await expect(async () => {
+    await page.keyboard.press('Escape');
+    await expect(page.getByTestId('schedule-report-overlay')).toBeHidden({ timeout: 2000 });
+  }).toPass({ intervals: [0] });
+  await expect(active).not.toBeChecked();
+  await expect(button(page, 'Save changes')).toBeDisabled();
+});
+
 test('keeps a form that never reached the service, and deletes a schedule whose first version failed', async ({
   page,
   service,

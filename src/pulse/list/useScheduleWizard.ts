@@ -33,6 +33,10 @@ export function useScheduleWizard(
   const points = usePoints();
   const [deleting, setDeleting] = useState(false);
   const automation = request?.automation;
+  // Its settings can also be saved from a report that was opened from the sheet. A preview shows its own draft.
+  const current = automations.list.find(
+    ({ id }) => id === automation?.id && !request?.initialPreview,
+  );
   const edited = request?.mode === 'edit' ? automation : undefined;
   const report = useScheduleReport(automation?.id ?? null, visible);
 
@@ -71,7 +75,7 @@ export function useScheduleWizard(
     visible,
     kind: automation?.kind ?? 'scheduled_report',
     mode: request?.mode ?? 'create',
-    initialAutomation: automation,
+    initialAutomation: current ?? automation,
     initialPreview: request?.initialPreview,
     initialPrompt: request?.initialPrompt,
     initialName: automation ? automationTitle(t, automation) : request?.initialName,

@@ -3,6 +3,7 @@ import type { ReportPreview, ReportScheduleWrite } from '../../api/assistant/rep
 import { DEMO_POINTS } from '../../session/demo/organisations';
 import { keepOpenInput } from '../../ui/navigation/keptInput';
 import { PULSE_RECIPIENTS } from '../demo/recipients';
+import { reportSettingsPatch, scheduleToAutomation } from '../schedules/scheduleDraft';
 import type { ScheduleSheetProps } from './sheetProps';
 import { useScheduleDraft } from './useScheduleDraft';
 
@@ -27,25 +28,45 @@ test('points and recipients that arrive late are chosen once, and are no change'
   expect(result.current).toMatchObject({ changed: true, draft: { pointIds: [] } });
 });
 
+const schedule: ReportScheduleWrite = {
+  name: 'Morning',
+  cadence: 'daily',
+  hour: 7,
+  minute: 0,
+  prompt: 'Revenue',
+  active: true,
+  point_ids: ['p1'],
+  recipient_ids: ['aliya'],
+  presentation_enabled: true,
+  presentation_orientation: 'landscape',
+};
+
 test('a form closed by a push keeps its input also while the sheet shows a build', async () => {
-  const draft: ReportScheduleWrite = {
-    name: '',
-    cadence: 'daily',
-    hour: 9,
-    minute: 0,
-    prompt: '',
-    active: true,
-    point_ids: [],
-    recipient_ids: [],
-    presentation_enabled: true,
-    presentation_orientation: 'landscape',
-  };
   const open = (initialPreview?: ReportPreview) =>
     renderHook(useScheduleDraft, { initialProps: { ...initialProps, initialPreview } });
   const form = await open();
   await act(() => form.result.current.change({ name: 'Half typed' }));
   keepOpenInput();
   await form.unmount();
-  await (await open({ id: 'p', status: 'succeeded', schedule_id: null, draft })).unmount();
+  await (
+    await open({ id: 'p', status: 'succeeded', schedule_id: null, draft: schedule })
+  ).unmount();
   expect((await open()).result.current.draft.name).toBe('Half typed');
+});
+
+test('a schedule saved from its report’s settings shows in the form behind, under its edits', async () => {
+  const showing = (shown: ReportScheduleWrite): ScheduleSheetProps => ({
+    ...initialProps,
+    mode: 'edit',
+    initialAutomation: scheduleToAutomation({ id: 's', ...shown }),
+  });
+  const { result, rerender } = await renderHook(useScheduleDraft, {
+    initialProps: showing(schedule),
+  });
+  await act(() => result.current.changeReport({ orientation: 'portrait' }));
+  await rerender(showing({ ...schedule, name: 'Evening', hour: 21 }));
+
+  const { baseline, draft } = result.current;
+  expect(draft).toMatchObject({ name: 'Evening', report: { time: '21:00' } });
+  expect(reportSettingsPatch(baseline, draft)).toEqual({ presentation_orientation: 'portrait' });
 });

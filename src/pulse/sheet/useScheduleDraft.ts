@@ -1,11 +1,15 @@
 import { useState } from 'react';
 import { useT } from '../../i18n/translate';
+import { sameJson } from '../../lib/state/store';
 import { useKeptInput } from '../../ui/navigation/keptInput';
 import type { ReportDraft, ReportSettings } from '../schedules/automation';
 import { initialReportDraft, isDraftChanged } from '../schedules/scheduleDraft';
 import type { ScheduleSheetProps } from './sheetProps';
 
 export type DraftEditor = ReturnType<typeof useScheduleDraft>;
+
+/** Only the fields that were touched, so that the others follow the schedule. */
+type DraftEdits = Partial<Omit<ReportDraft, 'report'>> & { report?: Partial<ReportSettings> };
 
 /** The draft as the user's edits on top of a baseline, so that a late default changes both alike. */
 export function useScheduleDraft(props: ScheduleSheetProps) {
@@ -30,15 +34,20 @@ export function useScheduleDraft(props: ScheduleSheetProps) {
       ? { ...fresh, report: { ...fresh.report, prompt: initialPrompt } }
       : fresh;
 
-  // Fixed once the caller is ready: a refresh behind the sheet must not move what "changed" is measured against.
+  // Fixed once the caller is ready, until the schedule itself is saved from the settings of a report opened here.
   const [held, setHeld] = useState<ReportDraft | null>(null);
-  const [edits, setEdits, settle] = useKeptInput<Partial<ReportDraft>>(
+  const [source, setSource] = useState(initialAutomation);
+  const [edits, setEdits, settle] = useKeptInput<DraftEdits>(
     formName(props),
     {},
     // Opened on its build, the sheet never shows the form, whose kept input has to wait on.
     props.visible && !props.initialPreview,
   );
-  if (!held && loadStatus === 'ready') setHeld(initial);
+  const savedMeanwhile = mode === 'edit' && !sameJson(source, initialAutomation);
+  if (loadStatus === 'ready' && (!held || savedMeanwhile)) {
+    setHeld(initial);
+    setSource(initialAutomation);
+  }
   if (held && mode === 'create') {
     const late = (['pointIds', 'recipientIds'] as const).find(
       (list) => held[list].length === 0 && initial[list].length > 0,
@@ -47,14 +56,18 @@ export function useScheduleDraft(props: ScheduleSheetProps) {
   }
 
   const baseline = held ?? initial;
-  const draft: ReportDraft = { ...baseline, ...edits };
+  const draft: ReportDraft = {
+    ...baseline,
+    ...edits,
+    report: { ...baseline.report, ...edits.report },
+  };
   return {
     baseline,
     draft,
     changed: isDraftChanged(baseline, draft),
-    change: (fields: Partial<ReportDraft>) => setEdits((old) => ({ ...old, ...fields })),
+    change: (fields: Omit<DraftEdits, 'report'>) => setEdits((old) => ({ ...old, ...fields })),
     changeReport: (fields: Partial<ReportSettings>) =>
-      setEdits((old) => ({ ...old, report: { ...(old.report ?? baseline.report), ...fields } })),
+      setEdits((old) => ({ ...old, report: { ...old.report, ...fields } })),
     markSaved: setHeld,
     settle,
   };
