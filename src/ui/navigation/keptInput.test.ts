@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { resetSessionState } from '../../lib/state/sessionReset';
 import { currentOrgId } from '../../session/orgs/orgStores';
-import { useKeptInput } from './keptInput';
+import { keepOpenInput, useKeptInput } from './keptInput';
 
 type Step = 'switch' | 'close' | 'saved' | 'failed' | 'sign out';
 
@@ -42,4 +42,14 @@ test.each<[Step[], string]>([
 
   expect([await opensWith('b'), await opensWith('a', 'other')]).toEqual(['', '']);
   expect([await opensWith('a'), await opensWith('a')]).toEqual([expected, '']);
+});
+
+test('input that a push closes is kept, also after the same form was opened over it', async () => {
+  currentOrgId.set('a');
+  const { result, unmount } = await openForm();
+  await act(() => result.current[1]('typed'));
+  await (await openForm()).unmount();
+  keepOpenInput('no');
+  await unmount();
+  expect(await opensWith('a')).toBe('typed');
 });

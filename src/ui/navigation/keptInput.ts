@@ -5,12 +5,12 @@ import { currentOrgId } from '../../session/orgs/orgStores';
 
 const kept = createSessionMap<string, unknown>();
 
-/** What keeps the input of each open form, by its key. */
-const openForms = new Map<string, () => void>();
+/** A form can be open twice: a report opened from its schedule offers the schedule's settings too. */
+const openForms = new Set<{ key: string; keep: () => void }>();
 
 /** Call before a push or a link closes the forms whose names start with `name`: their input waits for the next opening. */
 export function keepOpenInput(name = '') {
-  for (const [key, keep] of openForms) {
+  for (const { key, keep } of openForms) {
     if (key.startsWith(`${currentOrgId.get()}/${name}`)) keep();
   }
 }
@@ -38,11 +38,12 @@ export function useKeptInput<T>(name: string, initial: T, isOpen = true) {
     if (!isOpen) return undefined;
     kept.delete(key);
     isShown.current = true;
-    openForms.set(key, keep);
+    const form = { key, keep };
+    openForms.add(form);
     const unsubscribe = currentOrgId.subscribe(keep);
     return () => {
       isShown.current = false;
-      openForms.delete(key);
+      openForms.delete(form);
       unsubscribe();
     };
   }, [isOpen, key, keep]);
