@@ -10,9 +10,12 @@ import { createReportTheme, getReportTheme } from './reportThemes';
 
 export const THEME_BUILD_CEILING_MS = 180_000;
 const POLL_MS = 2000;
+const NO_WISH: ThemeWish = { request: '', logo: null };
 
 /** When each theme was first polled. Reopening the sheet doesn't give a stuck build more time. */
 const firstPolls = createSessionMap<string, number>();
+
+type ThemeWish = { request: string; logo: ReportLogo | null };
 
 type Inputs = {
   /** Of the schedule's form, under which unsent wishes are kept. */
@@ -28,8 +31,7 @@ export type CustomThemeState = ReturnType<typeof useCustomReportTheme>;
 
 /** The custom theme page: its form, the theme in view, and the polling of that theme's build. */
 export function useCustomReportTheme({ formName, visible, selectedId, initialId }: Inputs) {
-  const [logo, setLogo] = useState<ReportLogo | null>(null);
-  const [request, setRequest, settle] = useKeptInput(`${formName}/theme`, '', visible);
+  const [{ logo, request }, setWish, settle] = useKeptInput(`${formName}/theme`, NO_WISH, visible);
   const [submitting, setSubmitting] = useState(false);
   const [viewed, setViewed] = useState<{ id: string | null } | null>(null);
   const [themes, setThemes] = useState<Partial<Record<string, ReportTheme>>>({});
@@ -73,6 +75,9 @@ export function useCustomReportTheme({ formName, visible, selectedId, initialId 
     },
     { enabled: visible && phase === 'building', intervalMs: POLL_MS, restartKey: shownId },
   );
+
+  const setLogo = (picked: ReportLogo) => setWish((wish) => ({ ...wish, logo: picked }));
+  const setRequest = (typed: string) => setWish((wish) => ({ ...wish, request: typed }));
 
   async function create() {
     if (!canCreate) return;
