@@ -50,3 +50,22 @@ test.each([
   await answer('GET /mail');
   expect(store.get()).toEqual({ mail: false });
 });
+
+test('a refused deletion brings its row back only if the newest reply lists it', async () => {
+  const remove = () =>
+    store
+      .mutateOptimistically(
+        () => api('/deletion'),
+        ({ push }): Settings => ({ push: push === true }),
+      )
+      .catch(() => {});
+  void remove();
+  await refuse('GET /deletion');
+  expect(store.get()).toEqual({ mail: false, push: false });
+
+  void remove();
+  void store.refresh();
+  await answer('GET /a', { push: false });
+  await refuse('GET /deletion');
+  expect(store.get()).toEqual({ push: false });
+});
