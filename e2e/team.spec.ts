@@ -123,6 +123,23 @@ test('a team of hundreds can be scrolled to its last member', async ({ page, ser
   await expect(button(page, /^Waiter 200/)).toBeVisible();
 });
 
+test('the page of a member who was removed elsewhere leads back to the team', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await openFromProfile(page, /^Team/);
+  await expect(page.getByText('7 members')).toBeVisible();
+  const members = service.control.world.organisations[0]?.members ?? [];
+  members.splice(
+    members.findIndex(({ personId }) => personId === 'nilufar'),
+    1,
+  );
+  await button(page, /^Nilufar/).click();
+  await expect(page.getByText('6 members')).toBeVisible();
+  await expect(button(page, /^Elena/)).toBeVisible();
+});
+
 test('a name typed into the settings is saved by leaving, and a refused grant rolls back', async ({
   page,
   service,
