@@ -33,3 +33,4 @@ jest.mock('react-native-keyboard-controller', () => ({
 }));
 
 jest.mock('expo-audio', () => jest.requireActual('./expoAudio'));
+jest.mock('@expo/ui/jetpack-compose', () => jest.requireActual('./composeMenu'));

@@ -16,7 +16,6 @@ jest.mock(
 );
 jest.mock('react-native-webview', () => jest.requireActual('./device/webView'));
 jest.mock('react-native/Libraries/Modal/Modal', () => jest.requireActual('./device/modal'));
-jest.mock('@expo/ui/community/menu', () => jest.requireActual('./device/dropdownMenu'));
 jest.mock('expo-image-picker', () => jest.requireActual('./device/pickers'));
 jest.mock('expo-document-picker', () => jest.requireActual('./device/pickers'));
 jest.mock('expo-image-manipulator', () => jest.requireActual('./device/imageManipulator'));

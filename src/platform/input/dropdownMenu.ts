@@ -1,2 +1,10 @@
-/** Android's native dropdown menu, anchored to the view it wraps. */
-export { MenuView as DropdownMenu } from '@expo/ui/community/menu';
+/** Android's own menus and what they are made of. Everything else here must stand inside a `Host`. */
+export {
+  DropdownMenu,
+  DropdownMenuItem,
+  HorizontalDivider,
+  Host,
+  Icon,
+  Text,
+  useMaterialColors,
+} from '@expo/ui/jetpack-compose';

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type ComponentRef } from 'react';
+import { useImperativeHandle, useRef, type ComponentRef } from 'react';
 import { Pressable, View } from 'react-native';
 import { ModalWindow } from '../../platform/display/modalWindow';
 import { measureWindowRect, type WindowRect } from './measureWindowRect';
@@ -6,35 +6,24 @@ import { MenuBackdrop } from './MenuBackdrop';
 import { menuItems, type ActionItem } from './menuItems';
 import { MenuPanel } from './MenuPanel';
 import type { MenuViewProps } from './MenuView.types';
+import { useMenuState } from './useMenuState';
 
 export function MenuView(props: MenuViewProps) {
-  const { actions, onPressAction, onOpenMenu, onCloseMenu, shouldOpenOnLongPress = false } = props;
+  const { actions, onPressAction, shouldOpenOnLongPress = false } = props;
   const trigger = useRef<ComponentRef<typeof View>>(null);
-  const [menu, setMenu] = useState<{ anchor: WindowRect; items: ActionItem[] } | null>(null);
+  const { menu, open, replace, close } = useMenuState<{
+    anchor: WindowRect;
+    items: ActionItem[];
+  }>(props);
 
-  // A ref, because the second of two quick presses comes before the re-render.
-  const isOpen = useRef(false);
-
-  function open() {
-    measureWindowRect(trigger.current, (anchor) => {
-      if (isOpen.current) return;
-      isOpen.current = true;
-      setMenu({ anchor, items: menuItems(actions) });
-      onOpenMenu?.();
-    });
+  function show() {
+    measureWindowRect(trigger.current, (anchor) => open({ anchor, items: menuItems(actions) }));
   }
-  useImperativeHandle(props.ref, () => ({ show: open }));
-
-  function close() {
-    if (!isOpen.current) return;
-    isOpen.current = false;
-    setMenu(null);
-    onCloseMenu?.();
-  }
+  useImperativeHandle(props.ref, () => ({ show }));
 
   function pick(anchor: WindowRect, { id, subactions }: ActionItem) {
     if (subactions) {
-      setMenu({ anchor, items: menuItems(subactions) });
+      replace({ anchor, items: menuItems(subactions) });
       return;
     }
     close();
@@ -44,8 +33,8 @@ export function MenuView(props: MenuViewProps) {
   return (
     <View ref={trigger} style={props.style} testID={props.testID}>
       <Pressable
-        onPress={shouldOpenOnLongPress ? undefined : open}
-        onLongPress={shouldOpenOnLongPress ? open : undefined}
+        onPress={shouldOpenOnLongPress ? undefined : show}
+        onLongPress={shouldOpenOnLongPress ? show : undefined}
       >
         {props.children}
       </Pressable>
