@@ -6,14 +6,16 @@ import type { Pickers } from './pickers.types';
 export const pickerNeedsPress: Pickers['pickerNeedsPress'] = false;
 
 export const pickImages: Pickers['pickImages'] = async ({ limit, quality = 1, base64 = false }) => {
-  const picking = launchImageLibraryAsync({
-    mediaTypes: ['images'],
-    allowsMultipleSelection: limit > 1,
-    selectionLimit: limit,
-    quality,
-    base64,
-  });
-  const assets = (await untilLost(picking))?.assets;
+  const result = await untilLost(() =>
+    launchImageLibraryAsync({
+      mediaTypes: ['images'],
+      allowsMultipleSelection: limit > 1,
+      selectionLimit: limit,
+      quality,
+      base64,
+    }),
+  );
+  const assets = result?.assets;
   if (!assets?.length) return null;
   return assets.map((asset) => ({
     uri: asset.uri,

@@ -13,9 +13,18 @@ test.each([
   expect(await pickImages({ limit: 1, base64: true })).toMatchObject([{ size }]);
 });
 
-test('a picker whose window Android has closed counts as cancelled', async () => {
-  jest.mocked(launchImageLibraryAsync).mockReturnValue(new Promise(() => {}));
+test('a picker whose window Android has closed counts as cancelled, and the next one opens', async () => {
+  const library = jest.mocked(launchImageLibraryAsync);
+  library.mockReturnValue(new Promise(() => {}));
   const picking = pickImages({ limit: 1 });
   cancelLostPick();
   expect(await picking).toBeNull();
+
+  const asset = { uri: 'file:///a.jpg', width: 1, height: 1 };
+  library
+    .mockResolvedValueOnce({ canceled: true, assets: null })
+    .mockResolvedValueOnce({ canceled: false, assets: [asset] })
+    .mockResolvedValue({ canceled: true, assets: null });
+  expect(await pickImages({ limit: 1 })).toMatchObject([asset]);
+  expect(await pickImages({ limit: 1 })).toBeNull();
 });
