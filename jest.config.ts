@@ -3,12 +3,15 @@ import expoPreset from 'jest-expo/android/jest-preset.js';
 
 const SCRIPTS = '\\.[jt]sx?$';
 
-const android = {
+const android = (evaluates: 'atOnce' | 'onFirstUse') => ({
   preset: 'jest-expo/android',
   resolver: 'react-native-reanimated/jest/resolver',
   setupFiles: ['<rootDir>/jest/setup.ts'],
-  transform: { ...expoPreset.transform, [SCRIPTS]: '<rootDir>/jest/transformer.cjs' },
-};
+  transform: {
+    ...expoPreset.transform,
+    [SCRIPTS]: ['<rootDir>/jest/transformer.cjs', { evaluates }] satisfies [string, object],
+  },
+});
 
 const config: Config = {
   // A busy machine is slow, not wrong.
@@ -18,13 +21,13 @@ const config: Config = {
   projects: [
     {
       displayName: 'client',
-      ...android,
+      ...android('atOnce'),
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
       testPathIgnorePatterns: ['/node_modules/', '<rootDir>/src/web/'],
     },
     {
       displayName: 'Android walks',
-      ...android,
+      ...android('onFirstUse'),
       testEnvironment: '<rootDir>/walks/harness/environment.cjs',
       setupFilesAfterEnv: ['<rootDir>/walks/harness/setup.ts'],
       testMatch: ['<rootDir>/walks/*.walk.{ts,tsx}'],

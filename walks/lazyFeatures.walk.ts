@@ -6,8 +6,8 @@ import { eventually, see } from './harness/screen';
 import { press } from './harness/user';
 
 /**
- * Jest loads our modules as Metro does for Android: every static import at once, an `import()` only when it is
- * called. Packages are left out, because the test set-up loads some of its own.
+ * In a walk, as on Android, a module is evaluated when it is first used. Packages are left out, because the test
+ * set-up loads some of its own.
  */
 
 const SOURCES = path.join(__dirname, '..', 'src');
@@ -21,7 +21,6 @@ const FEATURES = [
 
 /** The stores, intents and hosts through which the shell opens a feature. */
 const SHELL_NEEDS = [
-  'agent/openAgentThread',
   'onboarding/attempt',
   'onboarding/draft',
   'release/ota/OtaUpdateProvider',
@@ -33,8 +32,7 @@ const SHELL_NEEDS = [
 ];
 
 /** What the home screen shows of features that are closed: the agents' badge and the editor's running jobs. */
-const WATCHERS =
-  /^(agent\/(AgentUnreadWatcher|stores\/assignments)|editor\/(activeJobs\/|cards\/(jobProgress|liveLine))|conversation\/progress\/planSteps)/;
+const WATCHERS = /^(agent\/(AgentUnreadWatcher|stores\/assignments)|editor\/activeJobs\/)/;
 
 function evaluated(): string[] {
   return Object.keys(require.cache).map((file) =>
@@ -72,7 +70,7 @@ test.each([
   {
     tab: 'Pulse',
     shows: 'Last 7 days',
-    evaluates: ['looks', 'pulse', 'reports/deck', 'reports/deckEditor/reportSettingsSlot'],
+    evaluates: ['composer/files/privateDownload', 'looks', 'pulse', 'reports/deckEditor'],
   },
 ])('the $tab tab evaluates only $evaluates', async ({ tab, shows, evaluates }) => {
   const before = evaluatedFeatureCode();
