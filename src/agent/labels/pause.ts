@@ -38,7 +38,8 @@ export function untilLabel(end: Date | string, now = new Date(), short = false):
   const time = fmtTime24(date);
   const daysAhead = -calendarDaysAgo(date, now);
   const isNear = short && date.getTime() - now.getTime() < 12 * HOUR_MS;
-  if (daysAhead <= 0 || isNear) return t('agent.untilTime', { time });
+  if (daysAhead <= 0 || isNear)
+    return t(short ? 'agent.untilTimeShort' : 'agent.untilTime', { time });
   if (daysAhead === 1)
     return t(short ? 'agent.untilTomorrowShort' : 'agent.untilTomorrow', { time });
   return t(short ? 'agent.untilDateShort' : 'agent.untilDate', {

@@ -450,6 +450,14 @@ export const agentAssignment = table({
     en: 'until tomorrow',
     tr: 'yarına kadar',
   },
+  'agent.untilTimeShort': {
+    ru: 'до {time}',
+    kk: '{time} дейін',
+    ky: '{time} чейин',
+    uz: '{time} gacha',
+    en: 'until {time}',
+    tr: 'bitiş: {time}',
+  },
   'agent.untilDateShort': {
     ru: 'до {date}',
     kk: '{date} дейін',
