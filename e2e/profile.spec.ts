@@ -1,7 +1,7 @@
-import type { Page } from '@playwright/test';
 import { button, press } from './support/buttons.ts';
 import { choosePicture } from './support/choosePicture.ts';
 import { expect, test } from './support/client.ts';
+import { returnToPage } from './support/returnToPage.ts';
 import { openSignedIn } from './support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
@@ -156,13 +156,3 @@ test('an organisation is renamed in the switcher by those who may', async ({ pag
   await expect(button(page, /^Mindal Group, Director/)).toBeVisible();
   expect(control.world.organisations[0]?.name).toBe('Mindal Group');
 });
-
-/** A headless browser never hides a page, so coming back to it has to be told. */
-async function returnToPage(page: Page) {
-  await page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
-}

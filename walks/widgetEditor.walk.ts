@@ -1,10 +1,11 @@
 import { act } from '@testing-library/react-native';
 import { widgets } from '../src/api/dashboards/widgets';
 import { getDashboards } from '../src/dashboards/dashboards';
+import { getReferenceDay } from '../src/lib/calendar/referenceDay';
 import { openRoute } from '../src/lib/navigation';
 import { setCurrentOrgById } from '../src/session/currentOrg';
 import { periodQuery } from '../src/widgets/periods/dashboardQuery';
-import { FIRST_CHOICE } from '../src/widgets/periods/periodChoice';
+import { firstChoice } from '../src/widgets/periods/periodChoice';
 import { launch } from './harness/app';
 import { answerAlert } from './harness/device/system';
 import { eventually, gone, see } from './harness/screen';
@@ -18,7 +19,7 @@ test('edits a widget, rolls it back, and leaves with the organisation', async ()
   const [widget] = (await widgets.run('mindal', 'network', { period: 'day' })).widgets;
   openRoute('widget-editor', {
     widgetId: widget?.id ?? '',
-    query: { ...periodQuery(FIRST_CHOICE), dashboard, org: '' },
+    query: { ...periodQuery(firstChoice(getReferenceDay())), dashboard, org: '' },
   });
   await press('Make it dark');
   await see('Change applied · v2');

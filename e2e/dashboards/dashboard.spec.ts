@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../support/client.ts';
 import { switchOrganisation } from '../support/profileTab.ts';
+import { returnToPage } from '../support/returnToPage.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { fingerOn } from '../support/touch.ts';
 
@@ -38,6 +39,15 @@ test.describe('a dashboard with a few widgets', () => {
     await page.clock.setFixedTime('2026-07-28T09:00:00Z');
     await openSignedIn(page, service);
     await expect(titleOf(page, 0)).toHaveText('Revenue');
+  });
+
+  test('shows the new day to whoever comes back the morning after', async ({ page, service }) => {
+    await page.clock.setFixedTime('2026-07-29T04:00:00Z');
+    await expect(page.getByText('July 28')).toBeVisible();
+    await returnToPage(page);
+    await expect(page.getByText('July 29')).toBeVisible();
+    const newest = () => service.control.requests('/widgets').at(-1)?.path;
+    await expect.poll(newest).toContain('target_date=2026-07-29');
   });
 
   test('is read over a week, a month and an own range, also when the connection breaks between them', async ({

@@ -2,12 +2,13 @@ import { widgets } from '../../src/api/dashboards/widgets';
 import { getDashboards, refreshDashboards } from '../../src/dashboards/dashboards';
 import WidgetEditorScreen from '../../src/editor/WidgetEditorScreen';
 import { useLoad } from '../../src/lib/async/useLoad';
+import { getReferenceDay } from '../../src/lib/calendar/referenceDay';
 import { setCurrentOrgById } from '../../src/session/currentOrg';
 import { ConfirmHost } from '../../src/ui/feedback/ConfirmHost';
 import { ToastHost } from '../../src/ui/feedback/ToastHost';
 import { AppText } from '../../src/ui/text/AppText';
 import { periodQuery } from '../../src/widgets/periods/dashboardQuery';
-import { FIRST_CHOICE } from '../../src/widgets/periods/periodChoice';
+import { firstChoice } from '../../src/widgets/periods/periodChoice';
 import { signInFromAddress } from '../localSession';
 
 const PLACE = { orgId: 'mindal', dashboardId: 'network' };
@@ -23,7 +24,7 @@ export default function WidgetEditorSection() {
     const dashboard = getDashboards().find(({ id }) => id === PLACE.dashboardId)?.name;
     return {
       widgetId: reply.widgets[0]?.id ?? '',
-      query: { ...periodQuery(FIRST_CHOICE), dashboard, org: '' },
+      query: { ...periodQuery(firstChoice(getReferenceDay())), dashboard, org: '' },
     };
   });
   if (!data) return <AppText>{status}</AppText>;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { liveWidgets } from '../../src/api/dashboards/liveWidgets';
+import { getReferenceDay } from '../../src/lib/calendar/referenceDay';
 import { createStore } from '../../src/lib/state/store';
 import { useLoad } from '../../src/lib/async/useLoad';
 import { Button } from '../../src/ui/controls/Button';
@@ -10,7 +11,7 @@ import type { AddedWidget, LibraryEditor } from '../../src/widgets/library/libra
 import WidgetLibrarySheet from '../../src/widgets/library/WidgetLibrarySheet';
 import { removeWidget } from '../../src/widgets/live/removeWidget';
 import { periodQuery } from '../../src/widgets/periods/dashboardQuery';
-import { FIRST_CHOICE } from '../../src/widgets/periods/periodChoice';
+import { firstChoice } from '../../src/widgets/periods/periodChoice';
 import WidgetVariantsSheet from '../../src/widgets/variants/sheet/WidgetVariantsSheet';
 import { signInFromAddress } from '../localSession';
 
@@ -53,7 +54,7 @@ export default function WidgetLibrarySection() {
         {...PLACE}
         editor={editor}
         dashboardName="Almaty"
-        query={{ ...periodQuery(FIRST_CHOICE), dashboard: 'Almaty', org: '' }}
+        query={{ ...periodQuery(firstChoice(getReferenceDay())), dashboard: 'Almaty', org: '' }}
         visibleDashboardIds={VISIBLE}
         pointIds={[]}
         onAdded={feed.refresh}

@@ -1,5 +1,5 @@
 import { dateFromKey } from '../lib/calendar/dayKey';
-import { REFERENCE_DAY } from '../lib/calendar/periods';
+import { getReferenceDay } from '../lib/calendar/referenceDay';
 import { fmtDayMonthFull, fmtDayMonthShort } from './dates';
 
 /** Days by their keys, as periods are named by them: the year only when it is not the present one. */
@@ -28,5 +28,5 @@ export function fmtRangeDates({ startKey, endKey }: { startKey: string; endKey: 
 function dateParts(dayKey: string): [day: number, month: number, year: number | undefined] {
   const date = dateFromKey(dayKey);
   const year = date.getFullYear();
-  return [date.getDate(), date.getMonth(), year === REFERENCE_DAY.y ? undefined : year];
+  return [date.getDate(), date.getMonth(), year === getReferenceDay().y ? undefined : year];
 }

@@ -1,19 +1,11 @@
-import { keyFromDate, todayParts, weekdayIndex, type DayParts } from './dayKey';
+import { keyFromDate, weekdayIndex, type DayParts } from './dayKey';
 import type { CustomPeriod } from './periodSelection';
+import { getReferenceDay } from './referenceDay';
 
 /** The periods that a dashboard can be read over, counted from one day. */
 
-/** Today as of app start: the options must not change while the user is choosing. */
-export const REFERENCE_DAY: DayParts = todayParts();
-export const REFERENCE_KEY = dayBefore(REFERENCE_DAY, 0);
-
 export type PeriodWeek = { id: string; startKey: string; endKey: string };
 export type PeriodMonth = { year: number; month: number };
-
-/** The present week first. */
-export const PERIOD_WEEKS = periodWeeks(REFERENCE_DAY, 30);
-/** From the present month back to the last December. */
-export const PERIOD_MONTHS = periodMonths(REFERENCE_DAY);
 
 /** The ranges that end on the reference day. */
 export const CUSTOM_PERIOD_PRESETS = [
@@ -24,7 +16,7 @@ export const CUSTOM_PERIOD_PRESETS = [
 ] as const;
 
 /** The week so many weeks ago, from Monday to Sunday; its last day may be yet to come. */
-export function weekAgo(weeks: number, today = REFERENCE_DAY): PeriodWeek {
+export function weekAgo(weeks: number, today = getReferenceDay()): PeriodWeek {
   const daysSinceSunday = weekdayIndex(new Date(today.y, today.m, today.d)) - 6 + 7 * weeks;
   return {
     id: `w${weeks}`,
@@ -33,10 +25,12 @@ export function weekAgo(weeks: number, today = REFERENCE_DAY): PeriodWeek {
   };
 }
 
-function periodWeeks(today: DayParts, count: number): PeriodWeek[] {
-  return Array.from({ length: count }, (_, weeks) => weekAgo(weeks, today));
+/** Those on offer, the present week first. */
+export function periodWeeks(today: DayParts): PeriodWeek[] {
+  return Array.from({ length: 30 }, (_, weeks) => weekAgo(weeks, today));
 }
 
+/** The present month first; by default back to the last December. */
 export function periodMonths({ y, m }: DayParts, count = m + 2): PeriodMonth[] {
   return Array.from({ length: count }, (_, ago) => {
     const first = new Date(y, m - ago, 1);
@@ -53,7 +47,7 @@ export function customPreset(id: string | null) {
 export function customPeriodSelection(
   { start, end }: { start: string | null; end: string | null },
   presetId: string | null,
-  today = REFERENCE_DAY,
+  today = getReferenceDay(),
 ): CustomPeriod {
   if (start && end) return { period: 'custom', startKey: start, endKey: end };
   const { days } = customPreset(presetId);

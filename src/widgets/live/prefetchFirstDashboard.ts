@@ -2,8 +2,8 @@ import { liveWidgets as service, type WidgetsReply } from '../../api/dashboards/
 import { isRangeDashboard, type Dashboard } from '../../dashboards/dashboard';
 import { prefetchDashboards } from '../../dashboards/dashboards';
 import { readLastDashboardId } from '../../dashboards/lastDashboard';
-import { REFERENCE_KEY } from '../../lib/calendar/periods';
-import type { PeriodSelection } from '../../lib/calendar/periodSelection';
+import { dayKey } from '../../lib/calendar/dayKey';
+import { getReferenceDay } from '../../lib/calendar/referenceDay';
 import { createPrefetchCache } from '../../lib/state/prefetchCache';
 import { sessionGuard } from '../../lib/state/sessionReset';
 import { createPersistedFamily } from '../../platform/storage/persisted';
@@ -29,13 +29,6 @@ const lastOpened = createPersistedFamily<Opened | null>(
   },
 );
 
-const TODAY: PeriodSelection = { period: 'day', dayKey: REFERENCE_KEY };
-const TODAY_AS_RANGE: PeriodSelection = {
-  period: 'custom',
-  startKey: REFERENCE_KEY,
-  endKey: REFERENCE_KEY,
-};
-
 export function rememberOpened(orgId: string, dashboard: Dashboard): void {
   void lastOpened(orgId).set({ id: dashboard.id, range: isRangeDashboard(dashboard) });
 }
@@ -48,7 +41,15 @@ export async function prefetchFirstDashboard(): Promise<void> {
   prefetchDashboards(orgId);
   void readLastDashboardId(orgId);
   const opened = await lastOpened(orgId).load();
-  const request = widgetsRequest(orgId, opened?.id, opened?.range ? TODAY_AS_RANGE : TODAY);
+  const { y, m, d } = getReferenceDay();
+  const today = dayKey(y, m, d);
+  const request = widgetsRequest(
+    orgId,
+    opened?.id,
+    opened?.range
+      ? { period: 'custom', startKey: today, endKey: today }
+      : { period: 'day', dayKey: today },
+  );
   if (!request) return;
   const { key, dashboardId, params } = request;
   prefetchedWidgets.put(key, service.run(orgId, dashboardId, { ...params, load: 'open' }));

@@ -2,13 +2,15 @@ import { setLocale } from '../../i18n/locale';
 import { weekAgo } from '../../lib/calendar/periods';
 import type { PeriodSelection } from '../../lib/calendar/periodSelection';
 import { dashboardQueryToSelection, periodQuery, type DashboardQuery } from './dashboardQuery';
-import { FIRST_CHOICE, periodSelection, type PeriodChoice } from './periodChoice';
+import { choiceOnNewDay, firstChoice, periodSelection, type PeriodChoice } from './periodChoice';
 
 // The client was started on 5 August 2026 and is still open in the next week.
 jest.mock('../../lib/calendar/dayKey', () => ({
   ...jest.requireActual<object>('../../lib/calendar/dayKey'),
   todayParts: () => ({ y: 2026, m: 7, d: 5 }),
 }));
+
+const today = { y: 2026, m: 7, d: 5 };
 
 beforeAll(() => setLocale('en'));
 
@@ -43,10 +45,10 @@ test.each<[Partial<PeriodChoice>, Partial<DashboardQuery>]>([
     { token: 'last7', label: 'Last 7 days', days: 7 },
   ],
 ])('%j is told and read back', (changed, told) => {
-  const choice = { ...FIRST_CHOICE, ...changed };
+  const choice = { ...firstChoice(today), ...changed };
   const query = periodQuery(choice);
   expect(query).toEqual({ period: choice.tab, ...told });
-  expect(dashboardQueryToSelection(query)).toEqual(periodSelection(choice));
+  expect(dashboardQueryToSelection(query)).toEqual(periodSelection(choice, today));
 });
 
 test.each<[Parameters<typeof dashboardQueryToSelection>[0], PeriodSelection]>([
@@ -60,4 +62,19 @@ test.each<[Parameters<typeof dashboardQueryToSelection>[0], PeriodSelection]>([
   ],
 ])('an older query: %j', (query, selection) => {
   expect(dashboardQueryToSelection(query)).toEqual(selection);
+});
+
+test.each<[string, Partial<PeriodChoice>, Partial<PeriodChoice>]>([
+  ['what was current moves on', {}, {}],
+  ['a picked day stays', { dayKey: '2026-7-1' }, { dayKey: '2026-7-1' }],
+  ['a picked week is one week older', { week: weekAgo(3) }, { week: { ...weekAgo(3), id: 'w4' } }],
+  [
+    'a picked month stays',
+    { month: { year: 2026, month: 5 } },
+    { month: { year: 2026, month: 5 } },
+  ],
+])('on a new day %s', (_, picked, kept) => {
+  const monday = { y: 2026, m: 7, d: 10 };
+  const next = choiceOnNewDay({ ...firstChoice(today), ...picked }, today, monday);
+  expect(next).toEqual({ ...firstChoice(monday), ...kept });
 });

@@ -7,14 +7,10 @@ import {
 import { fmtMonthYear } from '../../i18n/dates';
 import { fmtDayFull, fmtDays, fmtRangeDates } from '../../i18n/periodDates';
 import { t } from '../../i18n/translate';
-import { calendarDaysAgo, dateFromKey } from '../../lib/calendar/dayKey';
-import {
-  customPeriodSelection,
-  customPreset,
-  REFERENCE_DAY,
-  weekAgo,
-} from '../../lib/calendar/periods';
+import { calendarDaysAgo, dateFromKey, type DayParts } from '../../lib/calendar/dayKey';
+import { customPeriodSelection, customPreset, weekAgo } from '../../lib/calendar/periods';
 import type { CustomPeriod, PeriodSelection } from '../../lib/calendar/periodSelection';
+import { getReferenceDay } from '../../lib/calendar/referenceDay';
 import type { PeriodChoice } from './periodChoice';
 
 /** The dashboard context passed to the AI editor and other screens opened from it. */
@@ -50,8 +46,8 @@ export function periodQuery(choice: PeriodChoice): PeriodQuery {
 }
 
 /** The same for a dashboard that is read over a range. */
-export function rangeDashboardQuery(choice: RangeChoice): PeriodQuery {
-  const range = rangeChoiceSelection(choice, REFERENCE_DAY);
+export function rangeDashboardQuery(choice: RangeChoice, today: DayParts): PeriodQuery {
+  const range = rangeChoiceSelection(choice, today);
   return rangeQuery(range, rangeChoiceLabel(choice, fmtRangeDates));
 }
 
@@ -78,7 +74,7 @@ export function dashboardQueryToSelection({
       const [first = 0, second] = token.split('-').map(Number);
       // Older queries name a month of the present year by its number alone.
       return second === undefined
-        ? { period, year: REFERENCE_DAY.y, month: first }
+        ? { period, year: getReferenceDay().y, month: first }
         : { period, year: first, month: second };
     }
     default: {

@@ -1,14 +1,15 @@
 import type { PeriodKind } from '../../api/dashboards/period';
 import type { RangeDraft } from '../../dashboards/rangeChoice';
+import { dayKey, type DayParts } from '../../lib/calendar/dayKey';
 import {
   customPeriodSelection,
-  REFERENCE_DAY,
-  REFERENCE_KEY,
+  periodWeeks,
   weekAgo,
   type PeriodMonth,
   type PeriodWeek,
 } from '../../lib/calendar/periods';
 import type { PeriodSelection } from '../../lib/calendar/periodSelection';
+import { sameJson } from '../../lib/state/store';
 
 /** The selection of each period tab. Each keeps its own while another is active. */
 export type PeriodChoice = {
@@ -23,16 +24,32 @@ export type PeriodChoice = {
 
 export const NOTHING_PICKED: RangeDraft = { start: null, end: null };
 
-export const FIRST_CHOICE: PeriodChoice = {
-  tab: 'day',
-  dayKey: REFERENCE_KEY,
-  week: weekAgo(0),
-  month: { year: REFERENCE_DAY.y, month: REFERENCE_DAY.m },
-  presetId: 'last7',
-  draft: NOTHING_PICKED,
-};
+export function firstChoice(today: DayParts): PeriodChoice {
+  return {
+    tab: 'day',
+    dayKey: dayKey(today.y, today.m, today.d),
+    week: weekAgo(0, today),
+    month: { year: today.y, month: today.m },
+    presetId: 'last7',
+    draft: NOTHING_PICKED,
+  };
+}
 
-export function periodSelection(choice: PeriodChoice): PeriodSelection {
+/** The choice on a new day: what was current moves along, what was picked stays. */
+export function choiceOnNewDay(choice: PeriodChoice, before: DayParts, today: DayParts) {
+  const [old, current] = [firstChoice(before), firstChoice(today)];
+  const wasThisWeek = choice.week.id === old.week.id;
+  const sameWeek = periodWeeks(today).find(({ startKey }) => startKey === choice.week.startKey);
+  return {
+    ...choice,
+    dayKey: choice.dayKey === old.dayKey ? current.dayKey : choice.dayKey,
+    // Weeks are named by how long ago they were.
+    week: wasThisWeek || !sameWeek ? current.week : sameWeek,
+    month: sameJson(choice.month, old.month) ? current.month : choice.month,
+  };
+}
+
+export function periodSelection(choice: PeriodChoice, today: DayParts): PeriodSelection {
   const { week, month } = choice;
   switch (choice.tab) {
     case 'day':
@@ -42,6 +59,6 @@ export function periodSelection(choice: PeriodChoice): PeriodSelection {
     case 'month':
       return { period: 'month', ...month };
     case 'custom':
-      return customPeriodSelection(choice.draft, choice.presetId);
+      return customPeriodSelection(choice.draft, choice.presetId, today);
   }
 }

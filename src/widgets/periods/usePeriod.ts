@@ -7,18 +7,24 @@ import {
   type RangeChoice,
 } from '../../dashboards/rangeChoice';
 import { useLocalized } from '../../i18n/useLocalized';
-import { REFERENCE_DAY } from '../../lib/calendar/periods';
+import { useReferenceDay } from '../../lib/calendar/referenceDay';
 import { periodQuery, rangeDashboardQuery } from './dashboardQuery';
-import { FIRST_CHOICE, periodSelection, type PeriodChoice } from './periodChoice';
+import { choiceOnNewDay, firstChoice, periodSelection, type PeriodChoice } from './periodChoice';
 
 export type Period = ReturnType<typeof usePeriod>;
 
 /** The current dashboard's period, and the ways to change it. */
 export function usePeriod(dashboard: Dashboard | undefined) {
-  const [choice, setChoice] = useState(FIRST_CHOICE);
+  const today = useReferenceDay();
+  const [chosen, setChosen] = useState(() => ({ on: today, choice: firstChoice(today) }));
   const [range, setRange] = useState({ of: dashboard?.id, choice: DEFAULT_RANGE_CHOICE });
   const queryOf = useLocalized(periodQuery);
   const rangeQueryOf = useLocalized(rangeDashboardQuery);
+
+  const { choice } = chosen;
+  if (chosen.on !== today) {
+    setChosen({ on: today, choice: choiceOnNewDay(choice, chosen.on, today) });
+  }
 
   // A range belongs to its dashboard and is reset on switching away.
   if (range.of !== dashboard?.id) setRange({ of: dashboard?.id, choice: DEFAULT_RANGE_CHOICE });
@@ -29,7 +35,7 @@ export function usePeriod(dashboard: Dashboard | undefined) {
     if (changed.tab && changed.tab !== choice.tab) {
       track('dashboard_period_changed', { period: changed.tab });
     }
-    setChoice({ ...choice, ...changed });
+    setChosen({ on: today, choice: { ...choice, ...changed } });
   }
 
   function chooseRange(chosen: RangeChoice) {
@@ -42,8 +48,8 @@ export function usePeriod(dashboard: Dashboard | undefined) {
     isRange,
     choice,
     rangeChoice,
-    selection: isRange ? rangeChoiceSelection(rangeChoice, REFERENCE_DAY) : periodSelection(choice),
-    query: isRange ? rangeQueryOf(rangeChoice) : queryOf(choice),
+    selection: isRange ? rangeChoiceSelection(rangeChoice, today) : periodSelection(choice, today),
+    query: isRange ? rangeQueryOf(rangeChoice, today) : queryOf(choice),
     change,
     chooseRange,
   };

@@ -1,14 +1,13 @@
 import { dateFromKey, dayKeyOrd, keyFromDate } from '../../lib/calendar/dayKey';
-import { REFERENCE_DAY } from '../../lib/calendar/periods';
 
 /** The day key and the whole hour at which a link is to stop working. */
 export type CustomExpiry = { day: string; hour: number };
 
 export const SHARE_EXPIRY_HOURS = [9, 12, 18, 23];
 
-export const LATEST_EXPIRY_DAY = keyFromDate(
-  new Date(REFERENCE_DAY.y + 1, REFERENCE_DAY.m, REFERENCE_DAY.d),
-);
+export function latestExpiryDay(now: Date): string {
+  return keyFromDate(new Date(now.getFullYear() + 1, now.getMonth(), now.getDate()));
+}
 
 export function defaultExpiry(now: Date): CustomExpiry {
   return { day: daysAfter(now, 30), hour: 18 };

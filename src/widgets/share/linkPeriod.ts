@@ -5,14 +5,9 @@ import { fmtMonthYear } from '../../i18n/dates';
 import { fmtDayFull, fmtDays } from '../../i18n/periodDates';
 import { t } from '../../i18n/translate';
 import { dateFromKey, dayKey, keyFromDate } from '../../lib/calendar/dayKey';
-import {
-  customPeriodSelection,
-  REFERENCE_DAY,
-  REFERENCE_KEY,
-  weekAgo,
-  type PeriodMonth,
-} from '../../lib/calendar/periods';
+import { customPeriodSelection, weekAgo, type PeriodMonth } from '../../lib/calendar/periods';
 import type { CustomPeriod, PeriodSelection } from '../../lib/calendar/periodSelection';
+import { getReferenceDay } from '../../lib/calendar/referenceDay';
 
 /** The first and the last day, as day keys. */
 export function selectionDays(selection: PeriodSelection): { startKey: string; endKey: string } {
@@ -68,9 +63,10 @@ export function periodLine(
 
 /** What the period page offers first for a kind: today, this week, this month, the last seven days. */
 export function currentPeriod(period: PeriodKind): PeriodSelection {
-  if (period === 'day') return { period, dayKey: REFERENCE_KEY };
-  if (period === 'week') return { period, anyDayKeyInWeek: REFERENCE_KEY };
-  if (period === 'month') return { period, year: REFERENCE_DAY.y, month: REFERENCE_DAY.m };
+  const { y, m, d } = getReferenceDay();
+  if (period === 'day') return { period, dayKey: dayKey(y, m, d) };
+  if (period === 'week') return { period, anyDayKeyInWeek: dayKey(y, m, d) };
+  if (period === 'month') return { period, year: y, month: m };
   return customPeriodSelection({ start: null, end: null }, 'last7');
 }
 

@@ -1,7 +1,9 @@
 import { fmtMonthName, fmtMonthYear } from '../../../i18n/dates';
 import { t as translate, useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
-import { PERIOD_MONTHS, REFERENCE_DAY, type PeriodMonth } from '../../../lib/calendar/periods';
+import type { DayParts } from '../../../lib/calendar/dayKey';
+import { periodMonths, type PeriodMonth } from '../../../lib/calendar/periods';
+import { useReferenceDay } from '../../../lib/calendar/referenceDay';
 import { SheetScroll } from '../../../ui/sheet/sheetContent';
 import { SheetRow } from '../../../ui/sheet/SheetRow';
 import { NOTHING_PICKED, type PeriodChoice } from '../periodChoice';
@@ -16,12 +18,13 @@ type Props = {
 export function MonthChoice({ chosen, onChoose, onChooseRange }: Props) {
   const t = useT();
   const nameOf = useLocalized(monthLabel);
+  const today = useReferenceDay();
   return (
     <SheetScroll>
-      {PERIOD_MONTHS.map((month) => (
+      {periodMonths(today).map((month) => (
         <SheetRow
           key={month.month + 12 * month.year}
-          label={nameOf(month)}
+          label={nameOf(month, today)}
           selected={month.year === chosen.year && month.month === chosen.month}
           onPress={() => onChoose(month)}
         />
@@ -35,8 +38,8 @@ export function MonthChoice({ chosen, onChoose, onChooseRange }: Props) {
   );
 }
 
-function monthLabel({ year, month }: PeriodMonth): string {
-  if (year !== REFERENCE_DAY.y) return fmtMonthYear(month, year);
+function monthLabel({ year, month }: PeriodMonth, today: DayParts): string {
+  if (year !== today.y) return fmtMonthYear(month, year);
   const name = fmtMonthName(month);
-  return month === REFERENCE_DAY.m ? `${name} (${translate('dash.currentMonth')})` : name;
+  return month === today.m ? `${name} (${translate('dash.currentMonth')})` : name;
 }

@@ -1,4 +1,5 @@
-import { REFERENCE_KEY, type PeriodMonth } from '../../../lib/calendar/periods';
+import type { PeriodMonth } from '../../../lib/calendar/periods';
+import { useReferenceKey } from '../../../lib/calendar/referenceDay';
 import { CalendarMonth } from '../../../ui/dates/CalendarMonth';
 import type { DayChoice } from '../../../ui/dates/monthGrid';
 
@@ -10,7 +11,9 @@ type Props = Omit<DayChoice, 'maxKey'> & {
 };
 
 /** A calendar that turns its own months; by default of the days that have figures. */
-export function PeriodCalendar({ shown, onShow, maxKey = REFERENCE_KEY, ...choice }: Props) {
+export function PeriodCalendar({ shown, onShow, maxKey, ...choice }: Props) {
+  const today = useReferenceKey();
+
   function turn(months: number) {
     const first = new Date(shown.year, shown.month + months, 1);
     onShow({ year: first.getFullYear(), month: first.getMonth() });
@@ -20,7 +23,7 @@ export function PeriodCalendar({ shown, onShow, maxKey = REFERENCE_KEY, ...choic
     <CalendarMonth
       {...shown}
       {...choice}
-      maxKey={maxKey}
+      maxKey={maxKey ?? today}
       onPrev={() => turn(-1)}
       onNext={() => turn(1)}
     />

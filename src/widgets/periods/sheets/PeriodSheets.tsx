@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useT } from '../../../i18n/translate';
-import { REFERENCE_DAY } from '../../../lib/calendar/periods';
+import { getReferenceDay } from '../../../lib/calendar/referenceDay';
 import { Sheet } from '../../../ui/sheet/Sheet';
 import type { Period } from '../usePeriod';
 import { CustomPeriodChoice } from './CustomPeriodChoice';
@@ -14,7 +14,10 @@ type Props = { period: Period; visible: boolean; onClose: () => void };
 /** The picker for the active period type: day, week, month or range. */
 export default function PeriodSheets({ period, visible, onClose }: Props) {
   const t = useT();
-  const [month, showMonth] = useState({ year: REFERENCE_DAY.y, month: REFERENCE_DAY.m });
+  const [month, showMonth] = useState(() => {
+    const { y, m } = getReferenceDay();
+    return { year: y, month: m };
+  });
   const { isRange, choice, change } = period;
   const shows = (...tabs: string[]) => visible && !isRange && tabs.includes(choice.tab);
   const calendar = { shown: month, onShow: showMonth };

@@ -7,7 +7,7 @@ import {
 } from '../../../dashboards/rangeChoice';
 import { useT } from '../../../i18n/translate';
 import { dateFromKey } from '../../../lib/calendar/dayKey';
-import { REFERENCE_KEY } from '../../../lib/calendar/periods';
+import { useReferenceKey } from '../../../lib/calendar/referenceDay';
 import { SheetScroll } from '../../../ui/sheet/sheetContent';
 import { PresetChips } from './PresetChips';
 import { RangeCalendar } from './RangeCalendar';
@@ -17,9 +17,10 @@ type Props = { choice: RangeChoice; onChoose: (choice: RangeChoice) => void };
 /** For a range dashboard: the picked days are a draft until applied. */
 export function RangePeriodChoice({ choice, onChoose }: Props) {
   const t = useT();
+  const today = useReferenceKey();
   const [draft, setDraft] = useState(() => rangeChoiceDraft(choice));
   const [month, showMonth] = useState(() => {
-    const last = dateFromKey(draft.end ?? REFERENCE_KEY);
+    const last = dateFromKey(draft.end ?? today);
     return { year: last.getFullYear(), month: last.getMonth() };
   });
 

@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { fmtDays } from '../../../i18n/periodDates';
 import { useLocalized } from '../../../i18n/useLocalized';
-import { PERIOD_WEEKS, type PeriodWeek } from '../../../lib/calendar/periods';
+import { periodWeeks, type PeriodWeek } from '../../../lib/calendar/periods';
+import { useReferenceDay } from '../../../lib/calendar/referenceDay';
 import { SheetScroll } from '../../../ui/sheet/sheetContent';
 import { SheetRow } from '../../../ui/sheet/SheetRow';
 
@@ -9,9 +10,10 @@ type Props = { chosen: PeriodWeek; onChoose: (week: PeriodWeek) => void };
 
 export function WeekChoice({ chosen, onChoose }: Props) {
   const daysOf = useLocalized(fmtDays);
+  const today = useReferenceDay();
   return (
     <SheetScroll contentContainerStyle={styles.list}>
-      {PERIOD_WEEKS.map((week) => (
+      {periodWeeks(today).map((week) => (
         <SheetRow
           key={week.id}
           label={daysOf(week.startKey, week.endKey)}

@@ -10,7 +10,7 @@ import { PeriodCalendar } from '../../periods/sheets/PeriodCalendar';
 import {
   earliestExpiryDay,
   isExpiryChoiceValid,
-  LATEST_EXPIRY_DAY,
+  latestExpiryDay,
   nextValidExpiry,
   SHARE_EXPIRY_HOURS,
   type CustomExpiry,
@@ -38,7 +38,7 @@ export function ExpiryPage({ expiry, onChange, onApply }: Props) {
           onShow={showMonth}
           selected={expiry.day}
           minKey={earliestExpiryDay(now)}
-          maxKey={LATEST_EXPIRY_DAY}
+          maxKey={latestExpiryDay(now)}
           onPickDay={(day) => onChange(nextValidExpiry({ ...expiry, day }, new Date()))}
         />
         <AppText role="heading" style={pageStyles.heading}>

@@ -3,8 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { PeriodKind } from '../../../api/dashboards/period';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
-import { PERIOD_WEEKS, periodMonths, REFERENCE_DAY } from '../../../lib/calendar/periods';
+import { periodMonths, periodWeeks } from '../../../lib/calendar/periods';
 import type { PeriodSelection } from '../../../lib/calendar/periodSelection';
+import type { DayParts } from '../../../lib/calendar/dayKey';
+import { useReferenceDay } from '../../../lib/calendar/referenceDay';
 import { Segmented } from '../../../ui/controls/Segmented';
 import { SheetScroll } from '../../../ui/sheet/sheetContent';
 import { SheetFooter } from '../../../ui/sheet/SheetFooter';
@@ -21,10 +23,11 @@ import { pageStyles } from './pageStyles';
 
 const KINDS = ['day', 'week', 'month', 'custom'] as const;
 
-const ROWS: Record<'week' | 'month', PeriodSelection[]> = {
-  week: PERIOD_WEEKS.map(({ endKey }) => ({ period: 'week', anyDayKeyInWeek: endKey })),
-  month: periodMonths(REFERENCE_DAY, 18).map((month) => ({ period: 'month', ...month })),
-};
+function rowsOf(period: 'week' | 'month', today: DayParts): PeriodSelection[] {
+  return period === 'week'
+    ? periodWeeks(today).map(({ endKey }) => ({ period, anyDayKeyInWeek: endKey }))
+    : periodMonths(today, 18).map((month) => ({ period, ...month }));
+}
 
 type Props = { initial: PeriodSelection; onApply: (selection: PeriodSelection) => void };
 
@@ -32,6 +35,7 @@ type Props = { initial: PeriodSelection; onApply: (selection: PeriodSelection) =
 export function PeriodPage({ initial, onApply }: Props) {
   const t = useT();
   const labelOf = useLocalized(labelForSelection);
+  const today = useReferenceDay();
   const [draft, setDraft] = useState(initial);
   const [month, showMonth] = useState(() => monthOf(selectionDays(initial).endKey));
   const calendar = { shown: month, onShow: showMonth };
@@ -65,7 +69,7 @@ export function PeriodPage({ initial, onApply }: Props) {
         />
       );
     }
-    return ROWS[draft.period].map((row) => {
+    return rowsOf(draft.period, today).map((row) => {
       const firstDay = selectionDays(row).startKey;
       const selected = firstDay === startKey;
       return (

@@ -1,0 +1,18 @@
+import { createStore } from '../state/store';
+import { dayKey, todayParts } from './dayKey';
+
+/** The day that periods are counted from. It stays while the user is choosing, even past midnight. */
+const today = createStore(todayParts());
+
+export const getReferenceDay = today.get;
+export const useReferenceDay = today.useValue;
+
+export function useReferenceKey(): string {
+  const { y, m, d } = useReferenceDay();
+  return dayKey(y, m, d);
+}
+
+/** Moves on to the present day, if it is another one by now. */
+export function followCalendar(): void {
+  today.setIfChanged(todayParts());
+}
