@@ -109,17 +109,17 @@ export const pulseNotOnPhone = table({
   'pulse.sendHour': {
     en: 'Hours',
     ru: 'Часы',
-    kk: 'Сағат',
-    ky: 'Саат',
-    uz: 'Soat',
+    kk: 'Сағаттар',
+    ky: 'Сааттар',
+    uz: 'Soatlar',
     tr: 'Saatler',
   },
   'pulse.sendMinute': {
     en: 'Minutes',
     ru: 'Минуты',
-    kk: 'Минут',
-    ky: 'Мүнөт',
-    uz: 'Daqiqa',
+    kk: 'Минуттар',
+    ky: 'Мүнөттөр',
+    uz: 'Daqiqalar',
     tr: 'Dakikalar',
   },
   'pulse.weekday': {
