@@ -7,23 +7,22 @@ import { colors } from '../tokens/colors';
 type Props = {
   text: string;
   onRetry: () => void;
-  retryText?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 };
 
 /**
  * Takes the place of a sheet's or a page's content that didn't load, and loads it again. A list has `RetryBanner` or
- * `ResourceLoadState`, a whole screen `ScreenFailure`.
+ * `ResourceLoadState`, a whole screen `ConversationLoadError`.
  */
-export function FailedBlock({ text, onRetry, retryText, style, textStyle }: Props) {
+export function FailedBlock({ text, onRetry, style, textStyle }: Props) {
   const t = useT();
   return (
     <View style={[styles.block, style]}>
       <AppText role="alert" style={[styles.text, textStyle]}>
         {text}
       </AppText>
-      <Button variant="ghost" label={retryText ?? t('dash.retry')} onPress={onRetry} />
+      <Button variant="ghost" label={t('dash.retry')} onPress={onRetry} />
     </View>
   );
 }

@@ -5,8 +5,8 @@ import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import { periodKey, type WidgetSurface } from '../../api/dashboards/period';
 import { widgetVersions } from '../../api/dashboards/widgetVersions';
 import { useT } from '../../i18n/translate';
-import { sessionGuard } from '../../lib/state/sessionReset';
 import { useLoad } from '../../lib/async/useLoad';
+import { sessionGuard } from '../../lib/state/sessionReset';
 import { PelmoraWidgetZoomSource } from '../../platform/system/nativeWidgets';
 import { Private } from '../../ui/feedback/Private';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
     borderRadius: PREVIEW_RADIUS,
     backgroundColor: colors.bg,
   },
-  failure: { color: colors.textSecondary },
+  failure: { fontSize: 15, color: colors.textSecondary },
   pressed: { opacity: 0.85 },
   clip: { overflow: 'hidden', borderRadius: PREVIEW_RADIUS },
   shrunk: { transformOrigin: 'top left' },
