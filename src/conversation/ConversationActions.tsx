@@ -22,7 +22,7 @@ export type ConversationSource<Updated, File> = {
 };
 
 type Props<Updated, File> = {
-  conversation: { id: string; q: string };
+  conversation: { id: string; title: string };
   page: 'rename' | 'files';
   source: ConversationSource<Updated, File>;
   onUpdated: (updated: Updated) => void;
@@ -36,7 +36,7 @@ export function ConversationActions<Updated, File extends { id: string }>(
   return (
     <SheetScroll contentContainerStyle={styles.page}>
       <Private>
-        <AppText variant="bodyMedium">{props.conversation.q}</AppText>
+        <AppText variant="bodyMedium">{props.conversation.title}</AppText>
       </Private>
       {props.page === 'rename' ? <RenamePage {...props} /> : <FilesPage {...props} />}
     </SheetScroll>
@@ -45,7 +45,7 @@ export function ConversationActions<Updated, File extends { id: string }>(
 
 function RenamePage<Updated, File>({ conversation, source, onUpdated }: Props<Updated, File>) {
   const t = useT();
-  const [text, setText, settle] = useKeptInput(`chatName/${conversation.id}`, conversation.q);
+  const [text, setText, settle] = useKeptInput(`chatName/${conversation.id}`, conversation.title);
   const [status, setStatus] = useState<'idle' | 'saving' | 'failed'>('idle');
   const isMounted = useMountGuard();
   const title = text.trim();

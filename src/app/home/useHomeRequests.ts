@@ -126,9 +126,9 @@ export function useHomeRequests({ chatEnabled, agentEnabled, onLeftLastOrg }: In
   }, [leftLastOrg, onLeftLastOrg]);
 }
 
-function askAgent({ q, tenant }: ChatQuestionIntent) {
+function askAgent({ text, tenant }: ChatQuestionIntent) {
   if (!sameChatTenant(tenant, currentChatTenantScope())) return;
-  openAgentThread({ orgId: tenant.orgId, question: q });
+  openAgentThread({ orgId: tenant.orgId, question: text });
 }
 
 /** The dashboard screen consumes the intent itself once it is visible. */

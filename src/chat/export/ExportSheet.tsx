@@ -78,19 +78,19 @@ export function ExportSheet({ visible, onClose, pairs, ...info }: Props) {
           checked={leftOut.length === 0}
           onPress={() => setLeftOut(leftOut.length === 0 ? [...pairs.keys()] : [])}
         />
-        {pairs.map(({ q, a }, index) => {
+        {pairs.map(({ question, answer }, index) => {
           const checked = !leftOut.includes(index);
           return (
             <CheckRow
               key={index}
-              label={q}
+              label={question}
               checked={checked}
               onPress={() =>
                 setLeftOut(checked ? [...leftOut, index] : leftOut.filter((at) => at !== index))
               }
             >
               <AppText variant="caption" numberOfLines={1}>
-                {a.replace(/[*#`]/g, '')}
+                {answer.replace(/[*#`]/g, '')}
               </AppText>
             </CheckRow>
           );

@@ -1,7 +1,7 @@
 import type { ChatMessage } from '../messages/message';
 
 /** A question as plain text and its answer as markdown. */
-export type ExportPair = { q: string; a: string };
+export type ExportPair = { question: string; answer: string };
 
 /** For messages without a text of their own: the demo's two kinds, and a question of attachments only. */
 export type ExportPairTexts = { answer: string; fix: string; emptyQuestion: string };
@@ -18,8 +18,8 @@ export function buildExportPairs(
       waiting.push(message.text || texts.emptyQuestion);
       continue;
     }
-    const a = message.kind === 'ai' ? message.text : texts[message.kind];
-    pairs.push(...waiting.map((q) => ({ q, a })));
+    const answer = message.kind === 'ai' ? message.text : texts[message.kind];
+    pairs.push(...waiting.map((question) => ({ question, answer })));
     waiting = [];
   }
   return pairs;

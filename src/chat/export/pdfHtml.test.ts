@@ -22,7 +22,7 @@ test.each([
 test('no name or question becomes markup', () => {
   const evil = '<i>';
   const html = pdfHtml(
-    [{ q: evil, a: evil }],
+    [{ question: evil, answer: evil }],
     { chatTitle: evil, org: evil, user: evil, stamp: evil },
     { kicker: evil, questions: evil, assistant: evil },
     { fontFaces: '', logoUri: '', wordmarkUri: '' },
@@ -36,7 +36,7 @@ test('questions in a row share the next answer, and a waiting one is left out', 
   expect(
     buildExportPairs([ask(''), ask('Why?'), { kind: 'ai', text: 'So.' }, ask('And?')], texts),
   ).toEqual([
-    { q: 'Files', a: 'So.' },
-    { q: 'Why?', a: 'So.' },
+    { question: 'Files', answer: 'So.' },
+    { question: 'Why?', answer: 'So.' },
   ]);
 });

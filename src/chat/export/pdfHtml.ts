@@ -39,11 +39,11 @@ export function pdfHtml(
   const user = escapeHtml(info.user);
   const [first = 'P'] = info.user;
   const initial = escapeHtml(first.toUpperCase());
-  const pairHtml = ({ q, a }: ExportPair) => `<div class="pair">
+  const pairHtml = ({ question, answer }: ExportPair) => `<div class="pair">
 <div class="who"><div class="ava">${initial}</div>${user}</div>
-<div class="q">${escapeHtml(q)}</div>
+<div class="q">${escapeHtml(question)}</div>
 <div class="who ai"><div class="mini logoBg"></div>${escapeHtml(labels.assistant)}</div>
-<div class="a">${markdownToHtml(a)}</div>
+<div class="a">${markdownToHtml(answer)}</div>
 </div>`;
 
   return `<!doctype html>

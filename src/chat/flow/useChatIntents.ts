@@ -25,7 +25,7 @@ export function useChatIntents(controller: ChatController, tenant: ChatTenant | 
     if (!sameChatTenant(question.tenant, tenant)) return;
     // Behind the load error nobody would see the question or its answer.
     if (controller.store.get().loadError) controller.newDialog();
-    controller.ask(question.q);
+    controller.ask(question.text);
   }, [question, busy, controller, tenant]);
 
   useEffect(() => {

@@ -19,7 +19,7 @@ import { useHistoryRows } from './useHistoryRows';
 
 type Props = { controller: ChatController; visible: boolean; onClose: () => void };
 
-type Detail = { id: string; q: string; page: 'rename' | 'files' };
+type Detail = { id: string; title: string; page: 'rename' | 'files' };
 
 export function ChatHistory({ controller, visible, onClose }: Props) {
   const t = useT();
@@ -33,7 +33,7 @@ export function ChatHistory({ controller, visible, onClose }: Props) {
   const list = useHistoryRows({ orgId: orgId || null, open: visible, query, revision });
   const demoRows = tenant
     ? []
-    : HISTORY.filter(({ q }) => q.toLowerCase().includes(query.toLowerCase()));
+    : HISTORY.filter(({ question }) => question.toLowerCase().includes(query.toLowerCase()));
 
   function closeThen(action: () => void) {
     if (!visible) return;
@@ -122,19 +122,19 @@ export function ChatHistory({ controller, visible, onClose }: Props) {
               onAction={(action) =>
                 action === 'pin'
                   ? void togglePin(row)
-                  : setDetail({ id: row.id, q: row.title, page: action })
+                  : setDetail({ id: row.id, title: row.title, page: action })
               }
             />
           }
         />
       ))}
-      {demoRows.map(({ q, d }) => (
+      {demoRows.map(({ question, day }) => (
         <SheetRow
-          key={q}
+          key={question}
           masked
-          label={q}
-          sub={d}
-          onPress={() => closeThen(() => controller.ask(q))}
+          label={question}
+          sub={day}
+          onPress={() => closeThen(() => controller.ask(question))}
         />
       ))}
     </ConversationHistorySheet>

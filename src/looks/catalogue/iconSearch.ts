@@ -14,8 +14,8 @@ let curatedWords: string[][] | undefined;
 
 /** Catalogue numbers, best match first; null for a blank query. */
 export function searchIcons(query: string, limit = 400): number[] | null {
-  const q = normalize(query.trim());
-  if (!q) return null;
+  const needle = normalize(query.trim());
+  if (!needle) return null;
   index ??= names.ru.map((ru, n) => ({
     ru: indexed(ru),
     ruTags: indexed(names.ruTags[n]),
@@ -24,7 +24,7 @@ export function searchIcons(query: string, limit = 400): number[] | null {
   }));
   return index
     .flatMap((entry, n) => {
-      const points = score(entry, q);
+      const points = score(entry, needle);
       return points > 0 ? [{ n, points: points + (n < CURATED_COUNT ? CURATED_BONUS : 0) }] : [];
     })
     .sort((a, b) => b.points - a.points || a.n - b.n)
@@ -32,20 +32,20 @@ export function searchIcons(query: string, limit = 400): number[] | null {
     .map(({ n }) => n);
 }
 
-function score({ ru, ruTags, en, enTags }: Entry, q: string): number {
-  const wordStart = ` ${q}`;
+function score({ ru, ruTags, en, enTags }: Entry, needle: string): number {
+  const wordStart = ` ${needle}`;
   if (ru === wordStart) return 100;
   if (ru.startsWith(wordStart)) return 80;
   if (ru.includes(wordStart)) return 70;
   const isTag = (tags: string) => `${tags} `.includes(`${wordStart} `);
   if (isTag(ruTags)) return 60;
   // A query inside a word is often chance: "еда" is in the Russian for "victory".
-  if (ru.includes(q)) return 50;
+  if (ru.includes(needle)) return 50;
   if (ruTags.includes(wordStart)) return 40;
-  if (ruTags.includes(q)) return 30;
+  if (ruTags.includes(needle)) return 30;
   if (isTag(enTags)) return 24;
-  if (en.includes(q)) return 18;
-  return enTags.includes(q) ? 10 : 0;
+  if (en.includes(needle)) return 18;
+  return enTags.includes(needle) ? 10 : 0;
 }
 
 /** The curated icons whose name shares a word with this one, in catalogue order. */

@@ -5,16 +5,16 @@ import { currentChatTenantScope, type ChatTenant } from '../chatTenant';
  * Intents for the chat tab. The home screen switches to it and the chat consumes the intent, unless its tenant is
  * stale.
  */
-export type ChatQuestionIntent = { q: string; tenant: ChatTenant };
+export type ChatQuestionIntent = { text: string; tenant: ChatTenant };
 export type ConversationIntent = { id: string; tenant: ChatTenant };
 
 const question = createIntent<ChatQuestionIntent>();
 const chatTab = createIntent<true>();
 const conversation = createIntent<ConversationIntent>();
 
-export function askInChat(q: string): void {
+export function askInChat(text: string): void {
   const tenant = currentChatTenantScope();
-  if (tenant) question.post({ q, tenant });
+  if (tenant) question.post({ text, tenant });
 }
 
 export const usePendingChat = question.usePending;

@@ -35,8 +35,8 @@ function start(event: TouchEvent) {
   const touch = event.touches[0];
   if (!touch || event.touches.length !== 1) return end('cancel');
   const { clientX: x, clientY: y } = touch;
-  const start = { dx: 0, dy: 0, velocityX: 0, velocityY: 0, time: event.timeStamp };
-  gesture = { x, y, isAtTop: window.scrollY <= 0.5, axis: null, ...start };
+  const atRest = { dx: 0, dy: 0, velocityX: 0, velocityY: 0, time: event.timeStamp };
+  gesture = { x, y, isAtTop: window.scrollY <= 0.5, axis: null, ...atRest };
   // The browser would take an edge swipe for history navigation.
   if (x <= edgeWidth && event.cancelable) event.preventDefault();
 }

@@ -60,9 +60,9 @@ function build(
     return { html: errorWidgetHtml(errorText, surface), height: ERROR_WIDGET_HEIGHT };
   }
   // There is nothing on it to comment, to move or to move out of the way.
-  const withoutMotion = { commentBridge: undefined, liveMotion: false, detailKeepOut: undefined };
+  const inert = { commentBridge: undefined, liveMotion: false, detailKeepOut: undefined };
   return {
-    html: errorScreenHtml(errorText, { ...options, ...withoutMotion }),
+    html: errorScreenHtml(errorText, { ...options, ...inert }),
     height: ERROR_WIDGET_HEIGHT,
   };
 }

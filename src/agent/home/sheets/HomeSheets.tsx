@@ -76,7 +76,7 @@ function DialogFiles({
   return (
     <ConversationActions
       page="files"
-      conversation={{ id: dialog.id, q: dialog.title ?? '' }}
+      conversation={{ id: dialog.id, title: dialog.title ?? '' }}
       source={{
         files: () => agent.files(orgId, dialog.id),
         update: (change) => agent.updateDialog(orgId, dialog.id, change),
