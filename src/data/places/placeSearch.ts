@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { GeoPlace } from '../../api/organisation/geo';
 import { useLocale } from '../../i18n/locale';
 import { createLatestRequest } from '../../lib/async/latestRequest';
+import { patchStore } from '../../lib/state/patchStore';
 import { createStore, useStoreValue } from '../../lib/state/store';
 import { fetchPlaces } from './geoSource';
 
@@ -40,7 +41,7 @@ export function createPlaceSearch(fetch: typeof fetchPlaces) {
     more: 'idle',
     generation: 0,
   });
-  const patch = (fields: Partial<PlaceSearchState>) => state.set({ ...state.get(), ...fields });
+  const patch = (fields: Partial<PlaceSearchState>) => patchStore(state, fields);
   const requests = createLatestRequest();
   let asked: Query | null = null;
   let timer: ReturnType<typeof setTimeout> | undefined;

@@ -1,3 +1,4 @@
+import { patchStore } from '../../lib/state/patchStore';
 import { createStore } from '../../lib/state/store';
 import type { Updates } from '../../platform/version/updates.types';
 import { shouldCheckForUpdate } from './otaStatus';
@@ -8,7 +9,7 @@ type OwnState = { failed: boolean; restarting: boolean; lastCheckedAt?: Date };
 /** The client's policy on top of the update runtime: one check at a time, and not too often. */
 export function createOtaUpdater(runtime: Updates) {
   const own = createStore<OwnState>({ failed: false, restarting: false });
-  const patch = (change: Partial<OwnState>) => own.set({ ...own.get(), ...change });
+  const patch = (change: Partial<OwnState>) => patchStore(own, change);
   let inFlight: Promise<void> | null = null;
   let lastAttemptAt: Date | undefined;
 

@@ -1,12 +1,13 @@
 import { reportClientError, track } from '../../analytics/analytics';
-import { periodKey } from '../../api/dashboards/period';
 import {
   liveWidgets as service,
   type LiveWidget,
   type WidgetsReply,
 } from '../../api/dashboards/liveWidgets';
-import { errorCodeOf } from '../../lib/errorCode';
+import { periodKey } from '../../api/dashboards/period';
 import { createLatestRequest } from '../../lib/async/latestRequest';
+import { errorCodeOf } from '../../lib/errorCode';
+import { patchStore } from '../../lib/state/patchStore';
 import { createStore, sameJson } from '../../lib/state/store';
 import type { WidgetCaller } from '../host/calls/callProviders';
 import type { LiveWidgetChange } from './changes';
@@ -50,7 +51,7 @@ export function createWidgetLoader(first: WidgetsRequest | null) {
   /** The last order that the service is known to hold, while a newer one is being saved. */
   let savedIds: readonly string[] = [];
 
-  const change = (changed: Partial<LoadedWidgets>) => loaded.set({ ...loaded.get(), ...changed });
+  const change = (changed: Partial<LoadedWidgets>) => patchStore(loaded, changed);
   const answers = ({ key }: WidgetsRequest) => loaded.get().answered?.key === key;
 
   /** False when the load failed; a superseded one counts as successful. */

@@ -2,6 +2,7 @@ import { track } from '../../analytics/analytics';
 import { dashboardShares, type PublicLinkCreate } from '../../api/dashboards/dashboardShares';
 import { t } from '../../i18n/translate';
 import { createLatestRequest } from '../../lib/async/latestRequest';
+import { patchStore } from '../../lib/state/patchStore';
 import { sessionGuard } from '../../lib/state/sessionReset';
 import { createStore } from '../../lib/state/store';
 import { orgGuard } from '../../session/orgGuard';
@@ -30,7 +31,7 @@ export function createPublicLinks(orgId: string, dashboardId: string) {
   const visitRequests = createLatestRequest();
   const isSameSession = sessionGuard();
   const isSameOrg = orgGuard();
-  const change = (fields: Partial<LinksState>) => store.set({ ...store.get(), ...fields });
+  const change = (fields: Partial<LinksState>) => patchStore(store, fields);
   const without = (id: string) => store.get().links.filter((link) => link.id !== id);
 
   function fail(error: unknown) {

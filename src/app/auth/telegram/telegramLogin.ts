@@ -1,8 +1,9 @@
 import { track } from '../../../analytics/analytics';
 import { auth, type LoginReply } from '../../../api/account/auth';
 import { saveTokens } from '../../../api/tokens';
-import { errorCodeOf, isApiError } from '../../../lib/errorCode';
 import { createLatestRequest } from '../../../lib/async/latestRequest';
+import { errorCodeOf, isApiError } from '../../../lib/errorCode';
+import { patchStore } from '../../../lib/state/patchStore';
 import { createStore } from '../../../lib/state/store';
 import { API_BASE } from '../../../platform/network/service';
 import { openBotLink } from '../../../platform/system/botLink';
@@ -57,9 +58,7 @@ export function createTelegramLogin() {
   let cancels = 0;
   let askedAt = 0;
 
-  function change(part: Partial<TelegramLogin>) {
-    login.set({ ...login.get(), ...part });
-  }
+  const change = (part: Partial<TelegramLogin>) => patchStore(login, part);
 
   /** Goes on with a sign-in from before the client was closed. */
   async function resume() {
