@@ -2,8 +2,8 @@ import { isApiError } from '../lib/errorCode';
 import { secondFetch } from '../platform/network/httpClients';
 import { ApiError } from './errors';
 import { tryRefresh } from './refresh';
-import { AUTH_RETRY_CODES, rawRequest, type RequestRules } from './transport/request';
 import { areTokensTakenOver, authHeader, currentSession } from './tokens';
+import { AUTH_RETRY_CODES, rawRequest, type RequestRules } from './transport/request';
 import {
   transportWithTimeout,
   fetchWithAbortTimeout,

@@ -1,7 +1,7 @@
 import { ApiError } from './errors';
 import { requestNewPair } from './refresh';
-import { AUTH_RETRY_CODES, rawRequest } from './transport/request';
 import type { TokenPair } from './tokens';
+import { AUTH_RETRY_CODES, rawRequest } from './transport/request';
 import { transportWithTimeout } from './transport/transports';
 
 /** Posts with the tokens of a session that has ended locally, without touching the next session. */

@@ -1,7 +1,7 @@
 import { secureStore } from '../platform/storage/secureStore';
 import { auth } from './account/auth';
-import { connections } from './data/connections';
 import { widgets } from './dashboards/widgets';
+import { connections } from './data/connections';
 import { geo } from './organisation/geo';
 import { points } from './organisation/points';
 import { team } from './organisation/team';

@@ -1,6 +1,5 @@
 import { otherTabs } from '../platform/storage/otherTabs';
 import { ApiError } from './errors';
-import { rawRequest } from './transport/request';
 import {
   checkOtherTabs,
   currentSession,
@@ -10,6 +9,7 @@ import {
   renewTokens,
   takeNewerTokens,
 } from './tokens';
+import { rawRequest } from './transport/request';
 import { transportWithTimeout } from './transport/transports';
 
 const REFRESH_REJECTED_CODES = ['REFRESH_TOKEN_INVALID', 'TOKEN_TYPE_MISMATCH', 'USER_INACTIVE'];

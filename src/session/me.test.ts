@@ -1,8 +1,8 @@
 import { getLocale, initLocale, setLocale } from '../i18n/locale';
 import type * as Messages from '../i18n/messages';
+import { resetSessionState } from '../lib/state/sessionReset';
 import { keyValueStore } from '../platform/storage/keyValueStore';
 import { syncRequiredBuild } from '../platform/storage/requiredBuild';
-import { resetSessionState } from '../lib/state/sessionReset';
 import { confirmEmailChange, getMe, refreshMe, saveName } from './me';
 import { answer, forgetRequests, refuse, sent } from './testing/heldService';
 

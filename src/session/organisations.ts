@@ -4,8 +4,8 @@ import { sessionGuard } from '../lib/state/sessionReset';
 import { apiEnabled } from '../platform/network/service';
 import { setCurrentOrg } from './currentOrg';
 import { requestOrglessOnboarding } from './intents/onboardingIntents';
-import { currentOrgId, orgFromRecord, orgs } from './orgs/orgStores';
 import type { Org } from './orgs/org';
+import { currentOrgId, orgFromRecord, orgs } from './orgs/orgStores';
 import { orgsHydrated, refreshOrgs } from './orgs/refreshOrgs';
 import { pictureReplaced } from './replacedPictures';
 

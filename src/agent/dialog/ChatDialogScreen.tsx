@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ComposerFog } from '../../composer/ComposerFog';
 import { useImagePreview } from '../../composer/images/useImagePreview';
@@ -13,7 +14,6 @@ import { useSceneActive } from '../../ui/motion/sceneActivity';
 import { useEnterTransitionDone } from '../../ui/navigation/ownRoute';
 import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
 import { colors } from '../../ui/tokens/colors';
-import Animated from 'react-native-reanimated';
 import { DialogComposer } from './DialogComposer';
 import { DialogHeader } from './DialogHeader';
 import { DialogFeed } from './feed/DialogFeed';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import type { RouteParams } from '../../lib/routes';
 import { useStableCallback } from '../../lib/async/stableCallback';
+import type { RouteParams } from '../../lib/routes';
 import { useStoreValue } from '../../lib/state/store';
 import type { ChatTenant } from '../../session/chatTenant';
 import type { DialogScroll } from './engine/dialogCore';

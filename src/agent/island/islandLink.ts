@@ -1,6 +1,5 @@
-import { isRecord } from '../../lib/isRecord';
-import { sameJson } from '../../lib/state/store';
 import { createTaskChain } from '../../lib/async/taskChain';
+import { isRecord } from '../../lib/isRecord';
 import type {
   HostMessage,
   IslandAgent,
@@ -9,6 +8,7 @@ import type {
   IslandPlace,
   PageMessage,
 } from '../../lib/pages/islandProtocol';
+import { sameJson } from '../../lib/state/store';
 import { loadIslandIcons } from './islandAgents';
 import { keepIslandSnapshot, takeIslandSnapshot } from './islandHandover';
 import { playIslandHaptic } from './islandHaptics';

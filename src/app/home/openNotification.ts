@@ -59,7 +59,7 @@ export async function openAnswer(conversationId: string) {
   showHomeTab('agent');
 }
 
-/** Hands a report's preview to the pulse tab, in its own organisation. It competes with notifications: the latest wins. */
+/** Hands a report's preview to the pulse tab, in its own organisation. The latest preview or notification wins. */
 export async function openReportPreview(intent: ReportPreviewIntent) {
   clearPendingReportPreview();
   const isLatest = openings.begin();

@@ -2,15 +2,15 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { ConnectRequest } from '../../api/data/connections';
 import { t } from '../../i18n/translate';
-import { errorCodeOf } from '../../lib/errorCode';
 import { useSingleFlight } from '../../lib/async/useSingleFlight';
+import { errorCodeOf } from '../../lib/errorCode';
 import { apiEnabled } from '../../platform/network/service';
 import { success } from '../../ui/tokens/haptics';
 import { connectTracked } from '../connect/connectTracked';
 import { useFormFailure } from '../forms/useFormFailure';
 import type { Surface } from '../forms/wizardStyles';
-import { connectInDemo } from './customSources';
 import { wizardErrorText, type CustomPlugin } from './customPlugins';
+import { connectInDemo } from './customSources';
 
 export type WizardProps = {
   orgId: string;

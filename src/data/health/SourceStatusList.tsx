@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Private, PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';
+import { ProgressBar } from '../../ui/feedback/ProgressBar';
 import { RowChevron } from '../../ui/lists/RowChevron';
 import { RowGroup } from '../../ui/lists/RowGroup';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
@@ -8,7 +9,6 @@ import { colors, pressedFill } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { SysLogo } from '../catalogue/SysLogo';
 import type { SystemEntry } from '../catalogue/systemEntry';
-import { ProgressBar } from '../../ui/feedback/ProgressBar';
 import { TONES } from './tones';
 
 export const STATUS_LOGO_SIZE = 40;

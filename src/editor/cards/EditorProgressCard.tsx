@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import type { AgentPlanStep } from '../../conversation/progress/planSteps';
 import type { DashboardChangeJob } from '../../api/dashboards/dashboardChanges';
+import type { AgentPlanStep } from '../../conversation/progress/planSteps';
 import { useT } from '../../i18n/translate';
 import { DisclosureChevron } from '../../ui/controls/DisclosureChevron';
 import { PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';

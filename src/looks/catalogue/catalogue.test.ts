@@ -1,10 +1,10 @@
+import { DICT } from '../../i18n/dictionary';
 import { GLYPH_PATHS } from '../avatars/glyphPaths';
 import { spritePlace } from '../sprites/spritePlace';
+import { AGENT_ICON_IDS, ICON_COUNT, iconNumber, isAssignmentIcon } from './agentIcons';
 import { iconCategories } from './iconCategories';
 import { iconName } from './iconNames';
-import { AGENT_ICON_IDS, ICON_COUNT, iconNumber, isAssignmentIcon } from './agentIcons';
 import { sameWord, searchIcons } from './iconSearch';
-import { DICT } from '../../i18n/dictionary';
 
 const found = (query: string) => searchIcons(query)?.map((n) => AGENT_ICON_IDS[n]);
 

@@ -7,8 +7,8 @@ import { TapTarget } from '../../ui/controls/TapTarget';
 import { notifyFailed } from '../../ui/feedback/saveFeedback';
 import { CameraIcon } from '../../ui/icons/icons';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { ReportActionSheet, type ActionSheetMenu } from '../../ui/sheet/ReportActionSheet';
 import { usePickerFollowUp } from '../../ui/sheet/pickerFollowUp';
+import { ReportActionSheet, type ActionSheetMenu } from '../../ui/sheet/ReportActionSheet';
 import { colors } from '../../ui/tokens/colors';
 import { disc } from '../../ui/tokens/shape';
 

@@ -6,9 +6,9 @@ import type { ReportEditorIdentity, ReportEditorState } from '../../api/assistan
 import type { NotificationAttachment } from '../../api/assistant/reports';
 import { useT } from '../../i18n/translate';
 import { inertProps } from '../../platform/accessibility/inertProps';
+import { useKeyboardMotion } from '../../ui/keyboard/keyboardMotion';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { useKeyboardMotion } from '../../ui/keyboard/keyboardMotion';
 import { AppText } from '../../ui/text/AppText';
 import { tap } from '../../ui/tokens/haptics';
 import { absoluteFill } from '../../ui/tokens/shape';

@@ -1,7 +1,7 @@
 import type { StoryViewerOptions } from '../../lib/pages/storyViewerOptions';
 import { buildViewer } from './buildViewer';
-import { softenStorySound } from './softenStorySound';
 import { reportBackground } from './reportBackground';
+import { softenStorySound } from './softenStorySound';
 import type { StoryViewer } from './viewerTypes';
 
 declare global {

@@ -8,9 +8,9 @@ import { press, tap } from '../../ui/tokens/haptics';
 import { pageButtonRole } from '../host/page/pageButtonRole';
 import { WidgetIsland } from '../host/WidgetIsland';
 import { liveWidgetHtml } from '../live/liveWidgetHtml';
-import { measureCard, type SourceFrame } from './sourceFrame';
 import type { CardEditor } from './editor/editorSlots';
 import type { OpenedCard } from './features';
+import { measureCard, type SourceFrame } from './sourceFrame';
 
 const LONG_PRESS_MS = 350;
 /** The press retention offset. */

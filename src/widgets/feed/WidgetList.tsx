@@ -9,12 +9,12 @@ import { DetailSourceSlot } from '../detail/chrome/DetailSourceSlot';
 import type { WidgetDetailStore } from '../detail/detailStore';
 import { useWidgetFeedReveal } from '../host/reveal/feedHandoff';
 import { DashboardWidgetReorderList } from '../reorder/DashboardWidgetReorderList';
-import { widgetZoomSourceIdentifier, type SourceFrame } from './sourceFrame';
+import type { WidgetOrdering } from './actions/useWidgetOrdering';
 import type { ChangeJobsView, InlineEditorView } from './editor/editorSlots';
 import type { OpenedCard } from './features';
 import { IslandWithMenu } from './IslandWithMenu';
 import { PendingChoiceCard } from './PendingChoiceCard';
-import type { WidgetOrdering } from './actions/useWidgetOrdering';
+import { widgetZoomSourceIdentifier, type SourceFrame } from './sourceFrame';
 
 export type WidgetListProps = {
   widgets: LiveWidget[];

@@ -2,8 +2,8 @@ import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import type { Dashboard } from '../../dashboards/dashboard';
 import type { PeriodSelection } from '../../lib/calendar/periodSelection';
 import type { DashboardQuery } from '../periods/dashboardQuery';
-import type { SourceFrame } from './sourceFrame';
 import type { ChangeJobsProps, InlineEditorProps, LazyPart } from './editor/editorSlots';
+import type { SourceFrame } from './sourceFrame';
 
 /** The current dashboard and period, for whatever opens from it. */
 export type ShownDashboard = {

@@ -1,14 +1,12 @@
 import { useEffect, useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { DocumentView } from '../../platform/webView/documentView';
 import type { DocumentViewHandle } from '../../platform/webView/documentView.types';
 import { PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';
 import { useSceneActive } from '../../ui/motion/sceneActivity';
-import { useStableCallback } from '../../lib/async/stableCallback';
 import { WIDGET_KIT_INLINE_JS } from '../../web/bundled/widgetKit';
 import { SCROLL_TOP_SCRIPT } from '../../web/bundled/widgetPage';
-import { useWebViewMountAllowed, useWidgetFeedReveal } from './reveal/feedHandoff';
-import { INITIAL_WIDGET_STACK_SIZE } from './reveal/mountQueue';
 import { createCallBudget } from './calls/callBudget';
 import { pickWidgetCaller, type WidgetCaller } from './calls/callProviders';
 import { handleWidgetCall, isWidgetCallMessage, widgetCallInjection } from './calls/widgetCall';
@@ -16,8 +14,7 @@ import { KIT_FROM_HOST } from './document/widgetDocument';
 import { CardFrame } from './page/CardFrame';
 import type { WidgetCommentPort } from './page/commentPort';
 import { createLayoutWait } from './page/layoutWait';
-import { usePagePause } from './page/pagePause';
-import { DEFAULT_SCALE_SCRIPT, pageScaleScript } from './page/pageScale';
+import { usePageLoss } from './page/pageLoss';
 import {
   pageReady,
   readPageMessage,
@@ -25,7 +22,10 @@ import {
   type PageMessage,
   type PageReady,
 } from './page/pageMessage';
-import { usePageLoss } from './page/pageLoss';
+import { usePagePause } from './page/pagePause';
+import { DEFAULT_SCALE_SCRIPT, pageScaleScript } from './page/pageScale';
+import { useWebViewMountAllowed, useWidgetFeedReveal } from './reveal/feedHandoff';
+import { INITIAL_WIDGET_STACK_SIZE } from './reveal/mountQueue';
 
 type Props = {
   /** The whole document. */

@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { FittingText } from '../../platform/display/fittingText';
 import { ModalWindow } from '../../platform/display/modalWindow';
-import { MovingView } from '../../platform/motion/movingView';
 import { Path, Svg } from '../../platform/display/svg';
+import { MovingView } from '../../platform/motion/movingView';
 import { TapTarget } from '../../ui/controls/TapTarget';
 import { MenuBackdrop } from '../../ui/menu/MenuBackdrop';
 import { useLingering } from '../../ui/motion/lingering';
 import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { useStableCallback } from '../../lib/async/stableCallback';
 import { colors, withAlpha } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { absoluteFill, radii } from '../../ui/tokens/shape';

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Assignment } from '../../../api/agent/assignment';
 import { useT } from '../../../i18n/translate';
+import { TapTarget } from '../../../ui/controls/TapTarget';
 import { EditIcon } from '../../../ui/icons/icons';
 import { lazySheet } from '../../../ui/lazy/lazySheet';
 import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { disc, cardBase } from '../../../ui/tokens/shape';
 import { AssignmentAvatar } from '../../kit/AssignmentAvatar';
-import { TapTarget } from '../../../ui/controls/TapTarget';
 import { assignmentOwnerName, ownsAssignment } from '../../labels/sharing';
 import { assignmentStyles as shared } from '../assignmentStyles';
 

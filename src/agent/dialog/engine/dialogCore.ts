@@ -33,7 +33,9 @@ export type DialogScroll = {
   /** `loading` hides the list until its rows are placed. */
   reset(loading: boolean): void;
   toEnd(): void;
-  /** Call before rows are added at the end. They come into view, from this answer on, unless the user reads further up. */
+  /**
+   * Call before rows are added at the end. They come into view, from this answer on, unless the user reads further up.
+   */
   followEnd(answerId?: string): void;
   /** To the first of these rows that is there. */
   toQuestion(keys: string[]): void;

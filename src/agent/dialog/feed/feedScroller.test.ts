@@ -1,6 +1,6 @@
+import { readMessage } from '../../../api/agent/message';
 import type { ChatScroll } from '../../../conversation/scroll/useChatScroll';
 import { answerItem, localQuestion } from '../engine/dialogItems';
-import { readMessage } from '../../../api/agent/message';
 import { createFeedScroller, FEED_PADDING } from './feedScroller';
 
 const VIEWPORT = 800;

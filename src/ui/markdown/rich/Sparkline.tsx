@@ -3,8 +3,8 @@ import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 import { Circle, Path, Svg } from '../../../platform/display/svg';
 import { colors } from '../../tokens/colors';
 import { fonts } from '../../tokens/fonts';
-import { parseSpark } from '../reading/spark';
 import type { MarkdownNode } from '../draw/nodes';
+import { parseSpark } from '../reading/spark';
 import { tabular } from './blockLook';
 
 const WIDTH = 56;

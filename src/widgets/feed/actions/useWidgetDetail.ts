@@ -13,8 +13,8 @@ import { createWidgetDetailStore } from '../../detail/detailStore';
 import { detailMeasures } from '../../detail/insets';
 import { liveWidgetHtml } from '../../live/liveWidgetHtml';
 import { widgetAppearance } from '../../live/widgetAppearance';
-import { widgetZoomSourceIdentifier, type SourceFrame } from '../sourceFrame';
 import type { OpenedCard, ShownDashboard } from '../features';
+import { widgetZoomSourceIdentifier, type SourceFrame } from '../sourceFrame';
 
 type Feed = {
   shown: ShownDashboard | null;

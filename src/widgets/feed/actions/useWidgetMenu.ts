@@ -11,9 +11,9 @@ import { notifyLiveWidgetsChanged } from '../../live/changes';
 import { removeWidget } from '../../live/removeWidget';
 import { createWidgetMenuStore, type WidgetMenu } from '../../menu/menuStore';
 import type { WidgetMenuItem } from '../../menu/WidgetContextMenu';
+import type { DashboardFeatures, ShownDashboard } from '../features';
 import type { SourceFrame } from '../sourceFrame';
 import { createDeferredAction } from './deferredAction';
-import type { DashboardFeatures, ShownDashboard } from '../features';
 import type { useHomePin } from './useHomePin';
 
 type Inputs = {

@@ -1,6 +1,6 @@
 import { useEffect, useRef, type RefObject } from 'react';
-import type { DocumentViewHandle } from '../../../platform/webView/documentView.types';
 import { useStableCallback } from '../../../lib/async/stableCallback';
+import type { DocumentViewHandle } from '../../../platform/webView/documentView.types';
 import { PAGE_PAUSE_SCRIPT } from '../../../web/bundled/widgetPage';
 
 export function pagePauseScript(paused: boolean): string {

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GlidingView } from '../../../platform/motion/glidingView';
 import { inertProps } from '../../../platform/accessibility/inertProps';
+import { readingIndex } from '../../../platform/accessibility/readingOrder';
+import { GlidingView } from '../../../platform/motion/glidingView';
 import { MovingView } from '../../../platform/motion/movingView';
 import type { Motion } from '../../../platform/motion/movingView.types';
-import { readingIndex } from '../../../platform/accessibility/readingOrder';
 import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
 import { absoluteFill, radii } from '../../../ui/tokens/shape';
 import { Appearing } from '../Appearing';
-import { CardControls, type CardControlsProps, type TitledCard } from './CardControls';
 import type { CardStack } from '../cardStack';
+import { CardControls, type CardControlsProps, type TitledCard } from './CardControls';
 import { WidgetUpdatingOverlay } from './WidgetUpdatingOverlay';
 
 type Props<Item> = CardControlsProps<Item> & {
