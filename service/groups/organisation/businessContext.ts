@@ -56,13 +56,13 @@ const FACTS = [
 
 /** The calculation rules and facts that the AI has been told. */
 export const businessContext: Group = ({ world, clock }) => {
-  const told = perRecord(({ id }: Organisation) =>
+  const memory = perRecord(({ id }: Organisation) =>
     id === 'mindal' ? { rules: RULES, facts: [...FACTS] } : { rules: [], facts: [] },
   );
   const remembered_at = clock.iso();
   return [
     route('GET /orgs/:org/business-context', (call) => {
-      const { rules, facts } = told(membershipOf(world, call).org);
+      const { rules, facts } = memory(membershipOf(world, call).org);
       return {
         metric_rules: rules.map(({ id, title, method }) => ({
           id,
@@ -78,7 +78,7 @@ export const businessContext: Group = ({ world, clock }) => {
     }),
 
     route('DELETE /orgs/:org/business-facts/:fact', (call) => {
-      const known = told(membershipOf(world, call, 'user').org);
+      const known = memory(membershipOf(world, call, 'user').org);
       if (!known.facts.some(({ id }) => id === call.param('fact')))
         throw notFound('FACT_NOT_FOUND');
       known.facts = known.facts.filter(({ id }) => id !== call.param('fact'));

@@ -21,7 +21,7 @@ export const requestOpenWidgetResult = (dashboardId: string, widgetId: string) =
 export const usePendingWidgetResult = widgetResult.usePending;
 export const clearPendingWidgetResult = widgetResult.clear;
 
-/** @public The reports tab answers it, but no feature of the phone posts it. */
+/** @public The dashboard screen answers it, but no feature of the phone posts it. */
 export const requestResumeWidgetAgent = (intent: WidgetAgentIntent) => widgetAgent.post(intent);
 export const usePendingWidgetAgent = widgetAgent.usePending;
 export const clearPendingWidgetAgent = widgetAgent.clear;

@@ -10,10 +10,14 @@ type Props = {
 };
 
 /** Shows the menu of the widget that the store holds. */
-export function WidgetMenuHost({ store, items, ...told }: Props) {
+export function WidgetMenuHost({ store, items, ...callbacks }: Props) {
   const menu = store.useValue();
   return (
-    <WidgetContextMenu {...told} target={menu?.target ?? null} items={menu ? items(menu) : []} />
+    <WidgetContextMenu
+      {...callbacks}
+      target={menu?.target ?? null}
+      items={menu ? items(menu) : []}
+    />
   );
 }
 

@@ -44,10 +44,10 @@ test.each<[Partial<PeriodChoice>, Partial<DashboardQuery>]>([
     { tab: 'custom', presetId: null, draft: { start: '2026-0-5', end: null } },
     { token: 'last7', label: 'Last 7 days', days: 7 },
   ],
-])('%j is told and read back', (changed, told) => {
+])('%j is told and read back', (changed, params) => {
   const choice = { ...firstChoice(today), ...changed };
   const query = periodQuery(choice);
-  expect(query).toEqual({ period: choice.tab, ...told });
+  expect(query).toEqual({ period: choice.tab, ...params });
   expect(dashboardQueryToSelection(query)).toEqual(periodSelection(choice, today));
 });
 
