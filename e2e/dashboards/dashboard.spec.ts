@@ -42,12 +42,14 @@ test.describe('a dashboard with a few widgets', () => {
   });
 
   test('shows the new day to whoever comes back the morning after', async ({ page, service }) => {
-    await page.clock.setFixedTime('2026-07-29T04:00:00Z');
-    await expect(page.getByText('July 28')).toBeVisible();
+    await page.getByText('July 28').tap();
+    await expect(page.getByText('July 2026')).toBeVisible();
+    await page.clock.setFixedTime('2026-08-01T04:00:00Z');
     await returnToPage(page);
-    await expect(page.getByText('July 29')).toBeVisible();
+    await expect(page.getByText('August 1')).toBeVisible();
+    await expect(page.getByText('August 2026')).toBeVisible();
     const newest = () => service.control.requests('/widgets').at(-1)?.path;
-    await expect.poll(newest).toContain('target_date=2026-07-29');
+    await expect.poll(newest).toContain('target_date=2026-08-01');
   });
 
   test('is read over a week, a month and an own range, also when the connection breaks between them', async ({

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useT } from '../../../i18n/translate';
-import { getReferenceDay } from '../../../lib/calendar/referenceDay';
+import type { PeriodMonth } from '../../../lib/calendar/periods';
+import { useReferenceDay } from '../../../lib/calendar/referenceDay';
 import { Sheet } from '../../../ui/sheet/Sheet';
 import type { Period } from '../usePeriod';
 import { CustomPeriodChoice } from './CustomPeriodChoice';
@@ -14,13 +15,11 @@ type Props = { period: Period; visible: boolean; onClose: () => void };
 /** The picker for the active period type: day, week, month or range. */
 export default function PeriodSheets({ period, visible, onClose }: Props) {
   const t = useT();
-  const [month, showMonth] = useState(() => {
-    const { y, m } = getReferenceDay();
-    return { year: y, month: m };
-  });
+  const { y, m } = useReferenceDay();
+  const [turnedTo, showMonth] = useState<PeriodMonth | null>(null);
   const { isRange, choice, change } = period;
   const shows = (...tabs: string[]) => visible && !isRange && tabs.includes(choice.tab);
-  const calendar = { shown: month, onShow: showMonth };
+  const calendar = { shown: turnedTo ?? { year: y, month: m }, onShow: showMonth };
 
   function choose(changed: Parameters<typeof change>[0]) {
     change(changed);
