@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { switchOrganisation } from '../support/profileTab.ts';
 import { returnToPage } from '../support/returnToPage.ts';
@@ -50,6 +51,18 @@ test.describe('a dashboard with a few widgets', () => {
     await expect(page.getByText('August 2026')).toBeVisible();
     const newest = () => service.control.requests('/widgets').at(-1)?.path;
     await expect.poll(newest).toContain('target_date=2026-08-01');
+  });
+
+  test('keeps a public link in view that was made the evening before', async ({ page }) => {
+    await page.getByTestId('dashboard-header-menu').tap();
+    await page.getByRole('menuitem', { name: 'Share' }).tap();
+    await button(page, 'Create link').tap();
+    const link = page.getByText(/\/public\//);
+    await expect(link).toBeVisible();
+    await page.clock.setFixedTime('2026-07-29T04:00:00Z');
+    await returnToPage(page);
+    await expect(page.getByTestId('dashboard-period')).toHaveText('July 29');
+    await expect(link).toBeVisible();
   });
 
   test('is read over a week, a month and an own range, also when the connection breaks between them', async ({

@@ -13,34 +13,37 @@ type Props = { shown: ShownDashboard; features: DashboardFeatures };
 /** The dashboard's own menu, and what its entries open. Key it by dashboard. */
 export function HeaderActions({ shown, features }: Props) {
   const { openSettings } = features;
-  const [sharing, setSharing] = useState(false);
   const actions: HeaderAction[] = openSettings ? ['share', 'settings'] : ['share'];
   const { orgId, dashboard, selection, query } = shown;
   const datesOf = useLocalized(fmtRangeDates);
-  const stopSharing = () => setSharing(false);
+  const period = {
+    initialSelection: selection,
+    // A link keeps its dates, so a preset's name such as "Today" would mislead.
+    periodLabel:
+      isRangeDashboard(dashboard) && selection.period === 'custom'
+        ? datesOf(selection)
+        : query.label,
+  };
+  // As of the sheet's opening: with another period, which a new day brings, the sheet would start over.
+  const [shared, setShared] = useState<typeof period | null>(null);
+  const stopSharing = () => setShared(null);
   return (
     <>
       <DashboardHeaderMenu
         actions={actions}
         onAction={(action) => {
-          if (action === 'share') setSharing(true);
+          if (action === 'share') setShared(period);
           else openSettings?.(shown);
         }}
       />
       <ShareSheet
-        visible={sharing}
+        {...(shared ?? period)}
+        visible={shared !== null}
         onClose={stopSharing}
         orgId={orgId}
         dashboardId={dashboard.id}
         dashboardName={dashboard.name}
         organizationName={query.org}
-        initialSelection={selection}
-        // A link keeps its dates, so a preset's name such as "Today" would mislead.
-        periodLabel={
-          isRangeDashboard(dashboard) && selection.period === 'custom'
-            ? datesOf(selection)
-            : query.label
-        }
       />
     </>
   );
