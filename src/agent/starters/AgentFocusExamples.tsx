@@ -1,14 +1,11 @@
 import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import type { AgentSuggestion, FocusItem } from '../../api/agent/starters';
-import { useT } from '../../i18n/translate';
-import { TemplatesIcon } from '../../ui/icons/icons';
-import { colors } from '../../ui/tokens/colors';
 import { absoluteFill } from '../../ui/tokens/shape';
-import { AgentPill } from '../kit/AgentPill';
 import { KeyboardHideButton } from '../kit/KeyboardHideButton';
 import type { Industry } from './examples';
 import { FocusCards } from './FocusCards';
+import { PromptLibraryPill } from './PromptLibraryPill';
 import { QuestionRows } from './QuestionRows';
 import type { RecentEntry } from './recentEntries';
 import { RecentList } from './RecentList';
@@ -37,7 +34,6 @@ const hideKeyboard = () => Keyboard.dismiss();
 export function AgentFocusExamples(props: Props) {
   const { focus = [], recent = [], onOpenRecent, onPick, onLibrary, keyboardButton } = props;
   const { suggestions, industry, loading, onDismiss = hideKeyboard } = props;
-  const t = useT();
   const hasFocus = focus.length > 0;
   const upper = hasFocus ? (
     <FocusCards items={focus} onPick={onPick} title={props.focusTitle} />
@@ -72,14 +68,7 @@ export function AgentFocusExamples(props: Props) {
       )}
       {(onLibrary || keyboardButton) && (
         <View style={styles.toolbar}>
-          {onLibrary && (
-            <AgentPill
-              kind="primary"
-              label={t('agent.promptLibrary')}
-              icon={<TemplatesIcon size={17} color={colors.card} />}
-              onPress={onLibrary}
-            />
-          )}
+          {onLibrary && <PromptLibraryPill onPress={onLibrary} />}
           {keyboardButton && <KeyboardHideButton onPress={onDismiss} style={styles.last} />}
         </View>
       )}
