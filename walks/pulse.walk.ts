@@ -5,6 +5,7 @@ import { getReportSchedules } from '../src/pulse/schedules/reportSchedules';
 import { getCurrentOrgId, setCurrentOrg } from '../src/session/currentOrg';
 import { requestScheduleDraft } from '../src/session/intents/pulseIntents';
 import { launch } from './harness/app';
+import { willPick } from './harness/device/pickers';
 import { answerAlert } from './harness/device/system';
 import { eventually, gone, see } from './harness/screen';
 import { back, fill, press } from './harness/user';
@@ -79,7 +80,20 @@ test('schedules a report, comes back to its build by a push from another organis
   await see('Settings for future reports');
   await back();
 
+  // So does a theme's logo, also while the sheet shows a build of the same schedule.
   await press('Edit: Guests');
+  await press('Custom theme');
+  willPick({ name: 'logo.png', content: 'png' });
+  await press('Upload logo');
+  await see('Replace logo');
+  await act(() => routePushData({ kind: 'report_preview', org_id: 'mindal', preview_id }));
+  await see('First version is ready');
+  await back();
+  await press('Edit: Guests');
+  await press('Custom theme');
+  await see('Replace logo');
+  await back();
+
   await press('Delete schedule');
   await answerAlert('Remove');
   await gone('Delete schedule');

@@ -41,7 +41,8 @@ function OpenedSheet(props: ScheduleSheetProps) {
   const { build, draft } = form;
   const custom = useCustomReportTheme({
     formName: formName(props),
-    visible,
+    // Opened on its build, the sheet shows no form, whose kept input has to wait on.
+    visible: visible && !props.initialPreview,
     selectedId: draft.report.themeId,
     initialId: form.baseline.report.themeId,
   });
