@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { setLocale } from '../../i18n/locale';
 import { refreshOrgs } from '../../session/organisations';
 import { answer, refuse, sent } from '../../session/testing/heldService';
+import { closeSheets } from '../../ui/sheet/openSheets';
 import { refreshDashboards } from '../dashboards';
 import { fromApi } from '../dashboard';
 import type { CopySource } from './copySource';
@@ -79,4 +80,19 @@ test.each([
   await create();
   const [request] = await sent();
   expect((request?.[1] as { point_ids?: string[] } | undefined)?.point_ids).toEqual(pointIds);
+});
+
+test('what a push closed is there when the same dashboard is copied next', async () => {
+  await signIn([point('p1'), point('p2')]);
+  await show(null);
+  await fireEvent.changeText(nameField(), 'Bars');
+  await fireEvent.press(screen.getByText('Place p2'));
+  closeSheets();
+  await screen.unmount();
+  await show(null);
+  await create();
+  expect(await sent()).toContainEqual([
+    'POST /orgs/a/dashboards',
+    { name: 'Bars', point_ids: ['p1', 'p2'], source_dashboard_id: 'd1' },
+  ]);
 });

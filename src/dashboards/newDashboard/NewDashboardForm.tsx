@@ -5,6 +5,7 @@ import { useT } from '../../i18n/translate';
 import { toggleId } from '../../lib/idLists';
 import { getPoints, usePoints } from '../../session/points';
 import { notifySaved, saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { useKeptInput } from '../../ui/navigation/keptInput';
 import { SheetScroll, SheetTextInput } from '../../ui/sheet/sheetContent';
 import { SheetFooter } from '../../ui/sheet/SheetFooter';
 import { SheetRow } from '../../ui/sheet/SheetRow';
@@ -31,10 +32,10 @@ export function NewDashboardForm(props: Props) {
   const { source, onDropSource, creating, onCreating, onClose, onCreated } = props;
   const t = useT();
   const points = usePoints();
-  const [prefilled] = useState(() => prefilledForm(source, getDashboardNames(), getPoints()));
-  const [name, setName] = useState(prefilled.name);
-  const [pointIds, setPointIds] = useState(prefilled.pointIds);
   const { dashboard, org } = source;
+  const [prefilled] = useState(() => prefilledForm(source, getDashboardNames(), getPoints()));
+  const [form, setForm, settle] = useKeptInput(`newDashboard/${dashboard.id}`, prefilled);
+  const { name, pointIds } = form;
 
   async function create() {
     onCreating(true);
@@ -46,6 +47,7 @@ export function NewDashboardForm(props: Props) {
       },
       { placement: 'edge' },
     );
+    settle(outcome.ok);
     onCreating(false);
     if (!outcome.ok || !outcome.value) return;
     const created = outcome.value;
@@ -76,7 +78,7 @@ export function NewDashboardForm(props: Props) {
           autoFocus
           aria-label={t('dash.newNameLabel')}
           value={name}
-          onChangeText={setName}
+          onChangeText={(typed) => setForm({ ...form, name: typed })}
           placeholder={t('dash.newNamePlaceholder')}
           placeholderTextColor={colors.textTertiary}
           returnKeyType="done"
@@ -92,7 +94,9 @@ export function NewDashboardForm(props: Props) {
             sub={point.city ?? undefined}
             selected={pointIds.includes(point.id)}
             haptic={!creating}
-            onPress={() => !creating && setPointIds(toggleId(pointIds, point.id))}
+            onPress={() =>
+              !creating && setForm({ ...form, pointIds: toggleId(pointIds, point.id) })
+            }
           />
         ))}
         <AppText style={styles.hint}>
