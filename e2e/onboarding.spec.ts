@@ -33,6 +33,8 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await expect(page.getByText(/only its name can be changed/)).toBeVisible();
   await press(page, 'Continue');
   await page.getByLabel('Location name').fill('Chors');
+  // A browser's focus ring would run through the label above.
+  await expect(page.getByLabel('Location name')).toHaveCSS('outline-width', '0px');
 
   const orgId = control.world.organisations.at(-1)?.id;
   const colleagues = { name: 'Depot', city_id: null, currency: 'USD' };
