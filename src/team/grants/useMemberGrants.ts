@@ -4,6 +4,7 @@ import type { LoadStatus } from '../../lib/state/loadState';
 import { sameJson } from '../../lib/state/store';
 import { mapLimited } from '../../lib/async/mapLimited';
 import { useLoad } from '../../lib/async/useLoad';
+import { useMountGuard } from '../../lib/async/useMountGuard';
 import { useCurrentOrgId } from '../../session/currentOrg';
 import { useOrgMembers } from '../../session/members';
 import { grantSavesSettled } from './grantSaver';
@@ -30,7 +31,9 @@ export function useMemberGrants(enabled: boolean) {
     .filter(({ role }) => !seesAllDashboards(role))
     .map(({ user_id }) => user_id);
   const key = enabled && orgId ? `${orgId}:${userIds.join()}` : null;
-  const grants = useLoad(key, () => loadGrants(orgId ?? '', userIds), { isSame: sameJson });
+  const isMounted = useMountGuard();
+  const load = () => loadGrants(orgId ?? '', userIds, isMounted);
+  const grants = useLoad(key, load, { isSame: sameJson });
   // After a failed reload the old numbers may be wrong, so they aren't shown.
   const [staleKey, setStaleKey] = useState<string | null>(null);
 
@@ -48,11 +51,11 @@ export function useMemberGrants(enabled: boolean) {
   };
 }
 
-async function loadGrants(orgId: string, userIds: string[]) {
+async function loadGrants(orgId: string, userIds: string[], isWanted: () => boolean) {
   await grantSavesSettled();
-  return mapLimited(
-    userIds,
-    REQUESTS_AT_ONCE,
-    async (userId) => [userId, await grantsSource.ofMember(orgId, userId)] as const,
-  );
+  return mapLimited(userIds, REQUESTS_AT_ONCE, async (userId) => {
+    // A large team's remaining requests would hold up those of the next screen.
+    if (!isWanted()) throw new Error('The screen has closed.');
+    return [userId, await grantsSource.ofMember(orgId, userId)] as const;
+  });
 }
