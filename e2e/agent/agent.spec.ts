@@ -25,6 +25,21 @@ test('the first visit offers examples and templates', async ({ page, service }) 
   await expect(page.getByRole('textbox')).toHaveValue('What changed this week?');
 });
 
+test('the back button first closes the suggestions for what is being typed', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await agentTab(page).click();
+  await page.getByRole('textbox').fill('Revenue');
+  await expect(button(page, 'Hide keyboard')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'Hide keyboard')).toBeHidden();
+  await expect(page.getByRole('textbox')).toHaveValue('Revenue');
+  await button(page, 'Late deliveries').click();
+  await expect(button(page, 'Back')).toBeVisible();
+});
+
 test('an unread mark arrives and clears; a lost connection is told and passes', async ({
   page,
   service,

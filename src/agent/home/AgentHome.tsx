@@ -6,6 +6,7 @@ import { ComposerFog } from '../../composer/ComposerFog';
 import { useComposerTail } from '../../conversation/scroll/useComposerTail';
 import { useT } from '../../i18n/translate';
 import type { ChatTenant } from '../../session/chatTenant';
+import { useBackKey } from '../../ui/navigation/useBackKey';
 import { useComposerTabOffset, useTabBarClearance } from '../../ui/screen/layoutOffsets';
 import { colors } from '../../ui/tokens/colors';
 import { absoluteFill } from '../../ui/tokens/shape';
@@ -65,6 +66,8 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
   const lists = assignments && dialogs && { assignments, dialogs };
   const loadFailed = !lists && (failed || assignmentsFailed);
   const focusMode = typing.isTyping && query === null && lists !== null;
+  // In a browser the suggestions outlast the keyboard, and the back key would then close the client.
+  useBackKey(focusMode, typing.stop);
   const bodyStyle = useAnimatedStyle(() => ({
     opacity: withTiming(focusMode ? 0 : 1, { duration: focusMode ? 140 : 240 }),
   }));
