@@ -1,8 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { agent } from '../../../api/agent/agent';
+import type { Assignment } from '../../../api/agent/assignment';
 import { resetSessionState } from '../../../lib/state/sessionReset';
 import { openAppSettings } from '../../../platform/system/pushPermission';
-import { getAssignment } from '../../stores/assignments';
+import { getAssignment, rememberAssignment } from '../../stores/assignments';
 import { anAssignment } from '../../testing/records';
 import { AssignmentCard } from './AssignmentCard';
 
@@ -13,19 +14,22 @@ jest.mock('../../../platform/system/pushPermission', () => ({
 
 const onActivated = jest.fn();
 
-async function showDraft() {
-  jest.spyOn(agent.assignments, 'get').mockResolvedValue(anAssignment('a', { status: 'draft' }));
-  await render(
+const showCard = (changeId: string | null) =>
+  render(
     <AssignmentCard
       orgId="org"
       assignmentId="a"
-      changeId={null}
+      changeId={changeId}
       currentDialogId="d"
       onOpenThread={jest.fn()}
       onEdit={jest.fn()}
       onActivated={onActivated}
     />,
   );
+
+async function showDraft() {
+  jest.spyOn(agent.assignments, 'get').mockResolvedValue(anAssignment('a', { status: 'draft' }));
+  await showCard(null);
   return screen.findByTestId('assignment-launch');
 }
 
@@ -53,4 +57,14 @@ test('a launch that is answered after a sign-out reaches nobody', async () => {
   await fireEvent.press(await showDraft());
   expect(getAssignment('a')).toBeNull();
   expect(onActivated).not.toHaveBeenCalled();
+});
+
+test('a new change isn’t called replaced while the record from before it is refreshed', async () => {
+  const reply = Promise.withResolvers<Assignment>();
+  jest.spyOn(agent.assignments, 'get').mockReturnValue(reply.promise);
+  rememberAssignment('org', anAssignment('a'));
+  await showCard('c');
+  expect(screen.getByTestId('assignment-card-loading')).toBeOnTheScreen();
+  await act(async () => reply.resolve(anAssignment('a', { pending_change: { id: 'c' } })));
+  expect(screen.getByTestId('assignment-apply')).toBeOnTheScreen();
 });

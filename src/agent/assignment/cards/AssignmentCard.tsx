@@ -1,18 +1,17 @@
 import { View } from 'react-native';
 import type { Assignment } from '../../../api/agent/assignment';
 import { useT } from '../../../i18n/translate';
-import { useLoad } from '../../../lib/async/useLoad';
 import { Private } from '../../../ui/feedback/Private';
 import { SkeletonLines } from '../../../ui/placeholders/Skeleton';
 import { AppText } from '../../../ui/text/AppText';
 import { AssignmentAvatar } from '../../kit/AssignmentAvatar';
-import { loadAssignment, useAssignment } from '../../stores/assignments';
 import { assignmentStyles as shared } from '../assignmentStyles';
 import { PersonalNote, PushOffNotice } from './cardNotes';
 import { CardPill } from './CardPill';
 import { ChangeBody } from './ChangeBody';
 import { Summary } from './Summary';
 import { useCardAction } from './useCardAction';
+import { useCardAssignment } from './useCardAssignment';
 
 type Props = {
   orgId: string;
@@ -31,8 +30,7 @@ type Props = {
 export function AssignmentCard(props: Props) {
   const t = useT();
   const { orgId, assignmentId, changeId, currentDialogId } = props;
-  const assignment = useAssignment(assignmentId);
-  const load = useLoad(`${orgId}:${assignmentId}`, () => loadAssignment(orgId, assignmentId));
+  const { assignment, load } = useCardAssignment(orgId, assignmentId, changeId);
 
   if (!assignment) {
     return (

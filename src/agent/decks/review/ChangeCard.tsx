@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
@@ -8,10 +7,10 @@ import { fonts } from '../../../ui/tokens/fonts';
 import { disc, radii } from '../../../ui/tokens/shape';
 import { CardPill } from '../../assignment/cards/CardPill';
 import { useCardAction } from '../../assignment/cards/useCardAction';
+import { useCardAssignment } from '../../assignment/cards/useCardAssignment';
 import { AssignmentAvatar } from '../../kit/AssignmentAvatar';
 import { changeOutcome, mergedHome } from '../../labels/changeOutcome';
 import { summaryPoints } from '../../labels/summaryPoints';
-import { loadAssignment, useAssignment } from '../../stores/assignments';
 
 const SETTLED_TITLES = {
   applied: 'agent.reviewApplied',
@@ -39,11 +38,8 @@ export function ChangeCard({
 }: Props) {
   const t = useT();
   const homeOf = useLocalized(mergedHome);
-  const assignment = useAssignment(assignmentId);
+  const { assignment } = useCardAssignment(orgId, assignmentId, changeId);
   const { busy, act } = useCardAction(orgId, assignmentId);
-  useEffect(() => {
-    loadAssignment(orgId, assignmentId).catch(() => {});
-  }, [orgId, assignmentId]);
   if (!assignment) return null;
 
   const { outcome, logged, merged } = changeOutcome(assignment, changeId);
