@@ -1,5 +1,6 @@
 import { ApiError } from '../errors';
 import { clearTokens } from '../tokens';
+import { connectionLost, connectionWorks } from '../transport/connection';
 import { cancelJob } from './cancelJob';
 import type { JobLoopOptions } from './jobLoop';
 import { pollUntilDone } from './pollUntilDone';
@@ -32,6 +33,16 @@ describe('starting', () => {
     const { request, wait, waits } = scripted(...Array<Error>(7).fill(offline), running);
     expect(await startChatJobUntilConnected(request, { wait })).toBe(running);
     expect(waits).toEqual([1500, 3000, 6000, 12_000, 24_000, 30_000, 30_000]);
+  });
+
+  test('a question is sent as soon as another request gets through', async () => {
+    const { request } = scripted(offline, running);
+    connectionLost();
+    function wait() {
+      queueMicrotask(connectionWorks);
+      return new Promise<void>(() => {});
+    }
+    expect(await startChatJobUntilConnected(request, { wait })).toBe(running);
   });
 
   test('the quick form rejects with the error of its third try', async () => {

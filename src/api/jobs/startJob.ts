@@ -1,4 +1,5 @@
 import { sleep } from '../../lib/async/sleep';
+import { pauseUntilConnected } from '../transport/connection';
 import { createStopCheck, isRetryableJobError, type JobLoopOptions } from './jobLoop';
 
 // Repeating a start is safe: it carries the client's own job id, by which the service finds the first one.
@@ -9,8 +10,8 @@ const QUICK_RETRY_STEP_MS = 600;
 export type BackoffOptions = JobLoopOptions & { intervalMs?: number; maxIntervalMs?: number };
 
 /**
- * Starts a question's job, the analyst's or an agent's. Retries with exponential backoff until the service accepts or
- * refuses; null once aborted or signed out.
+ * Starts a question's job, the analyst's or an agent's. Retries with exponential backoff, or as soon as a lost
+ * connection is back, until the service accepts or refuses; null once aborted or signed out.
  */
 export async function startChatJobUntilConnected<Job>(
   start: () => Promise<Job>,
@@ -23,7 +24,8 @@ export async function startChatJobUntilConnected<Job>(
     } catch (error) {
       if (!isRetryableJobError(error)) throw error;
     }
-    await wait(Math.min(intervalMs * 2 ** Math.min(retries, MAX_DOUBLINGS), maxIntervalMs));
+    const delay = Math.min(intervalMs * 2 ** Math.min(retries, MAX_DOUBLINGS), maxIntervalMs);
+    await pauseUntilConnected(wait(delay));
   }
   return null;
 }

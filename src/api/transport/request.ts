@@ -2,6 +2,7 @@ import { getLocale } from '../../i18n/locale';
 import { API_BASE, apiEnabled } from '../../platform/network/service';
 import { ApiError, NOT_IN_DEMO_CODE } from '../errors';
 import { currentSession } from '../tokens';
+import { connectionLost, connectionWorks } from './connection';
 import { isTimeout, sendRepeatedly } from './repeat';
 import { apiTelemetry } from './telemetry';
 import type { RequestOptions, ResponseLike, Transport } from './transports';
@@ -75,7 +76,9 @@ export async function rawRequest<T>(
       return transport(API_BASE + path, { ...options, method, headers });
     };
     reply = await sendRepeatedly(send, { repeats, changes });
+    connectionWorks();
   } catch (error) {
+    connectionLost();
     throw unanswered(error, () =>
       failure('NETWORK', 'Нет соединения с сервером — проверьте интернет.'),
     );
