@@ -12,17 +12,19 @@ const MILLION: Record<Language, string> = {
 };
 
 const NBSP = '\u00a0';
+const MINUS = '\u2212';
 
-/** Decimal commas and spaces between thousands, except in English. */
+/** "1 234,5", but "1,234.5" in English and "1.234,5" in Turkish. */
 function decimal(value: number, digits: number, language: Language): string {
   const text = new Intl.NumberFormat('en', {
     minimumFractionDigits: digits,
     maximumFractionDigits: digits,
   })
     .format(value)
-    .replace('-', '\u2212');
+    .replace('-', MINUS);
   if (language === 'en') return text;
-  return text.replace(/[.,]/g, (mark) => (mark === ',' ? NBSP : ','));
+  const thousands = language === 'tr' ? '.' : NBSP;
+  return text.replace(/[.,]/g, (mark) => (mark === ',' ? thousands : ','));
 }
 
 export const whole = (value: number, language: Language) => decimal(Math.round(value), 0, language);
@@ -45,8 +47,11 @@ export function amount(value: number, language: Language): string {
 }
 
 export function percent(share: number, language: Language): string {
-  const value = share * 100;
-  return `${decimal(value, Math.abs(value) < 10 ? 1 : 0, language)}${language === 'en' ? '' : NBSP}%`;
+  const size = Math.abs(share * 100);
+  const number = decimal(size, size < 10 ? 1 : 0, language);
+  const sign = share < 0 ? MINUS : '';
+  if (language === 'tr') return `${sign}%${number}`;
+  return `${sign}${number}${language === 'en' ? '' : NBSP}%`;
 }
 
 export function signedPercent(share: number, language: Language): string {
