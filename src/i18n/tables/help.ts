@@ -422,7 +422,7 @@ export const help = table({
     ru: 'Ваш отчет готов, можете поделиться с коллегами',
     kk: 'Есебіңіз дайын, әріптестермен бөлісе аласыз',
     ky: 'Отчетуңуз даяр, кесиптештер менен бөлүшүңүз',
-    uz: 'Hisobot tayyor, uni hamkasblaringizga yuborishingiz mumkin',
+    uz: 'Hisobot tayyor, hamkasblarga yuborish mumkin',
     en: 'Your report is ready to share with colleagues',
     tr: 'Raporunuz hazır, iş arkadaşlarınızla paylaşabilirsiniz',
   },

@@ -80,7 +80,7 @@ export const editorNotOnPhone = table({
     kk: 'Сөзбен сипаттаңыз — ИИ оны жасап, дашбордқа қосады',
     ky: 'Сөз менен жазыңыз — ИИ аны түзүп, дашбордго кошот',
     uz: 'Soʻz bilan taʼriflang — AI uni tuzib, dashbordga qoʻshadi',
-    tr: 'Sözle anlatın — AI oluşturup panoya ekler',
+    tr: 'Kendi sözlerinizle anlatın — AI oluşturup panoya eklesin',
   },
   'editor.bulkCreateMore': {
     en: 'Plan more changes',
@@ -200,7 +200,7 @@ export const editorNotOnPhone = table({
     kk: 'сіздің виджетіңіз',
     ky: 'сиздин виджетиңиз',
     uz: 'sizning vidjetingiz',
-    tr: 'sizin widget’ınız',
+    tr: 'kendi widget’ınız',
   },
   'editor.previewSystemTemplate': {
     en: 'system template',

@@ -4,7 +4,7 @@ import { table } from '../../table';
 export const signInNotOnPhone = table({
   'onb.auth.telegramPending': {
     en: 'Not confirmed in Telegram yet',
-    ru: 'Вход в Telegram ещё не подтверждён',
+    ru: 'Вход ещё не подтверждён в Telegram',
     kk: 'Кіру Telegram-да әлі расталмады',
     ky: 'Кирүү Telegram’да али ырастала элек',
     uz: 'Kirish Telegramda hali tasdiqlanmagan',
