@@ -563,8 +563,8 @@ export const RESTAURANTS: Trade = {
       text: {
         ru: 'Отмечали день рождения: спасибо за торт и внимание!',
         kk: 'Туған күн тойладық: торт пен ықыласыңызға рақмет!',
-        ky: 'Туулган күн белгиледик: торт жана көңүл бурганыңыздар үчүн рахмат!',
-        uz: 'Tugʻilgan kun nishonladik: tort va eʼtibor uchun rahmat!',
+        ky: 'Туулган күндү белгиледик: торт жана көңүл бурганыңыздар үчүн рахмат!',
+        uz: 'Tugʻilgan kunni nishonladik: tort va eʼtibor uchun rahmat!',
         en: 'We had a birthday here: thank you for the cake and the care!',
         tr: 'Doğum günü kutladık: pasta ve ilgi için teşekkürler!',
       },

@@ -68,7 +68,7 @@ export const NOTICES = {
       ru: 'Новый участник',
       kk: 'Жаңа қызметкер',
       ky: 'Жаңы катышуучу',
-      uz: 'Yangi ishtirokchi',
+      uz: 'Yangi aʼzo',
       en: 'Someone joined',
       tr: 'Yeni üye',
     },

@@ -50,7 +50,7 @@ const SUGGESTIONS = [
     ru: 'Назови «Главное за день»',
     kk: '«Күннің бастысы» деп ата',
     ky: '«Күндүн башкысы» деп ата',
-    uz: '“Kunning asosiysi” deb nomla',
+    uz: '«Kunning asosiysi» deb nomla',
     en: 'Call it “Today at a glance”',
     tr: 'Adını “Günün özeti” yap',
   },
