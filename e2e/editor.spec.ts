@@ -40,7 +40,7 @@ test('two pins and a request change the feed, and the change is undone', async (
   await page.getByTestId('dash-editor-bubble-input').fill('<b>Call it</b> "Takings"');
   await page.getByTestId('dash-editor-bubble-done').tap();
   await expect(detail.locator('[data-pelmora-cm-label]')).toHaveText('<b>Call it</b> "Takings"');
-  await page.getByRole('textbox').fill('Add Average bill');
+  await page.getByRole('textbox').fill('Add Average check');
   await button(page, 'Close “Revenue” details').tap();
   await expect(page.getByTestId('widget-detail')).toHaveCount(0);
 
@@ -56,7 +56,7 @@ test('two pins and a request change the feed, and the change is undone', async (
   await button(page, 'Send').dblclick();
   await expect(page.getByText('working…')).toBeVisible();
   expect(control.requests('/change-jobs').at(-1)?.body).toMatchObject({
-    prompt: 'Add Average bill',
+    prompt: 'Add Average check',
     anchors: [
       {
         number: 1,
@@ -70,11 +70,11 @@ test('two pins and a request change the feed, and the change is undone', async (
 
   control.paceJobs(0);
   await expect(card(page, 'Takings')).toBeVisible();
-  await expect(card(page, 'Average bill')).toBeAttached();
+  await expect(card(page, 'Average check')).toBeAttached();
   await button(page, 'Undo').tap();
   await button(page, 'Undo the edit').tap();
   await expect(card(page, 'Revenue')).toBeVisible();
-  await expect(card(page, 'Average bill')).toHaveCount(0);
+  await expect(card(page, 'Average check')).toHaveCount(0);
 });
 
 test('in an opened widget the result of a request covers none of its rows', async ({ page }) => {
@@ -160,7 +160,7 @@ test('a rollback is refused once another browser has moved the dashboard on', as
   secondPage,
   service,
 }) => {
-  await send(page, 'Add Average bill');
+  await send(page, 'Add Average check');
   await status(page, 'done').getByRole('button').first().tap();
   await button(page, 'View changes').tap();
   await expect(page.getByTestId('revision-after').locator('iframe')).toBeVisible();
@@ -185,17 +185,17 @@ test('a rollback is refused once another browser has moved the dashboard on', as
     .tap();
   await expect(secondPage.getByRole('dialog')).toHaveCount(0);
   await expect(card(secondPage, 'Revenue')).toBeVisible();
-  await expect(card(secondPage, 'Average bill')).toBeAttached();
+  await expect(card(secondPage, 'Average check')).toBeAttached();
 });
 
 test('a library widget is added, and removed from the dock', async ({ page }) => {
   await button(page, 'Widget library').tap();
   await page.getByText('System', { exact: true }).tap();
-  await page.getByRole('button', { name: /^Average bill/ }).tap();
+  await page.getByRole('button', { name: /^Average check/ }).tap();
   await button(page, 'Add to dashboard').tap();
-  await expect(card(page, 'Average bill')).toBeAttached();
+  await expect(card(page, 'Average check')).toBeAttached();
   await button(page, 'Remove').tap();
-  await expect(card(page, 'Average bill')).toHaveCount(0);
+  await expect(card(page, 'Average check')).toHaveCount(0);
 });
 
 test('the closed dock below the window can’t shift the screen', async ({ page }) => {

@@ -23,7 +23,7 @@ test('plays, pauses and swipes a story, and saves its PDF', async ({ page, servi
   await openReport(page, service, 'Yesterday in numbers');
   const story = page.getByRole('slider');
   const slides = page.frameLocator('[data-testid=story-webview]');
-  await expect(slides.getByText('Average bill')).toBeVisible();
+  await expect(slides.getByText('Average check')).toBeVisible();
   await expect(story).toHaveAccessibleName('Slide 1 of 5');
 
   // The slide's timer starts a moment after it shows; time skipped before that doesn't count.

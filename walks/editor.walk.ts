@@ -41,11 +41,11 @@ test('pins a comment, follows the job, reads the revision, undoes it and uses th
   await back();
   await gone('Close “Revenue” details');
 
-  await fill('A note, if needed', 'Add Average bill');
+  await fill('A note, if needed', 'Add Average check');
   await press('Send');
   await see('working…');
   control.stepJobs('change', 4);
-  await see('Building widget “Average bill”');
+  await see('Building widget “Average check”');
   await press(/^Building the changes\./);
   await press('All steps');
   control.paceJobs(0);
@@ -61,7 +61,7 @@ test('pins a comment, follows the job, reads the revision, undoes it and uses th
 
   await press('Widget library');
   await press('System');
-  await press(/^Average bill/);
+  await press(/^Average check/);
   await press('Add to dashboard');
   await press('Remove');
   await eventually(() => expect(control.requests('DELETE')).toHaveLength(1));

@@ -17,7 +17,7 @@ test('the editor screens outlast a switch of organisation and a lost session in 
   await press('AI editor');
   let release = control.hold('/change-jobs');
   control.refuse('/change-jobs', {}, 1);
-  await fill('What would you like to add?', 'Add Average bill');
+  await fill('What would you like to add?', 'Add Average check');
   await press('Send');
   await arrived('/change-jobs');
   await switchTo('tal');
@@ -26,7 +26,7 @@ test('the editor screens outlast a switch of organisation and a lost session in 
   await switchTo('mindal');
   await see('All restaurants');
   await press('AI editor');
-  await eventually(() => screen.getByDisplayValue('Add Average bill'));
+  await eventually(() => screen.getByDisplayValue('Add Average check'));
   await press('Back');
 
   openRoute('dash-ai');

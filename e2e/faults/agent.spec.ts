@@ -106,10 +106,10 @@ test('new names of a dialog and of an assignment', async ({ page, service: { con
       },
     });
   }
-  await button(page, 'Average bill in Astana').evaluate((row) =>
+  await button(page, 'Average check in Astana').evaluate((row) =>
     row.scrollIntoView({ block: 'center' }),
   );
-  await longPress(button(page, 'Average bill in Astana'));
+  await longPress(button(page, 'Average check in Astana'));
   await renameUnderFaults(/PATCH .*dialogs/);
   await send();
   await expect(button(page, 'Couriers')).toBeVisible();

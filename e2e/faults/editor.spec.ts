@@ -36,11 +36,11 @@ test('a request and an answer on the editor screen', async ({ page, service }) =
   await field(page).fill('Add something');
   await underEachFault(control, { requests: '/change-jobs', send, failed: keeps('Add something') });
   await send();
-  await page.getByPlaceholder('Answer the question').fill('Average bill');
+  await page.getByPlaceholder('Answer the question').fill('Average check');
   expect(control.requests('/change-jobs').at(-1)?.body).toMatchObject({
     attachments: [{ name: 'a.csv' }],
   });
-  await underEachFault(control, { requests: '/answer', send, failed: keeps('Average bill') });
+  await underEachFault(control, { requests: '/answer', send, failed: keeps('Average check') });
 
   await switchInMidRequest(page, control, {
     requests: '/answer',
@@ -51,7 +51,7 @@ test('a request and an answer on the editor screen', async ({ page, service }) =
   await switchOrganisation(page, 'Mindal');
   await page.getByRole('tab', { name: 'Dashboards' }).tap();
   await button(page, 'AI editor').tap();
-  await expect(page.getByTestId('editor-completion-card')).toContainText('Average bill');
+  await expect(page.getByTestId('editor-completion-card')).toContainText('Average check');
   await expect(field(page)).toHaveValue('');
 });
 
@@ -61,14 +61,14 @@ test('unsent text and pins outlast a reload, but a pin goes with its widget', as
 }) => {
   await openSignedIn(page, service, { as: 'marina' });
   await button(page, 'AI editor').tap();
-  await field(page).fill('Add Average bill');
+  await field(page).fill('Add Average check');
   await button(page, 'Point at a place on the dashboard').tap();
   await button(page, 'Tap a place on the dashboard').tap({ position: { x: 70, y: 75 } });
   await page.getByTestId('dash-editor-bubble-input').fill('Make it light');
 
   await page.reload();
   await button(page, 'AI editor').tap();
-  await expect(field(page)).toHaveValue('Add Average bill');
+  await expect(field(page)).toHaveValue('Add Average check');
   await expect(page.getByText('Make it light')).toBeVisible();
 
   await longPress(page.getByTestId('scene-reports').locator('iframe').first());
@@ -88,7 +88,7 @@ test('a stop, an undo and a rollback', async ({ page, service }) => {
   control.paceJobs(Infinity);
   await openSignedIn(page, service, { as: 'marina' });
   await button(page, 'AI editor').tap();
-  await field(page).fill('Add Average bill');
+  await field(page).fill('Add Average check');
   await button(page, 'Send').tap();
   await underEachFault(control, {
     requests: '/cancel',

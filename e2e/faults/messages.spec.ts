@@ -24,10 +24,10 @@ test('a dashboard request is the same in the dock and the history, and a stop re
   await page.getByTestId('dash-editor-bubble-input').fill('Make it light');
   await page.getByTestId('dash-editor-bubble-done').tap();
   await attachFile(page);
-  await field(page).fill('Add Average bill');
+  await field(page).fill('Add Average check');
 
   const whole = {
-    prompt: 'Add Average bill',
+    prompt: 'Add Average check',
     attachments: [{ name: 'a.csv' }],
     anchors: [{ comment: 'Make it light' }],
   };
@@ -36,7 +36,7 @@ test('a dashboard request is the same in the dock and the history, and a stop re
   await button(page, 'Send').tap();
   await expect.poll(() => control.requests('/change-jobs').at(-1)?.body).toMatchObject(whole);
   await button(page, 'Stop').tap();
-  await expect(field(page)).toHaveValue('Add Average bill');
+  await expect(field(page)).toHaveValue('Add Average check');
   await button(page, 'Send').tap();
   await expect.poll(() => control.requests('/change-jobs')).toHaveLength(2);
   expect(control.requests('/change-jobs').at(-1)?.body).toMatchObject(whole);

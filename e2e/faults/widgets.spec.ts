@@ -119,7 +119,7 @@ test('a widget from the library', async ({ page, service }) => {
   await button(page, 'Widget library').click();
   await button(page, 'Retry').click();
   await button(page, 'System').click();
-  await button(page, /^Average bill/).click();
+  await button(page, /^Average check/).click();
 
   const add = { requests: '/copy', send: () => button(page, 'Add to dashboard').click() };
   await underEachFault(control, {
@@ -130,5 +130,5 @@ test('a widget from the library', async ({ page, service }) => {
   await expect(page.getByText('Added to')).toHaveCount(0);
   await button(page, 'AI editor').click();
   await expect(button(page, 'Widget library')).toBeVisible();
-  await expect(page.getByText(/Average bill/)).toHaveCount(0);
+  await expect(page.getByText(/Average check/)).toHaveCount(0);
 });

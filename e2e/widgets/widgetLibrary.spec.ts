@@ -10,7 +10,7 @@ test('a widget is added and taken back, although every request fails once', asyn
   service: { control },
 }) => {
   const feed = page.getByTestId('feed');
-  const tile = page.getByRole('button', { name: /^Average bill/ });
+  const tile = page.getByRole('button', { name: /^Average check/ });
   control.refuse('/widget-catalog', {}, 1);
   control.refuse('/copy', {}, 1);
   control.refuse('DELETE', {}, 1);
@@ -23,7 +23,7 @@ test('a widget is added and taken back, although every request fails once', asyn
   await expect(page.getByText('An unexpected error occurred')).toBeVisible();
   control.slow('/copy', 300);
   await button(page, 'Add to dashboard').dblclick();
-  await expect(feed).toContainText('Average bill');
+  await expect(feed).toContainText('Average check');
   expect(control.requests('/copy')).toHaveLength(2);
 
   await button(page, 'Library').tap();
@@ -32,13 +32,13 @@ test('a widget is added and taken back, although every request fails once', asyn
   await button(page, 'Remove from dashboard').tap();
   await expect(page.getByText('An unexpected error occurred')).toBeVisible();
   await button(page, 'Remove from dashboard').tap();
-  await expect(feed).not.toContainText('Average bill');
+  await expect(feed).not.toContainText('Average check');
 
   // A removal from outside the sheet takes the badge off too.
   await tile.tap();
   await button(page, 'Add to dashboard').tap();
-  await button(page, 'Undo Average bill').tap();
-  await expect(feed).not.toContainText('Average bill');
+  await button(page, 'Undo Average check').tap();
+  await expect(feed).not.toContainText('Average check');
   await button(page, 'Library').tap();
   await expect(tile).not.toContainText('On the dashboard');
 });
@@ -47,12 +47,12 @@ test('a live preview opens in full, and the list is where it was on return', asy
   const list = page.getByTestId('library-list');
   const offset = () => list.evaluate((element) => element.scrollTop);
   await button(page, 'Library').tap();
-  const tile = buttons(page, 'Average bill').first();
+  const tile = buttons(page, 'Average check').first();
   await tile.evaluate((element) => element.scrollIntoView({ block: 'center' }));
   const before = await offset();
   expect(before).toBeGreaterThan(500);
   await tile.tap();
-  await button(page, 'Open “Average bill” in full').tap();
+  await button(page, 'Open “Average check” in full').tap();
   await expect(page.locator('iframe').last().contentFrame().getByText('By location')).toBeVisible();
   await button(page, 'Back').tap();
   await button(page, 'Back').tap();

@@ -38,7 +38,7 @@ export const SALES_PHRASES = {
     kk: 'Орташа чек',
     ky: 'Орточо чек',
     uz: 'Oʻrtacha chek',
-    en: 'Average bill',
+    en: 'Average check',
     tr: 'Ortalama fiş',
   },
   plan: {

@@ -57,7 +57,7 @@ export const LIBRARY_ENTRIES: Record<WidgetName, Entry> = {
     kk: 'Нүктелер бойынша орташа чек қалай өзгереді.',
     ky: 'Объекттер боюнча орточо чек кандай өзгөрөт.',
     uz: 'Nuqtalar boʻyicha oʻrtacha chek qanday oʻzgaradi.',
-    en: 'How the average bill changes at each location.',
+    en: 'How the average check changes at each location.',
     tr: 'Ortalama fiş lokasyonlarda nasıl değişiyor.',
   }),
   forecast: entry(

@@ -14,7 +14,7 @@ export const WORDS = {
     kk: 'Орташа чек',
     ky: 'Орточо чек',
     uz: 'Oʻrtacha chek',
-    en: 'Average bill',
+    en: 'Average check',
     tr: 'Ortalama fiş',
   },
   orders: {

@@ -16,7 +16,7 @@ const QUESTIONS = [
   },
   {
     ru: 'Сравни точки по среднему чеку за неделю.',
-    en: 'Compare the locations by average bill for the week.',
+    en: 'Compare the locations by average check for the week.',
     kk: 'Нүктелерді апталық орташа чек бойынша салыстыр.',
     ky: 'Объекттерди апталык орточо чек боюнча салыштыр.',
     uz: 'Nuqtalarni haftalik oʻrtacha chek boʻyicha solishtir.',

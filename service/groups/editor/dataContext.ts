@@ -10,7 +10,7 @@ const TABLES = {
     kk: 'Чектер мен төлемдер',
     ky: 'Чектер жана төлөмдөр',
     uz: 'Cheklar va toʻlovlar',
-    en: 'Bills and payments',
+    en: 'Checks and payments',
     tr: 'Fişler ve ödemeler',
   },
   order_items: {

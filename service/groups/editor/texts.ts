@@ -143,7 +143,7 @@ export function dashboardAnswer(titles: string[], points: number, language: Lang
       ky: `Сандар тандалган мезгилдеги **жабылган чектер** боюнча, кайтарууларсыз эсептелет. Эсептеги объекттер: ${points}. Ушундай эсептелгендер:\n\n${list}`,
       uz: `Raqamlar tanlangan davrdagi **yopilgan cheklar** boʻyicha, qaytarishlarsiz hisoblanadi. Hisobdagi nuqtalar: ${points}. Shunday hisoblanadi:\n\n${list}`,
       tr: `Rakamlar seçilen dönemin **kapanmış fişlerinden**, iadeler hariç hesaplanır. Dahil edilen lokasyonlar: ${points}. Bu şunlar için geçerli:\n\n${list}`,
-      en: `The numbers come from **closed receipts** of the selected period, without refunds. Locations included: ${points}. This holds for:\n\n${list}`,
+      en: `The numbers come from **closed checks** of the selected period, without refunds. Locations included: ${points}. This holds for:\n\n${list}`,
     },
     language,
   );

@@ -15,7 +15,7 @@ const RULES = [
       kk: 'Орташа чек',
       ky: 'Орточо чек',
       uz: 'Oʻrtacha chek',
-      en: 'Average bill',
+      en: 'Average check',
       tr: 'Ortalama fiş',
     },
     method: {
@@ -23,7 +23,7 @@ const RULES = [
       kk: 'Жеңілдіктен кейінгі түсім жабылған чектер санына бөлінеді. Банкеттер мен қызметкерлер тамағы есептелмейді.',
       ky: 'Арзандатуудан кийинки киреше жабылган чектердин санына бөлүнөт. Банкеттер жана кызматкерлердин тамагы эсептелбейт.',
       uz: 'Chegirmadan keyingi tushum yopilgan cheklar soniga boʻlinadi. Banketlar va xodimlar ovqati hisobga olinmaydi.',
-      en: 'Revenue after discounts divided by closed bills. Banquets and staff meals are left out.',
+      en: 'Revenue after discounts divided by closed checks. Banquets and staff meals are left out.',
       tr: 'İndirim sonrası ciro, kapanan fiş sayısına bölünür. Ziyafetler ve personel yemekleri sayılmaz.',
     },
   },

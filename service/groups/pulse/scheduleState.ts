@@ -33,7 +33,7 @@ function samples({ points, members }: Organisation): StoredSchedule[] {
     cadence: 'daily',
     hour: 9,
     minute: 0,
-    prompt: 'Revenue, average bill and what needs attention',
+    prompt: 'Revenue, average check and what needs attention',
     active: true,
     point_ids: points.map(({ id }) => id),
     recipient_ids: people.slice(0, 2),

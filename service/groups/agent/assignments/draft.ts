@@ -26,7 +26,7 @@ const SUBJECTS = {
       kk: 'Түсім және орташа чек',
       ky: 'Киреше жана орточо чек',
       uz: 'Tushum va oʻrtacha chek',
-      en: 'Revenue and the average bill',
+      en: 'Revenue and the average check',
       tr: 'Ciro ve ortalama fiş',
     },
     short_title: {

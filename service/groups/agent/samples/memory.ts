@@ -24,7 +24,7 @@ export function sampleMemory(clock: Clock): StoredMemory[] {
         kk: '20 және одан көп қонағы бар банкеттер орташа чекке кірмейді: олар оны бұрмалайды.',
         ky: '20 жана андан көп коногу бар банкеттер орточо чекке кирбейт: алар аны бурмалайт.',
         uz: '20 va undan koʻp mehmonli banketlar oʻrtacha chekka kirmaydi: ular uni buzadi.',
-        en: 'Banquets of 20 guests or more are left out of the average bill: they distort it.',
+        en: 'Banquets of 20 guests or more are left out of the average check: they distort it.',
         tr: '20 ve üzeri misafirli ziyafetler ortalama fişe katılmaz: ortalamayı bozarlar.',
       },
     },

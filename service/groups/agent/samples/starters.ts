@@ -113,7 +113,7 @@ export const GOALS: Goal[] = [
         kk: ['Орташа чекті не көтереді', 'Сусындарды, десерттерді және тіскебасарларды талда'],
         ky: ['Орточо чекти эмне көтөрөт', 'Суусундуктарды, десерттерди жана шам-шумду талда'],
         uz: ['Oʻrtacha chekni nima oshiradi', 'Ichimlik, desert va gazaklarni tahlil qil'],
-        en: ['What lifts the average bill', 'Look at drinks, desserts and starters'],
+        en: ['What lifts the average check', 'Look at drinks, desserts and starters'],
         tr: ['Ortalama fişi ne yükseltiyor', 'İçeceklere, tatlılara ve başlangıçlara bak'],
       },
       {
@@ -121,7 +121,7 @@ export const GOALS: Goal[] = [
         kk: ['Жеңілдіктер өзін ақтай ма', 'Жеңілдігі бар және жоқ чектерді салыстыр'],
         ky: ['Арзандатуулар өзүн актайбы', 'Арзандатуусу бар жана жок чектерди салыштыр'],
         uz: ['Chegirmalar oʻzini oqlaydimi', 'Chegirmali va chegirmasiz cheklarni solishtir'],
-        en: ['Do discounts pay off', 'Compare bills with and without them'],
+        en: ['Do discounts pay off', 'Compare checks with and without them'],
         tr: ['İndirimler karşılığını veriyor mu', 'İndirimli ve indirimsiz fişleri karşılaştır'],
       },
       {
@@ -256,7 +256,7 @@ export const GOALS: Goal[] = [
         kk: ['Қай даяшыға көмек керек', 'Чек пен жылдамдықты салыстыр'],
         ky: ['Кайсы официантка жардам керек', 'Чекти жана ылдамдыкты салыштыр'],
         uz: ['Qaysi ofitsiantga yordam kerak', 'Chek va tezlikni solishtir'],
-        en: ['Which waiters need help', 'Compare their bills and speed'],
+        en: ['Which waiters need help', 'Compare their checks and speed'],
         tr: ['Hangi garsonların yardıma ihtiyacı var', 'Fişlerini ve hızlarını karşılaştır'],
       },
       {
