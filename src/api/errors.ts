@@ -1,6 +1,6 @@
 import type { TextKey } from '../i18n/dictionary';
 import { t } from '../i18n/translate';
-import { isApiError } from '../lib/errorCode';
+import { errorCodeOf, isApiError } from '../lib/errorCode';
 
 /** The AI usage limit is spent; the service's own text says when it is filled up again. */
 export const CHAT_LIMIT_CODE = 'CLAUDE_LIMIT';
@@ -113,6 +113,10 @@ export const unexpectedErrorMessage = () => t('common.unexpectedError');
 export const chatJobFailureMessage = (code: string) => textOf(CHAT_JOB_TEXTS, code);
 export const sessionFailureMessage = (code: string) => textOf(SESSION_TEXTS, code);
 export const connectionFailureMessage = (code: string) => textOf(CONNECTION_TEXTS, code);
+
+/** For a failure that the service has no words for: at least whether the connection was to blame. */
+export const failureMessage = (error: unknown) =>
+  connectionFailureMessage(errorCodeOf(error)) ?? unexpectedErrorMessage();
 
 /** Whether the service turned the attachments down: asking again with the same ones is no use. */
 export function isChatAttachmentFailure(code: string | null | undefined): boolean {

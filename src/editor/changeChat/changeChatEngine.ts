@@ -2,7 +2,7 @@ import { lengthBucket, reportClientError, track } from '../../analytics/analytic
 import type { ChangeAnchor, DashboardChangeJob } from '../../api/dashboards/dashboardChanges';
 import { periodDates, type PeriodParams, type WidgetSurface } from '../../api/dashboards/period';
 import { widgets } from '../../api/dashboards/widgets';
-import { unexpectedErrorMessage } from '../../api/errors';
+import { failureMessage } from '../../api/errors';
 import { ifShown } from '../../api/sendOnce';
 import type { ComposerAttachment } from '../../composer/attachments/attachment';
 import { encodeAttachments } from '../../composer/attachments/encodeAttachments';
@@ -136,7 +136,7 @@ export function createChangeChatEngine(
     if (code === 'BULK_JOB_NOT_AWAITING_ANSWER') await feed.refresh().catch(() => {});
     else {
       refused = true;
-      showError(t(REFUSALS[code] ?? 'common.unexpectedError'));
+      showError(REFUSALS[code] ? t(REFUSALS[code]) : failureMessage(error));
     }
     return false;
   }
@@ -249,7 +249,7 @@ export function createChangeChatEngine(
       if (errorCodeOf(error) === 'BULK_JOB_NOT_CANCELLABLE') await feed.refresh().catch(() => {});
       else {
         stopFailed = true;
-        showError(unexpectedErrorMessage());
+        showError(failureMessage(error));
       }
     } finally {
       patch({ stopping: false });
@@ -266,8 +266,8 @@ export function createChangeChatEngine(
       const restarted = await widgets.dashboardChangeRetry(orgId, job.id);
       announcer.follow(restarted);
       await feed.take(restarted);
-    } catch {
-      showError(unexpectedErrorMessage());
+    } catch (error) {
+      showError(failureMessage(error));
     } finally {
       sending = false;
     }

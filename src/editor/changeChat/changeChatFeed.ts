@@ -4,7 +4,7 @@ import type {
   ChangeChatReply,
   DashboardChangeJob,
 } from '../../api/dashboards/dashboardChanges';
-import { unexpectedErrorMessage } from '../../api/errors';
+import { failureMessage } from '../../api/errors';
 import { patchStore } from '../../lib/state/patchStore';
 import { sessionGuard } from '../../lib/state/sessionReset';
 import { sameJson, type Store } from '../../lib/state/store';
@@ -66,9 +66,9 @@ export function createChangeChatFeed({ state, load, onJob }: Options) {
     }
 
     refreshAndRecover()
-      .catch(() => {
+      .catch((error: unknown) => {
         if (!alive) return;
-        loadError = unexpectedErrorMessage();
+        loadError = failureMessage(error);
         patch({ localError: loadError });
       })
       .finally(() => patch({ loaded: true }));

@@ -27,7 +27,7 @@ type Props = {
 
 /** Takes the form's place while the first version of a report is built. */
 export function BuildView({ build, opening, busy, onRetry, onDelete }: Props) {
-  const { preview, failed, starting } = build;
+  const { preview, failed, failure, starting } = build;
   const t = useT();
   const ready = preview?.status === 'succeeded';
   const text = ready && !preview.draft.presentation_enabled && preview.markdown;
@@ -39,7 +39,9 @@ export function BuildView({ build, opening, busy, onRetry, onDelete }: Props) {
       </AppText>
       {failed ? (
         <>
-          <AppText style={emptyStateStyles.subtitle}>{t('common.unexpectedError')}</AppText>
+          <AppText style={emptyStateStyles.subtitle}>
+            {failure ?? t('common.unexpectedError')}
+          </AppText>
           <Button
             label={t('reportEditor.retry')}
             loading={starting}

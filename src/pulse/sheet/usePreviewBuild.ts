@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ReportPreview } from '../../api/assistant/reportSchedules';
+import { failureMessage } from '../../api/errors';
 import { pollUntilDone } from '../../api/jobs/pollUntilDone';
 import { t } from '../../i18n/translate';
 import { useStableCallback } from '../../lib/async/stableCallback';
@@ -22,6 +23,7 @@ export function usePreviewBuild(
 ) {
   const [preview, setPreview] = useState<ReportPreview | null>(initialPreview ?? null);
   const [request, setRequest] = useState<'none' | 'running' | 'failed' | 'done'>('none');
+  const [failure, setFailure] = useState<string | null>(null);
   const running = useRef<object | null>(null);
   const isMounted = useMountGuard();
 
@@ -62,7 +64,10 @@ export function usePreviewBuild(
     const mine = {};
     running.current = mine;
     setRequest('running');
-    const reply = await onPreview(draft).catch(() => null);
+    const reply = await onPreview(draft).catch((error: unknown) => {
+      setFailure(failureMessage(error));
+      return null;
+    });
     if (running.current !== mine) return reply !== null;
     running.current = null;
     if (reply) setPreview(reply);
@@ -76,6 +81,8 @@ export function usePreviewBuild(
     begun: request !== 'none' || preview !== null,
     starting: request === 'running',
     failed: request === 'failed' || preview?.status === 'failed',
+    /** Why it could not be started. */
+    failure: request === 'failed' ? failure : null,
     start,
     /** Forgets the preview, and a start that is still under way. */
     forget() {

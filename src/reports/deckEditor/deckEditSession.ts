@@ -9,6 +9,7 @@ import type { AttachmentPayload } from '../../api/attachmentPayload';
 import type { MessageDraft } from '../../composer/message/messageDraft';
 import type { OutgoingMessage } from '../../composer/message/outgoingMessage';
 import { t } from '../../i18n/translate';
+import { failureMessage } from '../../api/errors';
 import { errorCodeOf } from '../../lib/errorCode';
 import { createLatestRequest } from '../../lib/async/latestRequest';
 import { patchStore } from '../../lib/state/patchStore';
@@ -27,6 +28,7 @@ type Snapshot = {
    * the request runs, or their message would only flash.
    */
   failed: 'poll' | 'change' | 'stop' | null;
+  failureText: string;
   /** The change that this client has in flight. */
   mutation: 'edit' | 'reorder' | null;
   /** The request whose send call is in flight. */
@@ -60,6 +62,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
   const store = createStore<Snapshot>({
     state: null,
     failed: null,
+    failureText: '',
     mutation: null,
     sending: null,
     pendingOrder: null,
@@ -87,10 +90,14 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
   async function refresh(): Promise<void> {
     if (closed || store.get().mutation) return;
     const isLatest = polls.begin();
-    const fresh = await reportEditor.get(deck).catch(() => null);
+    let failureText = '';
+    const fresh = await reportEditor.get(deck).catch((error: unknown) => {
+      failureText = failureMessage(error);
+      return null;
+    });
     if (!isLatest()) return;
     const { state, pendingOrder, failed } = store.get();
-    if (!fresh) return patch({ failed: failed ?? 'poll' });
+    if (!fresh) return failed ? undefined : patch({ failed: 'poll', failureText });
 
     pollsSinceFailure += 1;
     const isFailureShown =
@@ -126,7 +133,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
     } catch (error) {
       if (OUTDATED.includes(errorCodeOf(error))) lastSent.delete(deckKey);
       pollsSinceFailure = 0;
-      patch({ mutation: null, failed: 'change' });
+      patch({ mutation: null, failed: 'change', failureText: failureMessage(error) });
       // The editor that would show the failure has gone.
       if (closed && isSameSession()) notifySaveFailed(error);
       return false;
@@ -146,7 +153,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
       return true;
     } catch (error) {
       if (errorCodeOf(error) === 'REPORT_EDIT_NOT_CANCELLABLE') void refresh();
-      else patch({ failed: 'stop' });
+      else patch({ failed: 'stop', failureText: failureMessage(error) });
       return false;
     }
   }

@@ -19,7 +19,9 @@ export function useReportEditor(identity: ReportEditorIdentity) {
   const { userId } = useMe();
   const [draft] = useState(() => drafts(`${userId}:${identity.orgId}:${identity.artifactId}`));
   const [session] = useState(() => createDeckEditSession(identity, draft));
-  const { state, failed, mutation, sending, pendingOrder } = useStoreValue(session.store);
+  const { state, failed, failureText, mutation, sending, pendingOrder } = useStoreValue(
+    session.store,
+  );
 
   useEffect(() => session.open(), [session]);
   useForegroundPoll(session.refresh, { enabled: true, intervalMs: POLL_MS });
@@ -29,7 +31,7 @@ export function useReportEditor(identity: ReportEditorIdentity) {
   return {
     state,
     draft,
-    error: failed || state?.reorder_error ? t('common.unexpectedError') : null,
+    error: failed ? failureText : state?.reorder_error ? t('common.unexpectedError') : null,
     pendingOrder:
       pendingOrder && pendingOrder.revision === state?.revision ? pendingOrder.ids : null,
     busy: mutation !== null || serviceWork !== null,
