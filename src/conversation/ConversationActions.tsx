@@ -1,5 +1,6 @@
 import { Fragment, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { failureMessage } from '../api/errors';
 import { useT } from '../i18n/translate';
 import { useLoad } from '../lib/async/useLoad';
 import { useMountGuard } from '../lib/async/useMountGuard';
@@ -47,6 +48,7 @@ function RenamePage<Updated, File>({ conversation, source, onUpdated }: Props<Up
   const t = useT();
   const [text, setText, settle] = useKeptInput(`chatName/${conversation.id}`, conversation.title);
   const [status, setStatus] = useState<'idle' | 'saving' | 'failed'>('idle');
+  const [reason, setReason] = useState('');
   const isMounted = useMountGuard();
   const title = text.trim();
   const canSave = status !== 'saving' && title !== '';
@@ -67,6 +69,7 @@ function RenamePage<Updated, File>({ conversation, source, onUpdated }: Props<Up
         settle(false);
         if (isMounted()) failure();
         else if (isSameSession()) notifySaveFailed(error);
+        setReason(failureMessage(error));
         setStatus('failed');
       },
     );
@@ -86,7 +89,7 @@ function RenamePage<Updated, File>({ conversation, source, onUpdated }: Props<Up
         style={styles.field}
       />
       <Button label={t('common.save')} haptic={false} disabled={!canSave} onPress={save} />
-      {status === 'failed' && <FailureText />}
+      {status === 'failed' && <FailureText text={reason} />}
     </>
   );
 }
@@ -102,7 +105,7 @@ function FilesPage<Updated, File extends { id: string }>(props: Props<Updated, F
   if (files.status === 'error') {
     return (
       <>
-        <FailureText />
+        <FailureText text={t('common.unexpectedError')} />
         <Button variant="ghost" label={t('chat.retry')} onPress={files.retry} />
       </>
     );
@@ -111,11 +114,10 @@ function FilesPage<Updated, File extends { id: string }>(props: Props<Updated, F
   return files.data.map((file) => <Fragment key={file.id}>{props.renderFile(file)}</Fragment>);
 }
 
-function FailureText() {
-  const t = useT();
+function FailureText({ text }: { text: string }) {
   return (
     <AppText role="alert" variant="caption">
-      {t('common.unexpectedError')}
+      {text}
     </AppText>
   );
 }

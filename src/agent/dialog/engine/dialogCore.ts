@@ -95,6 +95,8 @@ export function createDialogCore(host: DialogHost, initial: Partial<DialogState>
     /** The row of the question that is stored because it failed to start. */
     failedKey: null as string | null,
     runs: new Set<JobRun>(),
+    /** What was asked for during a job and must wait for its end. */
+    postponed: null as (() => void) | null,
     liveActivities: new Map<string, AgentLiveActivity>(),
     /** Jobs that the user stopped, and of which the service may not have heard that yet, with their rows' keys. */
     unconfirmedStops: new Map<string, string>(),
@@ -124,6 +126,7 @@ export function createDialogCore(host: DialogHost, initial: Partial<DialogState>
       generation += 1;
       for (const { controller } of core.runs) controller.abort();
       core.runs.clear();
+      core.postponed = null;
       core.foreground = null;
     },
 
@@ -131,6 +134,15 @@ export function createDialogCore(host: DialogHost, initial: Partial<DialogState>
       const run = { jobId, questionKey, controller: new AbortController() };
       core.runs.add(run);
       return run;
+    },
+
+    endRun(run: JobRun) {
+      core.runs.delete(run);
+      const { postponed } = core;
+      if (core.runs.size > 0 || !postponed) return;
+      core.postponed = null;
+      // After the job's own last words.
+      queueMicrotask(postponed);
     },
 
     waitFor(run: JobRun, steps: string[]) {

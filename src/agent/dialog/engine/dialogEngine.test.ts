@@ -354,6 +354,18 @@ describe('a dialog in which no job runs any more', () => {
   });
 });
 
+test('what changed during a job is shown at its end', async () => {
+  const { engine, rows } = await open();
+  engine.ask('Sales?');
+  await pass();
+  await engine.reload();
+  expect(rows()).toEqual(['Sales?']);
+  serve(question('q', 'Sales?'), answer('a'), answer('changed'));
+  api.job.mockResolvedValue(job({ status: 'succeeded', answer: answer('a') }));
+  await pass(1000);
+  expect(rows()).toEqual(['Sales?', 'a', 'changed']);
+});
+
 test('a failure gives way once a later question was answered', async () => {
   const { engine, rows } = await open();
   api.startJob.mockResolvedValueOnce(job({ id: 'i', question_message_id: 'p', status: 'failed' }));

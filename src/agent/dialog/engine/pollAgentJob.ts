@@ -63,7 +63,7 @@ export async function pollAgentJob(
         progressId = first.id;
         return failed(last, isApiError(error) ? error.code : 'AGENT_JOB_FAILED');
       });
-  core.runs.delete(run);
+  core.endRun(run);
   if (!final || !isCurrent()) return;
 
   core.liveActivities.delete(run.jobId);

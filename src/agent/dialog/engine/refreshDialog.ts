@@ -46,15 +46,19 @@ function arrivedIndex(row: QuestionItem, items: DialogItem[], page: DialogItem[]
 /** A release that follows a question doesn't answer it. */
 const isReply = (item: DialogItem) => isShownAnswer(item) && !item.message.answer?.release;
 
+/** During a job it waits for the end. */
 export async function reloadDialog(core: DialogCore) {
   const { dialogId } = core;
-  if (!dialogId || !core.store.get().dialog || core.runs.size > 0) return;
+  const postpone = () => void (core.postponed = () => void reloadDialog(core));
+  if (!dialogId || !core.store.get().dialog) return;
+  if (core.runs.size > 0) return postpone();
   const isCurrent = core.guard();
   const before = core.store.get().items;
   const reply = await agent
     .dialog(core.tenant.orgId, dialogId, core.isPaged() ? { limit: DIALOG_TAIL } : undefined)
     .catch(() => null);
-  if (!reply || !isCurrent() || core.runs.size > 0) return;
+  if (!reply || !isCurrent()) return;
+  if (core.runs.size > 0) return postpone();
   core.setDialog(reply.dialog);
 
   const { items } = core.store.get();

@@ -93,7 +93,7 @@ export async function startAndFollow(
     core.addFailure(text, code, { ...request, paths, progressId });
     core.release(run);
   } finally {
-    core.runs.delete(run);
+    core.endRun(run);
   }
 }
 
