@@ -216,6 +216,8 @@ test.describe('a dashboard without widgets', () => {
     page,
     service: { control },
   }) => {
+    // While the editor's code loads, any number of taps only opens it.
+    await page.getByRole('textbox').waitFor();
     await button(page, 'Build with AI').tap();
     await expect(page.getByRole('textbox')).toBeFocused();
     control.paceJobs(Infinity);
