@@ -4,10 +4,9 @@ import { button, buttons } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { switchOrganisation } from '../support/profileTab.ts';
 import { openSignedIn } from '../support/signedIn.ts';
-import { switchInMidRequest, toast, underEachFault } from './faults.ts';
+import { FAILED, switchInMidRequest, toast, underEachFault } from './faults.ts';
 
 const START = /POST .*chat\/jobs$/;
-const FAILED = /unexpected error|connection/i;
 
 const openChat = (page: Page) => page.getByRole('tab', { name: 'AI Chat' }).click();
 const field = (page: Page) => page.getByTestId('scene-chat').getByRole('textbox');

@@ -6,9 +6,7 @@ import { openSignedInSection } from '../support/gallerySession.ts';
 import { switchOrganisation } from '../support/profileTab.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { longPress } from '../support/touch.ts';
-import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
-
-const FAILED = /unexpected error|connection/i;
+import { FAILED, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 const tapping = (page: Page, name: string) => () => button(page, name).tap();
 const field = (page: Page) => page.getByRole('textbox').filter({ visible: true });

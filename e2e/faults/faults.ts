@@ -10,6 +10,9 @@ const FAULTS = {
   'a reply of the wrong shape': (control, requests) => control.garble(requests),
 } satisfies Record<string, (control: Control, requests: Requests) => () => void>;
 
+/** What most places say when a request has failed. */
+export const FAILED = /unexpected error|connection/i;
+
 export type FaultName = keyof typeof FAULTS;
 
 /** For a request whose reply the client doesn't read. */
