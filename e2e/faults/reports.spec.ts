@@ -44,7 +44,7 @@ test('a request to the deck editor, and undoing it', async ({ page, service }) =
   };
   await underEachFault(control, {
     ...undo,
-    failed: () => expect(page.getByRole('dialog').getByText(/unexpected error/)).toBeVisible(),
+    failed: () => expect(page.getByRole('dialog').getByText(FAILED)).toBeVisible(),
   });
   await switchInMidRequest(page, control, {
     ...undo,
