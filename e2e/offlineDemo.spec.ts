@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
+import { toast } from './faults/faults.ts';
 import { button, press } from './support/buttons.ts';
 import { expect, skipTour } from './support/client.ts';
-import { toast } from './faults/faults.ts';
 import { dictate, FAKE_MICROPHONE } from './support/microphone.ts';
 import { openOfflineDemo, test } from './support/offlineDemo.ts';
 import { openHiddenRoute } from './support/openHiddenRoute.ts';

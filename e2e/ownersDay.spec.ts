@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
+import { openData } from './data/dataScreens.ts';
 import { attachFile } from './support/attachFile.ts';
 import { browserStorage } from './support/browserStorage.ts';
 import { button, press } from './support/buttons.ts';
 import { expect as quickExpect, fillSignIn, skipTour, test } from './support/client.ts';
-import { openData } from './data/dataScreens.ts';
 
 test.use({ options: { scene: { widgets: 1 } }, actionTimeout: 30_000 });
 

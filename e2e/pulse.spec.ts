@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import { notificationFeed } from '../service/groups/assistant/notificationFeed.ts';
 import type { RunningService } from '../service/start.ts';
+import { closeSheets } from './faults/faults.ts';
 import { button } from './support/buttons.ts';
 import { choosePicture } from './support/choosePicture.ts';
 import { expect, test } from './support/client.ts';
-import { closeSheets } from './faults/faults.ts';
 import { openOfflineDemo, test as offline } from './support/offlineDemo.ts';
 import { openSignedIn, type Visit } from './support/signedIn.ts';
 

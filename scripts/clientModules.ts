@@ -1,5 +1,5 @@
-import path from 'node:path';
 import { build } from 'esbuild';
+import path from 'node:path';
 
 const ROOT = path.join(import.meta.dirname, '..');
 

@@ -1,6 +1,6 @@
+import { act } from '@testing-library/react-native';
 import { routePushData } from '../src/app/push/pushRouting';
 import { pickDocuments } from '../src/platform/files/pickers';
-import { act } from '@testing-library/react-native';
 import { launch } from './harness/app';
 import { putFile } from './harness/device/files';
 import { answerAlert, shownAlert } from './harness/device/system';

@@ -1,5 +1,5 @@
-import { setTimeout } from 'node:timers/promises';
 import type { CDPSession, Page } from '@playwright/test';
+import { setTimeout } from 'node:timers/promises';
 
 export type Rows = {
   selector: string;

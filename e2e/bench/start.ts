@@ -1,6 +1,6 @@
+import { chromium, type BrowserContext } from '@playwright/test';
 import { mkdir, symlink, writeFile } from 'node:fs/promises';
 import path from 'node:path';
-import { chromium, type BrowserContext } from '@playwright/test';
 import { provideChromium } from '../../scripts/chromium.ts';
 import { buildGenerated } from '../../scripts/generated.ts';
 import { run } from '../../scripts/run.ts';

@@ -1,9 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Control } from '../../service/control.ts';
 import type { Requests } from '../../service/http/faults.ts';
+import { openData } from '../data/dataScreens.ts';
 import { button, press } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
-import { openData } from '../data/dataScreens.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 

@@ -1,7 +1,7 @@
+import { chromium } from '@playwright/test';
 import { mkdir, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { chromium } from '@playwright/test';
 import { findChromium } from '../../scripts/chromium.ts';
 import { buildWebPages } from '../../scripts/generate/webPages.ts';
 import { CHART_FIGURES } from '../charts/figures/all.ts';

@@ -1,6 +1,6 @@
-import { choosePicture } from '../support/choosePicture.ts';
-import { NOTICES, REPORT_TITLES } from '../../service/groups/assistant/notificationPhrases.ts';
 import { notificationFeed } from '../../service/groups/assistant/notificationFeed.ts';
+import { NOTICES, REPORT_TITLES } from '../../service/groups/assistant/notificationPhrases.ts';
+import { choosePicture } from '../support/choosePicture.ts';
 import { test, type Tour } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });

@@ -1,6 +1,6 @@
 import { expect } from '../support/client.ts';
-import { test } from './screenTour.ts';
 import { runAsAgentOnlyBuild } from '../support/patchCode.ts';
+import { test } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 

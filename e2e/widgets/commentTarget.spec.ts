@@ -1,5 +1,5 @@
-import { loadClientModules } from '../../scripts/clientModules.ts';
 import { expect, test } from '@playwright/test';
+import { loadClientModules } from '../../scripts/clientModules.ts';
 import { READY, showWidget } from './widgetPage.ts';
 
 type Bridge = { WIDGET_COMMENT_BRIDGE_SCRIPT: string };

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CalendarMonth } from '../../src/ui/dates/CalendarMonth';
-import { DayDivider } from '../../src/ui/dates/DayDivider';
 import { chatDayLabel } from '../../src/i18n/dates';
 import { useT } from '../../src/i18n/translate';
+import { CalendarMonth } from '../../src/ui/dates/CalendarMonth';
+import { DayDivider } from '../../src/ui/dates/DayDivider';
 import { cardBase } from '../../src/ui/tokens/shape';
 import { State, States } from '../States';
 

@@ -1,6 +1,6 @@
 import { useT } from '../../src/i18n/translate';
-import { EmptyState } from '../../src/ui/placeholders/EmptyState';
 import { EMPTY_IMAGES } from '../../src/ui/placeholders/emptyImages';
+import { EmptyState } from '../../src/ui/placeholders/EmptyState';
 import { States } from '../States';
 
 export default function EmptyStatesSection() {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RowSwitch } from '../../src/ui/lists/ListRow';
-import { ListRow } from '../../src/ui/lists/ListRow';
+import { ChevronRightIcon } from '../../src/ui/icons/icons';
 import {
   GroupFooter,
   GroupLabel,
@@ -9,9 +8,10 @@ import {
   GroupSep,
   InsetGroup,
 } from '../../src/ui/lists/InsetGroup';
-import { ChevronRightIcon } from '../../src/ui/icons/icons';
-import { SupportTeamBadge } from '../../src/ui/people/SupportTeamBadge';
+import { RowSwitch } from '../../src/ui/lists/ListRow';
+import { ListRow } from '../../src/ui/lists/ListRow';
 import { ProfileAvatar } from '../../src/ui/people/ProfileAvatar';
+import { SupportTeamBadge } from '../../src/ui/people/SupportTeamBadge';
 import { colors } from '../../src/ui/tokens/colors';
 import { States } from '../States';
 

@@ -4,10 +4,10 @@ import { useT } from '../../src/i18n/translate';
 import { Button } from '../../src/ui/controls/Button';
 import { ToastHost } from '../../src/ui/feedback/ToastHost';
 import { MoreIcon } from '../../src/ui/icons/icons';
+import { usePullRefreshControl } from '../../src/ui/refresh/pullRefresh';
 import { PushHeader } from '../../src/ui/screen/PushHeader';
 import { StickyFooter } from '../../src/ui/screen/StickyFooter';
 import { AppText } from '../../src/ui/text/AppText';
-import { usePullRefreshControl } from '../../src/ui/refresh/pullRefresh';
 import { cardBase, iconCircleBtn } from '../../src/ui/tokens/shape';
 
 const nothing = () => {};

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { liveWidgets } from '../../src/api/dashboards/liveWidgets';
+import { useLoad } from '../../src/lib/async/useLoad';
 import { getReferenceDay } from '../../src/lib/calendar/referenceDay';
 import { createStore } from '../../src/lib/state/store';
-import { useLoad } from '../../src/lib/async/useLoad';
 import { Button } from '../../src/ui/controls/Button';
 import { ToastHost } from '../../src/ui/feedback/ToastHost';
 import { AppText } from '../../src/ui/text/AppText';

@@ -1,8 +1,8 @@
 import { mkdir, readdir, readFile, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { loadClientModules } from '../clientModules.ts';
-import { mentionedKeys, mergeTables, type Table } from './textKeys.ts';
 import { readStartupSources } from './startupSources.ts';
+import { mentionedKeys, mergeTables, type Table } from './textKeys.ts';
 
 const ROOT = path.join(import.meta.dirname, '../..');
 const TABLES = path.join(ROOT, 'src/i18n/tables');

@@ -1,6 +1,6 @@
+import { build } from 'esbuild';
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
-import { build } from 'esbuild';
 import { withoutLazyImports } from './textKeys.ts';
 
 const ROOT = path.join(import.meta.dirname, '../..');

@@ -15,7 +15,8 @@ const THUMBNAILS = [
   ['week', STYLES.pastel, 1],
 ] as const;
 
-const imports: string[] = [];
+/** The names of the pictures, by their files. */
+const pictures = new Map<string, string>();
 const table: string[] = [];
 for (const [orientation, [width, height]] of Object.entries(THEME_PREVIEW_PIXELS)) {
   table.push(`  ${orientation}: {`);
@@ -27,7 +28,7 @@ for (const [orientation, [width, height]] of Object.entries(THEME_PREVIEW_PIXELS
       await picture.jpeg({ quality: 80, mozjpeg: true }).toFile(file);
       const name = `${preset}${orientation === 'portrait' ? 'Tall' : 'Wide'}${index + 1}`;
       names.push(name);
-      imports.push(`import ${name} from '../../../${file}';`);
+      pictures.set(file, name);
     }
     table.push(`    ${preset}: [${names.join(', ')}],`);
   }
@@ -37,7 +38,8 @@ await writeFile(
   'src/pulse/themes/presetSlides.ts',
   [
     '// Made by scripts/pulsePictures/main.ts; changes here are lost.',
-    ...imports,
+    '',
+    ...[...pictures].sort().map(([file, name]) => `import ${name} from '../../../${file}';`),
     '',
     'export const PRESET_SLIDES = {',
     ...table,

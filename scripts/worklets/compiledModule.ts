@@ -1,6 +1,6 @@
+import babel, { type NodePath, type types } from '@babel/core';
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
-import babel, { type NodePath, type types } from '@babel/core';
 
 export type Module = { file: string; program: NodePath<types.Program> };
 

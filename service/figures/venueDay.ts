@@ -1,5 +1,5 @@
-import { seededRandom, split, jitter } from './random.ts';
 import { dayNumber, weekday, type Day, type Span } from './period.ts';
+import { seededRandom, split, jitter } from './random.ts';
 import type { Good, Trade, Venue } from './trade.ts';
 
 export const CHANNELS = ['hall', 'delivery', 'pickup'] as const;

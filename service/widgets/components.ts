@@ -1,5 +1,5 @@
-import { html, type Markup } from './markup.ts';
 import type { Formatter } from '../formatter.ts';
+import { html, type Markup } from './markup.ts';
 
 /** The components that cards are built from. */
 

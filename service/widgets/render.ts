@@ -1,11 +1,11 @@
 import type { Figures } from '../figures/figures.ts';
+import { createFormatter } from '../formatter.ts';
 import { badRequest, notFound } from '../http/failure.ts';
 import type { Fields } from '../http/fields.ts';
 import { say, type Language } from '../language.ts';
+import type { PlacedWidget, WidgetEdit } from '../world/records.ts';
 import type { WidgetName } from './catalogue.ts';
 import { inDesign, type Design } from './designs.ts';
-import type { WidgetTemplate } from './template.ts';
-import type { PlacedWidget, WidgetEdit } from '../world/records.ts';
 import { kitPage, type KitCard } from './kitCard.ts';
 import { speed } from './kitchen/speed.ts';
 import { stock } from './kitchen/stock.ts';
@@ -28,7 +28,7 @@ import { plan } from './sales/plan.ts';
 import { profit } from './sales/profit.ts';
 import { revenue } from './sales/revenue.ts';
 import { venues } from './sales/venues.ts';
-import { createFormatter } from '../formatter.ts';
+import type { WidgetTemplate } from './template.ts';
 
 const TEMPLATES: Record<WidgetName, WidgetTemplate> = {
   bestsellers,

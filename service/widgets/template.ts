@@ -1,9 +1,9 @@
-import type { Fields } from '../http/fields.ts';
 import type { Figures } from '../figures/figures.ts';
+import type { Formatter } from '../formatter.ts';
+import type { Fields } from '../http/fields.ts';
 import type { Phrase } from '../language.ts';
 import type { KitCard } from './kitCard.ts';
 import type { Card } from './page.ts';
-import type { Formatter } from '../formatter.ts';
 
 /** One kind of widget. */
 export type WidgetTemplate = {

@@ -1,9 +1,9 @@
 import type { Figures } from '../figures/figures.ts';
 import { shift, weekday, type Day, type Span } from '../figures/period.ts';
 import { sum, type VenueDay } from '../figures/venueDay.ts';
+import type { Formatter } from '../formatter.ts';
 import type { Phrase } from '../language.ts';
 import { TENGE, type Datum } from './chart.ts';
-import type { Formatter } from '../formatter.ts';
 import { WORDS } from './words.ts';
 
 /** What was sold in one hour of the day, and on how many days it was seen. */

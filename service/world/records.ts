@@ -1,6 +1,6 @@
-import type { Language } from '../language.ts';
 import type { PeriodType } from '../figures/period.ts';
 import type { Trade } from '../figures/trade.ts';
+import type { Language } from '../language.ts';
 import type { WidgetName } from '../widgets/catalogue.ts';
 import type { Name } from './names.ts';
 

@@ -1,5 +1,5 @@
-import { newTimedId } from '../lib/progressId';
 import { createTaskChain } from '../lib/async/taskChain';
+import { newTimedId } from '../lib/progressId';
 import { keyValueStore } from '../platform/storage/keyValueStore';
 import { otherTabs } from '../platform/storage/otherTabs';
 

@@ -1,5 +1,5 @@
-import type * as FallbackTransport from './transport/fallbackTransport';
 import type * as Tokens from './tokens';
+import type * as FallbackTransport from './transport/fallbackTransport';
 
 const mockSecrets = new Map<string, string>();
 const mockSettings = new Map<string, string>();

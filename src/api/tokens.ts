@@ -1,6 +1,5 @@
-import { clearHomescreenWidgetData } from '../platform/system/nativeWidgets';
 import { apiEnabled } from '../platform/network/service';
-import { restoreFallbackTransport } from './transport/fallbackTransport';
+import { clearHomescreenWidgetData } from '../platform/system/nativeWidgets';
 import { isEpochOver, joinEpoch, onEpochChange } from './sessionEpoch';
 import {
   endStoredSession,
@@ -11,6 +10,7 @@ import {
   storeTokens,
   type SessionLoadIssue,
 } from './storedTokens';
+import { restoreFallbackTransport } from './transport/fallbackTransport';
 
 export type SessionLostReason = 'no_refresh_token' | 'refresh_rejected' | 'ended_in_other_tab';
 

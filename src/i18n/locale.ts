@@ -1,7 +1,7 @@
 import { createStore } from '../lib/state/store';
 import { setDocumentLanguage } from '../platform/accessibility/documentLanguage';
-import { deviceLanguageTags } from '../platform/system/deviceLocale';
 import { keyValueStore } from '../platform/storage/keyValueStore';
+import { deviceLanguageTags } from '../platform/system/deviceLocale';
 import { withChunkRecovery } from '../platform/version/chunkRecovery';
 import { isLocale, pickLocale, type LocaleCode } from './locales';
 import { hasLanguage, loadLanguage } from './messages';

@@ -1,8 +1,8 @@
-import { setLocale, initLocale, getLocale, hasChosenLocale } from './locale';
-import { fmtDecimal, fmtMillions, fmtNumber, fmtPercent } from './numbers';
-import { pickLocale } from './locales';
-import { t } from './translate';
 import { keyValueStore } from '../platform/storage/keyValueStore';
+import { setLocale, initLocale, getLocale, hasChosenLocale } from './locale';
+import { pickLocale } from './locales';
+import { fmtDecimal, fmtMillions, fmtNumber, fmtPercent } from './numbers';
+import { t } from './translate';
 
 jest.mock('./dictionary', () => {
   const every = (value: unknown) => ({

@@ -1,9 +1,9 @@
 import type { TextKey } from './dictionary';
 import { getLocale, useLocale } from './locale';
 import { LOCALES, type LocaleCode } from './locales';
+import { wordingOf } from './messages';
 import { plural } from './numbers';
 import type { Wording } from './table';
-import { wordingOf } from './messages';
 
 export type TextParams = Record<string, string | number>;
 

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { fmtDecimal } from './numbers';
 import { setLocale } from './locale';
+import { fmtDecimal } from './numbers';
 import { useLocalized } from './useLocalized';
 
 function Price() {

@@ -1,7 +1,7 @@
 import { unexpectedErrorMessage } from '../api/errors';
 import { getLocale } from '../i18n/locale';
-import { buildSettings } from '../platform/version/buildSettings';
 import { links } from '../platform/system/links';
+import { buildSettings } from '../platform/version/buildSettings';
 import { notifyFailed } from '../ui/feedback/saveFeedback';
 
 const legalBase = () =>

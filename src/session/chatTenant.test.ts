@@ -1,11 +1,11 @@
 import { renderHook } from '@testing-library/react-native';
+import { chatTenantScope, getLastConversation, setLastConversation } from './chatTenant';
 import {
   askInChat,
   openConversation,
   usePendingChat,
   usePendingChatTab,
 } from './intents/chatIntents';
-import { chatTenantScope, getLastConversation, setLastConversation } from './chatTenant';
 import { getMe, setMe } from './me';
 
 test('a tenant needs both an organisation and a user', () => {

@@ -1,7 +1,7 @@
 import { track } from '../analytics/analytics';
 import { apiEnabled } from '../platform/network/service';
-import { currentOrgId, orgs } from './orgs/orgStores';
 import type { Org } from './orgs/org';
+import { currentOrgId, orgs } from './orgs/orgStores';
 import { loadOrgLists, refreshOrgs } from './orgs/refreshOrgs';
 import { readSavedOrg, saveOrgChoice } from './orgs/savedOrg';
 

@@ -2,6 +2,8 @@ import { AppState } from 'react-native';
 import { createWindowDedupe } from '../analytics/windowDedupe';
 import { activity, type ActivityEvent } from '../api/organisation/activity';
 import { apiEnabled } from '../platform/network/service';
+import { getCurrentOrgId } from './currentOrg';
+import { currentOrgId } from './orgs/orgStores';
 import { dropEvents, queueEvent, uploadEvents } from './tracking/eventQueue';
 import {
   dropViewing,
@@ -10,8 +12,6 @@ import {
   resumeViewing,
   viewDashboard,
 } from './tracking/viewingTime';
-import { getCurrentOrgId } from './currentOrg';
-import { currentOrgId } from './orgs/orgStores';
 
 /** Member activity tracking for the organisation's directors. Best effort: no retries, no errors shown. */
 

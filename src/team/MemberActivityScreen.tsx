@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useMinute } from '../ui/timing/useMinute';
 import { useT } from '../i18n/translate';
 import { useLocalized } from '../i18n/useLocalized';
 import { canManageTeam } from '../lib/roles';
@@ -9,6 +8,7 @@ import { memberDisplayName, useOrgMembers, type OrgMember } from '../session/mem
 import { Chip } from '../ui/controls/Chip';
 import { useRouteOrg } from '../ui/navigation/routeOrg';
 import { PushHeader } from '../ui/screen/PushHeader';
+import { useMinute } from '../ui/timing/useMinute';
 import { ActivityHistory } from './activity/ActivityHistory';
 import { ACTIVITY_FILTERS, type ActivityFilter } from './activity/events';
 import { presenceOf } from './members/presence';

@@ -4,10 +4,10 @@ import { seesAllDashboards } from '../dashboards/dashboard';
 import { useDashboards, useDashboardsLoadState } from '../dashboards/dashboards';
 import { useT } from '../i18n/translate';
 import { useLocalized } from '../i18n/useLocalized';
-import { combineLoadStatus } from '../lib/state/loadState';
 import { openRoute } from '../lib/navigation';
 import { canManageGrants, canManageTeam } from '../lib/roles';
 import type { ScreenProps } from '../lib/routes';
+import { combineLoadStatus } from '../lib/state/loadState';
 import { getCurrentOrgId } from '../session/currentOrg';
 import {
   memberDisplayName,

@@ -1,8 +1,8 @@
 import { render } from '@testing-library/react-native';
 import type { Control } from '../../service/control';
+import { storeTokens } from '../../src/api/storedTokens';
 import { App } from '../../src/app/App';
 import { startApp } from '../../src/app/launch/startApp';
-import { storeTokens } from '../../src/api/storedTokens';
 import { prepareWhatsNew } from '../../src/release/whatsNew/whatsNew';
 import { host } from './host';
 

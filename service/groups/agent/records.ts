@@ -1,5 +1,5 @@
-import type { Assignment, AssignmentLogEntry } from '../../../src/api/agent/assignment.ts';
 import type { AgentAnswer } from '../../../src/api/agent/answer.ts';
+import type { Assignment, AssignmentLogEntry } from '../../../src/api/agent/assignment.ts';
 import type {
   AgentAttachment,
   AgentFeedback,

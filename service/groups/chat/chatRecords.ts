@@ -4,11 +4,11 @@ import { analyse, type Asker } from '../../analyst/analyse.ts';
 import { QUESTIONS } from '../../analyst/phrases.ts';
 import { notFound } from '../../http/failure.ts';
 import type { Call } from '../../http/routes.ts';
+import type { Job } from '../../jobs/job.ts';
 import { say } from '../../language.ts';
 import type { Service } from '../../service.ts';
 import { hasRole, membershipOf } from '../../world/access.ts';
 import type { Member } from '../../world/records.ts';
-import type { Job } from '../../jobs/job.ts';
 
 export type Message = Omit<ChatMessageRecord, 'files' | 'files_status'> & {
   /** The job of a question, or the one that prepares an answer's file. */

@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import type { liveWidgets } from '../../../src/api/dashboards/liveWidgets.ts';
-import { requestedDays } from '../../figures/period.ts';
 import { readFigures } from '../../figures/figures.ts';
+import { requestedDays } from '../../figures/period.ts';
 import { revenueByDay } from '../../figures/revenueByDay.ts';
 import { Failure, notFound } from '../../http/failure.ts';
 import { FileReply, openRoute, route, type Reply } from '../../http/routes.ts';
 import type { Group } from '../../service.ts';
-import { dashboardOf } from '../../world/access.ts';
 import { drawBars } from '../../widgets/barChartPng.ts';
+import { dashboardOf } from '../../world/access.ts';
 import { datesOf, widgetOf } from './widgets.ts';
 
 type Access = Reply<typeof liveWidgets.homescreenAccess>;

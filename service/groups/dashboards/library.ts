@@ -2,8 +2,8 @@ import type { CatalogWidget, liveWidgets } from '../../../src/api/dashboards/liv
 import { PERIOD_TYPES } from '../../figures/period.ts';
 import { notFound } from '../../http/failure.ts';
 import { FileReply, route, type Call, type Reply } from '../../http/routes.ts';
-import type { Language } from '../../language.ts';
 import { say } from '../../language.ts';
+import type { Language } from '../../language.ts';
 import type { Group } from '../../service.ts';
 import { MAIN_WIDGETS } from '../../widgets/catalogue.ts';
 import { LIBRARY_ENTRIES, UNCONNECTED_SOURCES } from '../../widgets/libraryEntries.ts';

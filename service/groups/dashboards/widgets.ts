@@ -1,14 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import type { liveWidgets, WidgetsReply } from '../../../src/api/dashboards/liveWidgets.ts';
+import { readFigures } from '../../figures/figures.ts';
+import { requestedDays, isDay, PERIOD_TYPES, type PeriodType } from '../../figures/period.ts';
 import { badRequest, notFound } from '../../http/failure.ts';
 import { route, type Call, type Reply } from '../../http/routes.ts';
-import { requestedDays, isDay, PERIOD_TYPES, type PeriodType } from '../../figures/period.ts';
-import { readFigures } from '../../figures/figures.ts';
 import type { Group } from '../../service.ts';
+import { renderWidget, runAction } from '../../widgets/render.ts';
 import { dashboardOf } from '../../world/access.ts';
 import type { Clock } from '../../world/clock.ts';
 import type { Dashboard, Organisation } from '../../world/records.ts';
-import { renderWidget, runAction } from '../../widgets/render.ts';
 import { designChoices } from './designChoices.ts';
 import { hiddenWidgets } from './hiddenWidgets.ts';
 

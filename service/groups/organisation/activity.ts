@@ -1,6 +1,6 @@
 import type { ActivityPage, MemberQuestion } from '../../../src/api/organisation/activity.ts';
-import { isRecord } from '../../http/fields.ts';
 import { badRequest, notFound } from '../../http/failure.ts';
+import { isRecord } from '../../http/fields.ts';
 import { route, type Call } from '../../http/routes.ts';
 import { say } from '../../language.ts';
 import type { Group } from '../../service.ts';

@@ -4,8 +4,8 @@ import { route, type Reply } from '../../http/routes.ts';
 import { say } from '../../language.ts';
 import type { Group } from '../../service.ts';
 import { membershipOf } from '../../world/access.ts';
-import type { Organisation } from '../../world/records.ts';
 import { perRecord } from '../../world/perRecord.ts';
+import type { Organisation } from '../../world/records.ts';
 
 const RULES = [
   {

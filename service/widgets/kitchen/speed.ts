@@ -1,7 +1,7 @@
 import { jitter } from '../../figures/random.ts';
 import { chart, MINUTES } from '../chart.ts';
-import type { WidgetTemplate } from '../template.ts';
 import { hero, rows, section } from '../components.ts';
+import type { WidgetTemplate } from '../template.ts';
 
 const TARGET = 18;
 /** Minutes that each group of the menu usually takes. */

@@ -1,9 +1,9 @@
-import { seededRandom } from '../../figures/random.ts';
 import { dayOf } from '../../figures/period.ts';
+import { seededRandom } from '../../figures/random.ts';
 import { sum } from '../../figures/venueDay.ts';
 import type { Phrase } from '../../language.ts';
-import type { WidgetTemplate } from '../template.ts';
 import { hero, rows, section } from '../components.ts';
+import type { WidgetTemplate } from '../template.ts';
 
 const SOON_DAYS = 1.5;
 const FULL_DAYS = 7;

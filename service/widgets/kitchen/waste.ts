@@ -3,8 +3,8 @@ import { sum, type VenueDay } from '../../figures/venueDay.ts';
 import type { Phrase } from '../../language.ts';
 import { chart, TENGE } from '../chart.ts';
 import { growth, ofVenue } from '../compare.ts';
-import type { WidgetTemplate } from '../template.ts';
 import { change, hero, rows, section } from '../components.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { WORDS } from '../words.ts';
 
 const REASONS: { id: string; name: Phrase; weight: number }[] = [

@@ -1,5 +1,5 @@
-import type { WidgetTemplate } from '../template.ts';
 import type { ListItem } from '../kitCard.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { soldGoods } from './soldGoods.ts';
 
 const SHOWN = 5;

@@ -1,7 +1,7 @@
 import { sum } from '../../figures/venueDay.ts';
 import { chart, TENGE } from '../chart.ts';
-import type { WidgetTemplate } from '../template.ts';
 import { hero, rows, section } from '../components.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { soldGoods } from './soldGoods.ts';
 
 export const groups: WidgetTemplate = {

@@ -1,7 +1,7 @@
 import { chart, PERCENT } from '../chart.ts';
 import { comparedWith } from '../compare.ts';
-import type { WidgetTemplate } from '../template.ts';
 import { hero, rows, section } from '../components.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { soldGoods } from './soldGoods.ts';
 
 const SHOWN = 4;

@@ -2,10 +2,10 @@ import { jitter } from '../../figures/random.ts';
 import { sum, type VenueDay } from '../../figures/venueDay.ts';
 import { chart, MINUTES } from '../chart.ts';
 import { growthOf, ofVenue, ratio } from '../compare.ts';
-import type { WidgetTemplate } from '../template.ts';
-import { html } from '../markup.ts';
-import { byHour, timeBuckets } from '../timeSeries.ts';
 import { change, hero, rows, section, tiles } from '../components.ts';
+import { html } from '../markup.ts';
+import type { WidgetTemplate } from '../template.ts';
+import { byHour, timeBuckets } from '../timeSeries.ts';
 import { WORDS } from '../words.ts';
 
 const orders = (day: VenueDay) => day.orders.delivery;

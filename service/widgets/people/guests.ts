@@ -1,9 +1,9 @@
 import { sum } from '../../figures/venueDay.ts';
 import { chart, COUNT } from '../chart.ts';
 import { comparedWith, growth, ofVenue } from '../compare.ts';
-import type { WidgetTemplate } from '../template.ts';
-import { html } from '../markup.ts';
 import { change, hero, rows, section } from '../components.ts';
+import { html } from '../markup.ts';
+import type { WidgetTemplate } from '../template.ts';
 
 export const guests: WidgetTemplate = {
   title: {

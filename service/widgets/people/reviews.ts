@@ -1,11 +1,11 @@
-import { pick, split, jitter } from '../../figures/random.ts';
 import type { Figures } from '../../figures/figures.ts';
+import { pick, split, jitter } from '../../figures/random.ts';
 import { sum, type VenueDay } from '../../figures/venueDay.ts';
-import { ofVenue, ratio } from '../compare.ts';
-import type { WidgetTemplate } from '../template.ts';
-import { html, Markup } from '../markup.ts';
-import { hero, rows, section } from '../components.ts';
 import type { Formatter } from '../../formatter.ts';
+import { ofVenue, ratio } from '../compare.ts';
+import { hero, rows, section } from '../components.ts';
+import { html, Markup } from '../markup.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { WORDS } from '../words.ts';
 
 const STARS = [5, 4, 3, 2, 1];

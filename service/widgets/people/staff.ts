@@ -1,9 +1,9 @@
 import { split, jitter } from '../../figures/random.ts';
 import { sum } from '../../figures/venueDay.ts';
 import { ofVenue } from '../compare.ts';
-import type { WidgetTemplate } from '../template.ts';
-import { html } from '../markup.ts';
 import { hero, rows, section } from '../components.ts';
+import { html } from '../markup.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { WORDS } from '../words.ts';
 
 const SHOWN = 5;

@@ -1,8 +1,8 @@
 import { chart } from '../chart.ts';
 import { comparedWith, growthOf, ofVenue, ratio } from '../compare.ts';
+import { change, hero, rows, section } from '../components.ts';
 import type { WidgetTemplate } from '../template.ts';
 import { timeline, timelineSeries } from '../timeSeries.ts';
-import { change, hero, rows, section } from '../components.ts';
 import { WORDS } from '../words.ts';
 
 const revenue = (day: { revenue: number }) => day.revenue;

@@ -2,8 +2,8 @@ import { CHANNELS, sum, type Channel } from '../../figures/venueDay.ts';
 import type { Phrase } from '../../language.ts';
 import { chart, COUNT } from '../chart.ts';
 import { growth, ofVenue } from '../compare.ts';
-import type { WidgetTemplate } from '../template.ts';
 import { change, hero, rows, section } from '../components.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { WORDS } from '../words.ts';
 
 const NAMES: Record<Channel, Phrase> = {

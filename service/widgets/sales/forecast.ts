@@ -1,8 +1,8 @@
 import { shift, type Day } from '../../figures/period.ts';
 import { expectedRevenue, sum } from '../../figures/venueDay.ts';
 import { chart, TENGE } from '../chart.ts';
-import type { WidgetTemplate } from '../template.ts';
 import { hero, rows, section } from '../components.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { WORDS } from '../words.ts';
 
 /** The forecast's margin of error, which grows with each day ahead. */

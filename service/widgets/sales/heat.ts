@@ -1,9 +1,9 @@
 import { shift, weekday as weekdayOf } from '../../figures/period.ts';
 import { chart, COUNT } from '../chart.ts';
+import { hero, rows, section } from '../components.ts';
+import { html } from '../markup.ts';
 import type { WidgetTemplate } from '../template.ts';
 import { byHour } from '../timeSeries.ts';
-import { html } from '../markup.ts';
-import { hero, rows, section } from '../components.ts';
 import { WORDS } from '../words.ts';
 
 const A_MONDAY = '2026-01-05';

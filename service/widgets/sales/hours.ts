@@ -1,7 +1,7 @@
 import { chart, COUNT } from '../chart.ts';
+import { hero, rows, section } from '../components.ts';
 import type { WidgetTemplate } from '../template.ts';
 import { byHour } from '../timeSeries.ts';
-import { hero, rows, section } from '../components.ts';
 import { WORDS } from '../words.ts';
 
 export const hours: WidgetTemplate = {

@@ -2,8 +2,8 @@ import { split, jitter } from '../../figures/random.ts';
 import { sum, type VenueDay } from '../../figures/venueDay.ts';
 import type { Phrase } from '../../language.ts';
 import { growth, ofVenue } from '../compare.ts';
-import type { WidgetTemplate } from '../template.ts';
 import { change, hero, rows, section } from '../components.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { WORDS } from '../words.ts';
 
 const REASONS: { name: Phrase; weight: number }[] = [

@@ -1,9 +1,9 @@
 import { sum } from '../../figures/venueDay.ts';
 import type { Phrase } from '../../language.ts';
 import { chart } from '../chart.ts';
-import type { WidgetTemplate } from '../template.ts';
-import { html } from '../markup.ts';
 import { hero, rows, section } from '../components.ts';
+import { html } from '../markup.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { WORDS } from '../words.ts';
 
 const PROFIT = { ru: 'Прибыль', kk: 'Пайда', ky: 'Пайда', uz: 'Foyda', en: 'Profit', tr: 'Kâr' };

@@ -1,10 +1,10 @@
+import { sum } from '../../figures/venueDay.ts';
 import { chart } from '../chart.ts';
 import { comparedWith, growth, growthOf, ofVenue } from '../compare.ts';
-import type { WidgetTemplate } from '../template.ts';
-import { html } from '../markup.ts';
-import { timeline, timelineSeries } from '../timeSeries.ts';
 import { change, hero, rows, section, tiles } from '../components.ts';
-import { sum } from '../../figures/venueDay.ts';
+import { html } from '../markup.ts';
+import type { WidgetTemplate } from '../template.ts';
+import { timeline, timelineSeries } from '../timeSeries.ts';
 import { WORDS } from '../words.ts';
 
 export const revenue: WidgetTemplate = {

@@ -1,8 +1,8 @@
 import { sum } from '../../figures/venueDay.ts';
 import { chart, TENGE } from '../chart.ts';
 import { growth, ofVenue, ratio } from '../compare.ts';
-import type { WidgetTemplate } from '../template.ts';
 import { change, hero, rows, section } from '../components.ts';
+import type { WidgetTemplate } from '../template.ts';
 import { WORDS } from '../words.ts';
 
 export const venues: WidgetTemplate = {

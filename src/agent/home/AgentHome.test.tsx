@@ -5,9 +5,9 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { t } from '../../i18n/translate';
 import { answer } from '../../session/testing/heldService';
 import { AgentRow } from '../kit/AgentRow';
-import { aDialog, anAssignment } from '../testing/records';
 import { refreshAssignments } from '../stores/assignments';
 import { refreshDialogs } from '../stores/dialogList';
+import { aDialog, anAssignment } from '../testing/records';
 import { AgentHome } from './AgentHome';
 
 jest.mock('../../api/client', () => ({

@@ -5,6 +5,7 @@ import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
 import { openRoute } from '../../lib/navigation';
 import { useTeamPreview } from '../../session/me';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { lazyScreen } from '../../ui/lazy/lazyScreen';
 import { Skeleton } from '../../ui/placeholders/Skeleton';
 import { colors } from '../../ui/tokens/colors';
@@ -13,7 +14,6 @@ import { AgentCircleButton } from '../kit/AgentCircleButton';
 import { AgentHeader } from '../kit/AgentHeader';
 import { AGENT_ICONS } from '../kit/AgentIcon';
 import { AssignmentAvatar } from '../kit/AssignmentAvatar';
-import { TapTarget } from '../../ui/controls/TapTarget';
 import { workingLabel } from '../labels/assignmentLabels';
 import type { HomeLists } from './HomeList';
 

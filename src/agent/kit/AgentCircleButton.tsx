@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { selectedProps } from '../../platform/accessibility/selectedProps';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { colors } from '../../ui/tokens/colors';
 import { iconCircleBtn } from '../../ui/tokens/shape';
 import { AgentIcon } from './AgentIcon';
-import { TapTarget } from '../../ui/controls/TapTarget';
 
 type Props = {
   label: string;

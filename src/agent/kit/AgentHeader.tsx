@@ -2,12 +2,12 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { Private } from '../../ui/feedback/Private';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { useHeaderMorph } from './headerMorph';
-import { TapTarget } from '../../ui/controls/TapTarget';
 
 /** How long a screen keeps `morphFrom` before it clears it. */
 export const HEADER_MORPH_MS = 480;

@@ -6,6 +6,7 @@ import { useSingleFlight } from '../../lib/async/useSingleFlight';
 import { files } from '../../platform/files/files';
 import { GROWS_WITH_TEXT } from '../../platform/input/growingField';
 import { Button } from '../../ui/controls/Button';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { Private } from '../../ui/feedback/Private';
 import { notifySaveFailed, saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { CloseIcon, CameraIcon, DocumentIcon } from '../../ui/icons/icons';
@@ -18,7 +19,6 @@ import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { disc } from '../../ui/tokens/shape';
 import { AgentPill } from '../kit/AgentPill';
-import { TapTarget } from '../../ui/controls/TapTarget';
 import { MEMORY_TEXT_LIMIT } from './memoryEntries';
 import { pickMemoryDocument, pickMemoryPhoto, type MemoryFile } from './pickMemoryFile';
 

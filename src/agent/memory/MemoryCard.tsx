@@ -2,6 +2,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { MemoryEntry } from '../../api/agent/memory';
 import { AttachmentFileCard } from '../../composer/files/AttachmentFileCard';
 import { useT } from '../../i18n/translate';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { Private } from '../../ui/feedback/Private';
 import { MoreIcon } from '../../ui/icons/icons';
 import { Skeleton, SkeletonLines, SkeletonShell } from '../../ui/placeholders/Skeleton';
@@ -10,7 +11,6 @@ import { colors } from '../../ui/tokens/colors';
 import { cardBase } from '../../ui/tokens/shape';
 import type { RemoteImage } from '../decks/deckFiles';
 import { useRemoteImage } from '../decks/useRemoteImage';
-import { TapTarget } from '../../ui/controls/TapTarget';
 import { isMemoryPhoto } from './memoryEntries';
 
 type Props = {

@@ -1,6 +1,6 @@
 import { id, listOf, orNull, shape, string } from '../../api/reply';
-import { readAttachments, storedAttachments } from '../../composer/message/storedDrafts';
 import type { OutgoingMessage, Quote } from '../../composer/message/outgoingMessage';
+import { readAttachments, storedAttachments } from '../../composer/message/storedDrafts';
 import { createPersistedFamily } from '../../platform/storage/persisted';
 import { chatTenantKey, type ChatTenant } from '../../session/chatTenant';
 

@@ -1,3 +1,4 @@
+import { isRecord } from '../../lib/isRecord';
 import type { AttachmentPayload } from '../attachmentPayload';
 import { api } from '../client';
 import { path, serviceUrl } from '../path';
@@ -14,7 +15,6 @@ import {
   text,
   textOrNull,
 } from '../reply';
-import { isRecord } from '../../lib/isRecord';
 import { sendOnce, type Identified } from '../sendOnce';
 import type { PeriodDates, PeriodKind, WidgetSurface } from './period';
 import type { RequestScope, WidgetScope } from './widgetJobs';

@@ -1,5 +1,5 @@
-import type { PeriodKind } from './period';
 import type { PeriodSelection } from '../../lib/calendar/periodSelection';
+import type { PeriodKind } from './period';
 import { widgetPreviewParams } from './periodParams';
 
 const day: PeriodSelection = { period: 'day', dayKey: '2026-0-5' };

@@ -1,6 +1,6 @@
+import type { PeriodSelection } from '../../lib/calendar/periodSelection';
 import { twoDigits } from '../../lib/calendar/twoDigits';
 import type { PeriodKind, PeriodParams } from './period';
-import type { PeriodSelection } from '../../lib/calendar/periodSelection';
 
 /** A period's query parameters. */
 export function widgetsQueryParams(selection: PeriodSelection): PeriodParams {

@@ -1,6 +1,6 @@
+import { isRecord } from '../../lib/isRecord';
 import { api, SLOW_OPERATION_MS } from '../client';
 import { path } from '../path';
-import { isRecord } from '../../lib/isRecord';
 import {
   flag,
   id,

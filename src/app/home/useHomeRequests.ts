@@ -36,8 +36,8 @@ import {
   scheduleDraftStore,
   usePendingReportPreview,
 } from '../../session/intents/pulseIntents';
-import { closeSheets } from '../../ui/sheet/openSheets';
 import { agentsReplaceChat, fallbackTab, isTabAvailable } from '../../ui/screen/homeTabs';
+import { closeSheets } from '../../ui/sheet/openSheets';
 import { showHomeTab, useHomeTab } from './homeTab';
 import {
   dropNotification,

@@ -1,5 +1,5 @@
-import type { AgentThreadTarget } from '../../session/intents/agentIntents';
 import { agentThreadTarget } from '../../session/intents/agentIntents';
+import type { AgentThreadTarget } from '../../session/intents/agentIntents';
 import type { NotificationIntent } from '../../session/intents/notificationIntents';
 import type { ReportPreviewIntent } from '../../session/intents/pulseIntents';
 

@@ -1,8 +1,8 @@
 import { AppState } from 'react-native';
 import { postAfterSession } from '../../api/lastRequest';
 import { resetSessionState } from '../../lib/state/sessionReset';
-import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
 import { notifications } from '../../platform/system/notifications';
+import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
 import { followUnrevokedToken, revokePushToken, syncPushToken } from './pushToken';
 
 jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));

@@ -5,10 +5,10 @@ import { postAfterSession } from '../../api/lastRequest';
 import type { TokenPair } from '../../api/tokens';
 import { t } from '../../i18n/translate';
 import { sessionGuard } from '../../lib/state/sessionReset';
-import { deviceTimeZone } from '../../platform/system/deviceLocale';
-import { keyValueStore } from '../../platform/storage/keyValueStore';
-import { notifications } from '../../platform/system/notifications';
 import { apiEnabled } from '../../platform/network/service';
+import { keyValueStore } from '../../platform/storage/keyValueStore';
+import { deviceTimeZone } from '../../platform/system/deviceLocale';
+import { notifications } from '../../platform/system/notifications';
 import { isVisibleAgentDialogPush } from '../../session/intents/agentIntents';
 
 const SENT_TOKEN = 'pelmora.push.sentToken';

@@ -1,7 +1,7 @@
 import { chat } from '../../api/assistant/chat';
 import { useT } from '../../i18n/translate';
-import { useStoreSelector } from '../../lib/state/store';
 import { useLoad } from '../../lib/async/useLoad';
+import { useStoreSelector } from '../../lib/state/store';
 import { useCurrentOrg } from '../../session/currentOrg';
 import { useMe } from '../../session/me';
 import { DEMO_ANSWER_TEXT, VERIFY_FIX_PROPOSAL } from '../demo/demoTexts';

@@ -1,6 +1,6 @@
+import { createTaskChain } from '../../lib/async/taskChain';
 import { isRecord } from '../../lib/isRecord';
 import { onSessionReset } from '../../lib/state/sessionReset';
-import { createTaskChain } from '../../lib/async/taskChain';
 import { files } from '../../platform/files/files';
 import {
   homescreenDir,

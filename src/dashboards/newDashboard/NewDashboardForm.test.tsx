@@ -3,8 +3,8 @@ import { setLocale } from '../../i18n/locale';
 import { refreshOrgs } from '../../session/organisations';
 import { answer, refuse, sent } from '../../session/testing/heldService';
 import { closeSheets } from '../../ui/sheet/openSheets';
-import { refreshDashboards } from '../dashboards';
 import { fromApi } from '../dashboard';
+import { refreshDashboards } from '../dashboards';
 import type { CopySource } from './copySource';
 import { NewDashboardForm } from './NewDashboardForm';
 

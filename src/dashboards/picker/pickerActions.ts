@@ -1,7 +1,7 @@
 import { grants } from '../../api/organisation/grants';
 import { t } from '../../i18n/translate';
-import { canManageGrants } from '../../lib/roles';
 import { sleep } from '../../lib/async/sleep';
+import { canManageGrants } from '../../lib/roles';
 import { getCurrentOrgId, getCurrentOrgObject } from '../../session/currentOrg';
 import { getOrgMembers, refreshOrgMembers } from '../../session/members';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';

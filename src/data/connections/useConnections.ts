@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { createLatestRequest } from '../../lib/async/latestRequest';
-import { sameJson } from '../../lib/state/store';
 import { useLoad } from '../../lib/async/useLoad';
+import { sameJson } from '../../lib/state/store';
 import { apiEnabled } from '../../platform/network/service';
 import { useScreenFocused } from '../../ui/navigation/screenFocus';
 import { freshBindingLists, loadBindingLists } from './bindingLists';

@@ -1,9 +1,9 @@
-import { widgets } from '../../api/dashboards/widgets';
 import type { ChangeJobItem } from '../../api/dashboards/dashboardChanges';
+import { widgets } from '../../api/dashboards/widgets';
 import { subscribeLiveWidgetsChanged } from '../../widgets/live/changes';
+import { changeItem, changeJob } from '../changeJob.testing';
 import { refreshActiveChangeJobs } from './activeChangeJobs';
 import { selectBuildingWidgets } from './buildingWidgets';
-import { changeItem, changeJob } from '../changeJob.testing';
 
 test('placeholders stand for widgets on their way to this period', () => {
   const { creating, updatingIds } = selectBuildingWidgets(

@@ -1,10 +1,10 @@
-import { sleep } from '../../lib/async/sleep';
 import type {
   ChangeChatMessage,
   ChangeChatReply,
   DashboardChangeJob,
 } from '../../api/dashboards/dashboardChanges';
 import { failureMessage } from '../../api/errors';
+import { sleep } from '../../lib/async/sleep';
 import { patchStore } from '../../lib/state/patchStore';
 import { sessionGuard } from '../../lib/state/sessionReset';
 import { sameJson, type Store } from '../../lib/state/store';

@@ -1,5 +1,4 @@
 import { isRecord } from '../../lib/isRecord';
-import { scriptJson } from '../../lib/pages/scriptJson';
 import {
   CM_INSET,
   CM_PICK,
@@ -11,6 +10,7 @@ import {
   CM_POINT_RESULT,
   type PagePin,
 } from '../../lib/pages/commentProtocol';
+import { scriptJson } from '../../lib/pages/scriptJson';
 import { WIDGET_COMMENT_BRIDGE_SCRIPT } from '../../web/bundled/commentBridge';
 import { numberOr, readPointResult, type Point } from './point';
 

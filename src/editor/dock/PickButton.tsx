@@ -1,5 +1,14 @@
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, {
+  ReduceMotion,
+  useAnimatedStyle,
+  useReducedMotion,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
 import { useT } from '../../i18n/translate';
 import { selectedProps } from '../../platform/accessibility/selectedProps';
 import { TapTarget } from '../../ui/controls/TapTarget';
@@ -10,15 +19,6 @@ import { colors, withAlpha } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';
 import { whiteFieldShadow } from '../../ui/tokens/shape';
 import { TapButton } from '../TapButton';
-import Animated, {
-  ReduceMotion,
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withDelay,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated';
 
 const PICK_BUTTON_SIZE = 54;
 const PICK_HINT_MS = 7000;

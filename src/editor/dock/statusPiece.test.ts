@@ -1,6 +1,6 @@
 import { editorMode } from '../changeChat/changeChatState';
-import { statusPiece } from './statusPiece';
 import { changeJob, changeMessage } from '../changeJob.testing';
+import { statusPiece } from './statusPiece';
 
 const NOW = Date.parse('2026-03-02T12:00:00Z');
 const DONE = changeJob('done', { result_revision_id: 'r' });

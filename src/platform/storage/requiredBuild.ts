@@ -1,7 +1,7 @@
 import { isBuildTooOld, normalizeRequiredBuild, type RequiredBuild } from '../../lib/requiredBuild';
 import { APP_RELEASE } from '../version/appRelease';
-import { secureStore } from './secureStore';
 import { updates } from '../version/updates';
+import { secureStore } from './secureStore';
 
 const STORED = 'pelmora.requiredBuild';
 

@@ -1,6 +1,6 @@
+import { resolveServiceAddress } from '../network/serviceAddress';
 import { buildSettings } from '../version/buildSettings';
 import { links } from './links';
-import { resolveServiceAddress } from '../network/serviceAddress';
 
 const PREFIX = resolveServiceAddress(buildSettings.telegramPrefix);
 

@@ -3,8 +3,8 @@ import { reportClientError } from '../../analytics/analytics';
 import { useFormFailure } from '../../data/forms/useFormFailure';
 import { useT } from '../../i18n/translate';
 import { useSingleFlight } from '../../lib/async/useSingleFlight';
-import { orgGuard } from '../../session/orgGuard';
 import { renameOrganization, saveOrgAbout, type Org } from '../../session/organisations';
+import { orgGuard } from '../../session/orgGuard';
 import { notifySaved, saveErrorMessage } from '../../ui/feedback/saveFeedback';
 import { useKeptInput } from '../../ui/navigation/keptInput';
 

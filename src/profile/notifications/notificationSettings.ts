@@ -5,10 +5,10 @@ import {
   type PushType,
 } from '../../api/assistant/reports';
 import { t } from '../../i18n/translate';
+import { createTaskChain } from '../../lib/async/taskChain';
 import { errorCodeOf } from '../../lib/errorCode';
 import { sessionGuard } from '../../lib/state/sessionReset';
 import { sameJson } from '../../lib/state/store';
-import { createTaskChain } from '../../lib/async/taskChain';
 import { getCurrentOrgId } from '../../session/currentOrg';
 import { createOrgScopedStore } from '../../session/orgs/orgScopedStore';
 import { notifyFailed, notifySaveFailed } from '../../ui/feedback/saveFeedback';

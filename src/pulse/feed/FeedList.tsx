@@ -9,8 +9,8 @@ import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
 import { AppText } from '../../ui/text/AppText';
 import { colors, withAlpha } from '../../ui/tokens/colors';
 import { listGroupTitle } from '../../ui/tokens/textStyles';
-import { feedSections, type PulseFeedEntry, type TriggerStyle } from './feedEntry';
 import { FeedBlock } from './FeedBlock';
+import { feedSections, type PulseFeedEntry, type TriggerStyle } from './feedEntry';
 
 type Props = {
   entries: readonly PulseFeedEntry[];

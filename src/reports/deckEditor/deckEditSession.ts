@@ -6,12 +6,12 @@ import {
   type ReportEditorState,
 } from '../../api/assistant/reportEditor';
 import type { AttachmentPayload } from '../../api/attachmentPayload';
+import { failureMessage } from '../../api/errors';
 import type { MessageDraft } from '../../composer/message/messageDraft';
 import type { OutgoingMessage } from '../../composer/message/outgoingMessage';
 import { t } from '../../i18n/translate';
-import { failureMessage } from '../../api/errors';
-import { errorCodeOf } from '../../lib/errorCode';
 import { createLatestRequest } from '../../lib/async/latestRequest';
+import { errorCodeOf } from '../../lib/errorCode';
 import { patchStore } from '../../lib/state/patchStore';
 import { createSessionMap, sessionGuard } from '../../lib/state/sessionReset';
 import { createStore, sameJson } from '../../lib/state/store';

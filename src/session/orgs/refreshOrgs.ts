@@ -4,8 +4,8 @@ import { createSessionStore, onSessionReset, sessionGuard } from '../../lib/stat
 import { apiEnabled } from '../../platform/network/service';
 import { refreshOrgMembers } from '../members';
 import { refreshPoints } from '../points';
-import { currentOrgId, orgFromRecord, orgs } from './orgStores';
 import type { Org } from './org';
+import { currentOrgId, orgFromRecord, orgs } from './orgStores';
 import { readSavedOrg, saveOrgChoice, type SavedOrg } from './savedOrg';
 
 /** Whether the latest request for the organisations has settled. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TapTarget } from '../../ui/controls/TapTarget';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { GroupLabel } from '../../ui/lists/InsetGroup';
 import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
 import { AppText } from '../../ui/text/AppText';

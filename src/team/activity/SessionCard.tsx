@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { TapTarget } from '../../ui/controls/TapTarget';
 import type { ActivityItem } from '../../api/organisation/activity';
 import { fmtTime24 } from '../../i18n/dates';
 import { useT } from '../../i18n/translate';
 import { DisclosureChevron } from '../../ui/controls/DisclosureChevron';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { ChatBubbleIcon, DocumentIcon, EyeIcon, PeopleIcon } from '../../ui/icons/icons';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { TapTarget } from '../../ui/controls/TapTarget';
 import type { InviteLink } from '../../api/organisation/team';
 import { useT } from '../../i18n/translate';
 import { useLocalized } from '../../i18n/useLocalized';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { confirmSheet } from '../../ui/feedback/confirmSheet';
 import { Private } from '../../ui/feedback/Private';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';

@@ -3,21 +3,21 @@ import { StyleSheet } from 'react-native';
 import type { InviteLink } from '../../api/organisation/team';
 import { seesAllDashboards } from '../../dashboards/dashboard';
 import { useT } from '../../i18n/translate';
-import type { OrgRole } from '../../lib/roles';
 import { useSingleFlight } from '../../lib/async/useSingleFlight';
+import type { OrgRole } from '../../lib/roles';
 import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
 import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { SheetFooter } from '../../ui/sheet/SheetFooter';
 import { success } from '../../ui/tokens/haptics';
 import type { NamedDashboard } from './accessText';
+import { createInviteLink } from './inviteLinks';
 import {
   InviteDashboardsPage,
   InviteReadyPage,
   InviteRolePage,
   type InviteDraft,
 } from './invitePages';
-import { createInviteLink } from './inviteLinks';
 
 export type InviteScope = {
   /** The organisation's name. */

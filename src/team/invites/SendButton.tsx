@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { TapTarget } from '../../ui/controls/TapTarget';
 import { useT } from '../../i18n/translate';
 import { shareText } from '../../platform/system/share';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { TapTarget } from '../../ui/controls/TapTarget';
 import { useT } from '../../i18n/translate';
+import { TapTarget } from '../../ui/controls/TapTarget';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import { fonts } from '../../ui/tokens/fonts';

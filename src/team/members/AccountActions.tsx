@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { auth } from '../../api/account/auth';
 import { useT } from '../../i18n/translate';
-import { sessionGuard } from '../../lib/state/sessionReset';
 import { useMountGuard } from '../../lib/async/useMountGuard';
 import { useSingleFlight } from '../../lib/async/useSingleFlight';
+import { sessionGuard } from '../../lib/state/sessionReset';
 import { apiEnabled } from '../../platform/network/service';
 import { getCurrentOrgId } from '../../session/currentOrg';
 import { leaveOrg, type Org } from '../../session/organisations';

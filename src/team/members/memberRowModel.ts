@@ -1,7 +1,7 @@
 import { seesAllDashboards } from '../../dashboards/dashboard';
 import { t } from '../../i18n/translate';
-import type { LoadStatus } from '../../lib/state/loadState';
 import { canManageGrants, canManageTeam, type OrgRole } from '../../lib/roles';
+import type { LoadStatus } from '../../lib/state/loadState';
 import type { OrgMember } from '../../session/members';
 import type { GrantMap } from '../grants/useMemberGrants';
 import { presenceOf, type Presence } from './presence';

@@ -9,8 +9,8 @@ import { absoluteFill, disc } from '../../ui/tokens/shape';
 import { pose } from '../scene/pose';
 import type { Readable } from '../scene/sceneClock';
 import { SceneText } from '../scene/SceneText';
-import type { AiChatDemoState } from './aiChatDemoTimeline';
 import AdaptiveGlassSurface from './AdaptiveGlassSurface';
+import type { AiChatDemoState } from './aiChatDemoTimeline';
 import { TypingLine } from './TypingLine';
 
 type Props = { state: Readable<AiChatDemoState> };

@@ -18,8 +18,8 @@ import {
   ORBIT_HANDOFF_DELAY_MS,
   START_BUTTON_HEIGHT,
 } from './orbitLayout';
-import { ORBIT_DEFINITIONS } from './orbs';
 import { OrbitTitle } from './OrbitTitle';
+import { ORBIT_DEFINITIONS } from './orbs';
 import { ORBIT_INTRO_DURATION_MS, useOrbitClocks } from './useOrbitClocks';
 
 function rising(shown: number, gone: number, enterY: number, exitY: number) {

@@ -1,12 +1,12 @@
-import postgresql from '../../../assets/integration-orbs/postgresql-orb.png';
-import googleSheets from '../../../assets/integration-orbs/google-sheets-orb.png';
-import iiko from '../../../assets/integration-orbs/iiko-orb.png';
 import oneC from '../../../assets/integration-orbs/1c-orb.png';
 import twoGis from '../../../assets/integration-orbs/2gis-orb.png';
-import yandexMaps from '../../../assets/integration-orbs/yandex-maps-orb.png';
 import excel from '../../../assets/integration-orbs/excel-orb.png';
+import googleSheets from '../../../assets/integration-orbs/google-sheets-orb.png';
+import iiko from '../../../assets/integration-orbs/iiko-orb.png';
 import pdf from '../../../assets/integration-orbs/pdf-orb.png';
+import postgresql from '../../../assets/integration-orbs/postgresql-orb.png';
 import rkeeper from '../../../assets/integration-orbs/rkeeper-orb.png';
+import yandexMaps from '../../../assets/integration-orbs/yandex-maps-orb.png';
 
 /** An orb's index also sets its turn in the entrance and the exit. */
 export const ORBIT_DEFINITIONS = [

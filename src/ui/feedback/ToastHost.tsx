@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MovingView } from '../../platform/motion/movingView';
 import type { Motion } from '../../platform/motion/movingView.types';
+import { useKeyboardHeight } from '../keyboard/keyboardHeight';
 import { useLingering } from '../motion/lingering';
 import { AppText } from '../text/AppText';
-import { useKeyboardHeight } from '../keyboard/keyboardHeight';
 import { colors, withAlpha } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
 import { PRIVATE_VIEW_PROPS } from './Private';
 import { openToastHost, type Toast } from './toast';
-import { toastBottom } from './toastPlace';
 import { ToastIcon } from './ToastIcon';
+import { toastBottom } from './toastPlace';
 
 /** Beyond this many characters the pill wraps, and round ends would clip the text. */
 const LONGEST_ROUND = 80;

@@ -1,5 +1,5 @@
-import { colors } from '../tokens/colors';
 import { GEAR_PATH } from '../../lib/pages/gearPath';
+import { colors } from '../tokens/colors';
 import { filledIcon, lineIcon, type IconProps } from './lineIcon';
 
 const { brand, textSecondary, textTertiary } = colors;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { authHeader } from '../../api/tokens';
-import { API_BASE } from '../../platform/network/service';
 import { useAuthorizedSource } from '../../platform/network/authorizedImage';
+import { API_BASE } from '../../platform/network/service';
 import { isCachedPictureOld } from '../../session/replacedPictures';
 
 /** The image source for an avatar path, which is relative to the API base and stays the same. */

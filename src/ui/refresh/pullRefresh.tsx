@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { useT } from '../../i18n/translate';
+import { useStableCallback } from '../../lib/async/stableCallback';
 import { notifyFailed, notifySaved } from '../feedback/saveFeedback';
 import type { ToastPlacement } from '../feedback/toast';
 import { colors } from '../tokens/colors';
 import { tap } from '../tokens/haptics';
 import { RefreshControl } from './refreshControl';
-import { useStableCallback } from '../../lib/async/stableCallback';
 
 type Feedback = {
   onStart?: () => void;

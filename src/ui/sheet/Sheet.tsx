@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useStableCallback } from '../../lib/async/stableCallback';
-import { dismiss, applyVisible, leave, present } from './window/presentation';
-import { LazySheetWindow, useSheetPreload } from './window/LazySheetWindow';
 import { useOpenSheet } from './openSheets';
 import type { SheetProps } from './sheetProps';
+import { LazySheetWindow, useSheetPreload } from './window/LazySheetWindow';
+import { dismiss, applyVisible, leave, present } from './window/presentation';
 
 const DISMISSED_AFTER_MS = 50;
 

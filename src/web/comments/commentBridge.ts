@@ -1,7 +1,3 @@
-import { hasHost, postToHost } from '../page/host';
-import { describePoint } from './describePoint';
-import { setPicking } from './pickOverlay';
-import { drawPins, followScroll } from './pinLayer';
 import {
   CM_INSET,
   CM_PICK,
@@ -11,6 +7,10 @@ import {
   CM_SCROLL_BY,
   CM_SCROLL_TO,
 } from '../../lib/pages/commentProtocol';
+import { hasHost, postToHost } from '../page/host';
+import { describePoint } from './describePoint';
+import { setPicking } from './pickOverlay';
+import { drawPins, followScroll } from './pinLayer';
 
 /** The page's side of comment pins: it says what a point shows, catches picks and draws pins. */
 

@@ -1,10 +1,10 @@
 import { cutText } from '../../lib/cutText';
-import { clean, distanceTo, hasOwnText, isSeen, textOf } from './elementText';
 import {
   TARGET_LABEL_MAX,
   type FramePoint,
   type TargetKind,
 } from '../../lib/pages/commentProtocol';
+import { clean, distanceTo, hasOwnText, isSeen, textOf } from './elementText';
 import { headingAbove } from './sectionHeading';
 
 type Target = { kind: TargetKind; label: string };

@@ -1,6 +1,6 @@
+import { CM_PICKED } from '../../lib/pages/commentProtocol';
 import { postToHost } from '../page/host';
 import { describePoint } from './describePoint';
-import { CM_PICKED } from '../../lib/pages/commentProtocol';
 
 const overlay = document.createElement('div');
 overlay.setAttribute('data-pelmora-cm-catch', '');

@@ -1,4 +1,3 @@
-import { postToHost } from '../page/host';
 import {
   CM_PIN_POS,
   CM_PIN_TAP,
@@ -7,6 +6,7 @@ import {
   PIN_SIZE,
   type PagePin,
 } from '../../lib/pages/commentProtocol';
+import { postToHost } from '../page/host';
 
 // The client's own colours, not the page's variables, which a widget may change.
 const BRAND = '#2E45F0';

@@ -1,9 +1,9 @@
+import type { HostMessage, IslandHaptic, PageMessage } from '../../lib/pages/islandProtocol';
 import { postToHost } from '../page/host';
 import { iconUri, loadSprite, registerIcon } from './atlas';
 import { placeDetail } from './model/placeDetail';
 import { statusLine } from './model/texts';
 import { createWorld, stepOf, type WorldEvent } from './model/world';
-import type { HostMessage, IslandHaptic, PageMessage } from '../../lib/pages/islandProtocol';
 import { createScene, type View } from './scene/scene';
 import { listenToTouches } from './scene/touch';
 

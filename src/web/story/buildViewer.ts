@@ -1,7 +1,7 @@
 import type { StoryViewerOptions } from '../../lib/pages/storyViewerOptions';
 import { postToHost } from '../page/host';
-import { VIEWPORT_RULES } from './viewportRules';
 import type { StoryViewer } from './viewerTypes';
+import { VIEWPORT_RULES } from './viewportRules';
 
 type StoryPage = {
   root: HTMLElement;

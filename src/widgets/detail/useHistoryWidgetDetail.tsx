@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import type { RouteParams } from '../../lib/routes';
 import { useStableCallback } from '../../lib/async/stableCallback';
+import type { RouteParams } from '../../lib/routes';
 import { useModalOverlayRoute } from '../../ui/sheet/paging/modalOverlayRoute';
 import { WidgetDetailScreen } from './WidgetDetailScreen';
 

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { refreshDashboards, useDashboardsLoadState } from '../../dashboards/dashboards';
 import { seesAllDashboards, type Dashboard } from '../../dashboards/dashboard';
+import { refreshDashboards, useDashboardsLoadState } from '../../dashboards/dashboards';
 import { canManageDashboardContent } from '../../lib/roles';
 import { GlidingView } from '../../platform/motion/glidingView';
 import { useOrgsHydrated, type Org } from '../../session/organisations';

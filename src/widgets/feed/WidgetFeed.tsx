@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { LiveWidget } from '../../api/dashboards/liveWidgets';
 import { WidgetFeedHandoff } from '../host/reveal/feedHandoff';
-import { FeedSkeleton } from './FeedSkeleton';
 import { INITIAL_WIDGET_STACK_SIZE } from '../host/reveal/mountQueue';
+import { FeedSkeleton } from './FeedSkeleton';
 import { WidgetList, type WidgetListProps } from './WidgetList';
 
 type Props = Omit<WidgetListProps, 'widgets'> & {

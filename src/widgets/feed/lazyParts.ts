@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useTeamPreview } from '../../session/me';
-import { lazySheet } from '../../ui/lazy/lazySheet';
 import { firstScreen } from '../../ui/lazy/lazyScreen';
+import { lazySheet } from '../../ui/lazy/lazySheet';
 import { useIdleMount } from '../../ui/timing/idleMount';
 
 /** Lazy parts of the dashboard screen, loaded after it has settled. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useT } from '../../i18n/translate';
-import { openRoute } from '../../lib/navigation';
 import { useStableCallback } from '../../lib/async/stableCallback';
+import { openRoute } from '../../lib/navigation';
 import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
 import { Sheet } from '../../ui/sheet/Sheet';
 import { colors } from '../../ui/tokens/colors';

@@ -6,8 +6,8 @@ import { dayKey } from '../../lib/calendar/dayKey';
 import { getReferenceDay } from '../../lib/calendar/referenceDay';
 import { createPrefetchCache } from '../../lib/state/prefetchCache';
 import { sessionGuard } from '../../lib/state/sessionReset';
-import { createPersistedFamily } from '../../platform/storage/persisted';
 import { apiEnabled } from '../../platform/network/service';
+import { createPersistedFamily } from '../../platform/storage/persisted';
 import { readSavedCurrentOrgId } from '../../session/currentOrg';
 import { widgetsRequest } from './widgetsRequest';
 

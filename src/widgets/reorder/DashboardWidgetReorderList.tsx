@@ -8,17 +8,17 @@ import {
   type ReactNode,
 } from 'react';
 import { ScrollView, StyleSheet, View, type RefreshControlProps } from 'react-native';
-import { GestureRoot } from '../../platform/input/gestureRoot';
-import { inReadingOrder } from '../../platform/accessibility/readingOrder';
 import { useStableCallback } from '../../lib/async/stableCallback';
+import { inReadingOrder } from '../../platform/accessibility/readingOrder';
+import { GestureRoot } from '../../platform/input/gestureRoot';
 import { tap } from '../../ui/tokens/haptics';
 import type { CardTexts, TitledCard } from './card/CardControls';
+import { ReorderCard } from './card/ReorderCard';
+import type { Step } from './card/stepButtons.types';
 import { createCardOrder } from './cardOrder';
 import { createCardStack } from './cardStack';
 import { createListScroll } from './listScroll';
-import { ReorderCard } from './card/ReorderCard';
 import { useMountedCards } from './mountedCards';
-import type { Step } from './card/stepButtons.types';
 import { useCardDrag } from './useCardDrag';
 
 type Props<T extends TitledCard> = CardTexts<T> & {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useT } from '../../i18n/translate';
-import { Skeleton, SkeletonShell } from '../../ui/placeholders/Skeleton';
 import { RetryBanner } from '../../ui/placeholders/RetryBanner';
+import { Skeleton, SkeletonShell } from '../../ui/placeholders/Skeleton';
 import { AppText } from '../../ui/text/AppText';
 import { colors } from '../../ui/tokens/colors';
 import type { WidgetVariants } from './useWidgetVariants';

@@ -1,9 +1,9 @@
 import type { AgentDeck } from '../../../../src/api/agent/deck.ts';
+import { periodOf } from '../../../analyst/question.ts';
 import { DECK_THEMES, type Deck } from '../../../decks/deck.ts';
 import { deckPdf, slidePng } from '../../../decks/deckFiles.ts';
 import { salesSlides } from '../../../decks/salesSlides.ts';
 import { storyPage } from '../../../decks/storyPage.ts';
-import { periodOf } from '../../../analyst/question.ts';
 import { readFigures } from '../../../figures/figures.ts';
 import { FileReply } from '../../../http/routes.ts';
 import { LANGUAGES, say, type Language } from '../../../language.ts';

@@ -1,6 +1,6 @@
 import type { Phrase } from '../../../language.ts';
-import type { StoredAssignment, StoredDialog, StoredRun } from '../records.ts';
 import { isRunDay, scheduleOf } from '../assignments/schedule.ts';
+import type { StoredAssignment, StoredDialog, StoredRun } from '../records.ts';
 
 const HOUR_MS = 3_600_000;
 const HISTORY_DAYS = 38;

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Assignment } from '../../../api/agent/assignment';
+import { capitalized } from '../../../i18n/capitalized';
 import { fmtTime24 } from '../../../i18n/dates';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
@@ -14,7 +15,6 @@ import { AppText } from '../../../ui/text/AppText';
 import { colors } from '../../../ui/tokens/colors';
 import { fonts } from '../../../ui/tokens/fonts';
 import { cardBase } from '../../../ui/tokens/shape';
-import { capitalized } from '../../../i18n/capitalized';
 import { resumeAssignment } from '../../actions/assignmentActions';
 import { AgentPill } from '../../kit/AgentPill';
 import { activePauseUntil, pausedLabel } from '../../labels/pause';

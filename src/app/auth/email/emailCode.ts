@@ -1,7 +1,7 @@
 import { reportClientError, track } from '../../../analytics/analytics';
-import { isOutcomeUnknown } from '../../../api/errors';
 import { auth } from '../../../api/account/auth';
 import { cooldownSecondsOf } from '../../../api/account/mailedCode';
+import { isOutcomeUnknown } from '../../../api/errors';
 import { t } from '../../../i18n/translate';
 import { errorCodeOf, isApiError } from '../../../lib/errorCode';
 import { apiEnabled } from '../../../platform/network/service';

@@ -1,5 +1,5 @@
-import { secureStore } from '../../../platform/storage/secureStore';
 import { API_BASE } from '../../../platform/network/service';
+import { secureStore } from '../../../platform/storage/secureStore';
 import { isBotLink } from '../../../platform/system/botLink';
 
 const STORED = 'pelmora.auth.telegramChallenge';

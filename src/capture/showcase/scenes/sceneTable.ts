@@ -1,7 +1,7 @@
 import AlertScene, { ALERT_DURATION } from './alert/AlertScene';
-import BuildScene, { BUILD_DURATION } from './editor/BuildScene';
 import ChatScene, { CHAT_DURATION } from './chat/ChatScene';
 import DashboardScene, { DASHBOARD_DURATION } from './DashboardScene';
+import BuildScene, { BUILD_DURATION } from './editor/BuildScene';
 import ReportScene, { REPORT_DURATION } from './report/ReportScene';
 
 /** Each scene is a pure function of `timeMs` whose last frame equals its first, so that a clip loops. */

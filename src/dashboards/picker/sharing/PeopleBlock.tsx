@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useT } from '../../../i18n/translate';
 import { useLocalized } from '../../../i18n/useLocalized';
-import { toggleId, toggleIds } from '../../../lib/idLists';
 import { useStableCallback } from '../../../lib/async/stableCallback';
+import { toggleId, toggleIds } from '../../../lib/idLists';
 import {
   memberDisplayName,
   refreshOrgMembers,

@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import { MovingView } from '../../../platform/motion/movingView';
 import type { Motion } from '../../../platform/motion/movingView.types';
+import { useReducedMotionSetting } from '../reducedMotion';
 import { BREATH_DEPTH, BREATH_MS, breathAt, dotScale } from './breath';
 import { prepareOrb, type DrawOrb, type OrbSurface } from './drawOrb';
-import { useReducedMotionSetting } from '../reducedMotion';
 
 /** The first seconds of the animation look uniform, so it starts past them. */
 const HEAD_START = 4;

@@ -1,7 +1,7 @@
 import { DirectionalLight, HemisphereLight, MathUtils, Scene, WebGLRenderer } from 'three';
+import type { IslandOptions } from '../../../lib/pages/islandProtocol';
 import { PLACE_IDS, type PlaceId } from '../model/places';
 import { spotOf, type Agent, type World } from '../model/world';
-import type { IslandOptions } from '../../../lib/pages/islandProtocol';
 import { createCamera } from './camera';
 import { createFigure, type Figure } from './figure';
 import { briefLabel, placeLabels, thoughtKey, thoughtLabel } from './labels';

@@ -1,5 +1,5 @@
-import { check } from '../core/check';
 import type { ChartSpec } from '../core/chartSpec';
+import { check } from '../core/check';
 import { clamp } from '../core/values';
 import { drawInto, type Drawing } from './drawing';
 import { activateMarks, datumAt } from './marks';

@@ -1,7 +1,7 @@
 import { reportedScale } from '../zoom';
 import { findCollisions, labelOf, type Collision } from './collisions';
-import { rowOf } from './row';
 import { pushDown, squeeze } from './moveRow';
+import { rowOf } from './row';
 import { zoneOf, type Zone } from './zone';
 
 /** Moves what lies under the close button of an opened widget out of its way. */

@@ -1,5 +1,5 @@
-import { fitCanvas, onHostMessage, post } from '../runtime/page';
 import { append, find } from '../runtime/dom';
+import { fitCanvas, onHostMessage, post } from '../runtime/page';
 import { mergeTimeline } from '../tabBar/mergeTimeline';
 import { fourTabBar } from '../tabBar/tabBar';
 import { startMergeLoop } from './mergeLoop';

@@ -1,8 +1,8 @@
-import { config, fitCanvas, onHostMessage, post, text } from '../runtime/page';
 import type { UpdateMode, UpdateView } from '../../../lib/pages/releasePage';
 import { bindText } from '../runtime/bindText';
 import { afterPaint, find, reveal } from '../runtime/dom';
 import { icon } from '../runtime/icons';
+import { config, fitCanvas, onHostMessage, post, text } from '../runtime/page';
 import { createLaunchScene } from './scene/launchScene';
 
 const BUTTON_ICONS: Record<UpdateMode, string> = {

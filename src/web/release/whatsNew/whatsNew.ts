@@ -1,7 +1,7 @@
-import { canvasMeasure, config, fitCanvas, onHostMessage, post, text } from '../runtime/page';
 import { bindText } from '../runtime/bindText';
 import { afterPaint, each, find, findAll, reveal } from '../runtime/dom';
 import { icon } from '../runtime/icons';
+import { canvasMeasure, config, fitCanvas, onHostMessage, post, text } from '../runtime/page';
 import { createCarousel } from './carousel';
 import { createSceneRunner } from './sceneRunner';
 import { SLIDES } from './slides';

@@ -1,5 +1,5 @@
-import { cssLinearGradientLine } from './gradientLine';
 import { WIDGET_BACKGROUNDS, widgetBackgroundGradient } from './catalogue';
+import { cssLinearGradientLine } from './gradientLine';
 import { catalogBackground, widgetSurfaceGradient } from './widgetBackground';
 
 const custom = (theme: string, base = '#102030', end = '"#405060"') =>

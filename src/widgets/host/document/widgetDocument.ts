@@ -1,5 +1,5 @@
-import { WIDGET_SANDBOX_CSP } from '../../../lib/pages/localDocument';
 import { escapeHtml } from '../../../lib/pages/escapeHtml';
+import { WIDGET_SANDBOX_CSP } from '../../../lib/pages/localDocument';
 import { withoutLeakyMarkup } from '../../../lib/pages/pageMarkup';
 import { WIDGET_KIT_CSS, WIDGET_KIT_INLINE_JS } from '../../../web/bundled/widgetKit';
 import {

@@ -18,8 +18,8 @@ import {
 import { useLibraryTexts } from '../libraryTexts';
 import type { LibraryCatalog } from '../useLibraryCatalog';
 import { ListHeader } from './ListHeader';
-import { Tile, TILE_GAP, tileSize } from './Tile';
 import { NoItems } from './NoItems';
+import { Tile, TILE_GAP, tileSize } from './Tile';
 
 const BATCH = 6;
 /** No run of rows is lower than this on average. */

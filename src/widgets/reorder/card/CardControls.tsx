@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { announce } from '../../../platform/accessibility/announce';
-import { GlidingView } from '../../../platform/motion/glidingView';
 import { Grip } from '../../../platform/input/grip';
+import { GlidingView } from '../../../platform/motion/glidingView';
 import { absoluteFill, radii } from '../../../ui/tokens/shape';
 import { Appearing } from '../Appearing';
 import { MinusBadge } from './MinusBadge';

@@ -1,5 +1,5 @@
-import { labelsWithin } from '../../core/labels';
 import { SECONDARY_TEXT, TEXT_HALO } from '../../core/colors';
+import { labelsWithin } from '../../core/labels';
 import { svgText } from '../../core/nodes';
 import { chartWidth, insideX, isNarrow } from '../../core/plot';
 import { fitMeasuredTextSized, freePlaces, textBox } from '../../core/text';
