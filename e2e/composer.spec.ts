@@ -105,7 +105,10 @@ test('holding dictates, sliding left cancels, and silence gets a message', async
   service,
 }) => {
   async function hold(slide = 0) {
-    const finger = await fingerOn(button(page, 'Record your request'));
+    const microphone = button(page, 'Record your request');
+    // It slides back from a cancelled recording, and a finger would miss it on the way.
+    await microphone.click({ trial: true });
+    const finger = await fingerOn(microphone);
     await expect(button(page, 'Finish recording')).toBeVisible();
     // A bar taller than a dot. The fake device's beeps are short, and a busy machine misses some.
     const bars = page.getByTestId('voice-waveform').locator('path').last();

@@ -51,7 +51,9 @@ test('a page of bare slides gets one viewer, which fits them and reports their t
   await expect(page.locator('#native-story-viewport')).toHaveCount(1);
 
   await page.evaluate(`[0, 7, 'x'].forEach(PelmoraStoryViewer.showSlide)`);
-  expect(await page.evaluate('log')).toEqual(['dark', 'dark', 'dark', 1, 'light', 0, 'dark']);
+  // The tone is reported again whenever the window's size settles.
+  const changes = await page.evaluate('log.filter((entry, index) => entry !== log[index - 1])');
+  expect(changes).toEqual(['dark', 1, 'light', 0, 'dark']);
 });
 
 test('a page with a viewer of its own reports its background and fades its sound', async ({
