@@ -63,11 +63,14 @@ test('edits a deck through a conflict, reorders it and restores the original', a
   const { control } = service;
   control.paceJobs(0);
   await openReport(page, service, 'Yesterday in numbers');
-  const up = await fingerOn(page.getByRole('slider'));
-  await up.moveBy(-115);
-  await up.moveBy(-5);
-  await up.lift();
-  await expect(button(page, 'Shorter text')).toBeVisible();
+  // A story that has only just appeared may miss the first swipe.
+  await expect(async () => {
+    const up = await fingerOn(page.getByRole('slider'));
+    await up.moveBy(-115);
+    await up.moveBy(-5);
+    await up.lift();
+    await expect(button(page, 'Shorter text')).toBeVisible({ timeout: 5_000 });
+  }).toPass();
 
   // Another phone changes the deck, and this one doesn't hear of it.
   const reconnect = control.cut(/GET .*\/editor$/);
