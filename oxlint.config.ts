@@ -5,7 +5,11 @@ import { LAYERS } from './layers.ts';
 function forbidden(folders: string[], message: string) {
   return {
     group: [
-      ...folders.flatMap((folder) => [`../${folder}/**`, `../**/../${folder}/**`]),
+      ...folders.flatMap((folder) => [
+        `@/${folder}/**`,
+        `../${folder}/**`,
+        `../**/../${folder}/**`,
+      ]),
       // Texts made from the web pages' sources, not the sources themselves.
       '!**/web/bundled/*',
     ],

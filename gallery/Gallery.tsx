@@ -2,11 +2,11 @@ import { lazy, Suspense, useState, type ComponentType } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { loadAllTexts, setLocale, useLocale } from '../src/i18n/locale';
-import { isLocale, LOCALES } from '../src/i18n/locales';
-import { provideAppFonts } from '../src/platform/display/appFonts';
-import { AppText } from '../src/ui/text/AppText';
-import { colors } from '../src/ui/tokens/colors';
+import { loadAllTexts, setLocale, useLocale } from '@/i18n/locale';
+import { isLocale, LOCALES } from '@/i18n/locales';
+import { provideAppFonts } from '@/platform/display/appFonts';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 
 /**
  * The pieces of the kit in their states, a section a file. The address says what is shown:

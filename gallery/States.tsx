@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AppText } from '../src/ui/text/AppText';
+import { AppText } from '@/ui/text/AppText';
 
 /** A scrolling page of named states, for the sections that are no screen of their own. */
 export function States({ children }: { children: ReactNode }) {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { LiveWidget } from '../src/api/dashboards/liveWidgets';
-import { DocumentView } from '../src/platform/webView/documentView';
-import { cardBase } from '../src/ui/tokens/shape';
-import { WIDGET_KIT_INLINE_JS } from '../src/web/bundled/widgetKit';
-import { liveWidgetHtml } from '../src/widgets/live/liveWidgetHtml';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import { DocumentView } from '@/platform/webView/documentView';
+import { cardBase } from '@/ui/tokens/shape';
+import { WIDGET_KIT_INLINE_JS } from '@/web/bundled/widgetKit';
+import { liveWidgetHtml } from '@/widgets/live/liveWidgetHtml';
 
 /** A widget's page in a card as high as the page says. */
 export function WidgetPageCard({ widget }: { widget: LiveWidget }) {

@@ -1,4 +1,4 @@
-import { saveTokens } from '../src/api/tokens';
+import { saveTokens } from '@/api/tokens';
 
 /** Signs the gallery in to the local service that serves it, with the tokens in its address. */
 export function signInFromAddress(): Promise<void> {

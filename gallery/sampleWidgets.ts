@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { LiveWidget } from '../src/api/dashboards/liveWidgets';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
 
 const TITLES = [
   'Выручка',

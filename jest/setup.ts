@@ -16,8 +16,8 @@ jest.mock('expo-secure-store', () => {
 });
 
 // No test receives a push; the browser's neutral twin answers.
-jest.mock('../src/platform/system/notifications', () =>
-  jest.requireActual('../src/platform/system/notifications.web'),
+jest.mock('@/platform/system/notifications', () =>
+  jest.requireActual('@/platform/system/notifications.web'),
 );
 
 // The package's own mock, with events that a test can send through `DeviceEventEmitter`.

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
-import { openAgentThread } from '../src/agent/openAgentThread';
-import { topRoute } from '../src/lib/navigation';
+import { openAgentThread } from '@/agent/openAgentThread';
+import { topRoute } from '@/lib/navigation';
 import { launch } from './harness/app';
 import { answerAlert } from './harness/device/system';
 import { page } from './harness/device/webView';

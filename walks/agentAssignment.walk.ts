@@ -1,5 +1,5 @@
-import { openAgentThread } from '../src/agent/openAgentThread';
-import { openRoute } from '../src/lib/navigation';
+import { openAgentThread } from '@/agent/openAgentThread';
+import { openRoute } from '@/lib/navigation';
 import { launch } from './harness/app';
 import { willPick } from './harness/device/pickers';
 import { answerAlert } from './harness/device/system';

@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { openAgentThread } from '../src/agent/openAgentThread';
+import { openAgentThread } from '@/agent/openAgentThread';
 import { launch } from './harness/app';
 import { willPick } from './harness/device/pickers';
 import { page } from './harness/device/webView';

@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
+import { routeUrl } from '@/app/links/followLinks';
+import { routePushData } from '@/app/push/pushRouting';
+import { openRoute, topRoute } from '@/lib/navigation';
+import { getCurrentOrgId, switchOrg } from '@/session/currentOrg';
 import { agentState } from '../service/groups/agent/agentState';
-import { routeUrl } from '../src/app/links/followLinks';
-import { routePushData } from '../src/app/push/pushRouting';
-import { openRoute, topRoute } from '../src/lib/navigation';
-import { getCurrentOrgId, switchOrg } from '../src/session/currentOrg';
 import { launch } from './harness/app';
 import { answerAlert } from './harness/device/system';
 import { eventually, gone, see } from './harness/screen';

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
+import type { ReportPreview, ReportSchedule } from '@/api/assistant/reportSchedules';
+import { routePushData } from '@/app/push/pushRouting';
 import type { Control } from '../service/control';
-import type { ReportPreview, ReportSchedule } from '../src/api/assistant/reportSchedules';
-import { routePushData } from '../src/app/push/pushRouting';
 import { launch } from './harness/app';
 import { eventually, findAll, gone, see } from './harness/screen';
 import { back, longPress, press } from './harness/user';

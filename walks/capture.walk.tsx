@@ -1,6 +1,6 @@
 import { cleanup, render } from '@testing-library/react-native';
-import { CAPTURE_ROOTS } from '../src/app/root/captureRoots';
-import { findScene } from '../src/capture/showcase/scenes/sceneTable';
+import { CAPTURE_ROOTS } from '@/app/root/captureRoots';
+import { findScene } from '@/capture/showcase/scenes/sceneTable';
 import { see } from './harness/screen';
 
 jest.mock('expo-gl', () => ({ GLView: () => null }));

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
-import { routeUrl } from '../src/app/links/followLinks';
-import { routePushData } from '../src/app/push/pushRouting';
+import { routeUrl } from '@/app/links/followLinks';
+import { routePushData } from '@/app/push/pushRouting';
 import { launch } from './harness/app';
 import { eventually, see } from './harness/screen';
 

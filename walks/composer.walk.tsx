@@ -1,10 +1,10 @@
 import { render } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { saveTokens } from '@/api/tokens';
+import { encodeAttachments } from '@/composer/attachments/encodeAttachments';
+import { Composer } from '@/composer/Composer';
+import { setLocale } from '@/i18n/locale';
 import { fakeMicrophone } from '../jest/expoAudio';
-import { saveTokens } from '../src/api/tokens';
-import { encodeAttachments } from '../src/composer/attachments/encodeAttachments';
-import { Composer } from '../src/composer/Composer';
-import { setLocale } from '../src/i18n/locale';
 import { dictate, tapRecordButton } from './harness/device/microphone';
 import { willPick } from './harness/device/pickers';
 import { host } from './harness/host';

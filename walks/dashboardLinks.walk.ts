@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react-native';
-import { routeUrl } from '../src/app/links/followLinks';
-import { routePushData } from '../src/app/push/pushRouting';
-import { openRoute } from '../src/lib/navigation';
-import { switchOrg } from '../src/session/currentOrg';
+import { routeUrl } from '@/app/links/followLinks';
+import { routePushData } from '@/app/push/pushRouting';
+import { openRoute } from '@/lib/navigation';
+import { switchOrg } from '@/session/currentOrg';
 import { launch } from './harness/app';
 import { eventually, gone, see, topModal } from './harness/screen';
 import { back, press } from './harness/user';

@@ -1,13 +1,13 @@
 import { act } from '@testing-library/react-native';
-import { routePushData } from '../src/app/push/pushRouting';
-import { pickDocuments } from '../src/platform/files/pickers';
+import { routePushData } from '@/app/push/pushRouting';
+import { pickDocuments } from '@/platform/files/pickers';
 import { launch } from './harness/app';
 import { putFile } from './harness/device/files';
 import { answerAlert, shownAlert } from './harness/device/system';
 import { eventually, gone, see } from './harness/screen';
 import { back, fill, press } from './harness/user';
 
-jest.mock('../src/platform/files/pickers', () => ({ pickDocuments: jest.fn() }));
+jest.mock('@/platform/files/pickers', () => ({ pickDocuments: jest.fn() }));
 
 test('connects a source, uploads a 1C file and edits the object', async () => {
   const { control } = await launch();

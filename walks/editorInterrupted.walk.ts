@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
-import { openRoute } from '../src/lib/navigation';
-import { setCurrentOrgById } from '../src/session/currentOrg';
+import { openRoute } from '@/lib/navigation';
+import { setCurrentOrgById } from '@/session/currentOrg';
 import { launch } from './harness/app';
 import { eventually, gone, see } from './harness/screen';
 import { fill, press } from './harness/user';

@@ -1,4 +1,4 @@
-import { openRoute } from '../src/lib/navigation';
+import { openRoute } from '@/lib/navigation';
 import { launch } from './harness/app';
 import { gone, see } from './harness/screen';
 import { back, fill, press } from './harness/user';

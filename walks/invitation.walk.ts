@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
+import { routeUrl } from '@/app/links/followLinks';
 import type { Control } from '../service/control';
-import { routeUrl } from '../src/app/links/followLinks';
 import { launch } from './harness/app';
 import { eventually, see } from './harness/screen';
 import { fill, press, submit } from './harness/user';

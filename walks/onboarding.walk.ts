@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
-import { openRoute } from '../src/lib/navigation';
-import { getCurrentOrgId, setCurrentOrg } from '../src/session/currentOrg';
+import { openRoute } from '@/lib/navigation';
+import { getCurrentOrgId, setCurrentOrg } from '@/session/currentOrg';
 import { launch } from './harness/app';
 import { answerAlert, setAppState } from './harness/device/system';
 import { eventually, gone, see } from './harness/screen';

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { setCurrentOrg } from '../src/session/currentOrg';
+import { setCurrentOrg } from '@/session/currentOrg';
 import { launch } from './harness/app';
 import { page } from './harness/device/webView';
 import { eventually, gone, see } from './harness/screen';

@@ -13,9 +13,9 @@ import { back, fill, press, submit } from './harness/user';
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn(async () => {}) }));
 jest.mock('expo-gl', () => ({ GLView: () => null }));
 jest.mock('posthog-react-native', () => jest.requireActual('./harness/analyticsSdk'));
-jest.mock('../src/platform/version/buildSettings', () => ({
+jest.mock('@/platform/version/buildSettings', () => ({
   buildSettings: {
-    ...jest.requireActual('../src/platform/version/buildSettings').buildSettings,
+    ...jest.requireActual('@/platform/version/buildSettings').buildSettings,
     posthogKey: 'walk',
     posthogDev: '1',
   },

@@ -1,9 +1,9 @@
 import { act } from '@testing-library/react-native';
-import { routeUrl } from '../src/app/links/followLinks';
-import { routePushData } from '../src/app/push/pushRouting';
-import { getReportSchedules } from '../src/pulse/schedules/reportSchedules';
-import { getCurrentOrgId, setCurrentOrg } from '../src/session/currentOrg';
-import { requestScheduleDraft } from '../src/session/intents/pulseIntents';
+import { routeUrl } from '@/app/links/followLinks';
+import { routePushData } from '@/app/push/pushRouting';
+import { getReportSchedules } from '@/pulse/schedules/reportSchedules';
+import { getCurrentOrgId, setCurrentOrg } from '@/session/currentOrg';
+import { requestScheduleDraft } from '@/session/intents/pulseIntents';
 import { launch } from './harness/app';
 import { willPick } from './harness/device/pickers';
 import { answerAlert } from './harness/device/system';

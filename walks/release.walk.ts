@@ -1,5 +1,5 @@
-import { keyValueStore } from '../src/platform/storage/keyValueStore';
-import { updates } from '../src/platform/version/updates';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { updates } from '@/platform/version/updates';
 import { launch } from './harness/app';
 import { answerAlert, setAppState } from './harness/device/system';
 import { page } from './harness/device/webView';

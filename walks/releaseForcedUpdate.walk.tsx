@@ -1,10 +1,10 @@
 import { render } from '@testing-library/react-native';
 import { File } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
-import { storeTokens } from '../src/api/storedTokens';
-import { rootComponent } from '../src/app/root/rootComponent';
-import { rememberRequiredBuild } from '../src/platform/storage/requiredBuild';
-import { packageInstaller } from '../src/platform/version/packageInstaller';
+import { storeTokens } from '@/api/storedTokens';
+import { rootComponent } from '@/app/root/rootComponent';
+import { rememberRequiredBuild } from '@/platform/storage/requiredBuild';
+import { packageInstaller } from '@/platform/version/packageInstaller';
 import { setAppState } from './harness/device/system';
 import { page } from './harness/device/webView';
 import { host } from './harness/host';

@@ -1,9 +1,9 @@
 import { act } from '@testing-library/react-native';
 import { shareAsync } from 'expo-sharing';
-import { routeUrl } from '../src/app/links/followLinks';
-import { topRoute } from '../src/lib/navigation';
-import { files } from '../src/platform/files/files';
-import { getCurrentOrgId } from '../src/session/currentOrg';
+import { routeUrl } from '@/app/links/followLinks';
+import { topRoute } from '@/lib/navigation';
+import { files } from '@/platform/files/files';
+import { getCurrentOrgId } from '@/session/currentOrg';
 import { launch } from './harness/app';
 import { willPick } from './harness/device/pickers';
 import { answerAlert } from './harness/device/system';

@@ -1,5 +1,5 @@
 import { AccessibilityInfo } from 'react-native';
-import { openRoute } from '../src/lib/navigation';
+import { openRoute } from '@/lib/navigation';
 import { launch } from './harness/app';
 import { eventually, gone, see } from './harness/screen';
 import { press } from './harness/user';

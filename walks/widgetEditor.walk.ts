@@ -1,11 +1,11 @@
 import { act } from '@testing-library/react-native';
-import { widgets } from '../src/api/dashboards/widgets';
-import { getDashboards } from '../src/dashboards/dashboards';
-import { getReferenceDay } from '../src/lib/calendar/referenceDay';
-import { openRoute } from '../src/lib/navigation';
-import { setCurrentOrgById } from '../src/session/currentOrg';
-import { periodQuery } from '../src/widgets/periods/dashboardQuery';
-import { firstChoice } from '../src/widgets/periods/periodChoice';
+import { widgets } from '@/api/dashboards/widgets';
+import { getDashboards } from '@/dashboards/dashboards';
+import { getReferenceDay } from '@/lib/calendar/referenceDay';
+import { openRoute } from '@/lib/navigation';
+import { setCurrentOrgById } from '@/session/currentOrg';
+import { periodQuery } from '@/widgets/periods/dashboardQuery';
+import { firstChoice } from '@/widgets/periods/periodChoice';
 import { launch } from './harness/app';
 import { answerAlert } from './harness/device/system';
 import { eventually, gone, see } from './harness/screen';

@@ -1,5 +1,5 @@
-import { t } from '../src/i18n/translate';
-import { requestOpenDashboard } from '../src/session/intents/dashboardIntents';
+import { t } from '@/i18n/translate';
+import { requestOpenDashboard } from '@/session/intents/dashboardIntents';
 import { launch } from './harness/app';
 import { page } from './harness/device/webView';
 import { gone, see } from './harness/screen';

@@ -1,12 +1,12 @@
-import { files } from '../src/platform/files/files';
-import { widgetsModule } from '../src/platform/system/widgetsModule';
+import { files } from '@/platform/files/files';
+import { widgetsModule } from '@/platform/system/widgetsModule';
 import { launch } from './harness/app';
 import { page } from './harness/device/webView';
 import { eventually, findAll, gone, see } from './harness/screen';
 import { longPress, press } from './harness/user';
 
 // This module is not part of our build; a phone that has it gets the whole flow.
-jest.mock('../src/platform/system/widgetsModule', () => ({
+jest.mock('@/platform/system/widgetsModule', () => ({
   widgetsModule: {
     homescreenDir: () => '/shared/widgets',
     reloadTimelines: jest.fn(),

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { PULSE_AUTOMATIONS } from '../../src/pulse/demo/automations';
-import { PULSE_RECIPIENTS } from '../../src/pulse/demo/recipients';
-import type { WizardProps } from '../../src/pulse/sheet/sheetProps';
-import LegacyAutomationWizard from '../../src/pulse/wizard/LegacyAutomationWizard';
-import { Button } from '../../src/ui/controls/Button';
-import { AppText } from '../../src/ui/text/AppText';
+import { PULSE_AUTOMATIONS } from '@/pulse/demo/automations';
+import { PULSE_RECIPIENTS } from '@/pulse/demo/recipients';
+import type { WizardProps } from '@/pulse/sheet/sheetProps';
+import LegacyAutomationWizard from '@/pulse/wizard/LegacyAutomationWizard';
+import { Button } from '@/ui/controls/Button';
+import { AppText } from '@/ui/text/AppText';
 
 type Opening = Pick<WizardProps, 'kind' | 'mode' | 'initialAutomation'>;
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { useT } from '../../src/i18n/translate';
-import { Button } from '../../src/ui/controls/Button';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
 import { State, States } from '../States';
 
 const nothing = () => {};

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { chatDayLabel } from '../../src/i18n/dates';
-import { useT } from '../../src/i18n/translate';
-import { CalendarMonth } from '../../src/ui/dates/CalendarMonth';
-import { DayDivider } from '../../src/ui/dates/DayDivider';
-import { cardBase } from '../../src/ui/tokens/shape';
+import { chatDayLabel } from '@/i18n/dates';
+import { useT } from '@/i18n/translate';
+import { CalendarMonth } from '@/ui/dates/CalendarMonth';
+import { DayDivider } from '@/ui/dates/DayDivider';
+import { cardBase } from '@/ui/tokens/shape';
 import { State, States } from '../States';
 
 const LIMITS = { minKey: '2026-1-3', maxKey: '2026-2-24' };

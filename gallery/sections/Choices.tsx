@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Chip } from '../../src/ui/controls/Chip';
-import { Segmented } from '../../src/ui/controls/Segmented';
+import { Chip } from '@/ui/controls/Chip';
+import { Segmented } from '@/ui/controls/Segmented';
 import { State, States } from '../States';
 
 const PERIODS = [

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { DisclosureChevron } from '../../src/ui/controls/DisclosureChevron';
-import { Collapsible } from '../../src/ui/motion/Collapsible';
-import { AppText } from '../../src/ui/text/AppText';
-import { colors } from '../../src/ui/tokens/colors';
-import { cardBase } from '../../src/ui/tokens/shape';
+import { DisclosureChevron } from '@/ui/controls/DisclosureChevron';
+import { Collapsible } from '@/ui/motion/Collapsible';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
 import { State, States } from '../States';
 
 export default function CollapsibleSection() {

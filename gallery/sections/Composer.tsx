@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { AttachmentPayload } from '../../src/api/attachmentPayload';
-import { hasSession } from '../../src/api/tokens';
-import type { ComposerAttachment } from '../../src/composer/attachments/attachment';
-import { encodeAttachments } from '../../src/composer/attachments/encodeAttachments';
-import { Composer } from '../../src/composer/Composer';
-import { ComposerFog } from '../../src/composer/ComposerFog';
-import { AttachmentFileCard } from '../../src/composer/files/AttachmentFileCard';
-import { AttachmentImage } from '../../src/composer/images/AttachmentImage';
-import { useImagePreview } from '../../src/composer/images/useImagePreview';
-import { Chip } from '../../src/ui/controls/Chip';
-import { ToastHost } from '../../src/ui/feedback/ToastHost';
-import { AppText } from '../../src/ui/text/AppText';
-import { colors } from '../../src/ui/tokens/colors';
+import type { AttachmentPayload } from '@/api/attachmentPayload';
+import { hasSession } from '@/api/tokens';
+import type { ComposerAttachment } from '@/composer/attachments/attachment';
+import { encodeAttachments } from '@/composer/attachments/encodeAttachments';
+import { Composer } from '@/composer/Composer';
+import { ComposerFog } from '@/composer/ComposerFog';
+import { AttachmentFileCard } from '@/composer/files/AttachmentFileCard';
+import { AttachmentImage } from '@/composer/images/AttachmentImage';
+import { useImagePreview } from '@/composer/images/useImagePreview';
+import { Chip } from '@/ui/controls/Chip';
+import { ToastHost } from '@/ui/feedback/ToastHost';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 
 type Message = { text: string; attachments: ComposerAttachment[]; payload: AttachmentPayload[] };
 

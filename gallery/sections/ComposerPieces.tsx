@@ -1,15 +1,15 @@
 import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FileCard } from '../../src/composer/files/FileCard';
-import { ComposerAttachmentButton } from '../../src/composer/input/ComposerAttachmentButton';
-import { ComposerInput } from '../../src/composer/input/ComposerInput';
-import { composerPalette, type ComposerTone } from '../../src/composer/input/composerPalette';
-import { useVoiceInput } from '../../src/composer/voice/useVoiceInput';
-import { VoiceActiveRow } from '../../src/composer/voice/VoiceActiveRow';
-import { VoiceMicButton } from '../../src/composer/voice/VoiceMicButton';
-import { useT } from '../../src/i18n/translate';
-import { AppText } from '../../src/ui/text/AppText';
-import { colors } from '../../src/ui/tokens/colors';
+import { FileCard } from '@/composer/files/FileCard';
+import { ComposerAttachmentButton } from '@/composer/input/ComposerAttachmentButton';
+import { ComposerInput } from '@/composer/input/ComposerInput';
+import { composerPalette, type ComposerTone } from '@/composer/input/composerPalette';
+import { useVoiceInput } from '@/composer/voice/useVoiceInput';
+import { VoiceActiveRow } from '@/composer/voice/VoiceActiveRow';
+import { VoiceMicButton } from '@/composer/voice/VoiceMicButton';
+import { useT } from '@/i18n/translate';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { State, States } from '../States';
 
 const LIGHT_TONES: ComposerTone[] = ['light', 'white', 'storyLight'];

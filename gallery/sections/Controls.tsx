@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useT } from '../../src/i18n/translate';
-import { Fab } from '../../src/ui/controls/Fab';
-import { HOURS, HOURS_00, MINUTES_5, TimeWheel } from '../../src/ui/controls/TimeWheel';
-import { Skeleton, SkeletonLines, SkeletonShell } from '../../src/ui/placeholders/Skeleton';
-import { cardBase } from '../../src/ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { Fab } from '@/ui/controls/Fab';
+import { HOURS, HOURS_00, MINUTES_5, TimeWheel } from '@/ui/controls/TimeWheel';
+import { Skeleton, SkeletonLines, SkeletonShell } from '@/ui/placeholders/Skeleton';
+import { cardBase } from '@/ui/tokens/shape';
 import { State, States } from '../States';
 
 const nothing = () => {};

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { TemplateThumb } from '../../src/editor/catalog/TemplateThumb';
-import { DEFAULT_QUERY } from '../../src/editor/demo/defaultQuery';
-import { buildDashboardFor, type DemoWidget } from '../../src/editor/demo/demoDashboard';
-import { AssistantChat } from '../../src/editor/scriptedChat/AssistantChat';
-import { Chip } from '../../src/ui/controls/Chip';
-import { ConfirmHost } from '../../src/ui/feedback/ConfirmHost';
-import { ToastHost } from '../../src/ui/feedback/ToastHost';
-import { WidgetIsland } from '../../src/widgets/host/WidgetIsland';
+import { TemplateThumb } from '@/editor/catalog/TemplateThumb';
+import { DEFAULT_QUERY } from '@/editor/demo/defaultQuery';
+import { buildDashboardFor, type DemoWidget } from '@/editor/demo/demoDashboard';
+import { AssistantChat } from '@/editor/scriptedChat/AssistantChat';
+import { Chip } from '@/ui/controls/Chip';
+import { ConfirmHost } from '@/ui/feedback/ConfirmHost';
+import { ToastHost } from '@/ui/feedback/ToastHost';
+import { WidgetIsland } from '@/widgets/host/WidgetIsland';
 
 const PERIODS = ['day', 'week', 'month', 'custom'] as const;
 

@@ -1,6 +1,6 @@
-import { useT } from '../../src/i18n/translate';
-import { EMPTY_IMAGES } from '../../src/ui/placeholders/emptyImages';
-import { EmptyState } from '../../src/ui/placeholders/EmptyState';
+import { useT } from '@/i18n/translate';
+import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
+import { EmptyState } from '@/ui/placeholders/EmptyState';
 import { States } from '../States';
 
 export default function EmptyStatesSection() {

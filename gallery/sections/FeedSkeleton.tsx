@@ -1,4 +1,4 @@
-import { WIDGET_SKELETONS, WidgetSkeleton } from '../../src/widgets/host/reveal/WidgetSkeleton';
+import { WIDGET_SKELETONS, WidgetSkeleton } from '@/widgets/host/reveal/WidgetSkeleton';
 import { State, States } from '../States';
 
 export default function FeedSkeleton() {

@@ -1,8 +1,8 @@
-import { Button } from '../../src/ui/controls/Button';
-import { ConfirmHost } from '../../src/ui/feedback/ConfirmHost';
-import { confirmSheet } from '../../src/ui/feedback/confirmSheet';
-import { showToast } from '../../src/ui/feedback/toast';
-import { ToastHost } from '../../src/ui/feedback/ToastHost';
+import { Button } from '@/ui/controls/Button';
+import { ConfirmHost } from '@/ui/feedback/ConfirmHost';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { showToast } from '@/ui/feedback/toast';
+import { ToastHost } from '@/ui/feedback/ToastHost';
 import { State, States } from '../States';
 
 const LONG =

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import type { UpdateMode } from '../../src/lib/pages/releasePage';
-import { PlainScreen } from '../../src/release/update/PlainScreen';
-import { UpdatePage } from '../../src/release/update/UpdatePage';
-import { updateView } from '../../src/release/update/updateView';
-import { AppText } from '../../src/ui/text/AppText';
+import type { UpdateMode } from '@/lib/pages/releasePage';
+import { PlainScreen } from '@/release/update/PlainScreen';
+import { UpdatePage } from '@/release/update/UpdatePage';
+import { updateView } from '@/release/update/updateView';
+import { AppText } from '@/ui/text/AppText';
 
 const address = new URLSearchParams(window.location.search);
 const FIRST_MODE = (address.get('mode') ?? 'idle') as UpdateMode;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import HomescreenPreviewSheet from '../../src/dashboards/homescreen/HomescreenPreviewSheet';
-import { lastShots } from '../../src/dashboards/homescreen/lastShots';
-import type { HomePinPhase } from '../../src/dashboards/homescreenPins';
-import { Button } from '../../src/ui/controls/Button';
+import HomescreenPreviewSheet from '@/dashboards/homescreen/HomescreenPreviewSheet';
+import { lastShots } from '@/dashboards/homescreen/lastShots';
+import type { HomePinPhase } from '@/dashboards/homescreenPins';
+import { Button } from '@/ui/controls/Button';
 import { States } from '../States';
 
 const PHASES = ['processing', 'error', 'capturing'] as const;

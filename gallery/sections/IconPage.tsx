@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../src/i18n/translate';
-import { lookBody, lookDraft } from '../../src/looks/look';
-import { IconPage } from '../../src/looks/picker/IconPage';
-import { suggestLook } from '../../src/looks/suggestLook';
-import { AppText } from '../../src/ui/text/AppText';
-import { colors } from '../../src/ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { lookBody, lookDraft } from '@/looks/look';
+import { IconPage } from '@/looks/picker/IconPage';
+import { suggestLook } from '@/looks/suggestLook';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 
 const NAME = 'Кофейня «Север»';
 const { look, order } = suggestLook(NAME);

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import * as icons from '../../src/ui/icons/icons';
-import { IconTile } from '../../src/ui/icons/IconTile';
-import { PelmoraLogoMark } from '../../src/ui/icons/PelmoraLogoMark';
-import { Wordmark } from '../../src/ui/icons/Wordmark';
-import { colors } from '../../src/ui/tokens/colors';
+import * as icons from '@/ui/icons/icons';
+import { IconTile } from '@/ui/icons/IconTile';
+import { PelmoraLogoMark } from '@/ui/icons/PelmoraLogoMark';
+import { Wordmark } from '@/ui/icons/Wordmark';
+import { colors } from '@/ui/tokens/colors';
 import { State, States } from '../States';
 
 type Icon = ComponentType<{ size?: number; color?: string }>;

@@ -1,18 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ChevronRightIcon } from '../../src/ui/icons/icons';
-import {
-  GroupFooter,
-  GroupLabel,
-  GroupRow,
-  GroupSep,
-  InsetGroup,
-} from '../../src/ui/lists/InsetGroup';
-import { RowSwitch } from '../../src/ui/lists/ListRow';
-import { ListRow } from '../../src/ui/lists/ListRow';
-import { ProfileAvatar } from '../../src/ui/people/ProfileAvatar';
-import { SupportTeamBadge } from '../../src/ui/people/SupportTeamBadge';
-import { colors } from '../../src/ui/tokens/colors';
+import { ChevronRightIcon } from '@/ui/icons/icons';
+import { GroupFooter, GroupLabel, GroupRow, GroupSep, InsetGroup } from '@/ui/lists/InsetGroup';
+import { RowSwitch } from '@/ui/lists/ListRow';
+import { ListRow } from '@/ui/lists/ListRow';
+import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
+import { SupportTeamBadge } from '@/ui/people/SupportTeamBadge';
+import { colors } from '@/ui/tokens/colors';
 import { States } from '../States';
 
 const nothing = () => {};

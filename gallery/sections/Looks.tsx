@@ -1,11 +1,11 @@
-import { AgentAvatar } from '../../src/looks/avatars/AgentAvatar';
-import { AgentGlyph } from '../../src/looks/avatars/AgentGlyph';
-import { GLYPH_PATHS, isAgentGlyphName } from '../../src/looks/avatars/glyphPaths';
-import { SCHEDULE_AVATAR_ICONS, ScheduleAvatar } from '../../src/looks/avatars/ScheduleAvatar';
-import { SCHEDULE_AVATAR_COLORS } from '../../src/looks/color/palette';
-import { DashboardTile } from '../../src/looks/DashboardTile';
-import { tileLook } from '../../src/looks/look';
-import { colors } from '../../src/ui/tokens/colors';
+import { AgentAvatar } from '@/looks/avatars/AgentAvatar';
+import { AgentGlyph } from '@/looks/avatars/AgentGlyph';
+import { GLYPH_PATHS, isAgentGlyphName } from '@/looks/avatars/glyphPaths';
+import { SCHEDULE_AVATAR_ICONS, ScheduleAvatar } from '@/looks/avatars/ScheduleAvatar';
+import { SCHEDULE_AVATAR_COLORS } from '@/looks/color/palette';
+import { DashboardTile } from '@/looks/DashboardTile';
+import { tileLook } from '@/looks/look';
+import { colors } from '@/ui/tokens/colors';
 import { State, States } from '../States';
 
 const NAMES = ['Выручка', 'Кухня', 'Доставка', 'Отзывы', 'Отчёт P&L', 'North Wing', '🔥Хиты'];

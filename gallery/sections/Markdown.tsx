@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Markdown } from '../../src/ui/markdown/Markdown';
-import { AppText } from '../../src/ui/text/AppText';
-import { cardBase } from '../../src/ui/tokens/shape';
+import { Markdown } from '@/ui/markdown/Markdown';
+import { AppText } from '@/ui/text/AppText';
+import { cardBase } from '@/ui/tokens/shape';
 import { answer, broken, plans, report, tables } from '../answers';
 import { State, States } from '../States';
 

@@ -1,16 +1,16 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Button } from '../../src/ui/controls/Button';
-import { MoreIcon, PinIcon, TrashIcon } from '../../src/ui/icons/icons';
-import { HOLD_MS } from '../../src/ui/menu/HoldMenu';
-import { HoldMenuHost, type HoldMenuHandle } from '../../src/ui/menu/HoldMenuHost';
-import { measureWindowRect } from '../../src/ui/menu/measureWindowRect';
-import { MenuView } from '../../src/ui/menu/MenuView';
-import { Sheet } from '../../src/ui/sheet/Sheet';
-import { SheetScroll } from '../../src/ui/sheet/sheetContent';
-import { AppText } from '../../src/ui/text/AppText';
-import { colors } from '../../src/ui/tokens/colors';
-import { tap } from '../../src/ui/tokens/haptics';
+import { Button } from '@/ui/controls/Button';
+import { MoreIcon, PinIcon, TrashIcon } from '@/ui/icons/icons';
+import { HOLD_MS } from '@/ui/menu/HoldMenu';
+import { HoldMenuHost, type HoldMenuHandle } from '@/ui/menu/HoldMenuHost';
+import { measureWindowRect } from '@/ui/menu/measureWindowRect';
+import { MenuView } from '@/ui/menu/MenuView';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { tap } from '@/ui/tokens/haptics';
 
 const ACTIONS = [
   { id: 'pin', title: 'Бекитүү', state: 'on' as const },

@@ -1,7 +1,7 @@
-import { CARD_CONTENT } from '../../src/release/ota/cardContent';
-import type { OtaStatus } from '../../src/release/ota/otaStatus';
-import { OtaUpdateCard } from '../../src/release/ota/OtaUpdateCard';
-import { OtaUpdateContext } from '../../src/release/ota/OtaUpdateProvider';
+import { CARD_CONTENT } from '@/release/ota/cardContent';
+import type { OtaStatus } from '@/release/ota/otaStatus';
+import { OtaUpdateCard } from '@/release/ota/OtaUpdateCard';
+import { OtaUpdateContext } from '@/release/ota/OtaUpdateProvider';
 import { State, States } from '../States';
 
 const nothing = async () => {};

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { LocationTags } from '../../src/ui/people/LocationTags';
-import { ProfileAvatar } from '../../src/ui/people/ProfileAvatar';
-import { RecipientSummary } from '../../src/ui/people/RecipientSummary';
-import { SupportTeamBadge } from '../../src/ui/people/SupportTeamBadge';
-import { cardBase } from '../../src/ui/tokens/shape';
+import { LocationTags } from '@/ui/people/LocationTags';
+import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
+import { RecipientSummary } from '@/ui/people/RecipientSummary';
+import { SupportTeamBadge } from '@/ui/people/SupportTeamBadge';
+import { cardBase } from '@/ui/tokens/shape';
 import { State, States } from '../States';
 
 const people = [

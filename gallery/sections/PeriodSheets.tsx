@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { fromApi } from '../../src/dashboards/dashboard';
-import { Button } from '../../src/ui/controls/Button';
-import { Segmented } from '../../src/ui/controls/Segmented';
-import { AppText } from '../../src/ui/text/AppText';
-import PeriodSheets from '../../src/widgets/periods/sheets/PeriodSheets';
-import { usePeriod } from '../../src/widgets/periods/usePeriod';
+import { fromApi } from '@/dashboards/dashboard';
+import { Button } from '@/ui/controls/Button';
+import { Segmented } from '@/ui/controls/Segmented';
+import { AppText } from '@/ui/text/AppText';
+import PeriodSheets from '@/widgets/periods/sheets/PeriodSheets';
+import { usePeriod } from '@/widgets/periods/usePeriod';
 
 const dashboard = (id: string, period_mode: string) =>
   fromApi({ id, name: id, created_at: '2026-07-01T00:00:00Z', period_mode });

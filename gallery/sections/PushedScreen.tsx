@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useT } from '../../src/i18n/translate';
-import { Button } from '../../src/ui/controls/Button';
-import { ToastHost } from '../../src/ui/feedback/ToastHost';
-import { MoreIcon } from '../../src/ui/icons/icons';
-import { usePullRefreshControl } from '../../src/ui/refresh/pullRefresh';
-import { PushHeader } from '../../src/ui/screen/PushHeader';
-import { StickyFooter } from '../../src/ui/screen/StickyFooter';
-import { AppText } from '../../src/ui/text/AppText';
-import { cardBase, iconCircleBtn } from '../../src/ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { ToastHost } from '@/ui/feedback/ToastHost';
+import { MoreIcon } from '@/ui/icons/icons';
+import { usePullRefreshControl } from '@/ui/refresh/pullRefresh';
+import { PushHeader } from '@/ui/screen/PushHeader';
+import { StickyFooter } from '@/ui/screen/StickyFooter';
+import { AppText } from '@/ui/text/AppText';
+import { cardBase, iconCircleBtn } from '@/ui/tokens/shape';
 
 const nothing = () => {};
 

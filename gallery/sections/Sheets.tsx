@@ -1,14 +1,14 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '../../src/ui/controls/Button';
-import { showToast } from '../../src/ui/feedback/toast';
-import { ToastHost } from '../../src/ui/feedback/ToastHost';
-import { Sheet } from '../../src/ui/sheet/Sheet';
-import { SheetScroll, SheetTextInput } from '../../src/ui/sheet/sheetContent';
-import type { SheetProps } from '../../src/ui/sheet/sheetProps';
-import { AppText } from '../../src/ui/text/AppText';
-import { colors } from '../../src/ui/tokens/colors';
-import { fonts } from '../../src/ui/tokens/fonts';
+import { Button } from '@/ui/controls/Button';
+import { showToast } from '@/ui/feedback/toast';
+import { ToastHost } from '@/ui/feedback/ToastHost';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetScroll, SheetTextInput } from '@/ui/sheet/sheetContent';
+import type { SheetProps } from '@/ui/sheet/sheetProps';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { States } from '../States';
 
 export default function Sheets() {

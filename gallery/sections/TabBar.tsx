@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { GlassTabBar } from '../../src/ui/screen/GlassTabBar';
-import type { HomeTab } from '../../src/ui/screen/homeTabs';
-import { useTabBarClearance } from '../../src/ui/screen/layoutOffsets';
-import { tabBarCover } from '../../src/ui/screen/tabBarCover';
-import { TabBarIcon } from '../../src/ui/screen/TabBarIcon';
-import { AppText } from '../../src/ui/text/AppText';
-import { cardBase } from '../../src/ui/tokens/shape';
+import { GlassTabBar } from '@/ui/screen/GlassTabBar';
+import type { HomeTab } from '@/ui/screen/homeTabs';
+import { useTabBarClearance } from '@/ui/screen/layoutOffsets';
+import { tabBarCover } from '@/ui/screen/tabBarCover';
+import { TabBarIcon } from '@/ui/screen/TabBarIcon';
+import { AppText } from '@/ui/text/AppText';
+import { cardBase } from '@/ui/tokens/shape';
 
 const GLYPHS = ['reports', 'chat', 'agent', 'pulse', 'profile'] as const;
 

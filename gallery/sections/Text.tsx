@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useT } from '../../src/i18n/translate';
-import { Button } from '../../src/ui/controls/Button';
-import { AppText } from '../../src/ui/text/AppText';
-import { SelectableText } from '../../src/ui/text/SelectableText';
-import { fonts } from '../../src/ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { AppText } from '@/ui/text/AppText';
+import { SelectableText } from '@/ui/text/SelectableText';
+import { fonts } from '@/ui/tokens/fonts';
 import { State, States } from '../States';
 
 const HEADING = {

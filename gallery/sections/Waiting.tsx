@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '../../src/ui/controls/Button';
-import { BuildingShimmer } from '../../src/ui/motion/BuildingShimmer';
-import { BuildingSpinner } from '../../src/ui/motion/BuildingSpinner';
-import { GlSphere } from '../../src/ui/motion/orb/GlSphere';
-import { RainbowSpinner } from '../../src/ui/motion/RainbowSpinner';
-import { SceneActiveProvider } from '../../src/ui/motion/sceneActivity';
-import { ShimmerText } from '../../src/ui/motion/ShimmerText';
-import { AppText } from '../../src/ui/text/AppText';
-import { colors } from '../../src/ui/tokens/colors';
-import { cardBase } from '../../src/ui/tokens/shape';
+import { Button } from '@/ui/controls/Button';
+import { BuildingShimmer } from '@/ui/motion/BuildingShimmer';
+import { BuildingSpinner } from '@/ui/motion/BuildingSpinner';
+import { GlSphere } from '@/ui/motion/orb/GlSphere';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { SceneActiveProvider } from '@/ui/motion/sceneActivity';
+import { ShimmerText } from '@/ui/motion/ShimmerText';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
 import { State, States } from '../States';
 
 export default function WaitingSection() {

@@ -1,14 +1,14 @@
-import { widgets } from '../../src/api/dashboards/widgets';
-import { getDashboards, refreshDashboards } from '../../src/dashboards/dashboards';
-import WidgetEditorScreen from '../../src/editor/WidgetEditorScreen';
-import { useLoad } from '../../src/lib/async/useLoad';
-import { getReferenceDay } from '../../src/lib/calendar/referenceDay';
-import { setCurrentOrgById } from '../../src/session/currentOrg';
-import { ConfirmHost } from '../../src/ui/feedback/ConfirmHost';
-import { ToastHost } from '../../src/ui/feedback/ToastHost';
-import { AppText } from '../../src/ui/text/AppText';
-import { periodQuery } from '../../src/widgets/periods/dashboardQuery';
-import { firstChoice } from '../../src/widgets/periods/periodChoice';
+import { widgets } from '@/api/dashboards/widgets';
+import { getDashboards, refreshDashboards } from '@/dashboards/dashboards';
+import WidgetEditorScreen from '@/editor/WidgetEditorScreen';
+import { useLoad } from '@/lib/async/useLoad';
+import { getReferenceDay } from '@/lib/calendar/referenceDay';
+import { setCurrentOrgById } from '@/session/currentOrg';
+import { ConfirmHost } from '@/ui/feedback/ConfirmHost';
+import { ToastHost } from '@/ui/feedback/ToastHost';
+import { AppText } from '@/ui/text/AppText';
+import { periodQuery } from '@/widgets/periods/dashboardQuery';
+import { firstChoice } from '@/widgets/periods/periodChoice';
 import { signInFromAddress } from '../localSession';
 
 const PLACE = { orgId: 'mindal', dashboardId: 'network' };

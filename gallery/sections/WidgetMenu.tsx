@@ -1,12 +1,12 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useT } from '../../src/i18n/translate';
-import { measureWindowRect } from '../../src/ui/menu/measureWindowRect';
-import { AppText } from '../../src/ui/text/AppText';
-import { createWidgetMenuStore, type MenuTarget } from '../../src/widgets/menu/menuStore';
-import type { WidgetMenuItem } from '../../src/widgets/menu/WidgetContextMenu';
-import { WidgetDisintegration } from '../../src/widgets/menu/WidgetDisintegration';
-import { WidgetMenuHost } from '../../src/widgets/menu/WidgetMenuHost';
+import { useT } from '@/i18n/translate';
+import { measureWindowRect } from '@/ui/menu/measureWindowRect';
+import { AppText } from '@/ui/text/AppText';
+import { createWidgetMenuStore, type MenuTarget } from '@/widgets/menu/menuStore';
+import type { WidgetMenuItem } from '@/widgets/menu/WidgetContextMenu';
+import { WidgetDisintegration } from '@/widgets/menu/WidgetDisintegration';
+import { WidgetMenuHost } from '@/widgets/menu/WidgetMenuHost';
 import { useSampleWidgets } from '../sampleWidgets';
 import { WidgetPageCard } from '../WidgetPageCard';
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { t } from '../../src/i18n/translate';
-import { ConfirmHost } from '../../src/ui/feedback/ConfirmHost';
-import { confirmSheet } from '../../src/ui/feedback/confirmSheet';
-import { usePullRefreshControl } from '../../src/ui/refresh/pullRefresh';
-import { AppText } from '../../src/ui/text/AppText';
-import { colors } from '../../src/ui/tokens/colors';
-import { DashboardWidgetReorderList } from '../../src/widgets/reorder/DashboardWidgetReorderList';
+import { t } from '@/i18n/translate';
+import { ConfirmHost } from '@/ui/feedback/ConfirmHost';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { usePullRefreshControl } from '@/ui/refresh/pullRefresh';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { DashboardWidgetReorderList } from '@/widgets/reorder/DashboardWidgetReorderList';
 import { useSampleWidgets } from '../sampleWidgets';
 import { WidgetPageCard } from '../WidgetPageCard';
 

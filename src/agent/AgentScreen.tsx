@@ -1,8 +1,8 @@
-import { chatTenantKey, chatTenantScope } from '../session/chatTenant';
-import { useCurrentOrgId } from '../session/currentOrg';
-import { useMe } from '../session/me';
-import { ScreenSpinner } from '../ui/lazy/ScreenSpinner';
-import { useSceneActive } from '../ui/motion/sceneActivity';
+import { chatTenantKey, chatTenantScope } from '@/session/chatTenant';
+import { useCurrentOrgId } from '@/session/currentOrg';
+import { useMe } from '@/session/me';
+import { ScreenSpinner } from '@/ui/lazy/ScreenSpinner';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
 import { AgentHome } from './home/AgentHome';
 
 /** The agent tab. Another organisation or user gets a new home. */

@@ -1,6 +1,6 @@
-import type { Assignment } from '../api/agent/assignment';
-import { openRoute, pushRoute, stackRoute } from '../lib/navigation';
-import { agentDialogRouteId, type RouteParams } from '../lib/routes';
+import type { Assignment } from '@/api/agent/assignment';
+import { openRoute, pushRoute, stackRoute } from '@/lib/navigation';
+import { agentDialogRouteId, type RouteParams } from '@/lib/routes';
 
 /** Opens a dialog, going back to its screen if the stack holds one. `stacked` always adds a screen. */
 export function openAgentThread(params: RouteParams['agent-dialog'], { stacked = false } = {}) {

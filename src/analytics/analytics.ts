@@ -1,4 +1,4 @@
-import { isApiError } from '../lib/errorCode';
+import { isApiError } from '@/lib/errorCode';
 import { createAnalytics } from './createAnalytics';
 import { getPostHogSink } from './postHogSink';
 

@@ -1,5 +1,5 @@
-import { API_BASE } from '../platform/network/service';
-import { buildSettings } from '../platform/version/buildSettings';
+import { API_BASE } from '@/platform/network/service';
+import { buildSettings } from '@/platform/version/buildSettings';
 
 type AnalyticsSettings = Pick<
   typeof buildSettings,

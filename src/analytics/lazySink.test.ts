@@ -1,4 +1,4 @@
-import type { AnalyticsClient } from '../platform/system/analyticsClient';
+import type { AnalyticsClient } from '@/platform/system/analyticsClient';
 import { createLazySink } from './lazySink';
 
 function recordingClient() {

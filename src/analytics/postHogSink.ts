@@ -1,5 +1,5 @@
-import { startAnalyticsClient } from '../platform/system/analyticsClient';
-import { APP_RELEASE } from '../platform/version/appRelease';
+import { startAnalyticsClient } from '@/platform/system/analyticsClient';
+import { APP_RELEASE } from '@/platform/version/appRelease';
 import { loadAnalyticsConfig } from './config';
 import type { AnalyticsSink } from './createAnalytics';
 import { createLazySink } from './lazySink';

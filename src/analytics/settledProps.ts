@@ -1,5 +1,5 @@
-import { findSettledPropsCollector } from '../platform/motion/settledProps';
-import type { SettledPropsCollector } from '../platform/motion/settledProps.types';
+import { findSettledPropsCollector } from '@/platform/motion/settledProps';
+import type { SettledPropsCollector } from '@/platform/motion/settledProps.types';
 
 let state: 'untouched' | 'off' | 'failed' = 'untouched';
 

@@ -1,5 +1,5 @@
-import { setLocale } from '../i18n/locale';
-import { secureStore } from '../platform/storage/secureStore';
+import { setLocale } from '@/i18n/locale';
+import { secureStore } from '@/platform/storage/secureStore';
 import { api, isTransientError, refreshAuthHeader } from './client';
 import { ApiError } from './errors';
 import { authHeader, clearTokens, onSessionLost, saveTokens } from './tokens';
@@ -13,7 +13,7 @@ let mockService: (sent: Sent) => Reply | Promise<Reply>;
 const sent: string[] = [];
 const mockSent = sent;
 
-jest.mock('../platform/network/service', () => ({
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test/v1',
   apiEnabled: true,
 }));

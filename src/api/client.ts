@@ -1,5 +1,5 @@
-import { isApiError } from '../lib/errorCode';
-import { secondFetch } from '../platform/network/httpClients';
+import { isApiError } from '@/lib/errorCode';
+import { secondFetch } from '@/platform/network/httpClients';
 import { ApiError } from './errors';
 import { tryRefresh } from './refresh';
 import { areTokensTakenOver, authHeader, currentSession } from './tokens';

@@ -1,4 +1,4 @@
-import { setLocale } from '../i18n/locale';
+import { setLocale } from '@/i18n/locale';
 import { ApiError, isChatAttachmentFailure, unexpectedErrorMessage } from './errors';
 
 beforeEach(() => setLocale('en'));

@@ -1,6 +1,6 @@
-import type { TextKey } from '../i18n/dictionary';
-import { t } from '../i18n/translate';
-import { errorCodeOf, isApiError } from '../lib/errorCode';
+import type { TextKey } from '@/i18n/dictionary';
+import { t } from '@/i18n/translate';
+import { errorCodeOf, isApiError } from '@/lib/errorCode';
 
 /** The AI usage limit is spent; the service's own text says when it is filled up again. */
 export const CHAT_LIMIT_CODE = 'CLAUDE_LIMIT';

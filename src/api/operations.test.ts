@@ -1,4 +1,4 @@
-import { secureStore } from '../platform/storage/secureStore';
+import { secureStore } from '@/platform/storage/secureStore';
 import { auth } from './account/auth';
 import { widgets } from './dashboards/widgets';
 import { connections } from './data/connections';
@@ -15,7 +15,7 @@ const mockFetch = jest.fn(async (_url: string, _options: RequestOptions) => ({
   json: async () => mockReply,
 }));
 
-jest.mock('../platform/network/service', () => ({
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test/v1',
   apiEnabled: true,
 }));

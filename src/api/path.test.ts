@@ -1,6 +1,6 @@
 import { path, query, serviceUrl } from './path';
 
-jest.mock('../platform/network/service', () => ({ API_BASE: 'https://api.test/v1' }));
+jest.mock('@/platform/network/service', () => ({ API_BASE: 'https://api.test/v1' }));
 
 test.each([
   ['o1', '/orgs/o1/logo'],

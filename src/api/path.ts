@@ -1,4 +1,4 @@
-import { API_BASE } from '../platform/network/service';
+import { API_BASE } from '@/platform/network/service';
 
 /** Segments that would change where a path leads. */
 const NO_SEGMENT = ['', '.', '..'];

@@ -1,4 +1,4 @@
-import { otherTabs } from '../platform/storage/otherTabs';
+import { otherTabs } from '@/platform/storage/otherTabs';
 import { ApiError } from './errors';
 import {
   checkOtherTabs,

@@ -8,7 +8,7 @@ let mockKeepsSecrets = false;
 let mockSettingsFull = false;
 const mockClearHomescreen = jest.fn();
 
-jest.mock('../platform/storage/secureStore', () => ({
+jest.mock('@/platform/storage/secureStore', () => ({
   secureStore: {
     get: async (key: string) => {
       if (mockUnreadable > 0) throw new Error('locked');
@@ -25,7 +25,7 @@ jest.mock('../platform/storage/secureStore', () => ({
     },
   },
 }));
-jest.mock('../platform/storage/keyValueStore', () => ({
+jest.mock('@/platform/storage/keyValueStore', () => ({
   keyValueStore: {
     get: async (key: string) => mockSettings.get(key) ?? null,
     set: async (key: string, value: string) => {
@@ -35,11 +35,11 @@ jest.mock('../platform/storage/keyValueStore', () => ({
     remove: async (key: string) => void mockSettings.delete(key),
   },
 }));
-jest.mock('../platform/network/service', () => ({
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test/v1',
   apiEnabled: true,
 }));
-jest.mock('../platform/system/nativeWidgets', () => ({
+jest.mock('@/platform/system/nativeWidgets', () => ({
   clearHomescreenWidgetData: () => mockClearHomescreen(),
 }));
 

@@ -1,5 +1,5 @@
-import { apiEnabled } from '../platform/network/service';
-import { clearHomescreenWidgetData } from '../platform/system/nativeWidgets';
+import { apiEnabled } from '@/platform/network/service';
+import { clearHomescreenWidgetData } from '@/platform/system/nativeWidgets';
 import { isEpochOver, joinEpoch, onEpochChange } from './sessionEpoch';
 import {
   endStoredSession,

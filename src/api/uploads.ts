@@ -1,4 +1,4 @@
-import { appendLocalFile, postFile } from '../platform/network/fileUploads';
+import { appendLocalFile, postFile } from '@/platform/network/fileUploads';
 import { responseLike, type Transport } from './transport/transports';
 
 /** A multipart form with one local file and text fields. */

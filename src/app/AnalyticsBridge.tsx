@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { identify, reset, setOrg } from '../analytics/analytics';
-import { apiEnabled } from '../platform/network/service';
-import { useCurrentOrgId, useCurrentOrgObject } from '../session/currentOrg';
-import { useMe } from '../session/me';
+import { identify, reset, setOrg } from '@/analytics/analytics';
+import { apiEnabled } from '@/platform/network/service';
+import { useCurrentOrgId, useCurrentOrgObject } from '@/session/currentOrg';
+import { useMe } from '@/session/me';
 import { createIdentityTracker } from './analyticsIdentity';
 
 /** Renders nothing; keeps the analytics identity in sync with the session. */

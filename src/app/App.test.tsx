@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { setLocale } from '../i18n/locale';
-import { splash } from '../platform/display/splash';
+import { setLocale } from '@/i18n/locale';
+import { splash } from '@/platform/display/splash';
 import { App } from './App';
 
 let mockBroken = true;
 
-jest.mock('../platform/display/splash', () => ({ splash: { keep: jest.fn(), hide: jest.fn() } }));
+jest.mock('@/platform/display/splash', () => ({ splash: { keep: jest.fn(), hide: jest.fn() } }));
 jest.mock('./launch/shownPhase', () => ({
   useShownPhase() {
     if (mockBroken) throw new Error('broken');

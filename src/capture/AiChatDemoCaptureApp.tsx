@@ -1,4 +1,4 @@
-import AiChatDemoScreen from '../tour/chatDemo/AiChatDemoScreen';
+import AiChatDemoScreen from '@/tour/chatDemo/AiChatDemoScreen';
 import { useCaptureClock } from './captureClock';
 import { DemoRoot } from './CaptureRoot';
 import { useCaptureReady } from './useCaptureReady';

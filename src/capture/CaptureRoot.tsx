@@ -7,9 +7,9 @@ import {
   SafeAreaProvider,
   type Metrics,
 } from 'react-native-safe-area-context';
-import { GestureRoot } from '../platform/input/gestureRoot';
-import { TOUR_BACKGROUND } from '../tour/scene/sceneLayout';
-import { colors } from '../ui/tokens/colors';
+import { GestureRoot } from '@/platform/input/gestureRoot';
+import { TOUR_BACKGROUND } from '@/tour/scene/sceneLayout';
+import { colors } from '@/ui/tokens/colors';
 
 type Props = { ready: boolean; children: ReactNode };
 

@@ -1,6 +1,6 @@
-import { pageParameter } from '../platform/system/launchSettings';
-import { OVERVIEW_DURATION_MS } from '../tour/overview/overviewTimeline';
-import TourScene from '../tour/TourScene';
+import { pageParameter } from '@/platform/system/launchSettings';
+import { OVERVIEW_DURATION_MS } from '@/tour/overview/overviewTimeline';
+import TourScene from '@/tour/TourScene';
 import { useCaptureClock } from './captureClock';
 import { DemoRoot } from './CaptureRoot';
 import { fullDemoFrame, type TourFrame } from './fullDemoTimeline';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { pageParameter } from '../platform/system/launchSettings';
+import { pageParameter } from '@/platform/system/launchSettings';
 
 /** Absent stays absent; anything that is not a finite number counts as 0. */
 export function parseTime(parameter: string | null): number | undefined {

@@ -1,11 +1,11 @@
-import { AI_CHAT_DEMO_DURATION_MS } from '../tour/chatDemo/aiChatDemoTimeline';
-import { ORBIT_DEMO_HANDOFF_MS } from '../tour/orbit/orbitLayout';
-import { OVERVIEW_DURATION_MS, OVERVIEW_HANDOFF_DELAY_MS } from '../tour/overview/overviewTimeline';
-import type { TourStep } from '../tour/tourSteps';
+import { AI_CHAT_DEMO_DURATION_MS } from '@/tour/chatDemo/aiChatDemoTimeline';
+import { ORBIT_DEMO_HANDOFF_MS } from '@/tour/orbit/orbitLayout';
+import { OVERVIEW_DURATION_MS, OVERVIEW_HANDOFF_DELAY_MS } from '@/tour/overview/overviewTimeline';
+import type { TourStep } from '@/tour/tourSteps';
 import {
   WIDGET_DEMO_DURATION_MS,
   WIDGET_DEMO_HANDOFF_DELAY_MS,
-} from '../tour/widgetDemo/widgetDemoTimeline';
+} from '@/tour/widgetDemo/widgetDemoTimeline';
 
 // The tour as somebody sees it who presses each button the moment its scene ends.
 export const FULL_DEMO_ORBIT_END_MS = ORBIT_DEMO_HANDOFF_MS;

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { setLocale } from '../i18n/locale';
-import type { LocaleCode } from '../i18n/locales';
-import { loadAppFonts } from '../platform/display/appFonts';
-import { splash } from '../platform/display/splash';
+import { setLocale } from '@/i18n/locale';
+import type { LocaleCode } from '@/i18n/locales';
+import { loadAppFonts } from '@/platform/display/appFonts';
+import { splash } from '@/platform/display/splash';
 
 /** True once the fonts and the texts of `locale` are there, so that no filmed frame shows a fallback. */
 export function useCaptureReady(locale?: LocaleCode): boolean {

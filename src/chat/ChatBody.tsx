@@ -1,9 +1,9 @@
 import Animated from 'react-native-reanimated';
-import { ConversationLoadError } from '../conversation/ConversationLoadError';
-import { ConversationSkeleton } from '../conversation/ConversationSkeleton';
-import type { ChatScroll } from '../conversation/scroll/useChatScroll';
-import { useT } from '../i18n/translate';
-import { useStoreSelector } from '../lib/state/store';
+import { ConversationLoadError } from '@/conversation/ConversationLoadError';
+import { ConversationSkeleton } from '@/conversation/ConversationSkeleton';
+import type { ChatScroll } from '@/conversation/scroll/useChatScroll';
+import { useT } from '@/i18n/translate';
+import { useStoreSelector } from '@/lib/state/store';
 import type { ChatController } from './flow/chatController';
 import { ChatWelcome } from './history/ChatWelcome';
 import { MessageList } from './messages/MessageList';

@@ -1,15 +1,15 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Composer } from '../composer/Composer';
-import { ComposerFog } from '../composer/ComposerFog';
-import { useMessageDraft } from '../composer/message/messageDraft';
-import { useT } from '../i18n/translate';
-import { useStoreSelector } from '../lib/state/store';
-import { apiEnabled } from '../platform/network/service';
-import { Private } from '../ui/feedback/Private';
-import { CloseIcon } from '../ui/icons/icons';
-import { AppText } from '../ui/text/AppText';
-import { colors } from '../ui/tokens/colors';
-import { cardBase, radii } from '../ui/tokens/shape';
+import { Composer } from '@/composer/Composer';
+import { ComposerFog } from '@/composer/ComposerFog';
+import { useMessageDraft } from '@/composer/message/messageDraft';
+import { useT } from '@/i18n/translate';
+import { useStoreSelector } from '@/lib/state/store';
+import { apiEnabled } from '@/platform/network/service';
+import { Private } from '@/ui/feedback/Private';
+import { CloseIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { cardBase, radii } from '@/ui/tokens/shape';
 import type { ChatController } from './flow/chatController';
 import { replyTo } from './messages/message';
 

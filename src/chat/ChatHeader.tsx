@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { HEADER_ICONS, HeaderCircleButton } from '../conversation/HeaderCircleButton';
-import { TapTarget } from '../ui/controls/TapTarget';
-import { Private } from '../ui/feedback/Private';
-import { homeHeaderPadding } from '../ui/screen/layoutOffsets';
-import { AppText } from '../ui/text/AppText';
-import { colors } from '../ui/tokens/colors';
-import { fonts } from '../ui/tokens/fonts';
+import { HEADER_ICONS, HeaderCircleButton } from '@/conversation/HeaderCircleButton';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { Private } from '@/ui/feedback/Private';
+import { homeHeaderPadding } from '@/ui/screen/layoutOffsets';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 
 type Heading = { title: string; subtitle: string; avatar?: ReactNode; onTitlePress?: () => void };
 

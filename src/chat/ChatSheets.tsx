@@ -1,5 +1,5 @@
-import { useStoreSelector } from '../lib/state/store';
-import { lazySheet } from '../ui/lazy/lazySheet';
+import { useStoreSelector } from '@/lib/state/store';
+import { lazySheet } from '@/ui/lazy/lazySheet';
 import { AnswerFeedbackSheet } from './feedback/AnswerFeedbackSheet';
 import type { ChatController } from './flow/chatController';
 import type { ChatState } from './flow/chatState';

@@ -1,7 +1,7 @@
-import { useT } from '../i18n/translate';
-import { usePickerFollowUp } from '../ui/sheet/pickerFollowUp';
-import { Sheet } from '../ui/sheet/Sheet';
-import { SheetRow } from '../ui/sheet/SheetRow';
+import { useT } from '@/i18n/translate';
+import { usePickerFollowUp } from '@/ui/sheet/pickerFollowUp';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetRow } from '@/ui/sheet/SheetRow';
 import type { PickerChoice } from './attachments/pickAttachments';
 
 type Props = {

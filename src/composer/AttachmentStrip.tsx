@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { useT } from '../i18n/translate';
-import { CloseIcon } from '../ui/icons/icons';
-import { RainbowSpinner } from '../ui/motion/RainbowSpinner';
-import { colors } from '../ui/tokens/colors';
-import { tap } from '../ui/tokens/haptics';
+import { useT } from '@/i18n/translate';
+import { CloseIcon } from '@/ui/icons/icons';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { colors } from '@/ui/tokens/colors';
+import { tap } from '@/ui/tokens/haptics';
 import type { ComposerAttachment } from './attachments/attachment';
 import { ComposerContextTag } from './ComposerContextTag';
 import { AttachmentFileCard } from './files/AttachmentFileCard';

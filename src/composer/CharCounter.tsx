@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { fmtNumber } from '../i18n/numbers';
-import { useT } from '../i18n/translate';
-import { AppText } from '../ui/text/AppText';
-import { colors, withAlpha } from '../ui/tokens/colors';
+import { fmtNumber } from '@/i18n/numbers';
+import { useT } from '@/i18n/translate';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
 
 const LIMIT_HINT_RATIO = 0.9;
 

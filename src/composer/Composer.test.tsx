@@ -1,9 +1,9 @@
-import '../ui/sheet/sheet.testing';
+import '@/ui/sheet/sheet.testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { setLocale } from '../i18n/locale';
-import { openToastHost } from '../ui/feedback/toast';
+import { setLocale } from '@/i18n/locale';
+import { openToastHost } from '@/ui/feedback/toast';
 import type { ComposerAttachment } from './attachments/attachment';
 import { Composer } from './Composer';
 import type { ComposerProps } from './composerProps';

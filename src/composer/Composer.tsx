@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useT } from '../i18n/translate';
-import { inertProps } from '../platform/accessibility/inertProps';
-import { useUnsentInput } from '../ui/navigation/unsentInput';
-import { tap } from '../ui/tokens/haptics';
-import { absoluteFill } from '../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { useUnsentInput } from '@/ui/navigation/unsentInput';
+import { tap } from '@/ui/tokens/haptics';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { pickAttachments } from './attachments/pickAttachments';
 import { acceptWebFiles } from './attachments/webFiles';
 import { AttachmentStrip } from './AttachmentStrip';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Private } from '../ui/feedback/Private';
-import { TemplatesIcon } from '../ui/icons/icons';
-import { AppText } from '../ui/text/AppText';
-import { colors, withAlpha } from '../ui/tokens/colors';
-import { cardBase } from '../ui/tokens/shape';
+import { Private } from '@/ui/feedback/Private';
+import { TemplatesIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
 
 /** Names the thing that a request is about. */
 export function ComposerContextTag({ caption, label }: { caption: string; label: string }) {

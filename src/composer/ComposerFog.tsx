@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
-import { colors, withAlpha } from '../ui/tokens/colors';
+import { colors, withAlpha } from '@/ui/tokens/colors';
 
 const COLORS = [
   withAlpha(colors.bg, 0),

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COMPOSER_SCREEN_OFFSET, composerLift } from '../ui/screen/layoutOffsets';
+import { COMPOSER_SCREEN_OFFSET, composerLift } from '@/ui/screen/layoutOffsets';
 import { useAppKeyboard } from './useAppKeyboard';
 
 export type PlacementProps = {

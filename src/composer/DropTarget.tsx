@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../i18n/translate';
-import { useFileDrop } from '../platform/files/fileDrop';
-import { useSceneActive } from '../ui/motion/sceneActivity';
-import { useScreenFocused } from '../ui/navigation/screenFocus';
-import { AppText } from '../ui/text/AppText';
-import { colors } from '../ui/tokens/colors';
-import { absoluteFill } from '../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { useFileDrop } from '@/platform/files/fileDrop';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
+import { useScreenFocused } from '@/ui/navigation/screenFocus';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { absoluteFill } from '@/ui/tokens/shape';
 
 /** Takes files dropped on a browser's window, and covers its parent while they are being dragged. */
 export function DropTarget({ onFiles }: { onFiles: (files: File[]) => void }) {

@@ -1,10 +1,10 @@
 import { renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { isKeyboardVisible } from '../platform/input/animatedKeyboard';
+import { isKeyboardVisible } from '@/platform/input/animatedKeyboard';
 import { useAppKeyboard } from './useAppKeyboard';
 
-jest.mock('../platform/input/animatedKeyboard', () => ({
-  ...jest.requireActual('../platform/input/animatedKeyboard'),
+jest.mock('@/platform/input/animatedKeyboard', () => ({
+  ...jest.requireActual('@/platform/input/animatedKeyboard'),
   isKeyboardVisible: jest.fn(),
 }));
 

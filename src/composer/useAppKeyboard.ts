@@ -4,8 +4,8 @@ import {
   isKeyboardVisible,
   onKeyboardHidden,
   useAnimatedKeyboard,
-} from '../platform/input/animatedKeyboard';
-import { KEYBOARD_STATE, type AnimatedKeyboard } from '../platform/input/animatedKeyboard.types';
+} from '@/platform/input/animatedKeyboard';
+import { KEYBOARD_STATE, type AnimatedKeyboard } from '@/platform/input/animatedKeyboard.types';
 
 /**
  * The keyboard's height and state as shared values. Android hides the keyboard without an animation when the app

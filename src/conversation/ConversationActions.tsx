@@ -1,21 +1,21 @@
 import { Fragment, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { failureMessage } from '../api/errors';
-import { useT } from '../i18n/translate';
-import { useLoad } from '../lib/async/useLoad';
-import { useMountGuard } from '../lib/async/useMountGuard';
-import { sessionGuard } from '../lib/state/sessionReset';
-import { orgGuard } from '../session/orgGuard';
-import { Button } from '../ui/controls/Button';
-import { Private } from '../ui/feedback/Private';
-import { notifySaved, notifySaveFailed } from '../ui/feedback/saveFeedback';
-import { RainbowSpinner } from '../ui/motion/RainbowSpinner';
-import { useKeptInput } from '../ui/navigation/keptInput';
-import { SheetScroll, SheetTextInput } from '../ui/sheet/sheetContent';
-import { AppText } from '../ui/text/AppText';
-import { colors } from '../ui/tokens/colors';
-import { fonts } from '../ui/tokens/fonts';
-import { failure } from '../ui/tokens/haptics';
+import { failureMessage } from '@/api/errors';
+import { useT } from '@/i18n/translate';
+import { useLoad } from '@/lib/async/useLoad';
+import { useMountGuard } from '@/lib/async/useMountGuard';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { orgGuard } from '@/session/orgGuard';
+import { Button } from '@/ui/controls/Button';
+import { Private } from '@/ui/feedback/Private';
+import { notifySaved, notifySaveFailed } from '@/ui/feedback/saveFeedback';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { useKeptInput } from '@/ui/navigation/keptInput';
+import { SheetScroll, SheetTextInput } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { failure } from '@/ui/tokens/haptics';
 
 export type ConversationSource<Updated, File> = {
   update(patch: { title: string } | { pinned: boolean }): Promise<Updated>;

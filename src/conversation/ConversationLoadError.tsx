@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../i18n/translate';
-import { Button } from '../ui/controls/Button';
-import { AppText } from '../ui/text/AppText';
-import { colors } from '../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 
 export function ConversationLoadError({ text, onRetry }: { text: string; onRetry: () => void }) {
   const t = useT();

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../i18n/translate';
-import { Skeleton, SkeletonLines, SkeletonShell } from '../ui/placeholders/Skeleton';
+import { useT } from '@/i18n/translate';
+import { Skeleton, SkeletonLines, SkeletonShell } from '@/ui/placeholders/Skeleton';
 
 export function ConversationSkeleton() {
   const t = useT();

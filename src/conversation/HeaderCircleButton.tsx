@@ -1,8 +1,8 @@
-import { GEAR_PATH } from '../lib/pages/gearPath';
-import { TapTarget } from '../ui/controls/TapTarget';
-import { LinePath } from '../ui/icons/lineIcon';
-import { colors } from '../ui/tokens/colors';
-import { iconCircleBtn } from '../ui/tokens/shape';
+import { GEAR_PATH } from '@/lib/pages/gearPath';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { LinePath } from '@/ui/icons/lineIcon';
+import { colors } from '@/ui/tokens/colors';
+import { iconCircleBtn } from '@/ui/tokens/shape';
 
 export const HEADER_ICONS = {
   history: 'M4 6.5h16M4 12h10M4 17.5h13',

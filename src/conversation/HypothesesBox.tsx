@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import type { AnswerHypothesis } from '../api/assistant/answer';
-import { AppText } from '../ui/text/AppText';
-import { colors, pressedFill } from '../ui/tokens/colors';
-import { fonts } from '../ui/tokens/fonts';
-import { radii } from '../ui/tokens/shape';
+import type { AnswerHypothesis } from '@/api/assistant/answer';
+import { AppText } from '@/ui/text/AppText';
+import { colors, pressedFill } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { radii } from '@/ui/tokens/shape';
 
 type Props = { title: string; items: readonly AnswerHypothesis[]; note: string; testID?: string };
 

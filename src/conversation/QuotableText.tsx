@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { AppText } from '../ui/text/AppText';
+import { AppText } from '@/ui/text/AppText';
 import { QuoteLink } from './QuoteLink';
 
 type Props = { children: ReactNode; onQuote?: (fragment: string) => void };

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { useT } from '../i18n/translate';
-import { AppText } from '../ui/text/AppText';
+import { useT } from '@/i18n/translate';
+import { AppText } from '@/ui/text/AppText';
 import { linkText } from './linkText';
 
 /** Offered while text is selected, where the system's selection menu has no such action. */

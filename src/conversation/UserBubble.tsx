@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Private } from '../ui/feedback/Private';
-import { colors } from '../ui/tokens/colors';
+import { Private } from '@/ui/feedback/Private';
+import { colors } from '@/ui/tokens/colors';
 import { QuotableText } from './QuotableText';
 
 type Props = { children: string; onQuote?: (fragment: string) => void };

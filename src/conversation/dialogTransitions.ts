@@ -1,5 +1,5 @@
 import { Easing, FadeIn, FadeOut, Keyframe, SlideInRight } from 'react-native-reanimated';
-import { SPRING } from '../ui/tokens/motion';
+import { SPRING } from '@/ui/tokens/motion';
 
 /** A browser's layout animations take only Bézier curves, not `Easing.out(Easing.quad)`. */
 export const QUAD_OUT = Easing.bezier(0.5, 1, 0.89, 1);

@@ -1,5 +1,5 @@
-import { colors } from '../ui/tokens/colors';
-import { fonts } from '../ui/tokens/fonts';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 
 export const linkText = {
   fontFamily: fonts.bodyMedium,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../i18n/translate';
-import { RainbowSpinner } from '../ui/motion/RainbowSpinner';
-import { RetryBanner } from '../ui/placeholders/RetryBanner';
+import { useT } from '@/i18n/translate';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { RetryBanner } from '@/ui/placeholders/RetryBanner';
 import { refreshDashboards, useDashboardsLoadState } from './dashboards';
 
 /** The loading and error states of the dashboard list. */

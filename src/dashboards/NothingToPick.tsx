@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../i18n/translate';
-import { EMPTY_IMAGES } from '../ui/placeholders/emptyImages';
-import { EmptyState } from '../ui/placeholders/EmptyState';
-import { AppText } from '../ui/text/AppText';
-import { emptyStateStyles } from '../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
+import { EmptyState } from '@/ui/placeholders/EmptyState';
+import { AppText } from '@/ui/text/AppText';
+import { emptyStateStyles } from '@/ui/tokens/textStyles';
 import { AwaitedDashboards } from './AwaitedDashboards';
 
 type Props = { ready: boolean; searching: boolean; canManageContent: boolean };

@@ -1,5 +1,5 @@
-import { useT } from '../i18n/translate';
-import { RenameSheet } from '../ui/sheet/RenameSheet';
+import { useT } from '@/i18n/translate';
+import { RenameSheet } from '@/ui/sheet/RenameSheet';
 import type { Dashboard } from './dashboard';
 import { renameDashboard } from './dashboardChanges';
 

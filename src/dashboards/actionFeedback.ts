@@ -1,11 +1,11 @@
-import { track } from '../analytics/analytics';
+import { track } from '@/analytics/analytics';
 import {
   notifySaved,
   notifySaveFailed,
   saveWithFeedback,
   type SaveOutcome,
-} from '../ui/feedback/saveFeedback';
-import { success } from '../ui/tokens/haptics';
+} from '@/ui/feedback/saveFeedback';
+import { success } from '@/ui/tokens/haptics';
 import { removeDashboard, setDashboardHidden } from './dashboardChanges';
 import { isPinned, pinWhenAdapted, togglePinned, type HomescreenPin } from './homescreenPins';
 

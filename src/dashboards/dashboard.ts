@@ -1,5 +1,5 @@
-import type { DashboardRecord } from '../api/dashboards/dashboards';
-import type { OrgRole } from '../lib/roles';
+import type { DashboardRecord } from '@/api/dashboards/dashboards';
+import type { OrgRole } from '@/lib/roles';
 
 export type Dashboard = {
   id: string;

@@ -1,11 +1,11 @@
-import { track } from '../analytics/analytics';
+import { track } from '@/analytics/analytics';
 import {
   dashboards as service,
   type DashboardCreate,
   type DashboardLook,
   type DashboardPlace,
   type DashboardRecord,
-} from '../api/dashboards/dashboards';
+} from '@/api/dashboards/dashboards';
 import { fromApi, type Dashboard } from './dashboard';
 import { dashboardsStore, getDashboards } from './dashboards';
 import { unpinByDashboard } from './homescreenPins';

@@ -1,8 +1,8 @@
 import { renderHook } from '@testing-library/react-native';
-import { resetSessionState } from '../lib/state/sessionReset';
-import { setCurrentOrg } from '../session/currentOrg';
-import { refreshOrgs } from '../session/organisations';
-import { answer, forgetRequests, refuse, sent, settle } from '../session/testing/heldService';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { setCurrentOrg } from '@/session/currentOrg';
+import { refreshOrgs } from '@/session/organisations';
+import { answer, forgetRequests, refuse, sent, settle } from '@/session/testing/heldService';
 import {
   addDashboard,
   disbandDashboardFolder,
@@ -20,8 +20,8 @@ import {
 } from './dashboards';
 import { getPinnedWidgets, togglePinned } from './homescreenPins';
 
-jest.mock('../api/client', () => jest.requireActual('../session/testing/heldService'));
-jest.mock('../platform/network/service', () => ({
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test',
   apiEnabled: true,
 }));

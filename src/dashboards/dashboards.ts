@@ -1,8 +1,8 @@
-import { dashboards as service } from '../api/dashboards/dashboards';
-import { onLocaleChange } from '../i18n/locale';
-import { createPrefetchCache } from '../lib/state/prefetchCache';
-import { getCurrentOrgId } from '../session/currentOrg';
-import { createOrgScopedStore } from '../session/orgs/orgScopedStore';
+import { dashboards as service } from '@/api/dashboards/dashboards';
+import { onLocaleChange } from '@/i18n/locale';
+import { createPrefetchCache } from '@/lib/state/prefetchCache';
+import { getCurrentOrgId } from '@/session/currentOrg';
+import { createOrgScopedStore } from '@/session/orgs/orgScopedStore';
 import { fromApi, type Dashboard } from './dashboard';
 
 export const dashboardsStore = createOrgScopedStore<Dashboard[]>({

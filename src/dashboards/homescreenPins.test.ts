@@ -1,7 +1,7 @@
-import { keyValueStore } from '../platform/storage/keyValueStore';
-import { clearHomescreenWidgetData } from '../platform/system/nativeWidgets';
-import { setMe } from '../session/me';
-import { settle } from '../session/testing/heldService';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { clearHomescreenWidgetData } from '@/platform/system/nativeWidgets';
+import { setMe } from '@/session/me';
+import { settle } from '@/session/testing/heldService';
 import {
   getPinnedWidgets,
   loadPinnedWidgets,

@@ -1,9 +1,9 @@
-import type { PeriodKind } from '../api/dashboards/period';
-import { createLatestRequest } from '../lib/async/latestRequest';
-import { createStore } from '../lib/state/store';
-import { keyValueStore } from '../platform/storage/keyValueStore';
-import { onHomescreenWidgetDataCleared } from '../platform/system/nativeWidgets';
-import { getMe } from '../session/me';
+import type { PeriodKind } from '@/api/dashboards/period';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { createStore } from '@/lib/state/store';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { onHomescreenWidgetDataCleared } from '@/platform/system/nativeWidgets';
+import { getMe } from '@/session/me';
 import type { RangePresetId } from './rangeChoice';
 
 /** A widget on the phone's home screen. */

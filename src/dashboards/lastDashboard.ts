@@ -1,4 +1,4 @@
-import { keyValueStore } from '../platform/storage/keyValueStore';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 
 const keyOf = (orgId: string) => `pelmora.lastDashboardId.${orgId}`;
 

@@ -1,6 +1,6 @@
-import { dashboards as service } from '../api/dashboards/dashboards';
-import { useLoad } from '../lib/async/useLoad';
-import { apiEnabled } from '../platform/network/service';
+import { dashboards as service } from '@/api/dashboards/dashboards';
+import { useLoad } from '@/lib/async/useLoad';
+import { apiEnabled } from '@/platform/network/service';
 import { fromApi, type Dashboard } from './dashboard';
 
 /** The dashboards of any of the user's organisations, current or not. */

@@ -1,7 +1,7 @@
-import type { TextKey } from '../i18n/dictionary';
-import { t } from '../i18n/translate';
-import { dayKeyOrd, keyFromDate, todayParts, weekdayIndex } from '../lib/calendar/dayKey';
-import type { CustomPeriod } from '../lib/calendar/periodSelection';
+import type { TextKey } from '@/i18n/dictionary';
+import { t } from '@/i18n/translate';
+import { dayKeyOrd, keyFromDate, todayParts, weekdayIndex } from '@/lib/calendar/dayKey';
+import type { CustomPeriod } from '@/lib/calendar/periodSelection';
 
 /** The dates that a range dashboard is read over: counted from today, or picked from a calendar. */
 export type RangeChoice =

@@ -1,5 +1,5 @@
-import { useT } from '../i18n/translate';
-import type { ScreenProps } from '../lib/routes';
+import { useT } from '@/i18n/translate';
+import type { ScreenProps } from '@/lib/routes';
 import { useManagedPoint } from './access';
 import { DataPage } from './layout/DataPage';
 import { PointsLoadState } from './layout/PointsLoadState';

@@ -1,5 +1,5 @@
-import type { ScreenProps } from '../lib/routes';
-import { apiEnabled } from '../platform/network/service';
+import type { ScreenProps } from '@/lib/routes';
+import { apiEnabled } from '@/platform/network/service';
 import { useManagedPoint } from './access';
 import { DemoSourceDetail } from './source/DemoSourceDetail';
 import { LiveSourceDetail } from './source/LiveSourceDetail';

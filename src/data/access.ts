@@ -1,8 +1,8 @@
-import { canManageOperationalData } from '../lib/roles';
-import type { ScreenNavigation } from '../lib/routes';
-import type { Org } from '../session/orgs/org';
-import { usePoints, usePointsLoadState } from '../session/points';
-import { useLeaveWhen, useRouteOrg } from '../ui/navigation/routeOrg';
+import { canManageOperationalData } from '@/lib/roles';
+import type { ScreenNavigation } from '@/lib/routes';
+import type { Org } from '@/session/orgs/org';
+import { usePoints, usePointsLoadState } from '@/session/points';
+import { useLeaveWhen, useRouteOrg } from '@/ui/navigation/routeOrg';
 
 /** The route's organisation while it is current and the user may manage its data. Otherwise the screen leaves. */
 export function useManagedOrg(orgId: string, navigation: ScreenNavigation): Org | null {

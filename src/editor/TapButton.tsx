@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { TapTarget } from '../ui/controls/TapTarget';
+import { TapTarget } from '@/ui/controls/TapTarget';
 
 type Props = Pick<ComponentProps<typeof TapTarget>, 'accessibilityHint' | 'hitSlop' | 'testID'> & {
   label?: string;

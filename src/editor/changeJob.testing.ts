@@ -2,7 +2,7 @@ import type {
   ChangeChatMessage,
   ChangeJobItem,
   DashboardChangeJob,
-} from '../api/dashboards/dashboardChanges';
+} from '@/api/dashboards/dashboardChanges';
 
 export function changeJob(
   status: string,

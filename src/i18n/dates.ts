@@ -1,5 +1,5 @@
-import { calendarDaysAgo, startOfDay, weekdayIndex } from '../lib/calendar/dayKey';
-import { twoDigits } from '../lib/calendar/twoDigits';
+import { calendarDaysAgo, startOfDay, weekdayIndex } from '@/lib/calendar/dayKey';
+import { twoDigits } from '@/lib/calendar/twoDigits';
 import { getLocale } from './locale';
 import type { LocaleCode } from './locales';
 import { t } from './translate';

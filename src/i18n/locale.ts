@@ -1,8 +1,8 @@
-import { createStore } from '../lib/state/store';
-import { setDocumentLanguage } from '../platform/accessibility/documentLanguage';
-import { keyValueStore } from '../platform/storage/keyValueStore';
-import { deviceLanguageTags } from '../platform/system/deviceLocale';
-import { withChunkRecovery } from '../platform/version/chunkRecovery';
+import { createStore } from '@/lib/state/store';
+import { setDocumentLanguage } from '@/platform/accessibility/documentLanguage';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { deviceLanguageTags } from '@/platform/system/deviceLocale';
+import { withChunkRecovery } from '@/platform/version/chunkRecovery';
 import { isLocale, pickLocale, type LocaleCode } from './locales';
 import { hasLanguage, loadLanguage } from './messages';
 import type { LanguagePart } from './messages.types';

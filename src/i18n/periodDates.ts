@@ -1,5 +1,5 @@
-import { dateFromKey } from '../lib/calendar/dayKey';
-import { getReferenceDay } from '../lib/calendar/referenceDay';
+import { dateFromKey } from '@/lib/calendar/dayKey';
+import { getReferenceDay } from '@/lib/calendar/referenceDay';
 import { fmtDayMonthFull, fmtDayMonthShort } from './dates';
 
 /** Days by their keys, as periods are named by them: the year only when it is not the present one. */

@@ -1,4 +1,4 @@
-import { keyValueStore } from '../platform/storage/keyValueStore';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { setLocale, initLocale, getLocale, hasChosenLocale } from './locale';
 import { pickLocale } from './locales';
 import { fmtDecimal, fmtMillions, fmtNumber, fmtPercent } from './numbers';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { AppText } from '../ui/text/AppText';
-import { colors, withAlpha } from '../ui/tokens/colors';
-import { fonts } from '../ui/tokens/fonts';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { ColorFill } from './color/ColorFill';
 import { lettersInk } from './letters';
 import type { TileLook } from './look';

@@ -1,4 +1,4 @@
-import { colors } from '../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 import { isHexColor, rgbOf } from './color/hls';
 
 /** Up to three ways to abbreviate a name: two initials, its first two letters, its first letter. */

@@ -1,12 +1,12 @@
-import { useCatalog } from '../data/catalogue/useCatalog';
-import { LoadingCard } from '../data/layout/notices';
-import { LoadingSourceList } from '../data/load/LoadingSourceList';
-import { historyLoad, isSettled } from '../data/load/loadingSources';
-import { useDataLoad } from '../data/load/useDataLoad';
-import { SyncCard } from '../data/source/sourceState';
-import { useT } from '../i18n/translate';
-import { Button } from '../ui/controls/Button';
-import { FailedBlock } from '../ui/placeholders/FailedBlock';
+import { useCatalog } from '@/data/catalogue/useCatalog';
+import { LoadingCard } from '@/data/layout/notices';
+import { LoadingSourceList } from '@/data/load/LoadingSourceList';
+import { historyLoad, isSettled } from '@/data/load/loadingSources';
+import { useDataLoad } from '@/data/load/useDataLoad';
+import { SyncCard } from '@/data/source/sourceState';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { StepPage } from './StepPage';
 
 type Props = { orgId: string; onQuit: () => void; onNext: () => void; onFinish: () => void };

@@ -1,9 +1,9 @@
-import { INDUSTRIES } from '../data/catalogue/systems';
-import { ChoiceField } from '../data/forms/ChoiceField';
-import { WizardField } from '../data/forms/WizardField';
-import { COUNTRIES } from '../data/places/regions';
-import { useT } from '../i18n/translate';
-import { Button } from '../ui/controls/Button';
+import { INDUSTRIES } from '@/data/catalogue/systems';
+import { ChoiceField } from '@/data/forms/ChoiceField';
+import { WizardField } from '@/data/forms/WizardField';
+import { COUNTRIES } from '@/data/places/regions';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
 import { editDraft, type Draft } from './draft';
 import { submitOrganisation } from './setupActions';
 import { StepPage } from './StepPage';

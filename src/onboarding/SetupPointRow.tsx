@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { LOGO_SIZE, LogoRow, LogoRowText } from '../data/layout/LogoRow';
-import { confirmRemovePoint } from '../data/points/pointActions';
-import { useT } from '../i18n/translate';
-import type { Point } from '../session/points';
-import { TapTarget } from '../ui/controls/TapTarget';
-import { MapPinIcon, TrashIcon } from '../ui/icons/icons';
-import { IconTile } from '../ui/icons/IconTile';
-import { colors } from '../ui/tokens/colors';
+import { LOGO_SIZE, LogoRow, LogoRowText } from '@/data/layout/LogoRow';
+import { confirmRemovePoint } from '@/data/points/pointActions';
+import { useT } from '@/i18n/translate';
+import type { Point } from '@/session/points';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { MapPinIcon, TrashIcon } from '@/ui/icons/icons';
+import { IconTile } from '@/ui/icons/IconTile';
+import { colors } from '@/ui/tokens/colors';
 
 type Props = { point: Point; disabled: boolean; onEdit: () => void };
 

@@ -1,15 +1,15 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useT } from '../i18n/translate';
-import { CloseIcon } from '../ui/icons/icons';
-import { useBackKey } from '../ui/navigation/useBackKey';
-import { PushHeader } from '../ui/screen/PushHeader';
-import { ScrollUnderHeader } from '../ui/screen/ScrollUnderHeader';
-import { StickyFooter } from '../ui/screen/StickyFooter';
-import { AppText } from '../ui/text/AppText';
-import { colors } from '../ui/tokens/colors';
-import { fonts } from '../ui/tokens/fonts';
-import { iconCircleBtn } from '../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { CloseIcon } from '@/ui/icons/icons';
+import { useBackKey } from '@/ui/navigation/useBackKey';
+import { PushHeader } from '@/ui/screen/PushHeader';
+import { ScrollUnderHeader } from '@/ui/screen/ScrollUnderHeader';
+import { StickyFooter } from '@/ui/screen/StickyFooter';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { iconCircleBtn } from '@/ui/tokens/shape';
 import { saveDraft, STEPS, type Draft } from './draft';
 
 type Props = {

@@ -1,4 +1,4 @@
-import { id, listOf, shape, string } from '../api/reply';
+import { id, listOf, shape, string } from '@/api/reply';
 
 /** Noted before a create request goes out, so that its record can be found if the reply is lost. */
 export type Attempt = {

@@ -1,11 +1,11 @@
-import type { GeoPlace } from '../api/organisation/geo';
-import { onboardingDraft } from '../api/organisation/onboardingDraft';
-import { flag, id, oneOf, orElse, orNull, shape, text, textOrNull } from '../api/reply';
-import type { PointForm } from '../data/points/PointFields';
-import { createTaskChain } from '../lib/async/taskChain';
-import { isRecord } from '../lib/isRecord';
-import { sessionGuard } from '../lib/state/sessionReset';
-import { createPersisted } from '../platform/storage/persisted';
+import type { GeoPlace } from '@/api/organisation/geo';
+import { onboardingDraft } from '@/api/organisation/onboardingDraft';
+import { flag, id, oneOf, orElse, orNull, shape, text, textOrNull } from '@/api/reply';
+import type { PointForm } from '@/data/points/PointFields';
+import { createTaskChain } from '@/lib/async/taskChain';
+import { isRecord } from '@/lib/isRecord';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { createPersisted } from '@/platform/storage/persisted';
 import { readAttempt, type Attempt } from './attempt';
 
 export const STEPS = [1, 2, 3, 4, 5] as const;

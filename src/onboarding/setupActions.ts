@@ -1,15 +1,15 @@
-import { track } from '../analytics/analytics';
-import { COUNTRIES } from '../data/places/regions';
-import { emptyPointForm } from '../data/points/PointFields';
-import { canManageOperationalData } from '../lib/roles';
-import { sessionGuard } from '../lib/state/sessionReset';
-import { getCurrentOrgObject, setCurrentOrg } from '../session/currentOrg';
+import { track } from '@/analytics/analytics';
+import { COUNTRIES } from '@/data/places/regions';
+import { emptyPointForm } from '@/data/points/PointFields';
+import { canManageOperationalData } from '@/lib/roles';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { getCurrentOrgObject, setCurrentOrg } from '@/session/currentOrg';
 import {
   createOrganization,
   getOrganizations,
   refreshOrgs,
   renameOrganization,
-} from '../session/organisations';
+} from '@/session/organisations';
 import { createdBy, nextAttempt } from './attempt';
 import { editDraft, getDraft, loadLocalDraft, NO_DRAFT, saveDraft } from './draft';
 

@@ -1,8 +1,8 @@
-import { points as service } from '../api/organisation/points';
-import { savePointAt } from '../data/points/pointActions';
-import type { PointForm } from '../data/points/PointFields';
-import { orgGuard } from '../session/orgGuard';
-import type { Point } from '../session/points';
+import { points as service } from '@/api/organisation/points';
+import { savePointAt } from '@/data/points/pointActions';
+import type { PointForm } from '@/data/points/PointFields';
+import { orgGuard } from '@/session/orgGuard';
+import type { Point } from '@/session/points';
 import { createdBy, nextAttempt } from './attempt';
 import { getDraft, saveDraft, type Draft } from './draft';
 

@@ -1,9 +1,9 @@
-import { track } from '../analytics/analytics';
-import { setLocale, useLocale } from '../i18n/locale';
-import { LOCALES, type LocaleCode } from '../i18n/locales';
-import { useT } from '../i18n/translate';
-import { Sheet } from '../ui/sheet/Sheet';
-import { SheetRow } from '../ui/sheet/SheetRow';
+import { track } from '@/analytics/analytics';
+import { setLocale, useLocale } from '@/i18n/locale';
+import { LOCALES, type LocaleCode } from '@/i18n/locales';
+import { useT } from '@/i18n/translate';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetRow } from '@/ui/sheet/SheetRow';
 
 type Props = {
   /** The sheet's analytics name. */

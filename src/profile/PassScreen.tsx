@@ -1,6 +1,6 @@
-import { useT } from '../i18n/translate';
-import type { ScreenProps } from '../lib/routes';
-import { EMPTY_IMAGES } from '../ui/placeholders/emptyImages';
+import { useT } from '@/i18n/translate';
+import type { ScreenProps } from '@/lib/routes';
+import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
 import { UnavailablePage } from './UnavailablePage';
 
 export default function PassScreen({ navigation }: ScreenProps<'pass'>) {

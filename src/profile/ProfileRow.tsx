@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TapTarget } from '../ui/controls/TapTarget';
-import { IconTile } from '../ui/icons/IconTile';
-import type { IconProps } from '../ui/icons/lineIcon';
-import { RowChevron } from '../ui/lists/RowChevron';
-import { RainbowSpinner } from '../ui/motion/RainbowSpinner';
-import { AppText } from '../ui/text/AppText';
-import { colors, pressedFill } from '../ui/tokens/colors';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { IconTile } from '@/ui/icons/IconTile';
+import type { IconProps } from '@/ui/icons/lineIcon';
+import { RowChevron } from '@/ui/lists/RowChevron';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors, pressedFill } from '@/ui/tokens/colors';
 
 type Props = {
   label: string;

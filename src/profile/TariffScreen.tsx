@@ -1,7 +1,7 @@
-import { useT } from '../i18n/translate';
-import type { ScreenProps } from '../lib/routes';
-import { apiEnabled } from '../platform/network/service';
-import { EMPTY_IMAGES } from '../ui/placeholders/emptyImages';
+import { useT } from '@/i18n/translate';
+import type { ScreenProps } from '@/lib/routes';
+import { apiEnabled } from '@/platform/network/service';
+import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
 import { DemoTariff } from './tariff/DemoTariff';
 import { UnavailablePage } from './UnavailablePage';
 

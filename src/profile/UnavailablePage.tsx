@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
-import { DataPage } from '../data/layout/DataPage';
-import { useT } from '../i18n/translate';
-import { EmptyState } from '../ui/placeholders/EmptyState';
+import { DataPage } from '@/data/layout/DataPage';
+import { useT } from '@/i18n/translate';
+import { EmptyState } from '@/ui/placeholders/EmptyState';
 
 type Props = { title: string; text: string; image: ImageSourcePropType; onBack: () => void };
 

@@ -1,5 +1,5 @@
-import type { BusinessFact, MetricRule } from '../api/organisation/businessContext';
-import { BUSINESS_FACTS, CALC_ARTICLES, type Confirmations } from '../session/demo/calcArticles';
+import type { BusinessFact, MetricRule } from '@/api/organisation/businessContext';
+import { BUSINESS_FACTS, CALC_ARTICLES, type Confirmations } from '@/session/demo/calcArticles';
 
 /** A demo fact has a ready label in place of a date. */
 export type ShownFact = BusinessFact & { when?: string };

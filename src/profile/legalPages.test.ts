@@ -1,5 +1,5 @@
-import { setLocale } from '../i18n/locale';
-import { buildSettings } from '../platform/version/buildSettings';
+import { setLocale } from '@/i18n/locale';
+import { buildSettings } from '@/platform/version/buildSettings';
 import { hasLegalPages, legalPageUrl } from './legalPages';
 
 test.each([

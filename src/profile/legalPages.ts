@@ -1,8 +1,8 @@
-import { unexpectedErrorMessage } from '../api/errors';
-import { getLocale } from '../i18n/locale';
-import { links } from '../platform/system/links';
-import { buildSettings } from '../platform/version/buildSettings';
-import { notifyFailed } from '../ui/feedback/saveFeedback';
+import { unexpectedErrorMessage } from '@/api/errors';
+import { getLocale } from '@/i18n/locale';
+import { links } from '@/platform/system/links';
+import { buildSettings } from '@/platform/version/buildSettings';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
 
 const legalBase = () =>
   buildSettings.legalBase || (buildSettings.linkHost && `https://${buildSettings.linkHost}`);

@@ -1,12 +1,12 @@
-import { openRoute } from '../lib/navigation';
-import { lazySheet } from '../ui/lazy/lazySheet';
+import { openRoute } from '@/lib/navigation';
+import { lazySheet } from '@/ui/lazy/lazySheet';
 import type { useOpenNotification } from './feed/useOpenNotification';
 import type { Automations } from './list/useAutomations';
 import { useScheduleWizard } from './list/useScheduleWizard';
 import type { WizardRequests } from './list/useWizardRequests';
 import { ReportSettingsProvider } from './ReportSettingsProvider';
 
-export const NotificationDetail = lazySheet(() => import('../reports/NotificationDetail'));
+export const NotificationDetail = lazySheet(() => import('@/reports/NotificationDetail'));
 export const AutomationWizard = lazySheet(() => import('./list/PulseAutomationWizard'));
 
 type Props = {

@@ -1,11 +1,11 @@
-import { useT } from '../i18n/translate';
-import { useLocalized } from '../i18n/useLocalized';
-import { useLoad } from '../lib/async/useLoad';
-import type { ReportSettingsPanelProps } from '../reports/deckEditor/reportSettingsSlot';
-import { useCurrentOrgId } from '../session/currentOrg';
-import { useOrgMembers } from '../session/members';
-import { usePoints } from '../session/points';
-import { saveWithFeedback } from '../ui/feedback/saveFeedback';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { useLoad } from '@/lib/async/useLoad';
+import type { ReportSettingsPanelProps } from '@/reports/deckEditor/reportSettingsSlot';
+import { useCurrentOrgId } from '@/session/currentOrg';
+import { useOrgMembers } from '@/session/members';
+import { usePoints } from '@/session/points';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import type { AutomationDraft } from './schedules/automation';
 import { recipientsOf } from './schedules/recipients';
 import {

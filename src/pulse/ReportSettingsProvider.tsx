@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import {
   ReportSettingsSlot,
   type ReportSettingsPanelProps,
-} from '../reports/deckEditor/reportSettingsSlot';
-import { lazySheet } from '../ui/lazy/lazySheet';
+} from '@/reports/deckEditor/reportSettingsSlot';
+import { lazySheet } from '@/ui/lazy/lazySheet';
 
 const Panel = lazySheet(() => import('./ReportSettingsPanel'));
 

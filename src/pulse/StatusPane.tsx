@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../i18n/translate';
-import { RainbowSpinner } from '../ui/motion/RainbowSpinner';
-import { AppText } from '../ui/text/AppText';
-import { colors } from '../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { TextButton } from './TextButton';
 
 type Props = { failed: boolean; message: string; onRetry: () => void };

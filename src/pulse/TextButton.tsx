@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { TapTarget } from '../ui/controls/TapTarget';
-import { AppText } from '../ui/text/AppText';
-import { colors } from '../ui/tokens/colors';
-import { fonts } from '../ui/tokens/fonts';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 
 type Props = { label: string; onPress: () => void; leading?: ReactNode; trailing?: ReactNode };
 

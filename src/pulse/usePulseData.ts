@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
-import { createLatestRequest } from '../lib/async/latestRequest';
-import { useCurrentOrgId } from '../session/currentOrg';
-import { refreshFeed } from '../session/feed';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { useCurrentOrgId } from '@/session/currentOrg';
+import { refreshFeed } from '@/session/feed';
 import { refreshReportSchedules } from './schedules/reportSchedules';
 import { refreshPointsAndMembers } from './schedules/scheduleData';
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { canManageOperationalData } from '../lib/roles';
-import { useCurrentOrgId, useCurrentOrgObject } from '../session/currentOrg';
-import type { FeedItem } from '../session/feedItem';
-import { trackReportView } from '../session/memberActivity';
+import { canManageOperationalData } from '@/lib/roles';
+import { useCurrentOrgId, useCurrentOrgObject } from '@/session/currentOrg';
+import type { FeedItem } from '@/session/feedItem';
+import { trackReportView } from '@/session/memberActivity';
 import { ReportEditor } from './deckEditor/ReportEditor';
 import { DetailSheet } from './DetailSheet';
 import { useAttachmentOpener } from './files/useAttachmentOpener';

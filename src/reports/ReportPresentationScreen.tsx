@@ -4,11 +4,11 @@ import {
   PelmoraWidgetZoomAlignmentTarget,
   PelmoraWidgetZoomEnabler,
   supportsNativeWidgetSystemZoom,
-} from '../platform/system/nativeWidgets';
-import { useCurrentOrgId } from '../session/currentOrg';
-import type { FeedItem } from '../session/feedItem';
-import { useReducedMotionSetting } from '../ui/motion/reducedMotion';
-import { absoluteFill } from '../ui/tokens/shape';
+} from '@/platform/system/nativeWidgets';
+import { useCurrentOrgId } from '@/session/currentOrg';
+import type { FeedItem } from '@/session/feedItem';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { absoluteFill } from '@/ui/tokens/shape';
 import NotificationDetail from './NotificationDetail';
 import { viewerColors } from './viewer/viewerColors';
 

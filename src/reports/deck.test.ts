@@ -1,4 +1,4 @@
-import type { NotificationAttachment } from '../api/assistant/reports';
+import type { NotificationAttachment } from '@/api/assistant/reports';
 import { attachmentCacheVersion, deckAttachment, revisedDeck } from './deck';
 import { dropOutcome, withSlideAt } from './deckEditor/carousel/slideOrder';
 import { changedSlideTarget } from './deckEditor/changes/changedSlide';

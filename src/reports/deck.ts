@@ -1,4 +1,4 @@
-import type { NotificationAttachment } from '../api/assistant/reports';
+import type { NotificationAttachment } from '@/api/assistant/reports';
 
 /** What the viewers read of a deck; the decks of agent answers have no more than this. */
 export type ViewedDeck = Pick<NotificationAttachment, 'id' | 'orientation' | 'page_count'> &

@@ -1,5 +1,5 @@
-import { stackPresentation } from '../lib/stackPresentation';
-import { supportsNativeWidgetSystemZoom } from '../platform/system/nativeWidgets';
+import { stackPresentation } from '@/lib/stackPresentation';
+import { supportsNativeWidgetSystemZoom } from '@/platform/system/nativeWidgets';
 
 /** The stack options of the "report-presentation" route. Its viewers have gestures of their own. */
 export function reportPresentationOptions(reducedMotion: boolean) {

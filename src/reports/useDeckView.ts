@@ -1,7 +1,7 @@
 import { use, useEffect, useRef, useState } from 'react';
-import { useStableCallback } from '../lib/async/stableCallback';
-import { BackKeyContext } from '../platform/input/backKeyContext';
-import type { FeedItem } from '../session/feedItem';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { BackKeyContext } from '@/platform/input/backKeyContext';
+import type { FeedItem } from '@/session/feedItem';
 import { deckAttachment, revisedDeck, type DeckRevision } from './deck';
 import { loadPresentationPdf } from './files/presentationFiles';
 

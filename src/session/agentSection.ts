@@ -1,5 +1,5 @@
-import { chatAccess } from '../lib/roles';
-import { apiEnabled } from '../platform/network/service';
+import { chatAccess } from '@/lib/roles';
+import { apiEnabled } from '@/platform/network/service';
 import { getCurrentOrgObject, useCurrentOrgObject } from './currentOrg';
 import { getMe, useAgentOpen } from './me';
 

@@ -1,4 +1,4 @@
-import { createSessionMap } from '../lib/state/sessionReset';
+import { createSessionMap } from '@/lib/state/sessionReset';
 import { getCurrentOrgId } from './currentOrg';
 import { getMe } from './me';
 

@@ -1,5 +1,5 @@
-import { track } from '../analytics/analytics';
-import { apiEnabled } from '../platform/network/service';
+import { track } from '@/analytics/analytics';
+import { apiEnabled } from '@/platform/network/service';
 import type { Org } from './orgs/org';
 import { currentOrgId, orgs } from './orgs/orgStores';
 import { loadOrgLists, refreshOrgs } from './orgs/refreshOrgs';

@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import type { ReceivedPush } from '../platform/system/notifications.types';
+import type { ReceivedPush } from '@/platform/system/notifications.types';
 import { setCurrentOrg } from './currentOrg';
 import {
   clearFeed,
@@ -17,12 +17,12 @@ import { answer, forgetRequests, refuse, sent, settle } from './testing/heldServ
 const mockBadges: number[] = [];
 let mockReceive: (push: ReceivedPush) => void;
 
-jest.mock('../api/client', () => jest.requireActual('./testing/heldService'));
-jest.mock('../platform/network/service', () => ({
+jest.mock('@/api/client', () => jest.requireActual('./testing/heldService'));
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test',
   apiEnabled: true,
 }));
-jest.mock('../platform/system/notifications', () => ({
+jest.mock('@/platform/system/notifications', () => ({
   notifications: {
     setBadge: (count: number) => mockBadges.push(count),
     onReceived: (listener: typeof mockReceive) => void (mockReceive = listener),

@@ -1,10 +1,10 @@
 import { AppState } from 'react-native';
-import { reports } from '../api/assistant/reports';
-import { onLocaleChange } from '../i18n/locale';
-import type { LoadState } from '../lib/state/loadState';
-import { apiEnabled } from '../platform/network/service';
-import { notifications } from '../platform/system/notifications';
-import type { ReceivedPush } from '../platform/system/notifications.types';
+import { reports } from '@/api/assistant/reports';
+import { onLocaleChange } from '@/i18n/locale';
+import type { LoadState } from '@/lib/state/loadState';
+import { apiEnabled } from '@/platform/network/service';
+import { notifications } from '@/platform/system/notifications';
+import type { ReceivedPush } from '@/platform/system/notifications.types';
 import { getCurrentOrgId } from './currentOrg';
 import { DEMO_FEED } from './demo/feed';
 import { feedItemFromRecord, type FeedItem } from './feedItem';

@@ -1,4 +1,4 @@
-import { setLocale } from '../i18n/locale';
+import { setLocale } from '@/i18n/locale';
 import { feedItemFromRecord } from './feedItem';
 
 const record = {

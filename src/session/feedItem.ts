@@ -1,7 +1,7 @@
-import type { NotificationRecord } from '../api/assistant/reports';
-import { fmtDayMonthShort, fmtTime24 } from '../i18n/dates';
-import { t } from '../i18n/translate';
-import { calendarDaysAgo } from '../lib/calendar/dayKey';
+import type { NotificationRecord } from '@/api/assistant/reports';
+import { fmtDayMonthShort, fmtTime24 } from '@/i18n/dates';
+import { t } from '@/i18n/translate';
+import { calendarDaysAgo } from '@/lib/calendar/dayKey';
 import { agentThreadTarget, type AgentThreadTarget } from './intents/agentIntents';
 
 /** A notification as lists show it. */

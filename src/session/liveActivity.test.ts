@@ -1,5 +1,5 @@
-import { setLocale } from '../i18n/locale';
-import type { LiveActivityKind } from '../platform/system/widgetsModule.types';
+import { setLocale } from '@/i18n/locale';
+import type { LiveActivityKind } from '@/platform/system/widgetsModule.types';
 import {
   beginAiLiveActivity,
   liveActivityLink,

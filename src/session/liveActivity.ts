@@ -1,6 +1,6 @@
-import { onSessionReset } from '../lib/state/sessionReset';
-import type { aiLiveActivityDriver } from '../platform/system/nativeWidgets';
-import type { LiveActivityStart, LiveActivityState } from '../platform/system/widgetsModule.types';
+import { onSessionReset } from '@/lib/state/sessionReset';
+import type { aiLiveActivityDriver } from '@/platform/system/nativeWidgets';
+import type { LiveActivityStart, LiveActivityState } from '@/platform/system/widgetsModule.types';
 import { liveActivityLabels } from './liveActivityLabels';
 
 export const LIVE_ACTIVITY_TITLE_LIMIT = 240;

@@ -1,6 +1,6 @@
-import type { TextKey } from '../i18n/dictionary';
-import { t } from '../i18n/translate';
-import type { LiveActivityKind } from '../platform/system/widgetsModule.types';
+import type { TextKey } from '@/i18n/dictionary';
+import { t } from '@/i18n/translate';
+import type { LiveActivityKind } from '@/platform/system/widgetsModule.types';
 
 type KindTexts = {
   working: TextKey;

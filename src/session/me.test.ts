@@ -1,8 +1,8 @@
-import { getLocale, initLocale, setLocale } from '../i18n/locale';
-import type * as Messages from '../i18n/messages';
-import { resetSessionState } from '../lib/state/sessionReset';
-import { keyValueStore } from '../platform/storage/keyValueStore';
-import { syncRequiredBuild } from '../platform/storage/requiredBuild';
+import { getLocale, initLocale, setLocale } from '@/i18n/locale';
+import type * as Messages from '@/i18n/messages';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { syncRequiredBuild } from '@/platform/storage/requiredBuild';
 import { confirmEmailChange, getMe, refreshMe, saveName } from './me';
 import { answer, forgetRequests, refuse, sent } from './testing/heldService';
 
@@ -10,18 +10,18 @@ const mockDeviceLanguages: string[] = [];
 /** Settles once the texts of a language have loaded; null where all are there. */
 let mockTexts: Promise<void> | null = null;
 
-jest.mock('../api/client', () => jest.requireActual('./testing/heldService'));
-jest.mock('../platform/network/service', () => ({
+jest.mock('@/api/client', () => jest.requireActual('./testing/heldService'));
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test',
   apiEnabled: true,
 }));
-jest.mock('../platform/storage/requiredBuild', () => ({ syncRequiredBuild: jest.fn() }));
-jest.mock('../platform/system/deviceLocale', () => ({
+jest.mock('@/platform/storage/requiredBuild', () => ({ syncRequiredBuild: jest.fn() }));
+jest.mock('@/platform/system/deviceLocale', () => ({
   deviceLanguageTags: () => mockDeviceLanguages,
 }));
 
-jest.mock('../i18n/messages', () => {
-  const actual = jest.requireActual<typeof Messages>('../i18n/messages');
+jest.mock('@/i18n/messages', () => {
+  const actual = jest.requireActual<typeof Messages>('@/i18n/messages');
   return {
     ...actual,
     hasLanguage: (...part: Parameters<typeof Messages.hasLanguage>) =>

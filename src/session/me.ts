@@ -1,10 +1,10 @@
-import { auth, type UserRecord } from '../api/account/auth';
-import { getWantedLocale, hasChosenLocale, setLocale } from '../i18n/locale';
-import { isLocale, type LocaleCode } from '../i18n/locales';
-import { errorCodeOf } from '../lib/errorCode';
-import { createSessionStore, sessionGuard } from '../lib/state/sessionReset';
-import { apiEnabled } from '../platform/network/service';
-import { syncRequiredBuild } from '../platform/storage/requiredBuild';
+import { auth, type UserRecord } from '@/api/account/auth';
+import { getWantedLocale, hasChosenLocale, setLocale } from '@/i18n/locale';
+import { isLocale, type LocaleCode } from '@/i18n/locales';
+import { errorCodeOf } from '@/lib/errorCode';
+import { createSessionStore, sessionGuard } from '@/lib/state/sessionReset';
+import { apiEnabled } from '@/platform/network/service';
+import { syncRequiredBuild } from '@/platform/storage/requiredBuild';
 import { isOfflineCode } from './demo/offlineCode';
 import { pictureReplaced } from './replacedPictures';
 

@@ -1,5 +1,5 @@
 import { AppState, type AppStateStatus } from 'react-native';
-import { resetSessionState } from '../lib/state/sessionReset';
+import { resetSessionState } from '@/lib/state/sessionReset';
 import { setCurrentOrg } from './currentOrg';
 import {
   startActivityTracking,
@@ -9,8 +9,8 @@ import {
 } from './memberActivity';
 import { forgetRequests, sent } from './testing/heldService';
 
-jest.mock('../api/client', () => jest.requireActual('./testing/heldService'));
-jest.mock('../platform/network/service', () => ({
+jest.mock('@/api/client', () => jest.requireActual('./testing/heldService'));
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test',
   apiEnabled: true,
 }));

@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
-import { createWindowDedupe } from '../analytics/windowDedupe';
-import { activity, type ActivityEvent } from '../api/organisation/activity';
-import { apiEnabled } from '../platform/network/service';
+import { createWindowDedupe } from '@/analytics/windowDedupe';
+import { activity, type ActivityEvent } from '@/api/organisation/activity';
+import { apiEnabled } from '@/platform/network/service';
 import { getCurrentOrgId } from './currentOrg';
 import { currentOrgId } from './orgs/orgStores';
 import { dropEvents, queueEvent, uploadEvents } from './tracking/eventQueue';

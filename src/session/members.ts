@@ -1,7 +1,7 @@
-import { track } from '../analytics/analytics';
-import { team, type OrgMember } from '../api/organisation/team';
-import { t } from '../i18n/translate';
-import type { OrgRole } from '../lib/roles';
+import { track } from '@/analytics/analytics';
+import { team, type OrgMember } from '@/api/organisation/team';
+import { t } from '@/i18n/translate';
+import type { OrgRole } from '@/lib/roles';
 import { DEMO_MEMBERS } from './demo/organisations';
 import { createOrgScopedStore } from './orgs/orgScopedStore';
 

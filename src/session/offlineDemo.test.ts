@@ -1,4 +1,4 @@
-import { keyValueStore } from '../platform/storage/keyValueStore';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { getCurrentOrgObject, setCurrentOrg } from './currentOrg';
 import { getFeedLoadState, refreshFeed } from './feed';
 import { confirmEmailChange, getMe, saveName } from './me';
@@ -6,13 +6,13 @@ import { getOrgMembers, renameOrgMember } from './members';
 import { getOrganizations, refreshOrgs, renameOrganization } from './organisations';
 import { getPoints, removePoint, savePoint } from './points';
 
-jest.mock('../api/client', () => ({
+jest.mock('@/api/client', () => ({
   api: () => Promise.reject(new Error('The offline demo asks nobody.')),
 }));
-jest.mock('../platform/system/notifications', () =>
-  jest.requireActual('../platform/system/notifications.web'),
+jest.mock('@/platform/system/notifications', () =>
+  jest.requireActual('@/platform/system/notifications.web'),
 );
-jest.mock('../platform/version/buildSettings', () => ({
+jest.mock('@/platform/version/buildSettings', () => ({
   buildSettings: { apiBase: '', offlineCode: '42' },
 }));
 

@@ -1,4 +1,4 @@
-import { sessionGuard } from '../lib/state/sessionReset';
+import { sessionGuard } from '@/lib/state/sessionReset';
 import { currentOrgId } from './orgs/orgStores';
 
 /** Call before an `await`; afterwards the result tells whether the same user is still in the same organisation. */

@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
-import { resetSessionState } from '../lib/state/sessionReset';
-import { keyValueStore } from '../platform/storage/keyValueStore';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 import {
   getCurrentOrgId,
   getCurrentOrgObject,
@@ -21,8 +21,8 @@ import {
 import { getPoints, getPointsLoadState, refreshPoints, removePoint, savePoint } from './points';
 import { answer, forgetRequests, refuse, sent, settle } from './testing/heldService';
 
-jest.mock('../api/client', () => jest.requireActual('./testing/heldService'));
-jest.mock('../platform/network/service', () => ({
+jest.mock('@/api/client', () => jest.requireActual('./testing/heldService'));
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test',
   apiEnabled: true,
 }));

@@ -1,7 +1,7 @@
-import { track } from '../analytics/analytics';
-import { orgs as service } from '../api/organisation/orgs';
-import { sessionGuard } from '../lib/state/sessionReset';
-import { apiEnabled } from '../platform/network/service';
+import { track } from '@/analytics/analytics';
+import { orgs as service } from '@/api/organisation/orgs';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { apiEnabled } from '@/platform/network/service';
 import { setCurrentOrg } from './currentOrg';
 import { requestOrglessOnboarding } from './intents/onboardingIntents';
 import type { Org } from './orgs/org';

@@ -1,6 +1,6 @@
-import { cities } from '../api/organisation/cities';
-import { points as service, type PointRecord } from '../api/organisation/points';
-import { apiEnabled } from '../platform/network/service';
+import { cities } from '@/api/organisation/cities';
+import { points as service, type PointRecord } from '@/api/organisation/points';
+import { apiEnabled } from '@/platform/network/service';
 import { DEMO_POINTS } from './demo/organisations';
 import { createOrgScopedStore } from './orgs/orgScopedStore';
 import type { Point } from './orgs/point';

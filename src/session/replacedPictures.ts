@@ -1,4 +1,4 @@
-import { createSessionMap, createSessionStore } from '../lib/state/sessionReset';
+import { createSessionMap, createSessionStore } from '@/lib/state/sessionReset';
 
 /** How often each picture was replaced in this session, by its address. */
 const replacements = createSessionStore<Readonly<Record<string, number>>>({});

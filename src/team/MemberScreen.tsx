@@ -1,26 +1,26 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { seesAllDashboards } from '../dashboards/dashboard';
-import { useDashboards, useDashboardsLoadState } from '../dashboards/dashboards';
-import { useT } from '../i18n/translate';
-import { useLocalized } from '../i18n/useLocalized';
-import { openRoute } from '../lib/navigation';
-import { canManageGrants, canManageTeam } from '../lib/roles';
-import type { ScreenProps } from '../lib/routes';
-import { combineLoadStatus } from '../lib/state/loadState';
-import { getCurrentOrgId } from '../session/currentOrg';
+import { seesAllDashboards } from '@/dashboards/dashboard';
+import { useDashboards, useDashboardsLoadState } from '@/dashboards/dashboards';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { openRoute } from '@/lib/navigation';
+import { canManageGrants, canManageTeam } from '@/lib/roles';
+import type { ScreenProps } from '@/lib/routes';
+import { combineLoadStatus } from '@/lib/state/loadState';
+import { getCurrentOrgId } from '@/session/currentOrg';
 import {
   memberDisplayName,
   removeOrgMember,
   useOrgMembers,
   useOrgMembersLoadState,
   type OrgMember,
-} from '../session/members';
-import { confirmSheet } from '../ui/feedback/confirmSheet';
-import { saveWithFeedback } from '../ui/feedback/saveFeedback';
-import { useLeaveWhen, useRouteOrg } from '../ui/navigation/routeOrg';
-import { ManagementListSkeleton } from '../ui/placeholders/ManagementListSkeleton';
-import { PushHeader } from '../ui/screen/PushHeader';
+} from '@/session/members';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { useLeaveWhen, useRouteOrg } from '@/ui/navigation/routeOrg';
+import { ManagementListSkeleton } from '@/ui/placeholders/ManagementListSkeleton';
+import { PushHeader } from '@/ui/screen/PushHeader';
 import { MemberActivityCard } from './activity/MemberActivityCard';
 import { grantsSource } from './grants/grantsSource';
 import { useGrantEditor } from './grants/useGrantEditor';

@@ -1,25 +1,25 @@
 import { useEffect, useState } from 'react';
-import { useDashboards } from '../dashboards/dashboards';
-import { useT } from '../i18n/translate';
-import { openRoute } from '../lib/navigation';
-import { canInviteMembers, canManageGrants } from '../lib/roles';
-import type { ScreenProps } from '../lib/routes';
+import { useDashboards } from '@/dashboards/dashboards';
+import { useT } from '@/i18n/translate';
+import { openRoute } from '@/lib/navigation';
+import { canInviteMembers, canManageGrants } from '@/lib/roles';
+import type { ScreenProps } from '@/lib/routes';
 import {
   refreshOrgMembers,
   useOrgMembers,
   useOrgMembersLoadState,
   type OrgMember,
-} from '../session/members';
-import { GroupLabel } from '../ui/lists/InsetGroup';
-import { RowGroup } from '../ui/lists/RowGroup';
-import { useMountedRows } from '../ui/lists/useMountedRows';
-import { useReloadOnReturn } from '../ui/navigation/reloadOnReturn';
-import { useRouteOrg } from '../ui/navigation/routeOrg';
-import { SupportTeamSheet } from '../ui/people/SupportTeamSheet';
-import { ManagementListSkeleton } from '../ui/placeholders/ManagementListSkeleton';
-import { usePullRefreshControl } from '../ui/refresh/pullRefresh';
-import { PushHeader } from '../ui/screen/PushHeader';
-import { useMinute } from '../ui/timing/useMinute';
+} from '@/session/members';
+import { GroupLabel } from '@/ui/lists/InsetGroup';
+import { RowGroup } from '@/ui/lists/RowGroup';
+import { useMountedRows } from '@/ui/lists/useMountedRows';
+import { useReloadOnReturn } from '@/ui/navigation/reloadOnReturn';
+import { useRouteOrg } from '@/ui/navigation/routeOrg';
+import { SupportTeamSheet } from '@/ui/people/SupportTeamSheet';
+import { ManagementListSkeleton } from '@/ui/placeholders/ManagementListSkeleton';
+import { usePullRefreshControl } from '@/ui/refresh/pullRefresh';
+import { PushHeader } from '@/ui/screen/PushHeader';
+import { useMinute } from '@/ui/timing/useMinute';
 import { useMemberGrants } from './grants/useMemberGrants';
 import { refreshInviteLinks } from './invites/inviteLinks';
 import { InviteLinksPanel } from './invites/InviteLinksPanel';

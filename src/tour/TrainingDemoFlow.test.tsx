@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import * as analytics from '../analytics/analytics';
-import { setLocale } from '../i18n/locale';
+import * as analytics from '@/analytics/analytics';
+import { setLocale } from '@/i18n/locale';
 // Compiled here, not within the time limit of the test that first shows a scene.
 import './TourScene';
 import TrainingDemoFlow from './TrainingDemoFlow';
 
-jest.mock('../analytics/analytics');
+jest.mock('@/analytics/analytics');
 
 beforeEach(async () => {
   jest.useFakeTimers();

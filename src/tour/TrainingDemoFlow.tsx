@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { screen, track } from '../analytics/analytics';
-import { useT } from '../i18n/translate';
-import { preloadLogoMark } from '../ui/icons/PelmoraLogoMark';
-import { lazyScreen } from '../ui/lazy/lazyScreen';
-import { AppText } from '../ui/text/AppText';
-import { colors } from '../ui/tokens/colors';
-import { tap } from '../ui/tokens/haptics';
+import { screen, track } from '@/analytics/analytics';
+import { useT } from '@/i18n/translate';
+import { preloadLogoMark } from '@/ui/icons/PelmoraLogoMark';
+import { lazyScreen } from '@/ui/lazy/lazyScreen';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { tap } from '@/ui/tokens/haptics';
 import { TOUR_BACKGROUND } from './scene/sceneLayout';
 import { nextStep, type TourStep } from './tourSteps';
 

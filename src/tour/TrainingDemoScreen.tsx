@@ -1,4 +1,4 @@
-import type { ScreenProps } from '../lib/routes';
+import type { ScreenProps } from '@/lib/routes';
 import TrainingDemoFlow from './TrainingDemoFlow';
 
 /** The tour, replayed from the help screen. */

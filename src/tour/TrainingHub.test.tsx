@@ -1,12 +1,12 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { setLocale } from '../i18n/locale';
-import { openRoute } from '../lib/navigation';
-import { showToast } from '../ui/feedback/toast';
+import { setLocale } from '@/i18n/locale';
+import { openRoute } from '@/lib/navigation';
+import { showToast } from '@/ui/feedback/toast';
 import { TrainingHub } from './TrainingHub';
 
-jest.mock('../lib/navigation');
-jest.mock('../ui/feedback/toast');
+jest.mock('@/lib/navigation');
+jest.mock('@/ui/feedback/toast');
 
 // No walk reaches the hub while the help screen says "coming soon".
 test('the hub opens the tour and the help chat, and announces the lessons', async () => {

@@ -1,19 +1,19 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useT } from '../i18n/translate';
-import { openRoute } from '../lib/navigation';
-import { showToast } from '../ui/feedback/toast';
-import { ChevronRightIcon } from '../ui/icons/icons';
-import { IconTile } from '../ui/icons/IconTile';
-import { lineIcon } from '../ui/icons/lineIcon';
-import { ListRow } from '../ui/lists/ListRow';
-import { AppText } from '../ui/text/AppText';
-import { colors } from '../ui/tokens/colors';
-import { fonts } from '../ui/tokens/fonts';
-import { tap } from '../ui/tokens/haptics';
-import { rowCard } from '../ui/tokens/shape';
-import { sectionTitle } from '../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { openRoute } from '@/lib/navigation';
+import { showToast } from '@/ui/feedback/toast';
+import { ChevronRightIcon } from '@/ui/icons/icons';
+import { IconTile } from '@/ui/icons/IconTile';
+import { lineIcon } from '@/ui/icons/lineIcon';
+import { ListRow } from '@/ui/lists/ListRow';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
+import { rowCard } from '@/ui/tokens/shape';
+import { sectionTitle } from '@/ui/tokens/textStyles';
 
 /** In Russian whatever the language, like the lessons that they announce. */
 const TRAINING_TOPICS = [

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../i18n/translate';
-import type { ScreenProps } from '../lib/routes';
-import { EMPTY_IMAGES } from '../ui/placeholders/emptyImages';
-import { EmptyState } from '../ui/placeholders/EmptyState';
-import { PushHeader } from '../ui/screen/PushHeader';
-import { colors } from '../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import type { ScreenProps } from '@/lib/routes';
+import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
+import { EmptyState } from '@/ui/placeholders/EmptyState';
+import { PushHeader } from '@/ui/screen/PushHeader';
+import { colors } from '@/ui/tokens/colors';
 import { TrainingHub } from './TrainingHub';
 
 /** Hides the hub, and with it the tour's replay and the help chat, until the lessons exist. */

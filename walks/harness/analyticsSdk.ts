@@ -1,4 +1,4 @@
-import type { AnalyticsClient } from '../../src/platform/system/analyticsClient';
+import type { AnalyticsClient } from '@/platform/system/analyticsClient';
 
 type Props = Record<string, unknown>;
 

@@ -1,9 +1,9 @@
 import { render } from '@testing-library/react-native';
+import { storeTokens } from '@/api/storedTokens';
+import { App } from '@/app/App';
+import { startApp } from '@/app/launch/startApp';
+import { prepareWhatsNew } from '@/release/whatsNew/whatsNew';
 import type { Control } from '../../service/control';
-import { storeTokens } from '../../src/api/storedTokens';
-import { App } from '../../src/app/App';
-import { startApp } from '../../src/app/launch/startApp';
-import { prepareWhatsNew } from '../../src/release/whatsNew/whatsNew';
 import { host } from './host';
 
 type Options = Parameters<typeof host.startService>[0] & {

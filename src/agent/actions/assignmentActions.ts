@@ -1,7 +1,7 @@
-import { agent } from '../../api/agent/agent';
-import type { Assignment } from '../../api/agent/assignment';
-import { t } from '../../i18n/translate';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
+import { agent } from '@/api/agent/agent';
+import type { Assignment } from '@/api/agent/assignment';
+import { t } from '@/i18n/translate';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
 import { assignmentShortTitle } from '../labels/assignmentLabels';
 import { pausedToast, pauseUntil, type PauseChoice } from '../labels/pause';
 import { getAssignment } from '../stores/assignments';

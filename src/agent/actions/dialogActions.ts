@@ -1,9 +1,9 @@
-import { agent } from '../../api/agent/agent';
-import type { AgentDialog } from '../../api/agent/dialog';
-import { t } from '../../i18n/translate';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { agent } from '@/api/agent/agent';
+import type { AgentDialog } from '@/api/agent/dialog';
+import { t } from '@/i18n/translate';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { forgetDialog, rememberDialog } from '../stores/dialogList';
 
 type Change = Parameters<typeof agent.updateDialog>[2];

@@ -1,10 +1,10 @@
-import type { Assignment } from '../../api/agent/assignment';
-import { ApiError, isOutcomeUnknown } from '../../api/errors';
-import { t } from '../../i18n/translate';
-import { errorCodeOf } from '../../lib/errorCode';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import { orgGuard } from '../../session/orgGuard';
-import { notifyFailed, notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
+import type { Assignment } from '@/api/agent/assignment';
+import { ApiError, isOutcomeUnknown } from '@/api/errors';
+import { t } from '@/i18n/translate';
+import { errorCodeOf } from '@/lib/errorCode';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { orgGuard } from '@/session/orgGuard';
+import { notifyFailed, notifySaved, notifySaveFailed } from '@/ui/feedback/saveFeedback';
 import { loadAssignment, rememberAssignment } from '../stores/assignments';
 
 const REFUSAL_TEXTS: Partial<Record<string, Parameters<typeof t>[0]>> = {

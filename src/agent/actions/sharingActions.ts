@@ -1,8 +1,8 @@
-import { agent } from '../../api/agent/agent';
-import type { Assignment } from '../../api/agent/assignment';
-import { t } from '../../i18n/translate';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { agent } from '@/api/agent/agent';
+import type { Assignment } from '@/api/agent/assignment';
+import { t } from '@/i18n/translate';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { assignmentShortTitle } from '../labels/assignmentLabels';
 import { forgetAssignment } from '../stores/assignments';
 import { runAssignmentAction } from './runAssignmentAction';

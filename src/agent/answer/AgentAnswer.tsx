@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { AnswerFile } from '../../api/agent/answer';
-import type { AgentMessage } from '../../api/agent/message';
-import { HypothesesBox } from '../../conversation/HypothesesBox';
-import { useT } from '../../i18n/translate';
-import { Markdown } from '../../ui/markdown/Markdown';
-import { cardBase } from '../../ui/tokens/shape';
+import type { AnswerFile } from '@/api/agent/answer';
+import type { AgentMessage } from '@/api/agent/message';
+import { HypothesesBox } from '@/conversation/HypothesesBox';
+import { useT } from '@/i18n/translate';
+import { Markdown } from '@/ui/markdown/Markdown';
+import { cardBase } from '@/ui/tokens/shape';
 import { Followups } from './Followups';
 import { MoreRow } from './MoreRow';
 import { ReleaseHead } from './ReleaseHead';

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { mimeFor, UNKNOWN_MIME } from '../../composer/attachments/fileTypes';
-import { formatSize } from '../../composer/attachments/formatSize';
-import type { FileSource } from '../../composer/files/attachmentFiles';
-import { FileIcon } from '../../composer/files/FileIcon';
-import { useLocalized } from '../../i18n/useLocalized';
-import { Private } from '../../ui/feedback/Private';
-import { AppText } from '../../ui/text/AppText';
-import { absoluteFill, rowCard } from '../../ui/tokens/shape';
+import { mimeFor, UNKNOWN_MIME } from '@/composer/attachments/fileTypes';
+import { formatSize } from '@/composer/attachments/formatSize';
+import type { FileSource } from '@/composer/files/attachmentFiles';
+import { FileIcon } from '@/composer/files/FileIcon';
+import { useLocalized } from '@/i18n/useLocalized';
+import { Private } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
+import { absoluteFill, rowCard } from '@/ui/tokens/shape';
 import { FileButtons } from './FileButtons';
 import { useFileActions } from './useFileActions';
 

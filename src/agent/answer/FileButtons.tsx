@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { ShareIcon } from '../../ui/icons/icons';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { disc, radii } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { ShareIcon } from '@/ui/icons/icons';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { disc, radii } from '@/ui/tokens/shape';
 
 type Props = {
   /** Fills the row, at the size of a card's main action. */

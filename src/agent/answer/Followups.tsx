@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { FollowupRow } from '../../conversation/FollowupRow';
-import { useT } from '../../i18n/translate';
-import { BellIcon, ChevronRightIcon } from '../../ui/icons/icons';
-import { AppText } from '../../ui/text/AppText';
-import { chevronColor, colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
-import { rowCard } from '../../ui/tokens/shape';
+import { FollowupRow } from '@/conversation/FollowupRow';
+import { useT } from '@/i18n/translate';
+import { BellIcon, ChevronRightIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { chevronColor, colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
+import { rowCard } from '@/ui/tokens/shape';
 import type { Suggestion } from './text/answerParts';
 
 const BELL = '#F2A516';

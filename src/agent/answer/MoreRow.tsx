@@ -1,16 +1,16 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated';
-import { track } from '../../analytics/analytics';
-import { useT } from '../../i18n/translate';
-import { ChevronDownIcon } from '../../ui/icons/icons';
-import { Collapsible } from '../../ui/motion/Collapsible';
-import { AppText } from '../../ui/text/AppText';
-import { useIdleMount } from '../../ui/timing/idleMount';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
-import { disc } from '../../ui/tokens/shape';
+import { track } from '@/analytics/analytics';
+import { useT } from '@/i18n/translate';
+import { ChevronDownIcon } from '@/ui/icons/icons';
+import { Collapsible } from '@/ui/motion/Collapsible';
+import { AppText } from '@/ui/text/AppText';
+import { useIdleMount } from '@/ui/timing/idleMount';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
+import { disc } from '@/ui/tokens/shape';
 import { motionProps } from './motionProps';
 
 const TURN = { duration: 350, easing: Easing.bezier(0.2, 0.8, 0.2, 1) };

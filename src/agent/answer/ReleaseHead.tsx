@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { fmtTime24 } from '../../i18n/dates';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
+import { fmtTime24 } from '@/i18n/dates';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
 
 export function ReleaseHead({ title, at }: { title: string; at: string }) {
   return (

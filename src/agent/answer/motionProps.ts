@@ -1,4 +1,4 @@
-import type { MotionReport } from '../../ui/motion/motionMeter';
+import type { MotionReport } from '@/ui/motion/motionMeter';
 
 /** A measured animation as the properties of an analytics event. */
 export function motionProps({

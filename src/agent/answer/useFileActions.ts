@@ -3,8 +3,8 @@ import {
   presentAttachmentFile,
   shareAttachmentFile,
   type FileSource,
-} from '../../composer/files/attachmentFiles';
-import { useFileOpener } from '../../composer/files/useFileOpener';
+} from '@/composer/files/attachmentFiles';
+import { useFileOpener } from '@/composer/files/useFileOpener';
 
 /** Viewing and sharing one file; each can run while the other does. Without a source both do nothing. */
 export function useFileActions(source: FileSource | null, name: string, mime: string) {

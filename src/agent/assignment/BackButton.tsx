@@ -1,4 +1,4 @@
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { AgentCircleButton } from '../kit/AgentCircleButton';
 import { AGENT_ICONS } from '../kit/AgentIcon';
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import type { IslandPlace } from '../../lib/pages/islandProtocol';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { Private } from '../../ui/feedback/Private';
-import { IconTile } from '../../ui/icons/IconTile';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { AppText } from '../../ui/text/AppText';
-import { colors, withAlpha } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { disc, radii } from '../../ui/tokens/shape';
+import type { IslandPlace } from '@/lib/pages/islandProtocol';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { Private } from '@/ui/feedback/Private';
+import { IconTile } from '@/ui/icons/IconTile';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { disc, radii } from '@/ui/tokens/shape';
 import { assignmentStyles as shared } from './assignmentStyles';
 
 type Props = {

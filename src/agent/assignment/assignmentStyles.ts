@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { colors, pressedFill } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { cardBase } from '../../ui/tokens/shape';
+import { colors, pressedFill } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase } from '@/ui/tokens/shape';
 
 export const assignmentStyles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.bg },

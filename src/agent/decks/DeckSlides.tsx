@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { AgentDeck } from '../../api/agent/deck';
-import { useT } from '../../i18n/translate';
-import { FullScrollView } from '../../platform/input/scrollView';
-import { Skeleton } from '../../ui/placeholders/Skeleton';
-import { colors } from '../../ui/tokens/colors';
-import { absoluteFill } from '../../ui/tokens/shape';
+import type { AgentDeck } from '@/api/agent/deck';
+import { useT } from '@/i18n/translate';
+import { FullScrollView } from '@/platform/input/scrollView';
+import { Skeleton } from '@/ui/placeholders/Skeleton';
+import { colors } from '@/ui/tokens/colors';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { shownSlides, slideImage, type DeckFileSource } from './deckFiles';
 import { SlidePicture } from './SlidePicture';
 

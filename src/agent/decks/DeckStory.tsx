@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { AgentDeck } from '../../api/agent/deck';
-import { loadRemoteAttachment } from '../../composer/files/attachmentFiles';
-import { t } from '../../i18n/translate';
-import { PortraitPresentationStory } from '../../reports/story/PortraitPresentationStory';
-import { showToast } from '../../ui/feedback/toast';
+import type { AgentDeck } from '@/api/agent/deck';
+import { loadRemoteAttachment } from '@/composer/files/attachmentFiles';
+import { t } from '@/i18n/translate';
+import { PortraitPresentationStory } from '@/reports/story/PortraitPresentationStory';
+import { showToast } from '@/ui/feedback/toast';
 import { askBand, DeckAskBar } from './ask/DeckAskBar';
 import { useDeckAsk, type DeckAskHandlers } from './ask/useDeckAsk';
 import { slideImage, type DeckFileSource } from './deckFiles';

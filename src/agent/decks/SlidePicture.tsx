@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { Private } from '../../ui/feedback/Private';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { Private } from '@/ui/feedback/Private';
+import { absoluteFill } from '@/ui/tokens/shape';
 import type { RemoteImage } from './deckFiles';
 import { useRemoteImage } from './useRemoteImage';
 

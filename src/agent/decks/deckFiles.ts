@@ -1,7 +1,7 @@
-import type { AnswerFile } from '../../api/agent/answer';
-import type { AgentDeck, AgentDeckSlide } from '../../api/agent/deck';
-import { fmtDateFull } from '../../i18n/dates';
-import { t } from '../../i18n/translate';
+import type { AnswerFile } from '@/api/agent/answer';
+import type { AgentDeck, AgentDeckSlide } from '@/api/agent/deck';
+import { fmtDateFull } from '@/i18n/dates';
+import { t } from '@/i18n/translate';
 
 const VIEWER_TITLE_MAX = 24;
 

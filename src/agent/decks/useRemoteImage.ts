@@ -1,6 +1,6 @@
-import { loadRemoteAttachment } from '../../composer/files/attachmentFiles';
-import { useLoad } from '../../lib/async/useLoad';
-import { files } from '../../platform/files/files';
+import { loadRemoteAttachment } from '@/composer/files/attachmentFiles';
+import { useLoad } from '@/lib/async/useLoad';
+import { files } from '@/platform/files/files';
 import type { RemoteImage } from './deckFiles';
 
 /** A picture on our API, through the private cache. Only another URL loads again. */

@@ -1,7 +1,7 @@
-import type { ScreenProps } from '../../lib/routes';
-import { chatTenantKey, chatTenantScope } from '../../session/chatTenant';
-import { useMe } from '../../session/me';
-import { useRouteOrg } from '../../ui/navigation/routeOrg';
+import type { ScreenProps } from '@/lib/routes';
+import { chatTenantKey, chatTenantScope } from '@/session/chatTenant';
+import { useMe } from '@/session/me';
+import { useRouteOrg } from '@/ui/navigation/routeOrg';
 import { useIsServiceDialog } from '../stores/serviceDialogs';
 import { ChatDialogScreen } from './ChatDialogScreen';
 import { ServiceDialogScreen } from './service/ServiceDialogScreen';

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
-import type { Assignment } from '../../api/agent/assignment';
-import { useT } from '../../i18n/translate';
-import { openRoute } from '../../lib/navigation';
-import { useOrgs } from '../../session/organisations';
-import { usePoints } from '../../session/points';
+import type { Assignment } from '@/api/agent/assignment';
+import { useT } from '@/i18n/translate';
+import { openRoute } from '@/lib/navigation';
+import { useOrgs } from '@/session/organisations';
+import { usePoints } from '@/session/points';
 import { AgentCircleButton } from '../kit/AgentCircleButton';
 import { AgentHeader, HEADER_MORPH_MS } from '../kit/AgentHeader';
 import { AGENT_ICONS } from '../kit/AgentIcon';

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import type { ChatTenant } from '../../session/chatTenant';
-import { useCurrentOrgObject } from '../../session/currentOrg';
-import { useKeyboardShown } from '../../ui/keyboard/keyboardShown';
-import { emptyCenterGrow } from '../../ui/tokens/textStyles';
+import type { ChatTenant } from '@/session/chatTenant';
+import { useCurrentOrgObject } from '@/session/currentOrg';
+import { useKeyboardShown } from '@/ui/keyboard/keyboardShown';
+import { emptyCenterGrow } from '@/ui/tokens/textStyles';
 import { AgentFocusExamples } from '../starters/AgentFocusExamples';
 import { AgentWelcome } from '../starters/AgentWelcome';
 import {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import type { RouteParams } from '../../lib/routes';
-import { useStoreValue } from '../../lib/state/store';
-import type { ChatTenant } from '../../session/chatTenant';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import type { RouteParams } from '@/lib/routes';
+import { useStoreValue } from '@/lib/state/store';
+import type { ChatTenant } from '@/session/chatTenant';
 import type { DialogScroll } from './engine/dialogCore';
 import { createDialogEngine } from './engine/dialogEngine';
 

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { ComposerAttachment } from '../../composer/attachments/attachment';
+import type { ComposerAttachment } from '@/composer/attachments/attachment';
 import { agentDraft } from '../stores/agentDrafts';
 import { useDialogDraft } from './useDialogDraft';
 

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
-import { createMessageDraft } from '../../composer/message/messageDraft';
-import { EMPTY_MESSAGE } from '../../composer/message/outgoingMessage';
-import type { RouteParams } from '../../lib/routes';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import type { ChatTenant } from '../../session/chatTenant';
+import { createMessageDraft } from '@/composer/message/messageDraft';
+import { EMPTY_MESSAGE } from '@/composer/message/outgoingMessage';
+import type { RouteParams } from '@/lib/routes';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import type { ChatTenant } from '@/session/chatTenant';
 import { agentDraft, useRestoredDrafts } from '../stores/agentDrafts';
 
 /** The message being written in this dialog, and what the rest of the screen puts into it. */

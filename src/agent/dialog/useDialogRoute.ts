@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import type { ComposerAttachment } from '../../composer/attachments/attachment';
-import type { RouteParams } from '../../lib/routes';
-import { useSetParams } from '../../ui/navigation/ownRoute';
+import type { ComposerAttachment } from '@/composer/attachments/attachment';
+import type { RouteParams } from '@/lib/routes';
+import { useSetParams } from '@/ui/navigation/ownRoute';
 import type { DialogEngine } from './engine/dialogEngine';
 import { useVisibleAgentDialog } from './useVisibleAgentDialog';
 

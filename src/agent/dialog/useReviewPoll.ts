@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { backoffInterval, useForegroundPoll } from '../../ui/timing/foregroundPoll';
+import { backoffInterval, useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { isReviewPending } from '../decks/review/reviewSummary';
 import type { DialogEngine } from './engine/dialogEngine';
 import type { DialogItem } from './engine/dialogItems';

@@ -3,8 +3,8 @@ import {
   onAgentThreadReopened,
   releaseVisibleAgentDialog,
   setVisibleAgentDialog,
-} from '../../session/intents/agentIntents';
-import { useSetParams } from '../../ui/navigation/ownRoute';
+} from '@/session/intents/agentIntents';
+import { useSetParams } from '@/ui/navigation/ownRoute';
 
 /** While given an id, pushes about that dialog show no banner, and a request to open it reloads it instead. */
 export function useVisibleAgentDialog(dialogId: string | null, reload: () => void) {

@@ -1,18 +1,18 @@
-import '../../ui/sheet/sheet.testing';
+import '@/ui/sheet/sheet.testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { t } from '../../i18n/translate';
-import { answer } from '../../session/testing/heldService';
+import { t } from '@/i18n/translate';
+import { answer } from '@/session/testing/heldService';
 import { AgentRow } from '../kit/AgentRow';
 import { refreshAssignments } from '../stores/assignments';
 import { refreshDialogs } from '../stores/dialogList';
 import { aDialog, anAssignment } from '../testing/records';
 import { AgentHome } from './AgentHome';
 
-jest.mock('../../api/client', () => ({
-  ...jest.requireActual<object>('../../api/client'),
-  ...jest.requireActual<object>('../../session/testing/heldService'),
+jest.mock('@/api/client', () => ({
+  ...jest.requireActual<object>('@/api/client'),
+  ...jest.requireActual<object>('@/session/testing/heldService'),
 }));
 jest.mock('../kit/AgentRow', () => ({
   AgentRow: jest.fn(jest.requireActual('../kit/AgentRow').AgentRow),

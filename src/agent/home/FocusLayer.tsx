@@ -1,4 +1,4 @@
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { AgentFocusExamples } from '../starters/AgentFocusExamples';
 import { focusItems } from '../starters/examples';
 import { recentEntries } from '../starters/recentEntries';

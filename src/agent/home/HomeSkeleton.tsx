@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Skeleton, SkeletonLines } from '../../ui/placeholders/Skeleton';
+import { Skeleton, SkeletonLines } from '@/ui/placeholders/Skeleton';
 
 const times = (count: number) => Array.from({ length: count }, (_, index) => index);
 

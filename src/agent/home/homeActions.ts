@@ -1,8 +1,8 @@
 import { Keyboard } from 'react-native';
-import type { Assignment } from '../../api/agent/assignment';
-import type { AgentDialog } from '../../api/agent/dialog';
-import type { ComposerAttachment } from '../../composer/attachments/attachment';
-import { openRoute, topRoute } from '../../lib/navigation';
+import type { Assignment } from '@/api/agent/assignment';
+import type { AgentDialog } from '@/api/agent/dialog';
+import type { ComposerAttachment } from '@/composer/attachments/attachment';
+import { openRoute, topRoute } from '@/lib/navigation';
 import {
   confirmDeleteAssignment,
   deleteAssignment,

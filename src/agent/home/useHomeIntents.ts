@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { sameChatTenant, type ChatTenant } from '../../session/chatTenant';
-import { clearPendingAgentThread, usePendingAgentThread } from '../../session/intents/agentIntents';
+import { sameChatTenant, type ChatTenant } from '@/session/chatTenant';
+import { clearPendingAgentThread, usePendingAgentThread } from '@/session/intents/agentIntents';
 import { openAgentThread } from '../openAgentThread';
 import { getAssignment } from '../stores/assignments';
 import { loadPendingAgentJob } from '../stores/pendingAgentJob';

@@ -1,5 +1,5 @@
-import type { ChatTenant } from '../../session/chatTenant';
-import { useCurrentOrgObject } from '../../session/currentOrg';
+import type { ChatTenant } from '@/session/chatTenant';
+import { useCurrentOrgObject } from '@/session/currentOrg';
 import {
   useAgentFocus,
   useAgentSuggestions,

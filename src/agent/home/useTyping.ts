@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, Platform } from 'react-native';
-import { onKeyboardChange } from '../../platform/input/softKeyboard';
-import { useKeyboardShown } from '../../ui/keyboard/keyboardShown';
+import { onKeyboardChange } from '@/platform/input/softKeyboard';
+import { useKeyboardShown } from '@/ui/keyboard/keyboardShown';
 
 /**
  * Whether somebody is typing in the composer. A browser reports no keyboard, and its field loses the focus with

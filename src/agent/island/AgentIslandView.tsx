@@ -1,15 +1,15 @@
 import { useEffect, useImperativeHandle, useState, useSyncExternalStore, type Ref } from 'react';
 import { AppState, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import type { Assignment } from '../../api/agent/assignment';
-import type { IslandOptions } from '../../lib/pages/islandProtocol';
-import { WIDGET_SANDBOX_CSP } from '../../lib/pages/localDocument';
-import { scriptJson } from '../../lib/pages/scriptJson';
-import { DocumentView } from '../../platform/webView/documentView';
-import type { DocumentViewHandle } from '../../platform/webView/documentView.types';
-import { DRAWN_INVISIBLE } from '../../ui/motion/sceneActivity';
-import { absoluteFill } from '../../ui/tokens/shape';
-import { ISLAND_SHELL_CSS, ISLAND_SHELL_JS } from '../../web/bundled/island';
+import type { Assignment } from '@/api/agent/assignment';
+import type { IslandOptions } from '@/lib/pages/islandProtocol';
+import { WIDGET_SANDBOX_CSP } from '@/lib/pages/localDocument';
+import { scriptJson } from '@/lib/pages/scriptJson';
+import { DocumentView } from '@/platform/webView/documentView';
+import type { DocumentViewHandle } from '@/platform/webView/documentView.types';
+import { DRAWN_INVISIBLE } from '@/ui/motion/sceneActivity';
+import { absoluteFill } from '@/ui/tokens/shape';
+import { ISLAND_SHELL_CSS, ISLAND_SHELL_JS } from '@/web/bundled/island';
 import { islandAgent } from './islandAgents';
 import { createIslandLink, type IslandListeners } from './islandLink';
 

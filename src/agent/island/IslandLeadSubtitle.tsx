@@ -1,6 +1,6 @@
-import type { Assignment } from '../../api/agent/assignment';
-import { useLocale } from '../../i18n/locale';
-import { AppText } from '../../ui/text/AppText';
+import type { Assignment } from '@/api/agent/assignment';
+import { useLocale } from '@/i18n/locale';
+import { AppText } from '@/ui/text/AppText';
 import { agentHeaderStyles } from '../kit/AgentHeader';
 import { assignmentShortTitle } from '../labels/assignmentLabels';
 import { useIslandLead } from './islandLead';

@@ -1,10 +1,10 @@
-import type { Assignment } from '../../api/agent/assignment';
-import type { IslandAgent, IslandIconCell } from '../../lib/pages/islandProtocol';
-import { avatarIconNumber } from '../../looks/catalogue/agentIcons';
-import { colorGradient } from '../../looks/color/palette';
-import { AGENT_ICON_SHEETS } from '../../looks/sprites/sheets';
-import { AGENT_ICON_SHEET_GRID } from '../../looks/sprites/spritePlace';
-import { assetDataUri } from '../../platform/files/assetDataUri';
+import type { Assignment } from '@/api/agent/assignment';
+import type { IslandAgent, IslandIconCell } from '@/lib/pages/islandProtocol';
+import { avatarIconNumber } from '@/looks/catalogue/agentIcons';
+import { colorGradient } from '@/looks/color/palette';
+import { AGENT_ICON_SHEETS } from '@/looks/sprites/sheets';
+import { AGENT_ICON_SHEET_GRID } from '@/looks/sprites/spritePlace';
+import { assetDataUri } from '@/platform/files/assetDataUri';
 import { assignmentAvatarState, assignmentColor, assignmentIcon } from '../kit/assignmentLook';
 import { assignmentShortTitle } from '../labels/assignmentLabels';
 

@@ -1,4 +1,4 @@
-import { createIntent } from '../../lib/state/intent';
+import { createIntent } from '@/lib/state/intent';
 
 const MAX_AGE_MS = 4_000;
 

@@ -1,5 +1,5 @@
-import type { IslandHaptic } from '../../lib/pages/islandProtocol';
-import { light, press, selection, success, tap } from '../../ui/tokens/haptics';
+import type { IslandHaptic } from '@/lib/pages/islandProtocol';
+import { light, press, selection, success, tap } from '@/ui/tokens/haptics';
 
 const THROTTLE_MS = 110;
 

@@ -1,5 +1,5 @@
-import type { IslandLead } from '../../lib/pages/islandProtocol';
-import { createSessionStore } from '../../lib/state/sessionReset';
+import type { IslandLead } from '@/lib/pages/islandProtocol';
+import { createSessionStore } from '@/lib/state/sessionReset';
 
 const lead = createSessionStore<IslandLead | null>(null);
 

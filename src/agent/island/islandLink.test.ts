@@ -1,12 +1,12 @@
-import type { HostMessage } from '../../lib/pages/islandProtocol';
-import { settle } from '../../session/testing/heldService';
+import type { HostMessage } from '@/lib/pages/islandProtocol';
+import { settle } from '@/session/testing/heldService';
 import { anAssignment } from '../testing/records';
 import { islandAgent } from './islandAgents';
 import { keepIslandSnapshot } from './islandHandover';
 import { createIslandLink } from './islandLink';
 import { islandWindowOpts } from './islandOptions';
 
-jest.mock('../../platform/files/assetDataUri', () => ({ assetDataUri: async () => 'data:' }));
+jest.mock('@/platform/files/assetDataUri', () => ({ assetDataUri: async () => 'data:' }));
 
 const inputs = (unread = 0) => ({
   agents: [islandAgent(anAssignment('a', { unread }))],

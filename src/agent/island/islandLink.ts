@@ -1,5 +1,5 @@
-import { createTaskChain } from '../../lib/async/taskChain';
-import { isRecord } from '../../lib/isRecord';
+import { createTaskChain } from '@/lib/async/taskChain';
+import { isRecord } from '@/lib/isRecord';
 import type {
   HostMessage,
   IslandAgent,
@@ -7,8 +7,8 @@ import type {
   IslandOptions,
   IslandPlace,
   PageMessage,
-} from '../../lib/pages/islandProtocol';
-import { sameJson } from '../../lib/state/store';
+} from '@/lib/pages/islandProtocol';
+import { sameJson } from '@/lib/state/store';
 import { loadIslandIcons } from './islandAgents';
 import { keepIslandSnapshot, takeIslandSnapshot } from './islandHandover';
 import { playIslandHaptic } from './islandHaptics';

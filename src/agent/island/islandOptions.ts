@@ -1,4 +1,4 @@
-import type { IslandOptions } from '../../lib/pages/islandProtocol';
+import type { IslandOptions } from '@/lib/pages/islandProtocol';
 
 export const islandTop = (topInset: number) => Math.max(topInset, 28);
 

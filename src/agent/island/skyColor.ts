@@ -1,4 +1,4 @@
-import { mixColors } from '../../ui/tokens/colors';
+import { mixColors } from '@/ui/tokens/colors';
 
 const NIGHT = '#101B45';
 const DAY = '#8CCFFA';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { selectedProps } from '../../platform/accessibility/selectedProps';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { colors } from '../../ui/tokens/colors';
-import { iconCircleBtn } from '../../ui/tokens/shape';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { colors } from '@/ui/tokens/colors';
+import { iconCircleBtn } from '@/ui/tokens/shape';
 import { AgentIcon } from './AgentIcon';
 
 type Props = {

@@ -1,5 +1,5 @@
-import { LinePath } from '../../ui/icons/lineIcon';
-import { colors } from '../../ui/tokens/colors';
+import { LinePath } from '@/ui/icons/lineIcon';
+import { colors } from '@/ui/tokens/colors';
 
 export const AGENT_ICONS = {
   back: 'M15 5l-7 7 7 7',

@@ -1,9 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { Private } from '../../ui/feedback/Private';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { Private } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { rowStyles } from './rowStyles';
 
 type Props = Omit<ComponentProps<typeof TapTarget>, 'children'> & {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { Assignment } from '../../api/agent/assignment';
-import { AgentAvatar, AvatarErrBadge } from '../../looks/avatars/AgentAvatar';
-import { PeopleIcon } from '../../ui/icons/icons';
-import { colors } from '../../ui/tokens/colors';
+import type { Assignment } from '@/api/agent/assignment';
+import { AgentAvatar, AvatarErrBadge } from '@/looks/avatars/AgentAvatar';
+import { PeopleIcon } from '@/ui/icons/icons';
+import { colors } from '@/ui/tokens/colors';
 import { assignmentAvatarState, assignmentColor, assignmentIcon } from './assignmentLook';
 
 type Props = {

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { KeyboardHideIcon } from '../../ui/icons/icons';
-import { SPRING } from '../../ui/tokens/motion';
-import { iconCircleBtn } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { KeyboardHideIcon } from '@/ui/icons/icons';
+import { SPRING } from '@/ui/tokens/motion';
+import { iconCircleBtn } from '@/ui/tokens/shape';
 
 type Props = { style?: StyleProp<ViewStyle>; onPress?: () => void };
 

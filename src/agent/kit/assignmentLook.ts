@@ -1,7 +1,7 @@
-import type { Assignment } from '../../api/agent/assignment';
-import type { AvatarState } from '../../looks/avatars/AgentAvatar';
-import { isAssignmentIcon } from '../../looks/catalogue/agentIcons';
-import { isIconColor } from '../../looks/color/palette';
+import type { Assignment } from '@/api/agent/assignment';
+import type { AvatarState } from '@/looks/avatars/AgentAvatar';
+import { isAssignmentIcon } from '@/looks/catalogue/agentIcons';
+import { isIconColor } from '@/looks/color/palette';
 
 const FALLBACK_COLORS = ['blue', 'violet', 'teal', 'coral', 'amber', 'graphite'];
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { PelmoraLogoMark } from '../../ui/icons/PelmoraLogoMark';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { disc } from '../../ui/tokens/shape';
+import { PelmoraLogoMark } from '@/ui/icons/PelmoraLogoMark';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { disc } from '@/ui/tokens/shape';
 import { SERVICE_NAME } from '../labels/dialogLabels';
 import { AGENT_ICONS, AgentIcon } from './AgentIcon';
 

@@ -8,8 +8,8 @@ import {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { SPRING } from '../../ui/tokens/motion';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { SPRING } from '@/ui/tokens/motion';
 
 type Span = readonly [number, number];
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 
 export const rowStyles = StyleSheet.create({
   title: { fontFamily: fonts.bodySemi, fontSize: 16.5, lineHeight: 22, color: colors.text },

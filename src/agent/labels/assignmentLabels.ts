@@ -1,5 +1,5 @@
-import type { Assignment } from '../../api/agent/assignment';
-import { t } from '../../i18n/translate';
+import type { Assignment } from '@/api/agent/assignment';
+import { t } from '@/i18n/translate';
 import { pausedLabel } from './pause';
 import { plainPreview } from './plainPreview';
 import { whenLabel } from './timeLabels';

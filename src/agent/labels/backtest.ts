@@ -1,5 +1,5 @@
-import type { AssignmentBacktest, BacktestExample } from '../../api/agent/assignment';
-import { t } from '../../i18n/translate';
+import type { AssignmentBacktest, BacktestExample } from '@/api/agent/assignment';
+import { t } from '@/i18n/translate';
 import { whenLabel } from './timeLabels';
 
 type Counts = Pick<AssignmentBacktest, 'days' | 'would_fire'>;

@@ -1,5 +1,5 @@
-import type { Assignment, AssignmentLogEntry } from '../../api/agent/assignment';
-import type { AgentMessage } from '../../api/agent/message';
+import type { Assignment, AssignmentLogEntry } from '@/api/agent/assignment';
+import type { AgentMessage } from '@/api/agent/message';
 
 export type ChangeOutcome = {
   outcome: 'pending' | 'merged' | 'applied' | 'kept' | 'replaced';

@@ -1,6 +1,6 @@
-import type { AgentDialog } from '../../api/agent/dialog';
-import { t } from '../../i18n/translate';
-import { calendarDaysAgo } from '../../lib/calendar/dayKey';
+import type { AgentDialog } from '@/api/agent/dialog';
+import { t } from '@/i18n/translate';
+import { calendarDaysAgo } from '@/lib/calendar/dayKey';
 import { isServiceDialog } from '../stores/serviceDialogs';
 
 /** The service dialog's title as it is spoken, and as it is shown. */

@@ -1,4 +1,4 @@
-import { setLocale } from '../../i18n/locale';
+import { setLocale } from '@/i18n/locale';
 import { splitAtMatches } from '../home/history/search';
 import { assignmentColor } from '../kit/assignmentLook';
 import { aDialog, anAssignment } from '../testing/records';

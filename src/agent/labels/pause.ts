@@ -1,7 +1,7 @@
-import type { Assignment } from '../../api/agent/assignment';
-import { fmtTime24 } from '../../i18n/dates';
-import { t } from '../../i18n/translate';
-import { calendarDaysAgo } from '../../lib/calendar/dayKey';
+import type { Assignment } from '@/api/agent/assignment';
+import { fmtTime24 } from '@/i18n/dates';
+import { t } from '@/i18n/translate';
+import { calendarDaysAgo } from '@/lib/calendar/dayKey';
 import { shortDate } from './timeLabels';
 
 export type PauseChoice = 'hour' | 'tomorrow' | 'week' | 'open';

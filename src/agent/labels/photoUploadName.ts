@@ -1,5 +1,5 @@
-import { extForMime } from '../../composer/attachments/fileTypes';
-import { t } from '../../i18n/translate';
+import { extForMime } from '@/composer/attachments/fileTypes';
+import { t } from '@/i18n/translate';
 
 /** "photo-1.png": a picked photo has no name of its own. */
 export function photoUploadName(n: number, mime?: string): string {

@@ -1,5 +1,5 @@
-import type { Assignment, AssignmentRecipient } from '../../api/agent/assignment';
-import { t } from '../../i18n/translate';
+import type { Assignment, AssignmentRecipient } from '@/api/agent/assignment';
+import { t } from '@/i18n/translate';
 
 export function assignmentPeople(assignment: Assignment | null): AssignmentRecipient[] {
   return assignment?.recipients ?? [];

@@ -1,13 +1,7 @@
-import {
-  fmtDateFull,
-  fmtDayMonthShort,
-  fmtTime24,
-  weekdayFull,
-  weekdaysShort,
-} from '../../i18n/dates';
-import { getLocale } from '../../i18n/locale';
-import { t } from '../../i18n/translate';
-import { calendarDaysAgo, weekdayIndex } from '../../lib/calendar/dayKey';
+import { fmtDateFull, fmtDayMonthShort, fmtTime24, weekdayFull, weekdaysShort } from '@/i18n/dates';
+import { getLocale } from '@/i18n/locale';
+import { t } from '@/i18n/translate';
+import { calendarDaysAgo, weekdayIndex } from '@/lib/calendar/dayKey';
 
 /** Every label here is empty for a time that can't be read. */
 function label(write: (date: Date, daysAgo: number, now: Date) => string) {

@@ -1,10 +1,10 @@
 import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import { StyleSheet, View, type ScrollView } from 'react-native';
-import type { PromptGoal } from '../../api/agent/starters';
-import { Collapsible } from '../../ui/motion/Collapsible';
-import { SheetScroll } from '../../ui/sheet/sheetContent';
-import { useTimers } from '../../ui/timing/timers';
-import { colors } from '../../ui/tokens/colors';
+import type { PromptGoal } from '@/api/agent/starters';
+import { Collapsible } from '@/ui/motion/Collapsible';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { useTimers } from '@/ui/timing/timers';
+import { colors } from '@/ui/tokens/colors';
 import { TILE_GAP, TILE_HEIGHT } from './goalLook';
 import { GoalPanel } from './GoalPanel';
 import { GoalTile } from './GoalTile';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import type { PromptGoal, PromptQuestion } from '../../api/agent/starters';
-import { useT } from '../../i18n/translate';
-import { AgentGlyph } from '../../looks/avatars/AgentGlyph';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { AppText } from '../../ui/text/AppText';
-import { chevronColor, colors, pressedFill, withAlpha } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { disc, radii } from '../../ui/tokens/shape';
+import type { PromptGoal, PromptQuestion } from '@/api/agent/starters';
+import { useT } from '@/i18n/translate';
+import { AgentGlyph } from '@/looks/avatars/AgentGlyph';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { AppText } from '@/ui/text/AppText';
+import { chevronColor, colors, pressedFill, withAlpha } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { disc, radii } from '@/ui/tokens/shape';
 import { glueShortWords, tilePalette } from './goalLook';
 
 const GOAL_PREVIEW = 4;

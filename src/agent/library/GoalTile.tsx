@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import type { PromptGoal } from '../../api/agent/starters';
-import { AgentGlyph } from '../../looks/avatars/AgentGlyph';
-import { isAgentGlyphName } from '../../looks/avatars/glyphPaths';
-import { ColorFill } from '../../looks/color/ColorFill';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { AppText } from '../../ui/text/AppText';
-import { colors, withAlpha } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { disc, radii } from '../../ui/tokens/shape';
+import type { PromptGoal } from '@/api/agent/starters';
+import { AgentGlyph } from '@/looks/avatars/AgentGlyph';
+import { isAgentGlyphName } from '@/looks/avatars/glyphPaths';
+import { ColorFill } from '@/looks/color/ColorFill';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { disc, radii } from '@/ui/tokens/shape';
 import { glueShortWords, TILE_HEIGHT, tilePalette } from './goalLook';
 
 type Props = { goal: PromptGoal; open: boolean; onToggle: (id: string) => void };

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { Skeleton } from '../../ui/placeholders/Skeleton';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { Skeleton } from '@/ui/placeholders/Skeleton';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { LoadFailed, Notice } from '../kit/Notice';
 import type { PromptLibraryState } from '../stores/promptLibrary';
 import { GoalGrid, gridStyles } from './GoalGrid';

@@ -1,5 +1,5 @@
-import { isPaletteColor, paletteEntry, type Gradient } from '../../looks/color/palette';
-import { withAlpha } from '../../ui/tokens/colors';
+import { isPaletteColor, paletteEntry, type Gradient } from '@/looks/color/palette';
+import { withAlpha } from '@/ui/tokens/colors';
 
 export const TILE_HEIGHT = 104;
 export const TILE_GAP = 10;

@@ -1,8 +1,8 @@
-import type { MemoryAttachment, MemoryEntry } from '../../api/agent/memory';
-import { fmtDateFull } from '../../i18n/dates';
-import { t } from '../../i18n/translate';
-import { calendarDaysAgo } from '../../lib/calendar/dayKey';
-import { cutText } from '../../lib/cutText';
+import type { MemoryAttachment, MemoryEntry } from '@/api/agent/memory';
+import { fmtDateFull } from '@/i18n/dates';
+import { t } from '@/i18n/translate';
+import { calendarDaysAgo } from '@/lib/calendar/dayKey';
+import { cutText } from '@/lib/cutText';
 
 export const MEMORY_TEXT_LIMIT = 2_000;
 const SHORT_LIMIT = 90;

@@ -1,6 +1,6 @@
-import type { LocalFile } from '../../api/agent/postForm';
-import { pickImageAttachments } from '../../composer/attachments/pickAttachments';
-import { pickDocuments } from '../../platform/files/pickers';
+import type { LocalFile } from '@/api/agent/postForm';
+import { pickImageAttachments } from '@/composer/attachments/pickAttachments';
+import { pickDocuments } from '@/platform/files/pickers';
 import { photoUploadName } from '../labels/photoUploadName';
 
 export type MemoryFile = LocalFile & { kind: 'photo' | 'file'; size?: number };

@@ -1,7 +1,7 @@
 import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import type { AgentSuggestion, FocusItem } from '../../api/agent/starters';
-import { absoluteFill } from '../../ui/tokens/shape';
+import type { AgentSuggestion, FocusItem } from '@/api/agent/starters';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { KeyboardHideButton } from '../kit/KeyboardHideButton';
 import type { Industry } from './examples';
 import { FocusCards } from './FocusCards';

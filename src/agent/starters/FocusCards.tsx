@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import type { FocusItem, StarterKind } from '../../api/agent/starters';
-import { useT } from '../../i18n/translate';
-import { AgentGlyph } from '../../looks/avatars/AgentGlyph';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { Private } from '../../ui/feedback/Private';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { rowCard } from '../../ui/tokens/shape';
+import type { FocusItem, StarterKind } from '@/api/agent/starters';
+import { useT } from '@/i18n/translate';
+import { AgentGlyph } from '@/looks/avatars/AgentGlyph';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { Private } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { rowCard } from '@/ui/tokens/shape';
 import { homeStyles } from '../kit/rowStyles';
 
 type Props = {

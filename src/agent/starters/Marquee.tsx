@@ -13,13 +13,13 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
-import { dropClickAfterDrag } from '../../platform/input/clickAfterDrag';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { useSceneActive } from '../../ui/motion/sceneActivity';
-import { AppText } from '../../ui/text/AppText';
-import { colors, withAlpha } from '../../ui/tokens/colors';
-import { snapToPixel } from '../../ui/tokens/pixelGrid';
+import { dropClickAfterDrag } from '@/platform/input/clickAfterDrag';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { snapToPixel } from '@/ui/tokens/pixelGrid';
 
 export const CHIP_HEIGHT = 36;
 export const CHIP_GAP = 8;

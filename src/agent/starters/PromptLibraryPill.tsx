@@ -1,6 +1,6 @@
-import { useT } from '../../i18n/translate';
-import { TemplatesIcon } from '../../ui/icons/icons';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { TemplatesIcon } from '@/ui/icons/icons';
+import { colors } from '@/ui/tokens/colors';
 import { AgentPill } from '../kit/AgentPill';
 
 export function PromptLibraryPill({ onPress }: { onPress: () => void }) {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { AgentSuggestion } from '../../api/agent/starters';
-import { useLocalized } from '../../i18n/useLocalized';
-import { Private } from '../../ui/feedback/Private';
-import { Skeleton } from '../../ui/placeholders/Skeleton';
+import type { AgentSuggestion } from '@/api/agent/starters';
+import { useLocalized } from '@/i18n/useLocalized';
+import { Private } from '@/ui/feedback/Private';
+import { Skeleton } from '@/ui/placeholders/Skeleton';
 import { welcomeExamples, type Industry } from './examples';
 import { CHIP_GAP, CHIP_HEIGHT, Marquee } from './Marquee';
 

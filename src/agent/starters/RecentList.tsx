@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { Private } from '../../ui/feedback/Private';
-import { AppText } from '../../ui/text/AppText';
-import { useMinute } from '../../ui/timing/useMinute';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { Private } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
+import { useMinute } from '@/ui/timing/useMinute';
 import { AssignmentAvatar } from '../kit/AssignmentAvatar';
 import { ChatAvatar } from '../kit/dialogAvatars';
 import { homeStyles, rowStyles } from '../kit/rowStyles';

@@ -1,5 +1,5 @@
-import type { AgentSuggestion, FocusItem, WatchTemplate } from '../../api/agent/starters';
-import { t } from '../../i18n/translate';
+import type { AgentSuggestion, FocusItem, WatchTemplate } from '@/api/agent/starters';
+import { t } from '@/i18n/translate';
 import { FOCUS_LIMIT } from '../stores/cleanStarters';
 
 export type Industry = string | null | undefined;

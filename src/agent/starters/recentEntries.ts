@@ -1,5 +1,5 @@
-import type { Assignment } from '../../api/agent/assignment';
-import type { AgentDialog } from '../../api/agent/dialog';
+import type { Assignment } from '@/api/agent/assignment';
+import type { AgentDialog } from '@/api/agent/dialog';
 import { dialogAt, isUnreadDialog } from '../labels/dialogLabels';
 import { isListedAssignment } from '../stores/assignments';
 import { isServiceDialog } from '../stores/serviceDialogs';

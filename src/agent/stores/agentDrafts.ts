@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import type { MessageDraft } from '../../composer/message/messageDraft';
-import { createStoredDrafts } from '../../composer/message/storedDrafts';
-import { chatTenantKey, type ChatTenant } from '../../session/chatTenant';
+import type { MessageDraft } from '@/composer/message/messageDraft';
+import { createStoredDrafts } from '@/composer/message/storedDrafts';
+import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
 import { restoreUnsentQuestions } from './unsentQuestions';
 
 const drafts = createStoredDrafts((id) => `pelmora.agent.draft:${id}`);

@@ -1,14 +1,14 @@
-import { agent } from '../../api/agent/agent';
-import type { Assignment } from '../../api/agent/assignment';
-import { errorCodeOf } from '../../lib/errorCode';
+import { agent } from '@/api/agent/agent';
+import type { Assignment } from '@/api/agent/assignment';
+import { errorCodeOf } from '@/lib/errorCode';
 import {
   createSessionMap,
   createSessionStore,
   onSessionReset,
   sessionGuard,
-} from '../../lib/state/sessionReset';
-import { sameJson } from '../../lib/state/store';
-import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
+} from '@/lib/state/sessionReset';
+import { sameJson } from '@/lib/state/store';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 
 const UNREAD_POLL_MS = 60_000;
 

@@ -4,11 +4,11 @@ import type {
   PromptLibrary,
   StarterKind,
   WatchTemplate,
-} from '../../api/agent/starters';
-import { text } from '../../api/reply';
-import { isRecord } from '../../lib/isRecord';
-import { isAgentIconName } from '../../looks/avatars/glyphPaths';
-import { isPaletteColor } from '../../looks/color/palette';
+} from '@/api/agent/starters';
+import { text } from '@/api/reply';
+import { isRecord } from '@/lib/isRecord';
+import { isAgentIconName } from '@/looks/avatars/glyphPaths';
+import { isPaletteColor } from '@/looks/color/palette';
 
 const SUGGESTIONS_LIMIT = 6;
 const WATCH_LIMIT = 4;

@@ -1,10 +1,10 @@
-import { agent } from '../../api/agent/agent';
-import type { AgentDialog } from '../../api/agent/dialog';
-import type { AgentJob } from '../../api/agent/message';
-import { sleep } from '../../lib/async/sleep';
-import { errorCodeOf } from '../../lib/errorCode';
-import { createSessionStore, onSessionReset, sessionGuard } from '../../lib/state/sessionReset';
-import { sameJson } from '../../lib/state/store';
+import { agent } from '@/api/agent/agent';
+import type { AgentDialog } from '@/api/agent/dialog';
+import type { AgentJob } from '@/api/agent/message';
+import { sleep } from '@/lib/async/sleep';
+import { errorCodeOf } from '@/lib/errorCode';
+import { createSessionStore, onSessionReset, sessionGuard } from '@/lib/state/sessionReset';
+import { sameJson } from '@/lib/state/store';
 import { noteDialogKinds } from './serviceDialogs';
 
 export type DialogListState = {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { refreshAssignments } from './assignments';
 import { refreshDialogs } from './dialogList';
 import { createOutageGauge, noteCycle } from './outageGauge';

@@ -1,6 +1,6 @@
-import { isRecord } from '../../lib/isRecord';
-import { createPersistedFamily } from '../../platform/storage/persisted';
-import { chatTenantKey, sameChatTenant, type ChatTenant } from '../../session/chatTenant';
+import { isRecord } from '@/lib/isRecord';
+import { createPersistedFamily } from '@/platform/storage/persisted';
+import { chatTenantKey, sameChatTenant, type ChatTenant } from '@/session/chatTenant';
 
 /** A question that the service has not confirmed yet; it is sent again after a restart. */
 export type PendingAgentJob = ChatTenant & {

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { agent } from '../../api/agent/agent';
-import type { PromptLibrary } from '../../api/agent/starters';
-import { getLocale, useLocale } from '../../i18n/locale';
-import { createSessionMap, createSessionStore, sessionGuard } from '../../lib/state/sessionReset';
-import { chatTenantKey, type ChatTenant } from '../../session/chatTenant';
+import { agent } from '@/api/agent/agent';
+import type { PromptLibrary } from '@/api/agent/starters';
+import { getLocale, useLocale } from '@/i18n/locale';
+import { createSessionMap, createSessionStore, sessionGuard } from '@/lib/state/sessionReset';
+import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
 import { cleanPromptLibrary } from './cleanStarters';
 
 export type PromptLibraryState =

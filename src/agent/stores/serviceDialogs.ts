@@ -1,5 +1,5 @@
-import type { AgentDialog } from '../../api/agent/dialog';
-import { createSessionStore } from '../../lib/state/sessionReset';
+import type { AgentDialog } from '@/api/agent/dialog';
+import { createSessionStore } from '@/lib/state/sessionReset';
 
 /** Lets the dialog route pick the news screen before the dialog itself has loaded. */
 const serviceIds = createSessionStore<readonly string[]>([]);

@@ -1,6 +1,6 @@
-import { ApiError } from '../../api/errors';
-import { resetSessionState } from '../../lib/state/sessionReset';
-import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
+import { ApiError } from '@/api/errors';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { answer, forgetRequests, refuse, sent } from '@/session/testing/heldService';
 import { aDialog, anAssignment } from '../testing/records';
 import {
   getAssignment,
@@ -19,9 +19,9 @@ import {
 } from './dialogList';
 import { createOutageGauge, noteCycle } from './outageGauge';
 
-jest.mock('../../api/client', () => ({
-  ...jest.requireActual<object>('../../api/client'),
-  ...jest.requireActual<object>('../../session/testing/heldService'),
+jest.mock('@/api/client', () => ({
+  ...jest.requireActual<object>('@/api/client'),
+  ...jest.requireActual<object>('@/session/testing/heldService'),
 }));
 
 const LIST = 'GET /orgs/o/agent/assignments';

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { agent } from '../../api/agent/agent';
+import { agent } from '@/api/agent/agent';
 import { useAgentSuggestions, useAgentSuggestionsState } from './suggestions';
 
 const tenant = { orgId: 'o', userId: 'u' };

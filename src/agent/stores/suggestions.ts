@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
-import { agent } from '../../api/agent/agent';
-import type { AgentSuggestion, FocusItem, WatchTemplate } from '../../api/agent/starters';
-import { isRecord } from '../../lib/isRecord';
+import { agent } from '@/api/agent/agent';
+import type { AgentSuggestion, FocusItem, WatchTemplate } from '@/api/agent/starters';
+import { isRecord } from '@/lib/isRecord';
 import {
   createSessionMap,
   createSessionStore,
   onSessionReset,
   sessionGuard,
-} from '../../lib/state/sessionReset';
-import { sameJson } from '../../lib/state/store';
-import { chatTenantKey, type ChatTenant } from '../../session/chatTenant';
+} from '@/lib/state/sessionReset';
+import { sameJson } from '@/lib/state/store';
+import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
 import { cleanFocus, cleanSuggestions, cleanWatch } from './cleanStarters';
 
 export type SuggestionsState = 'loading' | 'ready' | 'none';

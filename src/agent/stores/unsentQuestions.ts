@@ -1,8 +1,8 @@
-import { id, listOf, orNull, shape, string } from '../../api/reply';
-import type { OutgoingMessage, Quote } from '../../composer/message/outgoingMessage';
-import { readAttachments, storedAttachments } from '../../composer/message/storedDrafts';
-import { createPersistedFamily } from '../../platform/storage/persisted';
-import { chatTenantKey, type ChatTenant } from '../../session/chatTenant';
+import { id, listOf, orNull, shape, string } from '@/api/reply';
+import type { OutgoingMessage, Quote } from '@/composer/message/outgoingMessage';
+import { readAttachments, storedAttachments } from '@/composer/message/storedDrafts';
+import { createPersistedFamily } from '@/platform/storage/persisted';
+import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
 
 /** A question that has left its composer, but reached neither the service nor the record of a pending job. */
 export type UnsentQuestion = OutgoingMessage & {

@@ -1,5 +1,5 @@
-import { readAssignment } from '../../api/agent/assignment';
-import { readDialog, type AgentDialog } from '../../api/agent/dialog';
+import { readAssignment } from '@/api/agent/assignment';
+import { readDialog, type AgentDialog } from '@/api/agent/dialog';
 
 /** `fields` are as the service would send them. */
 export const anAssignment = (id: string, fields: object = {}) =>

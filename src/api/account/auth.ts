@@ -1,4 +1,4 @@
-import type { LocaleCode } from '../../i18n/locales';
+import type { LocaleCode } from '@/i18n/locales';
 import { api, apiForm } from '../client';
 import {
   boolean,

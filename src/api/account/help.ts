@@ -1,4 +1,4 @@
-import type { LocaleCode } from '../../i18n/locales';
+import type { LocaleCode } from '@/i18n/locales';
 import { api, SLOW_OPERATION_MS } from '../client';
 import { boolean, orElse, shape, string } from '../reply';
 

@@ -1,4 +1,4 @@
-import { isApiError } from '../../lib/errorCode';
+import { isApiError } from '@/lib/errorCode';
 
 export const CODE_LENGTH = 6;
 

@@ -1,5 +1,5 @@
-import { shrinkPhoto } from '../../platform/files/shrinkPhoto';
-import { appendNamedFile } from '../../platform/network/fileUploads';
+import { shrinkPhoto } from '@/platform/files/shrinkPhoto';
+import { appendNamedFile } from '@/platform/network/fileUploads';
 import { apiForm } from '../client';
 
 export type LocalFile = { uri: string; name: string };

@@ -1,4 +1,4 @@
-import { isRecord } from '../../lib/isRecord';
+import { isRecord } from '@/lib/isRecord';
 import type { AttachmentPayload } from '../attachmentPayload';
 import { api } from '../client';
 import { path, serviceUrl } from '../path';

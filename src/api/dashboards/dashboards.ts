@@ -1,4 +1,4 @@
-import { ORG_ROLES, type OrgRole } from '../../lib/roles';
+import { ORG_ROLES, type OrgRole } from '@/lib/roles';
 import { api } from '../client';
 import { path } from '../path';
 import {

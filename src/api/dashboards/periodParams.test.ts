@@ -1,4 +1,4 @@
-import type { PeriodSelection } from '../../lib/calendar/periodSelection';
+import type { PeriodSelection } from '@/lib/calendar/periodSelection';
 import type { PeriodKind } from './period';
 import { widgetPreviewParams } from './periodParams';
 

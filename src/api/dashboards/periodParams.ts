@@ -1,5 +1,5 @@
-import type { PeriodSelection } from '../../lib/calendar/periodSelection';
-import { twoDigits } from '../../lib/calendar/twoDigits';
+import type { PeriodSelection } from '@/lib/calendar/periodSelection';
+import { twoDigits } from '@/lib/calendar/twoDigits';
 import type { PeriodKind, PeriodParams } from './period';
 
 /** A period's query parameters. */

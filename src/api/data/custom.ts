@@ -1,4 +1,4 @@
-import { isRecord } from '../../lib/isRecord';
+import { isRecord } from '@/lib/isRecord';
 import { api, SLOW_OPERATION_MS } from '../client';
 import { path } from '../path';
 import {

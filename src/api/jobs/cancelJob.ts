@@ -1,4 +1,4 @@
-import { errorCodeOf } from '../../lib/errorCode';
+import { errorCodeOf } from '@/lib/errorCode';
 
 /**
  * "answered": the job had already ended by itself, so follow it to show its end.

@@ -1,4 +1,4 @@
-import { isApiError } from '../../lib/errorCode';
+import { isApiError } from '@/lib/errorCode';
 import { currentSession } from '../tokens';
 
 /** Options that starting and polling share. */

@@ -1,4 +1,4 @@
-import { sleep } from '../../lib/async/sleep';
+import { sleep } from '@/lib/async/sleep';
 import { createStopCheck, isRetryableJobError, type JobLoopOptions } from './jobLoop';
 
 export type PollOptions<Job> = JobLoopOptions & {

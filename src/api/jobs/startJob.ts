@@ -1,4 +1,4 @@
-import { sleep } from '../../lib/async/sleep';
+import { sleep } from '@/lib/async/sleep';
 import { pauseUntilConnected } from '../transport/connection';
 import { createStopCheck, isRetryableJobError, type JobLoopOptions } from './jobLoop';
 

@@ -1,4 +1,4 @@
-import type { OrgRole } from '../../lib/roles';
+import type { OrgRole } from '@/lib/roles';
 import { api, apiForm } from '../client';
 import { path } from '../path';
 import { id, listOf, numberOrNull, shape, text, textOrNull } from '../reply';

@@ -1,4 +1,4 @@
-import { ORG_ROLES } from '../../lib/roles';
+import { ORG_ROLES } from '@/lib/roles';
 import { oneOf, orElse } from '../reply';
 
 /** A role that this build doesn't know gets the fewest rights. */

@@ -1,4 +1,4 @@
-import type { OrgRole } from '../../lib/roles';
+import type { OrgRole } from '@/lib/roles';
 import { api } from '../client';
 import { path } from '../path';
 import { flag, id, listOf, listOrEmpty, shape, string, text, textOrNull } from '../reply';

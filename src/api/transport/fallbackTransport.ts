@@ -1,5 +1,5 @@
-import { keyValueStore } from '../../platform/storage/keyValueStore';
-import { APP_RELEASE } from '../../platform/version/appRelease';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { APP_RELEASE } from '@/platform/version/appRelease';
 
 const STORED = 'pelmora.net.fallbackTransport';
 

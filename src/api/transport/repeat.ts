@@ -1,4 +1,4 @@
-import { sleep } from '../../lib/async/sleep';
+import { sleep } from '@/lib/async/sleep';
 import { REQUEST_TIMEOUT, type ResponseLike } from './transports';
 
 const GATEWAY_RETRY_STATUSES = [502, 503, 504];

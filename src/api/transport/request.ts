@@ -1,5 +1,5 @@
-import { getLocale } from '../../i18n/locale';
-import { API_BASE, apiEnabled } from '../../platform/network/service';
+import { getLocale } from '@/i18n/locale';
+import { API_BASE, apiEnabled } from '@/platform/network/service';
 import { ApiError, NOT_IN_DEMO_CODE } from '../errors';
 import { currentSession } from '../tokens';
 import { connectionLost, connectionWorks } from './connection';

@@ -1,5 +1,5 @@
-import { track } from '../../analytics/analytics';
-import { createWindowDedupe } from '../../analytics/windowDedupe';
+import { track } from '@/analytics/analytics';
+import { createWindowDedupe } from '@/analytics/windowDedupe';
 
 const SLOW_MS = 5_000;
 const FAILURE_WINDOW_MS = 30_000;

@@ -1,4 +1,4 @@
-import { secondFetch } from '../../platform/network/httpClients';
+import { secondFetch } from '@/platform/network/httpClients';
 import { isFallbackTransport } from './fallbackTransport';
 import { listenForSilence } from './silence';
 

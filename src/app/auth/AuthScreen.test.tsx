@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { setLocale } from '../../i18n/locale';
-import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
+import { setLocale } from '@/i18n/locale';
+import { answer, forgetRequests, refuse, sent } from '@/session/testing/heldService';
 import AuthScreen from './AuthScreen';
 
-jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
-jest.mock('../../platform/network/service', () => ({
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test',
   apiEnabled: true,
 }));

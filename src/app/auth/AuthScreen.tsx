@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { unexpectedErrorMessage } from '../../api/errors';
-import { useT } from '../../i18n/translate';
-import { MovingView } from '../../platform/motion/movingView';
-import { notifyFailed } from '../../ui/feedback/saveFeedback';
-import { useBackKey } from '../../ui/navigation/useBackKey';
+import { unexpectedErrorMessage } from '@/api/errors';
+import { useT } from '@/i18n/translate';
+import { MovingView } from '@/platform/motion/movingView';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
+import { useBackKey } from '@/ui/navigation/useBackKey';
 import AuroraScene from './aurora/AuroraScene';
 import { AuroraTitle } from './aurora/AuroraTitle';
 import { LockupPage } from './aurora/LockupPage';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { MovingView } from '../../platform/motion/movingView';
+import { MovingView } from '@/platform/motion/movingView';
 import { AURORA_CARD } from './aurora/AuroraScene';
 import BrandLockup from './aurora/BrandLockup';
 

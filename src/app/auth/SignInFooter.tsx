@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useLocale } from '../../i18n/locale';
-import { LOCALES } from '../../i18n/locales';
-import { useT } from '../../i18n/translate';
-import { hasLegalPages, openLegalPage } from '../../profile/legalPages';
-import { GlobeIcon } from '../../ui/icons/icons';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
+import { useLocale } from '@/i18n/locale';
+import { LOCALES } from '@/i18n/locales';
+import { useT } from '@/i18n/translate';
+import { hasLegalPages, openLegalPage } from '@/profile/legalPages';
+import { GlobeIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
 import { AURORA_INK_DIM } from './aurora/AuroraScene';
 
 /** What can be done without signing in: reading the privacy policy and choosing a language. */

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
-import { lazySheet } from '../../ui/lazy/lazySheet';
-import { whenIdle } from '../../ui/timing/idleQueue';
+import { lazySheet } from '@/ui/lazy/lazySheet';
+import { whenIdle } from '@/ui/timing/idleQueue';
 
 export type SignInSheet = 'consent' | 'language';
 
 type Props = { open: SignInSheet | null; onClose: () => void };
 
 const AiConsentSheet = lazySheet(() => import('./consent/AiConsentSheet'));
-const LanguageSheet = lazySheet(() => import('../../profile/LanguageSheet'));
+const LanguageSheet = lazySheet(() => import('@/profile/LanguageSheet'));
 
 const QUIET_AFTER_MS = 1_500;
 

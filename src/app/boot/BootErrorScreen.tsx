@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useT } from '../../i18n/translate';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
-import { EmptyState } from '../../ui/placeholders/EmptyState';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
+import { useT } from '@/i18n/translate';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
+import { EmptyState } from '@/ui/placeholders/EmptyState';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
 
 /** Longer than a transient outage: nobody should sign out because of a dead connection. */
 const RELOGIN_AFTER_MS = 180_000;

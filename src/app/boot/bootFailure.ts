@@ -1,5 +1,5 @@
-import { isTransientError } from '../../api/client';
-import { errorCodeOf } from '../../lib/errorCode';
+import { isTransientError } from '@/api/client';
+import { errorCodeOf } from '@/lib/errorCode';
 
 export const BOOT_DEADLINE_FAILURE = 'deadline';
 

@@ -1,6 +1,6 @@
-import { patchStore } from '../../lib/state/patchStore';
-import { createSessionStore } from '../../lib/state/sessionReset';
-import { apiEnabled } from '../../platform/network/service';
+import { patchStore } from '@/lib/state/patchStore';
+import { createSessionStore } from '@/lib/state/sessionReset';
+import { apiEnabled } from '@/platform/network/service';
 
 export type BootState = {
   /** "retrying" after the user asked for another try; "ok" once the home screen can be shown. */

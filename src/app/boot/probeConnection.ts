@@ -1,11 +1,8 @@
-import {
-  enableFallbackTransport,
-  isFallbackTransport,
-} from '../../api/transport/fallbackTransport';
-import { fetchWithAbortTimeout, REQUEST_TIMEOUT } from '../../api/transport/transports';
-import { secondFetch, standardFetch } from '../../platform/network/httpClients';
-import { API_BASE } from '../../platform/network/service';
-import { buildSettings } from '../../platform/version/buildSettings';
+import { enableFallbackTransport, isFallbackTransport } from '@/api/transport/fallbackTransport';
+import { fetchWithAbortTimeout, REQUEST_TIMEOUT } from '@/api/transport/transports';
+import { secondFetch, standardFetch } from '@/platform/network/httpClients';
+import { API_BASE } from '@/platform/network/service';
+import { buildSettings } from '@/platform/version/buildSettings';
 
 const PROBE_TIMEOUT_MS = 8_000;
 

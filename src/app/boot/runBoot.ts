@@ -1,7 +1,7 @@
-import { hasSession } from '../../api/tokens';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { refreshMe } from '../../session/me';
-import { getOrganizations, refreshOrgs } from '../../session/organisations';
+import { hasSession } from '@/api/tokens';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { refreshMe } from '@/session/me';
+import { getOrganizations, refreshOrgs } from '@/session/organisations';
 import { describeBootFailure, isTransientBootFailure, BOOT_DEADLINE_FAILURE } from './bootFailure';
 import { bootState, changeBoot } from './bootState';
 import { retryWithBackoff } from './retryWithBackoff';

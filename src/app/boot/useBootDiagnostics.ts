@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { track } from '../../analytics/analytics';
-import { isFallbackTransport } from '../../api/transport/fallbackTransport';
-import { shortUpdateId } from '../../lib/releaseInfo';
-import { APP_RELEASE } from '../../platform/version/appRelease';
+import { track } from '@/analytics/analytics';
+import { isFallbackTransport } from '@/api/transport/fallbackTransport';
+import { shortUpdateId } from '@/lib/releaseInfo';
+import { APP_RELEASE } from '@/platform/version/appRelease';
 import {
   applyFallbackTransport,
   describeProbe,

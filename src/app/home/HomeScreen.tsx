@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { chatAccess } from '../../lib/roles';
-import { useAgentSection } from '../../session/agentSection';
-import { useCurrentOrgObject } from '../../session/currentOrg';
-import { useUnreadCount } from '../../session/feed';
-import { clearPulseRequests, usePulseRequested } from '../../session/intents/pulseIntents';
-import { lazyScreen } from '../../ui/lazy/lazyScreen';
-import { lazySheet } from '../../ui/lazy/lazySheet';
-import { ScreenSpinner } from '../../ui/lazy/ScreenSpinner';
-import { GlassTabBar } from '../../ui/screen/GlassTabBar';
-import { fallbackTab, isTabAvailable, type HomeTab } from '../../ui/screen/homeTabs';
-import { colors } from '../../ui/tokens/colors';
-import DashboardScreen from '../../widgets/feed/DashboardScreen';
+import { chatAccess } from '@/lib/roles';
+import { useAgentSection } from '@/session/agentSection';
+import { useCurrentOrgObject } from '@/session/currentOrg';
+import { useUnreadCount } from '@/session/feed';
+import { clearPulseRequests, usePulseRequested } from '@/session/intents/pulseIntents';
+import { lazyScreen } from '@/ui/lazy/lazyScreen';
+import { lazySheet } from '@/ui/lazy/lazySheet';
+import { ScreenSpinner } from '@/ui/lazy/ScreenSpinner';
+import { GlassTabBar } from '@/ui/screen/GlassTabBar';
+import { fallbackTab, isTabAvailable, type HomeTab } from '@/ui/screen/homeTabs';
+import { colors } from '@/ui/tokens/colors';
+import DashboardScreen from '@/widgets/feed/DashboardScreen';
 import { DASHBOARD_FEATURES } from './dashboardFeatures';
 import { resetHomeTab, showHomeTab, useHomeTab } from './homeTab';
 import { PersistentTabScenes } from './PersistentTabScenes';
@@ -87,11 +87,11 @@ const styles = StyleSheet.create({
   root: { flex: 1, backgroundColor: colors.bg },
 });
 
-const ChatScreen = lazyScreen(() => import('../../chat/ChatScreen'), <ScreenSpinner />);
-const PulseScreen = lazyScreen(() => import('../../pulse/PulseScreen'), <ScreenSpinner />);
-const AgentScreen = lazyScreen(() => import('../../agent/AgentScreen'), <ScreenSpinner />);
-const RequestedReports = lazySheet(() => import('../../pulse/RequestedReports'));
-const AgentUnreadWatcher = lazyScreen(() => import('../../agent/AgentUnreadWatcher'), null, {
+const ChatScreen = lazyScreen(() => import('@/chat/ChatScreen'), <ScreenSpinner />);
+const PulseScreen = lazyScreen(() => import('@/pulse/PulseScreen'), <ScreenSpinner />);
+const AgentScreen = lazyScreen(() => import('@/agent/AgentScreen'), <ScreenSpinner />);
+const RequestedReports = lazySheet(() => import('@/pulse/RequestedReports'));
+const AgentUnreadWatcher = lazyScreen(() => import('@/agent/AgentUnreadWatcher'), null, {
   inline: true,
 });
-const ProfileScreen = lazyScreen(() => import('../../profile/ProfileScreen'), <ScreenSpinner />);
+const ProfileScreen = lazyScreen(() => import('@/profile/ProfileScreen'), <ScreenSpinner />);

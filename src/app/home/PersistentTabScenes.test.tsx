@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { useSceneActive } from '../../ui/motion/sceneActivity';
-import { ScreenFocus } from '../../ui/navigation/screenFocus';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
+import { ScreenFocus } from '@/ui/navigation/screenFocus';
 import { PersistentTabScenes } from './PersistentTabScenes';
 
 function Scene({ name }: { name: string }) {

@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { inertProps } from '../../platform/accessibility/inertProps';
-import { DRAWN_INVISIBLE, SceneActiveProvider } from '../../ui/motion/sceneActivity';
-import { useScreenFocused } from '../../ui/navigation/screenFocus';
-import type { HomeTab } from '../../ui/screen/homeTabs';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { DRAWN_INVISIBLE, SceneActiveProvider } from '@/ui/motion/sceneActivity';
+import { useScreenFocused } from '@/ui/navigation/screenFocus';
+import type { HomeTab } from '@/ui/screen/homeTabs';
+import { absoluteFill } from '@/ui/tokens/shape';
 
 type Props = {
   active: HomeTab;

@@ -1,6 +1,6 @@
-import { openRoute } from '../../lib/navigation';
-import { askInChat } from '../../session/intents/chatIntents';
-import type { DashboardFeatures } from '../../widgets/feed/features';
+import { openRoute } from '@/lib/navigation';
+import { askInChat } from '@/session/intents/chatIntents';
+import type { DashboardFeatures } from '@/widgets/feed/features';
 import { editorFeatures } from './editorFeatures';
 
 /** What the features above the dashboard add to it. */

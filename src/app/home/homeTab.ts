@@ -1,5 +1,5 @@
-import { createSessionStore } from '../../lib/state/sessionReset';
-import type { HomeTab } from '../../ui/screen/homeTabs';
+import { createSessionStore } from '@/lib/state/sessionReset';
+import type { HomeTab } from '@/ui/screen/homeTabs';
 import { trackHomeTab } from '../navigation/tracking';
 
 const shown = createSessionStore<HomeTab>('reports');

@@ -1,24 +1,24 @@
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { getAgentSection } from '../../session/agentSection';
-import { setCurrentOrgById } from '../../session/currentOrg';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { getAgentSection } from '@/session/agentSection';
+import { setCurrentOrgById } from '@/session/currentOrg';
 import {
   answerNotificationId,
   notificationAgentThread,
   notificationConversationId,
-} from '../../session/feed';
-import { requestAgentThread } from '../../session/intents/agentIntents';
-import { openConversation } from '../../session/intents/chatIntents';
+} from '@/session/feed';
+import { requestAgentThread } from '@/session/intents/agentIntents';
+import { openConversation } from '@/session/intents/chatIntents';
 import {
   clearPendingNotifications,
   requestOpenPulseNotification,
   type NotificationIntent,
-} from '../../session/intents/notificationIntents';
+} from '@/session/intents/notificationIntents';
 import {
   clearPendingReportPreview,
   requestOpenPulseReportPreview,
   type ReportPreviewIntent,
-} from '../../session/intents/pulseIntents';
-import { agentsReplaceChat } from '../../ui/screen/homeTabs';
+} from '@/session/intents/pulseIntents';
+import { agentsReplaceChat } from '@/ui/screen/homeTabs';
 import { returnHome } from '../navigation/returnHome';
 import { showHomeTab } from './homeTab';
 

@@ -1,15 +1,11 @@
 import { useEffect } from 'react';
-import { openAgentThread } from '../../agent/openAgentThread';
-import { topRoute } from '../../lib/navigation';
-import { canManageOperationalData, pendingChatAction } from '../../lib/roles';
-import { currentChatTenantScope, sameChatTenant } from '../../session/chatTenant';
-import {
-  getCurrentOrgObject,
-  useCurrentOrgId,
-  useCurrentOrgObject,
-} from '../../session/currentOrg';
-import { installNotificationFeedSync, refreshFeed } from '../../session/feed';
-import { usePendingAgentThread } from '../../session/intents/agentIntents';
+import { openAgentThread } from '@/agent/openAgentThread';
+import { topRoute } from '@/lib/navigation';
+import { canManageOperationalData, pendingChatAction } from '@/lib/roles';
+import { currentChatTenantScope, sameChatTenant } from '@/session/chatTenant';
+import { getCurrentOrgObject, useCurrentOrgId, useCurrentOrgObject } from '@/session/currentOrg';
+import { installNotificationFeedSync, refreshFeed } from '@/session/feed';
+import { usePendingAgentThread } from '@/session/intents/agentIntents';
 import {
   clearPendingChat,
   clearPendingChatTab,
@@ -18,26 +14,26 @@ import {
   usePendingChatTab,
   usePendingConversation,
   type ChatQuestionIntent,
-} from '../../session/intents/chatIntents';
+} from '@/session/intents/chatIntents';
 import {
   usePendingDashboard,
   usePendingDashboardEditor,
   usePendingWidgetAgent,
   usePendingWidgetResult,
-} from '../../session/intents/dashboardIntents';
-import { usePendingNotifications } from '../../session/intents/notificationIntents';
+} from '@/session/intents/dashboardIntents';
+import { usePendingNotifications } from '@/session/intents/notificationIntents';
 import {
   clearPendingOrglessOnboarding,
   usePendingOrglessOnboarding,
-} from '../../session/intents/onboardingIntents';
+} from '@/session/intents/onboardingIntents';
 import {
   consumeScheduleDraft,
   pulseScheduleDraftStore,
   scheduleDraftStore,
   usePendingReportPreview,
-} from '../../session/intents/pulseIntents';
-import { agentsReplaceChat, fallbackTab, isTabAvailable } from '../../ui/screen/homeTabs';
-import { closeSheets } from '../../ui/sheet/openSheets';
+} from '@/session/intents/pulseIntents';
+import { agentsReplaceChat, fallbackTab, isTabAvailable } from '@/ui/screen/homeTabs';
+import { closeSheets } from '@/ui/sheet/openSheets';
 import { showHomeTab, useHomeTab } from './homeTab';
 import {
   dropNotification,

@@ -1,5 +1,5 @@
-import { useHomeOnTop } from '../../lib/navigation';
-import { ScreenFocus } from '../../ui/navigation/screenFocus';
+import { useHomeOnTop } from '@/lib/navigation';
+import { ScreenFocus } from '@/ui/navigation/screenFocus';
 import { HomeScreen } from '../home/HomeScreen';
 import { launchPhase } from './launchPhase';
 import { logout } from './session';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { firstScreen, lazyScreen } from '../../ui/lazy/lazyScreen';
-import { ScreenSpinner } from '../../ui/lazy/ScreenSpinner';
+import { firstScreen, lazyScreen } from '@/ui/lazy/lazyScreen';
+import { ScreenSpinner } from '@/ui/lazy/ScreenSpinner';
 import { BootLoading } from '../boot/BootLoading';
 import { bootState } from '../boot/bootState';
 import {
@@ -19,10 +19,7 @@ import type { ShownPhase } from './shownPhase';
 const BootFailed = firstScreen(() => import('../boot/BootFailed'));
 const InvitedScreen = firstScreen(() => import('../invitation/InvitedScreen'));
 const OrganizationStartScreen = firstScreen(() => import('../invitation/OrganizationStartScreen'));
-const OnboardingFlow = lazyScreen(
-  () => import('../../onboarding/OnboardingFlow'),
-  <ScreenSpinner />,
-);
+const OnboardingFlow = lazyScreen(() => import('@/onboarding/OnboardingFlow'), <ScreenSpinner />);
 
 type Props = { phase: ShownPhase; before: ShownPhase };
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { inertProps } from '../../platform/accessibility/inertProps';
-import { MovingView } from '../../platform/motion/movingView';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { MovingView } from '@/platform/motion/movingView';
+import { absoluteFill } from '@/ui/tokens/shape';
 
 export const TOUR_SLIDE_MS = 680;
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { dropHeldRoute, holdRoutes, useHomeOnTop } from '../../lib/navigation';
-import { inertProps } from '../../platform/accessibility/inertProps';
-import { lazySheet } from '../../ui/lazy/lazySheet';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { dropHeldRoute, holdRoutes, useHomeOnTop } from '@/lib/navigation';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { lazySheet } from '@/ui/lazy/lazySheet';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { HomeRoute } from './HomeRoute';
 
 const ScreenStack = lazySheet(() => import('../navigation/ScreenStack'));

@@ -1,5 +1,5 @@
-import { loadPinnedWidgets } from '../../dashboards/homescreenPins';
-import { apiEnabled } from '../../platform/network/service';
+import { loadPinnedWidgets } from '@/dashboards/homescreenPins';
+import { apiEnabled } from '@/platform/network/service';
 import { changeBoot } from '../boot/bootState';
 import { runBoot, stopBoot } from '../boot/runBoot';
 import { installLiveActivityRegistration } from '../push/liveActivityTokens';

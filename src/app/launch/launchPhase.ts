@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 
 /** What the whole screen shows; every start begins with `boot`, and nothing returns to it. */
 export type LaunchPhase = 'boot' | 'training' | 'auth' | 'org-choice' | 'onb' | 'app';

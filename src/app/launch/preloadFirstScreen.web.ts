@@ -1,5 +1,5 @@
-import { pickLocale } from '../../i18n/locales';
-import { loadLanguage } from '../../i18n/messages';
+import { pickLocale } from '@/i18n/locales';
+import { loadLanguage } from '@/i18n/messages';
 import { AuthScreen, TrainingDemoFlow } from './firstScreens';
 import { launchPhase } from './launchPhase';
 import './sharedByFirstScreens.web';

@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
-import { createSessionStore, sessionGuard } from '../../lib/state/sessionReset';
-import { apiEnabled } from '../../platform/network/service';
-import { getCurrentOrgId } from '../../session/currentOrg';
+import { createSessionStore, sessionGuard } from '@/lib/state/sessionReset';
+import { apiEnabled } from '@/platform/network/service';
+import { getCurrentOrgId } from '@/session/currentOrg';
 import { launchPhase } from './launchPhase';
 
 const draftChecked = createSessionStore(false);
@@ -32,7 +32,7 @@ async function checkDraft() {
   const isSameSession = sessionGuard();
   checking.set(true);
   try {
-    const { loadDraft, shouldResumeOnboarding } = await import('../../onboarding/draft');
+    const { loadDraft, shouldResumeOnboarding } = await import('@/onboarding/draft');
     if (!isSameSession()) return;
     const draft = await loadDraft();
     const stillHome = isSameSession() && launchPhase.get() === 'app';

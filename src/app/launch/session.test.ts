@@ -1,28 +1,28 @@
-import { saveTokens } from '../../api/tokens';
-import { refreshDashboards } from '../../dashboards/dashboards';
-import type * as Stores from '../../lib/state/store';
-import { keyValueStore } from '../../platform/storage/keyValueStore';
-import type * as PersistedValues from '../../platform/storage/persisted';
-import { secureStore } from '../../platform/storage/secureStore';
-import { sessionFiles } from '../../platform/storage/sessionFiles';
-import { refreshFeed } from '../../session/feed';
-import { askInChat } from '../../session/intents/chatIntents';
-import { requestOpenDashboard } from '../../session/intents/dashboardIntents';
-import { refreshMe } from '../../session/me';
-import { refreshOrgs } from '../../session/organisations';
-import { answer, forgetRequests } from '../../session/testing/heldService';
+import { saveTokens } from '@/api/tokens';
+import { refreshDashboards } from '@/dashboards/dashboards';
+import type * as Stores from '@/lib/state/store';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import type * as PersistedValues from '@/platform/storage/persisted';
+import { secureStore } from '@/platform/storage/secureStore';
+import { sessionFiles } from '@/platform/storage/sessionFiles';
+import { refreshFeed } from '@/session/feed';
+import { askInChat } from '@/session/intents/chatIntents';
+import { requestOpenDashboard } from '@/session/intents/dashboardIntents';
+import { refreshMe } from '@/session/me';
+import { refreshOrgs } from '@/session/organisations';
+import { answer, forgetRequests } from '@/session/testing/heldService';
 import { showHomeTab } from '../home/homeTab';
 import { endLostSession, logout } from './session';
 
-jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
-jest.mock('../../platform/network/service', () => ({
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test',
   apiEnabled: true,
 }));
-jest.mock('../../platform/storage/sessionFiles', () => ({ sessionFiles: { clear: jest.fn() } }));
+jest.mock('@/platform/storage/sessionFiles', () => ({ sessionFiles: { clear: jest.fn() } }));
 // Records every store that any module creates, so that none has to be listed here.
-jest.mock('../../lib/state/store', () => {
-  const actual = jest.requireActual<typeof Stores>('../../lib/state/store');
+jest.mock('@/lib/state/store', () => {
+  const actual = jest.requireActual<typeof Stores>('@/lib/state/store');
   const created: Stores.Store<unknown>[] = [];
   function createStore(initial: unknown) {
     const store = actual.createStore(initial);
@@ -78,9 +78,9 @@ async function storeInEarlierRun() {
   const ofThisRun = created.length;
   let saving = Promise.resolve();
   jest.isolateModules(() => {
-    jest.doMock('../../platform/storage/keyValueStore', () => ({ keyValueStore }));
+    jest.doMock('@/platform/storage/keyValueStore', () => ({ keyValueStore }));
     const { createPersisted } = jest.requireActual<typeof PersistedValues>(
-      '../../platform/storage/persisted',
+      '@/platform/storage/persisted',
     );
     const options = { lifetime: 'session', fallback: '', parse: String } as const;
     saving = createPersisted<string>('pelmora.draft', options).set('private draft');

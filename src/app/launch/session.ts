@@ -1,11 +1,11 @@
-import { track } from '../../analytics/analytics';
-import { auth } from '../../api/account/auth';
-import { heldTokens } from '../../api/tokens';
-import { t } from '../../i18n/translate';
-import { resetSessionState } from '../../lib/state/sessionReset';
-import { removeSessionValues } from '../../platform/storage/persisted';
-import { sessionFiles } from '../../platform/storage/sessionFiles';
-import { showToast } from '../../ui/feedback/toast';
+import { track } from '@/analytics/analytics';
+import { auth } from '@/api/account/auth';
+import { heldTokens } from '@/api/tokens';
+import { t } from '@/i18n/translate';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { removeSessionValues } from '@/platform/storage/persisted';
+import { sessionFiles } from '@/platform/storage/sessionFiles';
+import { showToast } from '@/ui/feedback/toast';
 import { revokePushToken } from '../push/pushToken';
 import { launchPhase, type LaunchPhase } from './launchPhase';
 

@@ -1,22 +1,22 @@
-import type * as Held from '../../session/testing/heldService';
+import type * as Held from '@/session/testing/heldService';
 
 let mockLink: string | null = null;
 let mockLanguage: Promise<void>;
 
-jest.mock('../../api/client', () => ({
-  ...jest.requireActual('../../session/testing/heldService'),
+jest.mock('@/api/client', () => ({
+  ...jest.requireActual('@/session/testing/heldService'),
   isTransientError: () => true,
 }));
-jest.mock('../../api/tokens', () => ({
-  ...jest.requireActual('../../api/tokens'),
+jest.mock('@/api/tokens', () => ({
+  ...jest.requireActual('@/api/tokens'),
   hasSession: async () => true,
 }));
-jest.mock('../../platform/network/service', () => ({ apiEnabled: true }));
-jest.mock('../../platform/system/links', () => ({
+jest.mock('@/platform/network/service', () => ({ apiEnabled: true }));
+jest.mock('@/platform/system/links', () => ({
   links: { initial: async () => mockLink, onOpened: () => {} },
 }));
-jest.mock('../../i18n/locale', () => ({
-  ...jest.requireActual('../../i18n/locale'),
+jest.mock('@/i18n/locale', () => ({
+  ...jest.requireActual('@/i18n/locale'),
   initLocale: () => mockLanguage,
 }));
 jest.mock('./firstScreens', () => ({ SignedInApp: { preload() {} } }));
@@ -30,10 +30,10 @@ async function start({ link = null as string | null, language = Promise.resolve(
   jest.resetModules();
   const { AppState } = await import('react-native');
   AppState.currentState = 'active';
-  await (await import('../../session/orgs/savedOrg')).saveOrgChoice('a');
+  await (await import('@/session/orgs/savedOrg')).saveOrgChoice('a');
   (await import('./startApp')).startApp();
   await jest.advanceTimersByTimeAsync(0);
-  const service = jest.requireActual<typeof Held>('../../session/testing/heldService');
+  const service = jest.requireActual<typeof Held>('@/session/testing/heldService');
   const { bootState } = await import('../boot/bootState');
   const { launchPhase } = await import('./launchPhase');
   return {
@@ -70,7 +70,7 @@ test('a start without a connection recovers by itself, and does not reuse the fa
   await jest.advanceTimersByTimeAsync(0);
   expect(state()).toBe('app ok');
 
-  const { dashboardsSettled, getDashboardNames } = await import('../../dashboards/dashboards');
+  const { dashboardsSettled, getDashboardNames } = await import('@/dashboards/dashboards');
   void dashboardsSettled();
   await answer(DASHBOARDS, [{ id: 'd', name: 'Sales', point_ids: [] }]);
   expect(getDashboardNames()).toEqual(['Sales']);
@@ -94,7 +94,7 @@ describe('a cold start by a live-activity link', () => {
   test('falls back to the dashboard when there is no connection', async () => {
     const { refuse } = await start({ link });
     const opened = jest.spyOn(
-      await import('../../session/intents/dashboardIntents'),
+      await import('@/session/intents/dashboardIntents'),
       'requestOpenDashboard',
     );
     for (const path of ['/auth/me', '/auth/me', '/orgs/', '/orgs/', '/orgs/']) {

@@ -1,10 +1,10 @@
-import { track } from '../../analytics/analytics';
-import { followOtherTabs, hasSession, onSessionLost, takeSessionLoadIssue } from '../../api/tokens';
-import { initLocale } from '../../i18n/locale';
-import { createStore } from '../../lib/state/store';
-import { prepareWhatsNew } from '../../release/whatsNew/whatsNew';
-import { startActivityTracking } from '../../session/memberActivity';
-import { prefetchFirstDashboard } from '../../widgets/live/prefetchFirstDashboard';
+import { track } from '@/analytics/analytics';
+import { followOtherTabs, hasSession, onSessionLost, takeSessionLoadIssue } from '@/api/tokens';
+import { initLocale } from '@/i18n/locale';
+import { createStore } from '@/lib/state/store';
+import { prepareWhatsNew } from '@/release/whatsNew/whatsNew';
+import { startActivityTracking } from '@/session/memberActivity';
+import { prefetchFirstDashboard } from '@/widgets/live/prefetchFirstDashboard';
 import { loadTelegramLogin } from '../auth/telegram/storedChallenge';
 import { followLinks } from '../links/followLinks';
 import { installPushRouting } from '../push/pushRouting';

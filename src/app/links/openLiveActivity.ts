@@ -1,12 +1,12 @@
-import { chat } from '../../api/assistant/chat';
-import { widgets } from '../../api/dashboards/widgets';
-import { requestAgentThread } from '../../session/intents/agentIntents';
-import { openConversation, requestChatTab } from '../../session/intents/chatIntents';
+import { chat } from '@/api/assistant/chat';
+import { widgets } from '@/api/dashboards/widgets';
+import { requestAgentThread } from '@/session/intents/agentIntents';
+import { openConversation, requestChatTab } from '@/session/intents/chatIntents';
 import {
   requestOpenDashboardEditor,
   requestOpenWidgetResult,
-} from '../../session/intents/dashboardIntents';
-import { requestOpenReportPreview } from '../../session/intents/pulseIntents';
+} from '@/session/intents/dashboardIntents';
+import { requestOpenReportPreview } from '@/session/intents/pulseIntents';
 import { returnHome } from '../navigation/returnHome';
 import type { LiveActivityLink } from './liveActivityLink';
 

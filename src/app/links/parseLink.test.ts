@@ -1,4 +1,4 @@
-import { buildSettings } from '../../platform/version/buildSettings';
+import { buildSettings } from '@/platform/version/buildSettings';
 import { parseLink } from './parseLink';
 
 beforeAll(() => {

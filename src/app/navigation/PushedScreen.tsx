@@ -1,11 +1,11 @@
 import { StackActions, useIsFocused, type StackActionType } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, type ComponentType } from 'react';
-import type { PushedRouteName, RouteParams, ScreenNavigation, ScreenProps } from '../../lib/routes';
-import { onBackKey } from '../../platform/input/backKey';
-import { SceneActiveProvider } from '../../ui/motion/sceneActivity';
-import { ScreenFocus } from '../../ui/navigation/screenFocus';
-import { InPushedScreen } from '../../ui/navigation/unsentInput';
+import type { PushedRouteName, RouteParams, ScreenNavigation, ScreenProps } from '@/lib/routes';
+import { onBackKey } from '@/platform/input/backKey';
+import { SceneActiveProvider } from '@/ui/motion/sceneActivity';
+import { ScreenFocus } from '@/ui/navigation/screenFocus';
+import { InPushedScreen } from '@/ui/navigation/unsentInput';
 
 type StackProps = NativeStackScreenProps<RouteParams, PushedRouteName>;
 

@@ -1,9 +1,9 @@
-import type { ScreenProps } from '../../lib/routes';
-import { ReportSettingsProvider } from '../../pulse/ReportSettingsProvider';
+import type { ScreenProps } from '@/lib/routes';
+import { ReportSettingsProvider } from '@/pulse/ReportSettingsProvider';
 import ReportPresentationScreen, {
   ReportPresentationZoomLayout,
   type ReportPresentationParams,
-} from '../../reports/ReportPresentationScreen';
+} from '@/reports/ReportPresentationScreen';
 
 export default function ReportPresentationRoute(props: ScreenProps<'report-presentation'>) {
   // The route types live below the feed's, so they can't name the item's type.

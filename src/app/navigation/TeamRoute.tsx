@@ -1,5 +1,5 @@
-import type { ScreenProps } from '../../lib/routes';
-import { TeamScreen } from '../../team/TeamScreen';
+import type { ScreenProps } from '@/lib/routes';
+import { TeamScreen } from '@/team/TeamScreen';
 import { logout } from '../launch/session';
 
 export default function TeamRoute(props: ScreenProps<'org-team'>) {

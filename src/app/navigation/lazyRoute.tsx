@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PushedRouteName, ScreenProps } from '../../lib/routes';
-import { lazyScreen } from '../../ui/lazy/lazyScreen';
-import { ScreenSpinner } from '../../ui/lazy/ScreenSpinner';
-import { PushHeader } from '../../ui/screen/PushHeader';
-import { colors } from '../../ui/tokens/colors';
+import type { PushedRouteName, ScreenProps } from '@/lib/routes';
+import { lazyScreen } from '@/ui/lazy/lazyScreen';
+import { ScreenSpinner } from '@/ui/lazy/ScreenSpinner';
+import { PushHeader } from '@/ui/screen/PushHeader';
+import { colors } from '@/ui/tokens/colors';
 import type { Route } from './routeTable';
 
 /** A route's screen. While it loads, and when it fails, a header offers the way back. */

@@ -1,7 +1,7 @@
-import { openRoute, topRoute } from '../../lib/navigation';
-import { confirmUnsaved } from '../../ui/feedback/confirmUnsaved';
-import { hasUnsentInput } from '../../ui/navigation/unsentInput';
-import { closeSheets } from '../../ui/sheet/openSheets';
+import { openRoute, topRoute } from '@/lib/navigation';
+import { confirmUnsaved } from '@/ui/feedback/confirmUnsaved';
+import { hasUnsentInput } from '@/ui/navigation/unsentInput';
+import { closeSheets } from '@/ui/sheet/openSheets';
 
 /**
  * Closes the pushed screens and sheets, which would hide the tab that a push or a link opens, and then calls `open`.

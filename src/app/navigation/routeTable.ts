@@ -5,8 +5,8 @@ import {
   type PushedRouteName,
   type RouteParams,
   type ScreenProps,
-} from '../../lib/routes';
-import { reportPresentationOptions } from '../../reports/reportPresentationOptions';
+} from '@/lib/routes';
+import { reportPresentationOptions } from '@/reports/reportPresentationOptions';
 
 export type Route<Name extends PushedRouteName> = {
   load: () => Promise<{ default: ComponentType<ScreenProps<Name>> }>;
@@ -22,41 +22,41 @@ const fadeWithoutSwipe = () =>
 /** The screen of each route over the home screen. A screen's code is loaded when it is first opened. */
 export const ROUTES: { [Name in PushedRouteName]: Route<Name> } = {
   'widget-detail': { load: () => import('./WidgetDetailRoute') },
-  'widget-variants': { load: () => import('../../widgets/variants/WidgetVariantsScreen') },
-  'ai-editor': { load: () => import('../../editor/AIEditorScreen') },
+  'widget-variants': { load: () => import('@/widgets/variants/WidgetVariantsScreen') },
+  'ai-editor': { load: () => import('@/editor/AIEditorScreen') },
   'report-presentation': {
     load: () => import('./ReportPresentationRoute'),
     options: ({ reducedMotion }) => reportPresentationOptions(reducedMotion),
   },
-  'widget-editor': { load: () => import('../../editor/WidgetEditorScreen') },
-  'dash-ai': { load: () => import('../../editor/DashAiScreen') },
+  'widget-editor': { load: () => import('@/editor/WidgetEditorScreen') },
+  'dash-ai': { load: () => import('@/editor/DashAiScreen') },
   'org-team': { load: () => import('./TeamRoute') },
-  'org-data': { load: () => import('../../data/DataScreen') },
-  'org-point': { load: () => import('../../data/PointScreen') },
-  'org-object': { load: () => import('../../data/ObjectScreen') },
-  'org-source': { load: () => import('../../data/SourceDetailScreen') },
-  'connect-custom': { load: () => import('../../data/custom/CustomSourceScreen') },
-  'org-dashboards': { load: () => import('../../team/OrgDashboardsScreen') },
-  'dashboard-settings': { load: () => import('../../team/DashboardSettingsScreen') },
-  'org-member': { load: () => import('../../team/MemberScreen') },
-  'org-member-activity': { load: () => import('../../team/MemberActivityScreen') },
-  'metric-rules': { load: () => import('../../profile/MetricRulesScreen') },
-  tariff: { load: () => import('../../profile/TariffScreen') },
-  'notif-settings': { load: () => import('../../profile/NotifSettingsScreen') },
-  training: { load: () => import('../../tour/TrainingScreen') },
-  'training-demo': { load: () => import('../../tour/TrainingDemoScreen') },
-  'help-chat': { load: () => import('../../profile/HelpChatScreen') },
+  'org-data': { load: () => import('@/data/DataScreen') },
+  'org-point': { load: () => import('@/data/PointScreen') },
+  'org-object': { load: () => import('@/data/ObjectScreen') },
+  'org-source': { load: () => import('@/data/SourceDetailScreen') },
+  'connect-custom': { load: () => import('@/data/custom/CustomSourceScreen') },
+  'org-dashboards': { load: () => import('@/team/OrgDashboardsScreen') },
+  'dashboard-settings': { load: () => import('@/team/DashboardSettingsScreen') },
+  'org-member': { load: () => import('@/team/MemberScreen') },
+  'org-member-activity': { load: () => import('@/team/MemberActivityScreen') },
+  'metric-rules': { load: () => import('@/profile/MetricRulesScreen') },
+  tariff: { load: () => import('@/profile/TariffScreen') },
+  'notif-settings': { load: () => import('@/profile/NotifSettingsScreen') },
+  training: { load: () => import('@/tour/TrainingScreen') },
+  'training-demo': { load: () => import('@/tour/TrainingDemoScreen') },
+  'help-chat': { load: () => import('@/profile/HelpChatScreen') },
   'agent-dialog': {
-    load: () => import('../../agent/dialog/AgentDialogScreen'),
+    load: () => import('@/agent/dialog/AgentDialogScreen'),
     getId: agentDialogRouteId,
   },
-  'agent-tasks': { load: () => import('../../agent/assignment/AgentTasksScreen') },
+  'agent-tasks': { load: () => import('@/agent/assignment/AgentTasksScreen') },
   'agent-island': {
-    load: () => import('../../agent/assignment/AgentIslandScreen'),
+    load: () => import('@/agent/assignment/AgentIslandScreen'),
     // Drags turn the island, so no swipe may close it.
     options: fadeWithoutSwipe,
   },
-  'agent-assignment': { load: () => import('../../agent/assignment/AgentAssignmentScreen') },
-  'agent-memory': { load: () => import('../../agent/memory/AgentMemoryScreen') },
-  pass: { load: () => import('../../profile/PassScreen'), options: fadeWithoutSwipe },
+  'agent-assignment': { load: () => import('@/agent/assignment/AgentAssignmentScreen') },
+  'agent-memory': { load: () => import('@/agent/memory/AgentMemoryScreen') },
+  pass: { load: () => import('@/profile/PassScreen'), options: fadeWithoutSwipe },
 };

@@ -1,7 +1,7 @@
-import { screen } from '../../analytics/analytics';
-import type { RouteName } from '../../lib/routes';
-import { onSessionReset } from '../../lib/state/sessionReset';
-import type { HomeTab } from '../../ui/screen/homeTabs';
+import { screen } from '@/analytics/analytics';
+import type { RouteName } from '@/lib/routes';
+import { onSessionReset } from '@/lib/state/sessionReset';
+import type { HomeTab } from '@/ui/screen/homeTabs';
 
 let homeTab: HomeTab = 'reports';
 let route: RouteName = 'home';

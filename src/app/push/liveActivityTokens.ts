@@ -1,10 +1,10 @@
 import { AppState } from 'react-native';
-import { liveActivities } from '../../api/account/liveActivities';
-import { errorCodeOf } from '../../lib/errorCode';
-import { onSessionReset } from '../../lib/state/sessionReset';
-import { installLiveActivityPushTokenHandler } from '../../platform/system/nativeWidgets';
-import type { LiveActivityPushToken } from '../../platform/system/widgetsModule.types';
-import { markLiveActivityRegistered } from '../../session/liveActivity';
+import { liveActivities } from '@/api/account/liveActivities';
+import { errorCodeOf } from '@/lib/errorCode';
+import { onSessionReset } from '@/lib/state/sessionReset';
+import { installLiveActivityPushTokenHandler } from '@/platform/system/nativeWidgets';
+import type { LiveActivityPushToken } from '@/platform/system/widgetsModule.types';
+import { markLiveActivityRegistered } from '@/session/liveActivity';
 
 const PAUSES_MS = [3_000, 8_000, 20_000, 45_000, 90_000, 180_000];
 const GIVE_UP_AFTER_MS = 1_800_000;

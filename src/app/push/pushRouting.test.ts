@@ -1,18 +1,18 @@
 import { renderHook } from '@testing-library/react-native';
-import { track } from '../../analytics/analytics';
-import { resetSessionState } from '../../lib/state/sessionReset';
-import { getCurrentOrgId, setCurrentOrg, switchOrg } from '../../session/currentOrg';
-import { usePendingAgentThread } from '../../session/intents/agentIntents';
-import { usePendingDashboard } from '../../session/intents/dashboardIntents';
-import { getMe, setMe } from '../../session/me';
-import { refreshOrgs } from '../../session/organisations';
-import { answer, forgetRequests } from '../../session/testing/heldService';
+import { track } from '@/analytics/analytics';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { getCurrentOrgId, setCurrentOrg, switchOrg } from '@/session/currentOrg';
+import { usePendingAgentThread } from '@/session/intents/agentIntents';
+import { usePendingDashboard } from '@/session/intents/dashboardIntents';
+import { getMe, setMe } from '@/session/me';
+import { refreshOrgs } from '@/session/organisations';
+import { answer, forgetRequests } from '@/session/testing/heldService';
 import { openNotification } from '../home/openNotification';
 import { routePushData } from './pushRouting';
 
-jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
-jest.mock('../../platform/network/service', () => ({ apiEnabled: true }));
-jest.mock('../../analytics/analytics');
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
+jest.mock('@/platform/network/service', () => ({ apiEnabled: true }));
+jest.mock('@/analytics/analytics');
 
 const org = (id: string, role: string) => ({ id, name: id, role });
 const ORGS = [org('a', 'reader'), org('b', 'admin')];

@@ -1,20 +1,20 @@
-import { track } from '../../analytics/analytics';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { isRecord } from '../../lib/isRecord';
-import { onSessionReset } from '../../lib/state/sessionReset';
-import { notifications } from '../../platform/system/notifications';
-import type { PushTap } from '../../platform/system/notifications.types';
-import { getCurrentOrgId, setCurrentOrg } from '../../session/currentOrg';
-import { requestAgentThread } from '../../session/intents/agentIntents';
-import { openConversation } from '../../session/intents/chatIntents';
+import { track } from '@/analytics/analytics';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { isRecord } from '@/lib/isRecord';
+import { onSessionReset } from '@/lib/state/sessionReset';
+import { notifications } from '@/platform/system/notifications';
+import type { PushTap } from '@/platform/system/notifications.types';
+import { getCurrentOrgId, setCurrentOrg } from '@/session/currentOrg';
+import { requestAgentThread } from '@/session/intents/agentIntents';
+import { openConversation } from '@/session/intents/chatIntents';
 import {
   requestOpenDashboard,
   requestOpenDashboardEditor,
-} from '../../session/intents/dashboardIntents';
-import { requestOpenNotifications } from '../../session/intents/notificationIntents';
-import { requestOpenReportPreview } from '../../session/intents/pulseIntents';
-import { trackPushOpen } from '../../session/memberActivity';
-import { getOrganizations, refreshOrgs } from '../../session/organisations';
+} from '@/session/intents/dashboardIntents';
+import { requestOpenNotifications } from '@/session/intents/notificationIntents';
+import { requestOpenReportPreview } from '@/session/intents/pulseIntents';
+import { trackPushOpen } from '@/session/memberActivity';
+import { getOrganizations, refreshOrgs } from '@/session/organisations';
 import { returnHome } from '../navigation/returnHome';
 import { organisationOf, pushOpenTarget, pushTarget, type PushTarget } from './pushTarget';
 

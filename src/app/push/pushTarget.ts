@@ -1,7 +1,7 @@
-import { agentThreadTarget } from '../../session/intents/agentIntents';
-import type { AgentThreadTarget } from '../../session/intents/agentIntents';
-import type { NotificationIntent } from '../../session/intents/notificationIntents';
-import type { ReportPreviewIntent } from '../../session/intents/pulseIntents';
+import { agentThreadTarget } from '@/session/intents/agentIntents';
+import type { AgentThreadTarget } from '@/session/intents/agentIntents';
+import type { NotificationIntent } from '@/session/intents/notificationIntents';
+import type { ReportPreviewIntent } from '@/session/intents/pulseIntents';
 
 /** A notification's target. The first two need their organisation to be current. */
 export type PushTarget =

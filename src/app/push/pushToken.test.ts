@@ -1,14 +1,14 @@
 import { AppState } from 'react-native';
-import { postAfterSession } from '../../api/lastRequest';
-import { resetSessionState } from '../../lib/state/sessionReset';
-import { notifications } from '../../platform/system/notifications';
-import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
+import { postAfterSession } from '@/api/lastRequest';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { notifications } from '@/platform/system/notifications';
+import { answer, forgetRequests, refuse, sent } from '@/session/testing/heldService';
 import { followUnrevokedToken, revokePushToken, syncPushToken } from './pushToken';
 
-jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
-jest.mock('../../api/lastRequest', () => ({ postAfterSession: jest.fn(async () => {}) }));
-jest.mock('../../platform/network/service', () => ({ apiEnabled: true }));
-jest.mock('../../platform/system/notifications', () => ({
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
+jest.mock('@/api/lastRequest', () => ({ postAfterSession: jest.fn(async () => {}) }));
+jest.mock('@/platform/network/service', () => ({ apiEnabled: true }));
+jest.mock('@/platform/system/notifications', () => ({
   notifications: {
     available: true,
     nameChannel: async () => {},

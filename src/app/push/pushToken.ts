@@ -1,15 +1,15 @@
 import { AppState } from 'react-native';
-import { track } from '../../analytics/analytics';
-import { push } from '../../api/account/push';
-import { postAfterSession } from '../../api/lastRequest';
-import type { TokenPair } from '../../api/tokens';
-import { t } from '../../i18n/translate';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import { apiEnabled } from '../../platform/network/service';
-import { keyValueStore } from '../../platform/storage/keyValueStore';
-import { deviceTimeZone } from '../../platform/system/deviceLocale';
-import { notifications } from '../../platform/system/notifications';
-import { isVisibleAgentDialogPush } from '../../session/intents/agentIntents';
+import { track } from '@/analytics/analytics';
+import { push } from '@/api/account/push';
+import { postAfterSession } from '@/api/lastRequest';
+import type { TokenPair } from '@/api/tokens';
+import { t } from '@/i18n/translate';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { apiEnabled } from '@/platform/network/service';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { deviceTimeZone } from '@/platform/system/deviceLocale';
+import { notifications } from '@/platform/system/notifications';
+import { isVisibleAgentDialogPush } from '@/session/intents/agentIntents';
 
 const SENT_TOKEN = 'pelmora.push.sentToken';
 const SENT_TIME_ZONE = 'pelmora.push.sentTimeZone';

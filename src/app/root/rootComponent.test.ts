@@ -3,10 +3,10 @@ import type * as Chooser from './rootComponent';
 const mockEvaluated: string[] = [];
 let mockBuild: 'current' | 'outdated' | 'broken';
 
-jest.mock('../../platform/storage/requiredBuild', () => ({
+jest.mock('@/platform/storage/requiredBuild', () => ({
   needsNativeUpdate: () => mockBuild !== 'current',
 }));
-jest.mock('../../release/update/UpdateRequiredApp', () => {
+jest.mock('@/release/update/UpdateRequiredApp', () => {
   mockEvaluated.push('update');
   if (mockBuild === 'broken') throw new Error('broken');
   return { UpdateRequiredApp: 'update' };

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { mountPhoneFrame } from '../../platform/display/phoneFrame';
+import { mountPhoneFrame } from '@/platform/display/phoneFrame';
 import type * as CaptureRoots from './captureRoots';
 import type * as MainRoot from './mainRoot';
 import { updateRoot } from './updateRoot';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { appSetting } from '../../platform/system/launchSettings';
-import { links } from '../../platform/system/links';
-import { GlassTabBar } from '../../ui/screen/GlassTabBar';
-import type { HomeTab } from '../../ui/screen/homeTabs';
+import { appSetting } from '@/platform/system/launchSettings';
+import { links } from '@/platform/system/links';
+import { GlassTabBar } from '@/ui/screen/GlassTabBar';
+import type { HomeTab } from '@/ui/screen/homeTabs';
 import { LabRoot } from '../CaptureRoot';
 import { useCaptureReady } from '../useCaptureReady';
 import { DarkFixture, LightFixture, SplitFixture } from './fixtures';

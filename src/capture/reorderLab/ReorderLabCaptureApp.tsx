@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { DashboardWidgetReorderList } from '../../widgets/reorder/DashboardWidgetReorderList';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { DashboardWidgetReorderList } from '@/widgets/reorder/DashboardWidgetReorderList';
 import { LabRoot } from '../CaptureRoot';
 import { useCaptureReady } from '../useCaptureReady';
 import { LabCard, type LabItem } from './LabCard';

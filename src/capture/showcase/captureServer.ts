@@ -1,4 +1,4 @@
-import { isRecord } from '../../lib/isRecord';
+import { isRecord } from '@/lib/isRecord';
 
 /** The filming tool, on the same machine; a phone reaches it through `adb reverse`. */
 const CAPTURE_SERVER = 'http://127.0.0.1:8099';

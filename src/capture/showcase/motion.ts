@@ -1,4 +1,4 @@
-import { clamp01, easeOut, range } from '../../lib/easing';
+import { clamp01, easeOut, range } from '@/lib/easing';
 
 /** A damped spring that overshoots by about 3 % and ends at exactly 1. */
 export function spring(progress: number): number {

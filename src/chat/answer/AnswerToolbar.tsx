@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { t as translate, useT } from '../../i18n/translate';
-import { selectedProps } from '../../platform/accessibility/selectedProps';
-import { clipboard } from '../../platform/system/clipboard';
-import { notifyFailed } from '../../ui/feedback/saveFeedback';
-import { showToast } from '../../ui/feedback/toast';
-import { LinePath } from '../../ui/icons/lineIcon';
-import { colors } from '../../ui/tokens/colors';
+import { t as translate, useT } from '@/i18n/translate';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
+import { clipboard } from '@/platform/system/clipboard';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
+import { showToast } from '@/ui/feedback/toast';
+import { LinePath } from '@/ui/icons/lineIcon';
+import { colors } from '@/ui/tokens/colors';
 import type { Rating } from '../feedback/reasons';
 
 export const ANSWER_TOOLBAR_PATHS = {

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
-import type { AnswerMetric } from '../../api/assistant/answer';
-import { useLocale } from '../../i18n/locale';
-import { useT } from '../../i18n/translate';
-import { FittingText } from '../../platform/display/fittingText';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { cardBase } from '../../ui/tokens/shape';
+import type { AnswerMetric } from '@/api/assistant/answer';
+import { useLocale } from '@/i18n/locale';
+import { useT } from '@/i18n/translate';
+import { FittingText } from '@/platform/display/fittingText';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase } from '@/ui/tokens/shape';
 import { RevealUnit } from '../reveal/wrappers';
 import { formatNumber, metricValue } from './metricValue';
 

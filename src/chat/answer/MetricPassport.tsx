@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { AnswerEvidence, AnswerMetric, AnswerPresentation } from '../../api/assistant/answer';
-import { linkText } from '../../conversation/linkText';
-import { useLocale } from '../../i18n/locale';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { SheetScroll } from '../../ui/sheet/sheetContent';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import type { AnswerEvidence, AnswerMetric, AnswerPresentation } from '@/api/assistant/answer';
+import { linkText } from '@/conversation/linkText';
+import { useLocale } from '@/i18n/locale';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { humanMethod } from './humanMethod';
 import { intlLocale, metricValue } from './metricValue';
 

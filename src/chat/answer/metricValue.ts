@@ -1,6 +1,6 @@
-import type { AnswerMetric } from '../../api/assistant/answer';
-import type { LocaleCode } from '../../i18n/locales';
-import { NBSP } from '../../i18n/numbers';
+import type { AnswerMetric } from '@/api/assistant/answer';
+import type { LocaleCode } from '@/i18n/locales';
+import { NBSP } from '@/i18n/numbers';
 
 /** Thousands, millions, billions, trillions. Hermes on older Android gets `notation: 'compact'` wrong. */
 const SHORT_FORMS: Record<LocaleCode, readonly string[]> = {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import type { AnswerChartData } from '../../api/assistant/answer';
-import { useLocale } from '../../i18n/locale';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
-import { cardBase } from '../../ui/tokens/shape';
+import type { AnswerChartData } from '@/api/assistant/answer';
+import { useLocale } from '@/i18n/locale';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase } from '@/ui/tokens/shape';
 import { metricValue } from '../answer/metricValue';
 import { Bars } from './Bars';
 import { drawnKind } from './chartGeometry';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Circle, G, Svg } from '../../platform/display/svg';
-import { AppText } from '../../ui/text/AppText';
+import { Circle, G, Svg } from '@/platform/display/svg';
+import { AppText } from '@/ui/text/AppText';
 import { DONUT_COLORS, totalOf } from './chartGeometry';
 import { chartStyles, type DrawingProps } from './chartLook';
 

@@ -1,11 +1,11 @@
 import { useId, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { selectedProps } from '../../platform/accessibility/selectedProps';
-import { useSizeProps } from '../../platform/display/sizeProps';
-import { Circle, Defs, LinearGradient, Path, Rect, Stop, Svg } from '../../platform/display/svg';
-import { AppText } from '../../ui/text/AppText';
-import { colors, mixColors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
+import { useSizeProps } from '@/platform/display/sizeProps';
+import { Circle, Defs, LinearGradient, Path, Rect, Stop, Svg } from '@/platform/display/svg';
+import { AppText } from '@/ui/text/AppText';
+import { colors, mixColors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { chartGeometry, PLOT, type ChartPoint } from './chartGeometry';
 import { chartStyles, type DrawingProps } from './chartLook';
 

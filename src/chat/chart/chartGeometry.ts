@@ -1,4 +1,4 @@
-import type { AnswerChartData } from '../../api/assistant/answer';
+import type { AnswerChartData } from '@/api/assistant/answer';
 
 export type ChartPoint = AnswerChartData['points'][number];
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import type { ChartPoint } from './chartGeometry';
 
 export type DrawingProps = { points: readonly ChartPoint[]; format: (value: number) => string };

@@ -7,16 +7,16 @@ import Animated, {
   useAnimatedStyle,
   withTiming,
 } from 'react-native-reanimated';
-import { QuotableText } from '../../conversation/QuotableText';
-import { useT } from '../../i18n/translate';
-import { trustedBy, useConfirmed } from '../../session/demo/calcArticles';
-import { ChevronDownIcon } from '../../ui/icons/icons';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
-import { SPRING } from '../../ui/tokens/motion';
-import { cardBase, radii } from '../../ui/tokens/shape';
+import { QuotableText } from '@/conversation/QuotableText';
+import { useT } from '@/i18n/translate';
+import { trustedBy, useConfirmed } from '@/session/demo/calcArticles';
+import { ChevronDownIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
+import { SPRING } from '@/ui/tokens/motion';
+import { cardBase, radii } from '@/ui/tokens/shape';
 import { AnswerToolbar } from '../answer/AnswerToolbar';
 import type { Rating } from '../feedback/reasons';
 import { DEMO_ANSWER, DEMO_ANSWER_TEXT, METHOD_STEPS, METHOD_TITLE } from './demoTexts';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useT } from '../../i18n/translate';
-import { Button } from '../../ui/controls/Button';
-import { notifySaved } from '../../ui/feedback/saveFeedback';
-import { showToast } from '../../ui/feedback/toast';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { SheetRow } from '../../ui/sheet/SheetRow';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { notifySaved } from '@/ui/feedback/saveFeedback';
+import { showToast } from '@/ui/feedback/toast';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetRow } from '@/ui/sheet/SheetRow';
 import { ReasonChips } from '../feedback/ReasonChips';
 import { REASONS } from '../feedback/reasons';
 import type { ChatState } from '../flow/chatState';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { QuotableText } from '../../conversation/QuotableText';
-import { useT } from '../../i18n/translate';
-import { Button } from '../../ui/controls/Button';
+import { QuotableText } from '@/conversation/QuotableText';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
 import { VERIFY_FIX_PROPOSAL } from './demoTexts';
 
 type Props = {

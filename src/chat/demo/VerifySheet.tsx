@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import {
   CALC_ARTICLES,
   confirmArticle,
   useConfirmed,
   type CalcArticle,
-} from '../../session/demo/calcArticles';
-import { Button } from '../../ui/controls/Button';
-import { CheckIcon } from '../../ui/icons/icons';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { SheetScroll } from '../../ui/sheet/sheetContent';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { success } from '../../ui/tokens/haptics';
-import { cardBase } from '../../ui/tokens/shape';
+} from '@/session/demo/calcArticles';
+import { Button } from '@/ui/controls/Button';
+import { CheckIcon } from '@/ui/icons/icons';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { success } from '@/ui/tokens/haptics';
+import { cardBase } from '@/ui/tokens/shape';
 
 type Props = { visible: boolean; onClose: () => void; onDispute: (article: CalcArticle) => void };
 

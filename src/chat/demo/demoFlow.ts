@@ -1,5 +1,5 @@
-import { confirmArticle, type CalcArticle } from '../../session/demo/calcArticles';
-import { success, tap } from '../../ui/tokens/haptics';
+import { confirmArticle, type CalcArticle } from '@/session/demo/calcArticles';
+import { success, tap } from '@/ui/tokens/haptics';
 import type { ChatCore } from '../flow/chatCore';
 import type { ChatMessage } from '../messages/message';
 import { VERIFY_ASK_GENERIC, VERIFY_DIG_DEEPER, VERIFY_DONE, verifyAskArticle } from './demoTexts';

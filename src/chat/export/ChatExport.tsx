@@ -1,9 +1,9 @@
-import { chat } from '../../api/assistant/chat';
-import { useT } from '../../i18n/translate';
-import { useLoad } from '../../lib/async/useLoad';
-import { useStoreSelector } from '../../lib/state/store';
-import { useCurrentOrg } from '../../session/currentOrg';
-import { useMe } from '../../session/me';
+import { chat } from '@/api/assistant/chat';
+import { useT } from '@/i18n/translate';
+import { useLoad } from '@/lib/async/useLoad';
+import { useStoreSelector } from '@/lib/state/store';
+import { useCurrentOrg } from '@/session/currentOrg';
+import { useMe } from '@/session/me';
 import { DEMO_ANSWER_TEXT, VERIFY_FIX_PROPOSAL } from '../demo/demoTexts';
 import type { ChatController } from '../flow/chatController';
 import { buildExportPairs } from './exportPairs';

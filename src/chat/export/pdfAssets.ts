@@ -1,6 +1,6 @@
-import { WORDMARK_PATH } from '../../lib/pages/wordmarkPath';
-import { colors } from '../../ui/tokens/colors';
-import { WIDGET_FONT_CSS } from '../../web/bundled/widgetPage';
+import { WORDMARK_PATH } from '@/lib/pages/wordmarkPath';
+import { colors } from '@/ui/tokens/colors';
+import { WIDGET_FONT_CSS } from '@/web/bundled/widgetPage';
 import type { PdfAssets } from './pdfHtml';
 
 const svgUri = (viewBox: string, content: string) =>

@@ -1,4 +1,4 @@
-import { createParser } from '../../ui/markdown/syntax/parser';
+import { createParser } from '@/ui/markdown/syntax/parser';
 import type { ExportPair } from './exportPairs';
 import { PDF_STYLE } from './pdfStyle';
 

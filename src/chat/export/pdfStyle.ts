@@ -1,4 +1,4 @@
-import { colors } from '../../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 
 const { brand, brandSoft, line, textSecondary } = colors;
 

@@ -1,6 +1,6 @@
-import { t } from '../../i18n/translate';
-import { twoDigits } from '../../lib/calendar/twoDigits';
-import { printHtml } from '../../platform/files/print';
+import { t } from '@/i18n/translate';
+import { twoDigits } from '@/lib/calendar/twoDigits';
+import { printHtml } from '@/platform/files/print';
 import type { ExportPair } from './exportPairs';
 import { PDF_ASSETS } from './pdfAssets';
 import { coverTitle, pdfHtml, type PdfDocumentInfo } from './pdfHtml';

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { AnswerFeedback } from '../../api/assistant/chat';
-import { useT } from '../../i18n/translate';
-import { Button } from '../../ui/controls/Button';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
-import { useKeptInput } from '../../ui/navigation/keptInput';
-import { useOpeningKey } from '../../ui/sheet/openingKey';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { SheetTextInput } from '../../ui/sheet/sheetContent';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import type { AnswerFeedback } from '@/api/assistant/chat';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { useKeptInput } from '@/ui/navigation/keptInput';
+import { useOpeningKey } from '@/ui/sheet/openingKey';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetTextInput } from '@/ui/sheet/sheetContent';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { ReasonChips } from './ReasonChips';
 import type { Rating } from './reasons';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { Chip } from '../../ui/controls/Chip';
+import { useT } from '@/i18n/translate';
+import { Chip } from '@/ui/controls/Chip';
 import { REASONS, type Rating } from './reasons';
 
 type Props = {

@@ -1,4 +1,4 @@
-import type { AnswerFeedback } from '../../api/assistant/chat';
+import type { AnswerFeedback } from '@/api/assistant/chat';
 
 export type Rating = AnswerFeedback['rating'];
 

@@ -1,10 +1,6 @@
-import { t } from '../../i18n/translate';
-import { aiLiveActivityDriver } from '../../platform/system/nativeWidgets';
-import {
-  beginAiLiveActivity,
-  liveActivityLink,
-  liveActivityTitle,
-} from '../../session/liveActivity';
+import { t } from '@/i18n/translate';
+import { aiLiveActivityDriver } from '@/platform/system/nativeWidgets';
+import { beginAiLiveActivity, liveActivityLink, liveActivityTitle } from '@/session/liveActivity';
 
 export type ChatActivity = ReturnType<typeof beginChatActivity>;
 

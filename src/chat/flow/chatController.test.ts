@@ -1,15 +1,15 @@
-import { encodeAttachments } from '../../composer/attachments/encodeAttachments';
-import { setLocale } from '../../i18n/locale';
-import { resetSessionState } from '../../lib/state/sessionReset';
-import { keyValueStore } from '../../platform/storage/keyValueStore';
-import { removeSessionValues } from '../../platform/storage/persisted';
-import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
+import { encodeAttachments } from '@/composer/attachments/encodeAttachments';
+import { setLocale } from '@/i18n/locale';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { removeSessionValues } from '@/platform/storage/persisted';
+import { answer, forgetRequests, refuse, sent } from '@/session/testing/heldService';
 import { loadPendingChatJob } from '../jobs/savedChatJobs';
 import { createChatController, type ChatController } from './chatController';
 
-jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
-jest.mock('../../composer/attachments/encodeAttachments');
-jest.mock('../../lib/progressId', () => ({ newProgressId: () => `j${(mockJobs += 1)}` }));
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
+jest.mock('@/composer/attachments/encodeAttachments');
+jest.mock('@/lib/progressId', () => ({ newProgressId: () => `j${(mockJobs += 1)}` }));
 let mockJobs = 0;
 
 const TENANT = { orgId: 'o', userId: 'u' };

@@ -1,14 +1,10 @@
-import { track } from '../../analytics/analytics';
-import { chat, type AnswerFeedback } from '../../api/assistant/chat';
-import type { ComposerAttachment } from '../../composer/attachments/attachment';
-import { t } from '../../i18n/translate';
-import { sameJson } from '../../lib/state/store';
-import {
-  clearLastConversation,
-  getLastConversation,
-  type ChatTenant,
-} from '../../session/chatTenant';
-import { showToast } from '../../ui/feedback/toast';
+import { track } from '@/analytics/analytics';
+import { chat, type AnswerFeedback } from '@/api/assistant/chat';
+import type { ComposerAttachment } from '@/composer/attachments/attachment';
+import { t } from '@/i18n/translate';
+import { sameJson } from '@/lib/state/store';
+import { clearLastConversation, getLastConversation, type ChatTenant } from '@/session/chatTenant';
+import { showToast } from '@/ui/feedback/toast';
 import { createDemoFlow } from '../demo/demoFlow';
 import {
   activatePendingChatJobTenant,

@@ -1,8 +1,8 @@
-import { createMessageDraft } from '../../composer/message/messageDraft';
-import { createStoredDrafts } from '../../composer/message/storedDrafts';
-import { patchStore } from '../../lib/state/patchStore';
-import { createStore } from '../../lib/state/store';
-import { chatTenantKey, type ChatTenant } from '../../session/chatTenant';
+import { createMessageDraft } from '@/composer/message/messageDraft';
+import { createStoredDrafts } from '@/composer/message/storedDrafts';
+import { patchStore } from '@/lib/state/patchStore';
+import { createStore } from '@/lib/state/store';
+import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
 import {
   withoutPendingQuestion,
   withoutPreparingFiles,

@@ -1,4 +1,4 @@
-import type { ChatJob } from '../../api/assistant/chat';
+import type { ChatJob } from '@/api/assistant/chat';
 import type { FeedbackTarget } from '../feedback/AnswerFeedbackSheet';
 import type { ChatMessage } from '../messages/message';
 

@@ -1,16 +1,16 @@
-import { track } from '../../analytics/analytics';
-import { chat, type ChatJob, type ChatMessageRecord } from '../../api/assistant/chat';
+import { track } from '@/analytics/analytics';
+import { chat, type ChatJob, type ChatMessageRecord } from '@/api/assistant/chat';
 import {
   ApiError,
   CHAT_LIMIT_CODE,
   isChatAttachmentFailure,
   unexpectedErrorMessage,
-} from '../../api/errors';
-import { isTerminalJobStatus } from '../../api/jobs/pollJob';
-import { errorCodeOf } from '../../lib/errorCode';
-import { sameJson } from '../../lib/state/store';
-import { setLastConversation, type ChatTenant } from '../../session/chatTenant';
-import { tap } from '../../ui/tokens/haptics';
+} from '@/api/errors';
+import { isTerminalJobStatus } from '@/api/jobs/pollJob';
+import { errorCodeOf } from '@/lib/errorCode';
+import { sameJson } from '@/lib/state/store';
+import { setLastConversation, type ChatTenant } from '@/session/chatTenant';
+import { tap } from '@/ui/tokens/haptics';
 import { pollChatJob } from '../jobs/chatJobs';
 import { takeChatLatency } from '../jobs/latency';
 import {

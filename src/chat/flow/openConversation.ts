@@ -1,6 +1,6 @@
-import { track } from '../../analytics/analytics';
-import { chat } from '../../api/assistant/chat';
-import { setLastConversation, type ChatTenant } from '../../session/chatTenant';
+import { track } from '@/analytics/analytics';
+import { chat } from '@/api/assistant/chat';
+import { setLastConversation, type ChatTenant } from '@/session/chatTenant';
 import { messagesForPendingConversation, messagesFromConversation } from '../messages/message';
 import type { ChatCore } from './chatCore';
 import { monitorChatJob } from './monitorChatJob';

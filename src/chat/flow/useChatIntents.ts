@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { useStoreSelector } from '../../lib/state/store';
-import { sameChatTenant, type ChatTenant } from '../../session/chatTenant';
+import { useStoreSelector } from '@/lib/state/store';
+import { sameChatTenant, type ChatTenant } from '@/session/chatTenant';
 import {
   clearPendingChat,
   clearPendingConversation,
   usePendingChat,
   usePendingConversationRequest,
-} from '../../session/intents/chatIntents';
+} from '@/session/intents/chatIntents';
 import type { ChatController } from './chatController';
 
 /** Mounts the controller and hands it the questions and conversations that other screens post for this tenant. */

@@ -1,13 +1,13 @@
-import '../../ui/sheet/sheet.testing';
+import '@/ui/sheet/sheet.testing';
 import { act, render } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { answer } from '../../session/testing/heldService';
-import { SheetRow } from '../../ui/sheet/SheetRow';
+import { answer } from '@/session/testing/heldService';
+import { SheetRow } from '@/ui/sheet/SheetRow';
 import { createChatController } from '../flow/chatController';
 import { ChatHistory } from './ChatHistory';
 
-jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
-jest.mock('../../ui/sheet/SheetRow', () => ({ SheetRow: jest.fn(() => null) }));
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
+jest.mock('@/ui/sheet/SheetRow', () => ({ SheetRow: jest.fn(() => null) }));
 
 test('a reload that brings nothing new renders no row', async () => {
   jest.useFakeTimers();

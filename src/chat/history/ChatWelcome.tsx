@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { chat } from '../../api/assistant/chat';
+import { chat } from '@/api/assistant/chat';
 import { ChatWelcomeContent, type WelcomeProps } from './ChatWelcomeContent';
 
 type Props = Omit<WelcomeProps, 'resume' | 'resumeLoading'> & { orgId: string | null };

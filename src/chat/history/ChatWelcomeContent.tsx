@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { Chip } from '../../ui/controls/Chip';
-import { Private } from '../../ui/feedback/Private';
-import { LinePath } from '../../ui/icons/lineIcon';
-import { GlSphere } from '../../ui/motion/orb/GlSphere';
-import { Skeleton, SkeletonShell } from '../../ui/placeholders/Skeleton';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { cardBase } from '../../ui/tokens/shape';
-import { emptyStateStyles } from '../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { Chip } from '@/ui/controls/Chip';
+import { Private } from '@/ui/feedback/Private';
+import { LinePath } from '@/ui/icons/lineIcon';
+import { GlSphere } from '@/ui/motion/orb/GlSphere';
+import { Skeleton, SkeletonShell } from '@/ui/placeholders/Skeleton';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
+import { emptyStateStyles } from '@/ui/tokens/textStyles';
 
 export const SPHERE_MAX_SIZE = 240;
 const SLOT_HEIGHT = 66;

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button } from '../../ui/controls/Button';
-import { SearchField } from '../../ui/controls/SearchField';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { SheetScroll } from '../../ui/sheet/sheetContent';
-import type { SheetProps } from '../../ui/sheet/sheetProps';
-import { AppText } from '../../ui/text/AppText';
-import { emptyCenterGrow } from '../../ui/tokens/textStyles';
+import { Button } from '@/ui/controls/Button';
+import { SearchField } from '@/ui/controls/SearchField';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import type { SheetProps } from '@/ui/sheet/sheetProps';
+import { AppText } from '@/ui/text/AppText';
+import { emptyCenterGrow } from '@/ui/tokens/textStyles';
 import { HistorySkeleton } from './HistorySkeleton';
 
 type Props = Pick<SheetProps, 'name' | 'visible' | 'title' | 'onBack' | 'onClose'> & {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { useT } from '../../i18n/translate';
-import { MenuView } from '../../ui/menu/MenuView';
-import type { MenuAction } from '../../ui/menu/MenuView.types';
-import { tap } from '../../ui/tokens/haptics';
+import { useT } from '@/i18n/translate';
+import { MenuView } from '@/ui/menu/MenuView';
+import type { MenuAction } from '@/ui/menu/MenuView.types';
+import { tap } from '@/ui/tokens/haptics';
 
 export type ConversationMenuProps = {
   pinned: boolean;

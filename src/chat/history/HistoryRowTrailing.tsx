@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { ChatJobStatus } from '../../conversation/progress/ChatJobStatus';
-import { useT } from '../../i18n/translate';
-import { MoreIcon, PinIcon } from '../../ui/icons/icons';
+import { ChatJobStatus } from '@/conversation/progress/ChatJobStatus';
+import { useT } from '@/i18n/translate';
+import { MoreIcon, PinIcon } from '@/ui/icons/icons';
 import { ConversationMenu, type ConversationMenuProps } from './ConversationMenu';
 
 type Props = ConversationMenuProps & {

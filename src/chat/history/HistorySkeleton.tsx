@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { Skeleton, SkeletonShell } from '../../ui/placeholders/Skeleton';
+import { useT } from '@/i18n/translate';
+import { Skeleton, SkeletonShell } from '@/ui/placeholders/Skeleton';
 
 const TITLE_WIDTHS = [72, 58, 84, 66, 49, 78, 62, 70, 54];
 

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { answer } from '../../session/testing/heldService';
+import { answer } from '@/session/testing/heldService';
 import { useHistoryRows } from './useHistoryRows';
 
-jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
 
 test('a late reply to an older search is dropped, but a slow reload of this one is not', async () => {
   jest.useFakeTimers();

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { chat, type ConversationSummary } from '../../api/assistant/chat';
-import { createReplyOrder } from '../../lib/async/replyOrder';
-import { sameJson } from '../../lib/state/store';
+import { chat, type ConversationSummary } from '@/api/assistant/chat';
+import { createReplyOrder } from '@/lib/async/replyOrder';
+import { sameJson } from '@/lib/state/store';
 
 const DEBOUNCE_MS = 250;
 

@@ -1,7 +1,7 @@
-import type { ChatJob } from '../../api/assistant/chat';
-import { CHAT_TIMEOUT_CODE } from '../../api/errors';
-import { cancelJob, type StopOutcome } from '../../api/jobs/cancelJob';
-import { pollJob, type PollJobOptions } from '../../api/jobs/pollJob';
+import type { ChatJob } from '@/api/assistant/chat';
+import { CHAT_TIMEOUT_CODE } from '@/api/errors';
+import { cancelJob, type StopOutcome } from '@/api/jobs/cancelJob';
+import { pollJob, type PollJobOptions } from '@/api/jobs/pollJob';
 
 export function pollChatJob(
   fetchJob: () => Promise<ChatJob>,

@@ -1,4 +1,4 @@
-import { createSessionMap } from '../../lib/state/sessionReset';
+import { createSessionMap } from '@/lib/state/sessionReset';
 
 const MAX_MARKS = 50;
 

@@ -1,6 +1,6 @@
-import type { ChatQuestion } from '../../api/assistant/chat';
-import type { AttachmentPayload } from '../../api/attachmentPayload';
-import { id, shape, string } from '../../api/reply';
+import type { ChatQuestion } from '@/api/assistant/chat';
+import type { AttachmentPayload } from '@/api/attachmentPayload';
+import { id, shape, string } from '@/api/reply';
 
 /** A question that the service has not confirmed yet. */
 export type PendingChatJob<Attachment = AttachmentPayload> = {

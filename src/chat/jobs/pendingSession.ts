@@ -1,5 +1,5 @@
-import { onSessionReset } from '../../lib/state/sessionReset';
-import { chatTenantKey, type ChatTenant } from '../../session/chatTenant';
+import { onSessionReset } from '@/lib/state/sessionReset';
+import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
 
 type Gate = { released: Promise<void>; release: () => void };
 

@@ -1,8 +1,8 @@
-import { string } from '../../api/reply';
-import { createTaskChain } from '../../lib/async/taskChain';
-import { createPersistedFamily, removeObsoleteValues } from '../../platform/storage/persisted';
-import { sessionTexts } from '../../platform/storage/sessionTexts';
-import { chatTenantKey, sameChatTenant, type ChatTenant } from '../../session/chatTenant';
+import { string } from '@/api/reply';
+import { createTaskChain } from '@/lib/async/taskChain';
+import { createPersistedFamily, removeObsoleteValues } from '@/platform/storage/persisted';
+import { sessionTexts } from '@/platform/storage/sessionTexts';
+import { chatTenantKey, sameChatTenant, type ChatTenant } from '@/session/chatTenant';
 import { readStoredJob, type PendingChatJob, type StoredChatJob } from './pendingChatJob';
 import { pendingChatJobSessionToken } from './pendingSession';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { requestOpenDashboard } from '../../session/intents/dashboardIntents';
-import { Button } from '../../ui/controls/Button';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
+import { useT } from '@/i18n/translate';
+import { requestOpenDashboard } from '@/session/intents/dashboardIntents';
+import { Button } from '@/ui/controls/Button';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
 import { AnalyticalAnswer } from '../answer/AnalyticalAnswer';
 import type { Rating } from '../feedback/reasons';
 import type { ChatController } from '../flow/chatController';

@@ -1,8 +1,8 @@
-import { chat, type ChatFile } from '../../api/assistant/chat';
-import { presentAttachmentFile } from '../../composer/files/attachmentFiles';
-import { OpenableFileCard } from '../../composer/files/OpenableFileCard';
-import { createPrivateFileCache } from '../../composer/files/privateFileCache';
-import type { ChatTenant } from '../../session/chatTenant';
+import { chat, type ChatFile } from '@/api/assistant/chat';
+import { presentAttachmentFile } from '@/composer/files/attachmentFiles';
+import { OpenableFileCard } from '@/composer/files/OpenableFileCard';
+import { createPrivateFileCache } from '@/composer/files/privateFileCache';
+import type { ChatTenant } from '@/session/chatTenant';
 
 const cache = createPrivateFileCache('chat-files-v1');
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { useChatScroll } from '../../conversation/scroll/useChatScroll';
-import { longList } from '../../platform/display/longList';
+import { useChatScroll } from '@/conversation/scroll/useChatScroll';
+import { longList } from '@/platform/display/longList';
 import { createChatController, type ChatController } from '../flow/chatController';
 import { MessageList } from './MessageList';
 

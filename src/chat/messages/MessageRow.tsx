@@ -1,16 +1,16 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { AuthorizedImageSource } from '../../composer/images/useAuthorizedImage';
+import type { AuthorizedImageSource } from '@/composer/images/useAuthorizedImage';
 import {
   MountStageContext,
   useMountStage,
   type MountStages,
-} from '../../conversation/scroll/mountStages';
-import { longList } from '../../platform/display/longList';
-import { useSizeProps } from '../../platform/display/sizeProps';
-import { DayDivider } from '../../ui/dates/DayDivider';
-import { CardBoundary } from '../../ui/failure/CardBoundary';
-import { Private } from '../../ui/feedback/Private';
+} from '@/conversation/scroll/mountStages';
+import { longList } from '@/platform/display/longList';
+import { useSizeProps } from '@/platform/display/sizeProps';
+import { DayDivider } from '@/ui/dates/DayDivider';
+import { CardBoundary } from '@/ui/failure/CardBoundary';
+import { Private } from '@/ui/feedback/Private';
 import { DemoAnswer } from '../demo/DemoAnswer';
 import { FixProposal } from '../demo/FixProposal';
 import { AnswerMessage, type AnswerMessageProps } from './AnswerMessage';

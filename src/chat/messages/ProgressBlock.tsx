@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { PROGRESS_ENTER, PROGRESS_EXIT } from '../../conversation/dialogTransitions';
-import { CompactProgress } from '../../conversation/progress/CompactProgress';
-import { LongWaitNotice } from '../../conversation/progress/LongWaitNotice';
-import { planSteps } from '../../conversation/progress/planSteps';
-import { useT } from '../../i18n/translate';
-import { useStoreSelector } from '../../lib/state/store';
+import { PROGRESS_ENTER, PROGRESS_EXIT } from '@/conversation/dialogTransitions';
+import { CompactProgress } from '@/conversation/progress/CompactProgress';
+import { LongWaitNotice } from '@/conversation/progress/LongWaitNotice';
+import { planSteps } from '@/conversation/progress/planSteps';
+import { useT } from '@/i18n/translate';
+import { useStoreSelector } from '@/lib/state/store';
 import type { ChatController } from '../flow/chatController';
 
 const STANDARD_STEPS = ['chat.stepAnalyze', 'chat.stepCalculate', 'chat.stepCompose'] as const;

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { AttachmentFileCard } from '../../composer/files/AttachmentFileCard';
-import { FileCard } from '../../composer/files/FileCard';
-import { AttachmentImage } from '../../composer/images/AttachmentImage';
-import type { AuthorizedImageSource } from '../../composer/images/useAuthorizedImage';
-import { UserBubble } from '../../conversation/UserBubble';
-import { useT } from '../../i18n/translate';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import { AttachmentFileCard } from '@/composer/files/AttachmentFileCard';
+import { FileCard } from '@/composer/files/FileCard';
+import { AttachmentImage } from '@/composer/images/AttachmentImage';
+import type { AuthorizedImageSource } from '@/composer/images/useAuthorizedImage';
+import { UserBubble } from '@/conversation/UserBubble';
+import { useT } from '@/i18n/translate';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import type { Question } from './message';
 
 type Props = {

@@ -1,4 +1,4 @@
-import type { ChatMessageRecord } from '../../api/assistant/chat';
+import type { ChatMessageRecord } from '@/api/assistant/chat';
 import {
   messagesForPendingConversation,
   messagesFromConversation,

@@ -1,8 +1,8 @@
-import type { AnswerPresentation } from '../../api/assistant/answer';
-import type { AnswerFeedback, ChatFile, ChatMessageRecord } from '../../api/assistant/chat';
-import type { ComposerAttachment } from '../../composer/attachments/attachment';
-import type { OutgoingMessage, Quote } from '../../composer/message/outgoingMessage';
-import { sameJson } from '../../lib/state/store';
+import type { AnswerPresentation } from '@/api/assistant/answer';
+import type { AnswerFeedback, ChatFile, ChatMessageRecord } from '@/api/assistant/chat';
+import type { ComposerAttachment } from '@/composer/attachments/attachment';
+import type { OutgoingMessage, Quote } from '@/composer/message/outgoingMessage';
+import { sameJson } from '@/lib/state/store';
 
 /** The message that a question replies to, with the fragment it quotes. */
 export type Reply = { messageId: string; text?: string };

@@ -1,4 +1,4 @@
-import type { Span } from '../../conversation/scroll/answerInViewport';
+import type { Span } from '@/conversation/scroll/answerInViewport';
 
 export type RowSpans = ReturnType<typeof createRowSpans>;
 

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
-import { chat } from '../../api/assistant/chat';
-import { isAnswerInViewport } from '../../conversation/scroll/answerInViewport';
-import type { ChatScroll } from '../../conversation/scroll/useChatScroll';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { useStoreSelector } from '../../lib/state/store';
-import { dismissViewedChatLiveActivities } from '../../platform/system/nativeWidgets';
+import { chat } from '@/api/assistant/chat';
+import { isAnswerInViewport } from '@/conversation/scroll/answerInViewport';
+import type { ChatScroll } from '@/conversation/scroll/useChatScroll';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { useStoreSelector } from '@/lib/state/store';
+import { dismissViewedChatLiveActivities } from '@/platform/system/nativeWidgets';
 import type { ChatController } from '../flow/chatController';
 import type { AnswerTarget } from '../flow/chatState';
 import type { RowSpans } from './rowSpans';

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'rea
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { Easing, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useTimers } from '../../ui/timing/timers';
-import { colors } from '../../ui/tokens/colors';
+import { useTimers } from '@/ui/timing/timers';
+import { colors } from '@/ui/tokens/colors';
 import { EDGE, RevealContext, UNIT_MS } from './revealContext';
 
 const POINTS_PER_SECOND = 420;

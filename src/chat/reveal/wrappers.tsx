@@ -15,8 +15,8 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { SOFT_EDGE_STOPS, softEdgeColors } from '../../ui/motion/softEdge';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { SOFT_EDGE_STOPS, softEdgeColors } from '@/ui/motion/softEdge';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { EDGE, RevealContext, UNIT_MS, type Reveal } from './revealContext';
 
 const UNIT_RISE = 12;

@@ -1,5 +1,5 @@
-import { setLocale } from '../../i18n/locale';
-import { clipboardFiles } from '../../platform/files/dataTransfer';
+import { setLocale } from '@/i18n/locale';
+import { clipboardFiles } from '@/platform/files/dataTransfer';
 import { addAttachments, MAX_ATTACHMENT_BYTES, type ComposerAttachment } from './attachment';
 import { attachmentsToPayload } from './encodeAttachments';
 import { EXT_TO_MIME, extForMime, fileKind, imageMimeOf, mimeFor, shareUti } from './fileTypes';

@@ -1,5 +1,5 @@
-import type { AttachmentPayload } from '../../api/attachmentPayload';
-import { files } from '../../platform/files/files';
+import type { AttachmentPayload } from '@/api/attachmentPayload';
+import { files } from '@/platform/files/files';
 import type { ComposerAttachment } from './attachment';
 
 /** Makes files again of what `encodeAttachments` gave, for a message of an earlier run. `id` tells it from others. */

@@ -1,6 +1,6 @@
-import type { AttachmentPayload } from '../../api/attachmentPayload';
-import { t } from '../../i18n/translate';
-import { files } from '../../platform/files/files';
+import type { AttachmentPayload } from '@/api/attachmentPayload';
+import { t } from '@/i18n/translate';
+import { files } from '@/platform/files/files';
 import type { ComposerAttachment } from './attachment';
 import { EXT_TO_MIME, mimeFor } from './fileTypes';
 

@@ -1,4 +1,4 @@
-import { colors } from '../../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 
 export type FileKind = 'pdf' | 'excel' | 'csv' | 'generic';
 

@@ -1,5 +1,5 @@
-import { fmtDecimal, NBSP } from '../../i18n/numbers';
-import { t } from '../../i18n/translate';
+import { fmtDecimal, NBSP } from '@/i18n/numbers';
+import { t } from '@/i18n/translate';
 
 /** "12 KB" or "1.5 MB" in the current language; empty for an unknown size. */
 export function formatSize(bytes?: number | null): string {

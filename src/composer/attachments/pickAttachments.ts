@@ -1,4 +1,4 @@
-import { pickDocuments, pickImages } from '../../platform/files/pickers';
+import { pickDocuments, pickImages } from '@/platform/files/pickers';
 import type { ComposerAttachment, FileAttachment, ImageAttachment } from './attachment';
 import { DOCUMENT_EXTENSIONS, DOCUMENT_TYPES, imageMimeOf } from './fileTypes';
 

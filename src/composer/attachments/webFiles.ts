@@ -1,6 +1,6 @@
-import { track } from '../../analytics/analytics';
-import { t } from '../../i18n/translate';
-import { showToast } from '../../ui/feedback/toast';
+import { track } from '@/analytics/analytics';
+import { t } from '@/i18n/translate';
+import { showToast } from '@/ui/feedback/toast';
 import type { ComposerAttachment } from './attachment';
 import { bareMime, DOCUMENT_TYPES, EXT_TO_MIME, fileKind, mimeFor } from './fileTypes';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useLocalized } from '../../i18n/useLocalized';
-import { Private } from '../../ui/feedback/Private';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { cardBase, radii } from '../../ui/tokens/shape';
+import { useLocalized } from '@/i18n/useLocalized';
+import { Private } from '@/ui/feedback/Private';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { cardBase, radii } from '@/ui/tokens/shape';
 import { fileBadge } from '../attachments/fileTypes';
 import { formatSize } from '../attachments/formatSize';
 import { FileIcon } from './FileIcon';

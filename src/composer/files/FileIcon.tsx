@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Path, Svg } from '../../platform/display/svg';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
+import { Path, Svg } from '@/platform/display/svg';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
 import { fileBadge } from '../attachments/fileTypes';
 
 const PAGE = 'M6 0H25L40 15V42a6 6 0 0 1-6 6H6a6 6 0 0 1-6-6V6a6 6 0 0 1 6-6Z';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { openToastHost } from '../../ui/feedback/toast';
-import { ScreenFocus } from '../../ui/navigation/screenFocus';
+import { openToastHost } from '@/ui/feedback/toast';
+import { ScreenFocus } from '@/ui/navigation/screenFocus';
 import { OpenableFileCard } from './OpenableFileCard';
 
 let download: { resolve: (uri: string) => void; reject: (error: Error) => void };

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
-import { files } from '../../platform/files/files';
-import { previewFile, shareFile } from '../../platform/files/openFile';
+import { files } from '@/platform/files/files';
+import { previewFile, shareFile } from '@/platform/files/openFile';
 import { extForMime, hasKnownExtension, shareUti } from '../attachments/fileTypes';
 import { createPrivateFileCache } from './privateFileCache';
 

@@ -1,7 +1,7 @@
-import { refreshAuthHeader } from '../../api/client';
-import { files } from '../../platform/files/files';
-import type { DownloadResult } from '../../platform/files/files.types';
-import { API_BASE } from '../../platform/network/service';
+import { refreshAuthHeader } from '@/api/client';
+import { files } from '@/platform/files/files';
+import type { DownloadResult } from '@/platform/files/files.types';
+import { API_BASE } from '@/platform/network/service';
 
 export type DownloadHeaders = Record<string, string>;
 

@@ -1,9 +1,9 @@
-import { refreshAuthHeader } from '../../api/client';
-import { authHeader } from '../../api/tokens';
-import { onSessionReset } from '../../lib/state/sessionReset';
-import { files } from '../../platform/files/files';
-import { API_BASE } from '../../platform/network/service';
-import { onHomescreenWidgetDataCleared } from '../../platform/system/nativeWidgets';
+import { refreshAuthHeader } from '@/api/client';
+import { authHeader } from '@/api/tokens';
+import { onSessionReset } from '@/lib/state/sessionReset';
+import { files } from '@/platform/files/files';
+import { API_BASE } from '@/platform/network/service';
+import { onHomescreenWidgetDataCleared } from '@/platform/system/nativeWidgets';
 import { downloadPrivateResource, isOwnApiUrl } from './privateDownload';
 
 /** Keeps apart the files of different services. */

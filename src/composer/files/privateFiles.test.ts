@@ -1,18 +1,18 @@
-import { resetSessionState } from '../../lib/state/sessionReset';
-import { files } from '../../platform/files/files';
-import { previewFile, shareFile } from '../../platform/files/openFile';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { files } from '@/platform/files/files';
+import { previewFile, shareFile } from '@/platform/files/openFile';
 import { authorizedImageSource } from '../images/useAuthorizedImage';
 import { ensureLocalPreviewUri, loadRemoteAttachment, previewFileName } from './attachmentFiles';
 import { privateApiDownloadUrl } from './privateDownload';
 import { cacheFilename, downloadAndPreview } from './uncachedFiles';
 
-jest.mock('../../platform/network/service', () => ({ API_BASE: 'https://s.test/v1' }));
-jest.mock('../../platform/files/openFile', () => ({
+jest.mock('@/platform/network/service', () => ({ API_BASE: 'https://s.test/v1' }));
+jest.mock('@/platform/files/openFile', () => ({
   previewFile: jest.fn(),
   shareFile: jest.fn(),
 }));
-jest.mock('../../api/tokens', () => ({ authHeader: () => ({ Authorization: 'old' }) }));
-jest.mock('../../api/client', () => ({
+jest.mock('@/api/tokens', () => ({ authHeader: () => ({ Authorization: 'old' }) }));
+jest.mock('@/api/client', () => ({
   refreshAuthHeader: async () => ({ Authorization: 'new' }),
 }));
 

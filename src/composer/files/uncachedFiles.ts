@@ -1,5 +1,5 @@
-import { files } from '../../platform/files/files';
-import { pathSegment } from '../../platform/files/pathSegment';
+import { files } from '@/platform/files/files';
+import { pathSegment } from '@/platform/files/pathSegment';
 import { ATTACHMENT_FOLDER, presentAttachmentFile, shareAttachmentFile } from './attachmentFiles';
 import { downloadPrivateResource, type DownloadHeaders, type DownloadOps } from './privateDownload';
 

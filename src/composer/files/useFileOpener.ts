@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { unexpectedErrorMessage } from '../../api/errors';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { notifyFailed } from '../../ui/feedback/saveFeedback';
-import { useSceneActive } from '../../ui/motion/sceneActivity';
-import { useScreenFocused } from '../../ui/navigation/screenFocus';
-import { tap } from '../../ui/tokens/haptics';
+import { unexpectedErrorMessage } from '@/api/errors';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
+import { useScreenFocused } from '@/ui/navigation/screenFocus';
+import { tap } from '@/ui/tokens/haptics';
 
 /** Gives the local URI of the file to open. */
 export type PrepareFile = () => Promise<string>;

@@ -1,6 +1,6 @@
 import { Image, Pressable, StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
-import { Private } from '../../ui/feedback/Private';
-import { colors } from '../../ui/tokens/colors';
+import { Private } from '@/ui/feedback/Private';
+import { colors } from '@/ui/tokens/colors';
 import { fitImageSize, type ImageBounds } from './imageSize';
 import { useAuthorizedImage, type AuthorizedImageSource } from './useAuthorizedImage';
 import { useImageSize } from './useImageSize';

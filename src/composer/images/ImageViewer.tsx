@@ -4,16 +4,16 @@ import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-ha
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useT } from '../../i18n/translate';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { ModalWindow } from '../../platform/display/modalWindow';
-import { Private } from '../../ui/feedback/Private';
-import { CloseIcon } from '../../ui/icons/icons';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { colors, withAlpha } from '../../ui/tokens/colors';
-import { tap } from '../../ui/tokens/haptics';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { ModalWindow } from '@/platform/display/modalWindow';
+import { Private } from '@/ui/feedback/Private';
+import { CloseIcon } from '@/ui/icons/icons';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { tap } from '@/ui/tokens/haptics';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { useLoadableImage, type AuthorizedImageSource } from './useAuthorizedImage';
 import { useViewerGestures } from './useViewerGestures';
 

@@ -1,6 +1,6 @@
 import type { ImageURISource } from 'react-native';
-import { authHeader } from '../../api/tokens';
-import { useAuthorizedSource } from '../../platform/network/authorizedImage';
+import { authHeader } from '@/api/tokens';
+import { useAuthorizedSource } from '@/platform/network/authorizedImage';
 import { isOwnApiUrl } from '../files/privateDownload';
 
 export type AuthorizedImageSource = { uri: string; headers?: Record<string, string> };

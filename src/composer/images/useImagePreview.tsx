@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { tap } from '../../ui/tokens/haptics';
+import { tap } from '@/ui/tokens/haptics';
 import { ImageViewer } from './ImageViewer';
 import type { AuthorizedImageSource } from './useAuthorizedImage';
 

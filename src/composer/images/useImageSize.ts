@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, Platform, type ImageURISource } from 'react-native';
-import { useStableCallback } from '../../lib/async/stableCallback';
+import { useStableCallback } from '@/lib/async/stableCallback';
 import { loadedImageSize, type ImageLoad, type ImageSize } from './imageSize';
 
 /** An image's own size, null until it has loaded, and the `onLoad` that finds it out. */

@@ -6,7 +6,7 @@ import {
 } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { SPRING } from '../../ui/tokens/motion';
+import { SPRING } from '@/ui/tokens/motion';
 
 const MAX_ZOOM = 5;
 const DOUBLE_TAP_ZOOM = 2.4;

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { lineIcon } from '../../ui/icons/lineIcon';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { lineIcon } from '@/ui/icons/lineIcon';
+import { colors } from '@/ui/tokens/colors';
 import { buttonShapes } from './buttonShapes';
 import { tonePalette, type ComposerTone } from './composerPalette';
 

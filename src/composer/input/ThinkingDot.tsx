@@ -9,8 +9,8 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { useSceneActive } from '../../ui/motion/sceneActivity';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
 
 const DIM = 0.25;
 const STILL = 0.7;

@@ -1,4 +1,4 @@
-import { colors, STORY_INK } from '../../ui/tokens/colors';
+import { colors, STORY_INK } from '@/ui/tokens/colors';
 
 export type TonePalette = {
   surface: string;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
+import { absoluteFill } from '@/ui/tokens/shape';
 import type { VoiceInput } from '../voice/useVoiceInput';
 import { VoiceWaveform } from '../voice/VoiceWaveform';
 import type { TonePalette } from './composerPalette';

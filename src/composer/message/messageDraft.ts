@@ -1,12 +1,12 @@
 import { useSyncExternalStore } from 'react';
-import { unexpectedErrorMessage } from '../../api/errors';
-import { t } from '../../i18n/translate';
-import { patchStore } from '../../lib/state/patchStore';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import { createStore, useStoreValue } from '../../lib/state/store';
-import { notifyFailed } from '../../ui/feedback/saveFeedback';
-import { showToast } from '../../ui/feedback/toast';
-import { tap } from '../../ui/tokens/haptics';
+import { unexpectedErrorMessage } from '@/api/errors';
+import { t } from '@/i18n/translate';
+import { patchStore } from '@/lib/state/patchStore';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { createStore, useStoreValue } from '@/lib/state/store';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
+import { showToast } from '@/ui/feedback/toast';
+import { tap } from '@/ui/tokens/haptics';
 import { addAttachments, freeSlots, type ComposerAttachment } from '../attachments/attachment';
 import { trackAttachmentsAdded } from '../attachments/webFiles';
 import {

@@ -1,8 +1,8 @@
-import { listOrEmpty, shape, string } from '../../api/reply';
-import { isRecord } from '../../lib/isRecord';
-import { createSessionMap } from '../../lib/state/sessionReset';
-import { files } from '../../platform/files/files';
-import { createPersistedFamily } from '../../platform/storage/persisted';
+import { listOrEmpty, shape, string } from '@/api/reply';
+import { isRecord } from '@/lib/isRecord';
+import { createSessionMap } from '@/lib/state/sessionReset';
+import { files } from '@/platform/files/files';
+import { createPersistedFamily } from '@/platform/storage/persisted';
 import type { ComposerAttachment } from '../attachments/attachment';
 import { createMessageDraft, type MessageDraft } from './messageDraft';
 import { EMPTY_MESSAGE, type OutgoingMessage } from './outgoingMessage';

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { CloseIcon } from '../../ui/icons/icons';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { CloseIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import type { VoiceInput } from './useVoiceInput';
 import { VoiceWaveform } from './VoiceWaveform';
 

@@ -9,8 +9,8 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { AppText } from '../../ui/text/AppText';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { AppText } from '@/ui/text/AppText';
 
 const HOLD_HINT_MS = 3000;
 

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { RefreshIcon } from '../../ui/icons/icons';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { tap } from '../../ui/tokens/haptics';
+import { useT } from '@/i18n/translate';
+import { RefreshIcon } from '@/ui/icons/icons';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { tap } from '@/ui/tokens/haptics';
 import { buttonShapes } from '../input/buttonShapes';
 import type { VoiceInput } from './useVoiceInput';
 import { VoiceRecordButton } from './VoiceRecordButton';

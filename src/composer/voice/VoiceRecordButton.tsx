@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { clamp, useAnimatedStyle, withTiming } from 'react-native-reanimated';
-import { activationProps } from '../../platform/accessibility/activationProps';
-import { CloseIcon, SendIcon } from '../../ui/icons/icons';
-import { lineIcon } from '../../ui/icons/lineIcon';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { colors } from '../../ui/tokens/colors';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { activationProps } from '@/platform/accessibility/activationProps';
+import { CloseIcon, SendIcon } from '@/ui/icons/icons';
+import { lineIcon } from '@/ui/icons/lineIcon';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { colors } from '@/ui/tokens/colors';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { useRecordGesture, type RecordGestureProps } from './useRecordGesture';
 
 export const MicrophoneIcon = lineIcon(

@@ -1,10 +1,10 @@
 import { useEffect, useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDerivedValue, useFrameCallback, useSharedValue } from 'react-native-reanimated';
-import type { Recorder } from '../../platform/audio/recorder';
-import { Defs, LinearGradient, Path, Stop, Svg } from '../../platform/display/svg';
-import { AnimatedPath } from '../../platform/motion/animatedPath';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
+import type { Recorder } from '@/platform/audio/recorder';
+import { Defs, LinearGradient, Path, Stop, Svg } from '@/platform/display/svg';
+import { AnimatedPath } from '@/platform/motion/animatedPath';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
 import {
   advanceWaveform,
   initialWaveform,

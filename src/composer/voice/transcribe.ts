@@ -1,8 +1,8 @@
-import { reportClientError, track } from '../../analytics/analytics';
-import { transcriptions } from '../../api/account/transcriptions';
-import { startWithRetry } from '../../api/jobs/startJob';
-import { getLocale } from '../../i18n/locale';
-import { errorCodeOf } from '../../lib/errorCode';
+import { reportClientError, track } from '@/analytics/analytics';
+import { transcriptions } from '@/api/account/transcriptions';
+import { startWithRetry } from '@/api/jobs/startJob';
+import { getLocale } from '@/i18n/locale';
+import { errorCodeOf } from '@/lib/errorCode';
 
 /** The service heard nothing. */
 export class EmptyTranscript extends Error {

@@ -1,7 +1,7 @@
 import { usePanGesture } from 'react-native-gesture-handler';
 import { cancelAnimation, clamp, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../lib/async/stableCallback';
+import { useStableCallback } from '@/lib/async/stableCallback';
 import { CANCEL_DISTANCE, recordingDragOffset } from './recordingDrag';
 
 export type RecordGestureProps = {

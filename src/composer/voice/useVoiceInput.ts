@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { useRecorder } from '../../platform/audio/recorder';
-import { useSceneActive } from '../../ui/motion/sceneActivity';
-import { useScreenFocused } from '../../ui/navigation/screenFocus';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { useRecorder } from '@/platform/audio/recorder';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
+import { useScreenFocused } from '@/ui/navigation/screenFocus';
 import { createVoiceController, type VoiceOptions, type VoicePhase } from './voiceController';
 
 export type VoiceInput = ReturnType<typeof useVoiceInput>;

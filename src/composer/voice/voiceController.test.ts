@@ -1,17 +1,17 @@
-import { transcriptions } from '../../api/account/transcriptions';
-import { ApiError } from '../../api/errors';
-import { setLocale } from '../../i18n/locale';
-import { microphone } from '../../platform/audio/microphone';
-import { files } from '../../platform/files/files';
+import { transcriptions } from '@/api/account/transcriptions';
+import { ApiError } from '@/api/errors';
+import { setLocale } from '@/i18n/locale';
+import { microphone } from '@/platform/audio/microphone';
+import { files } from '@/platform/files/files';
 import { createVoiceController, type VoicePhase } from './voiceController';
 
 const mockEvents: unknown[] = [];
 const mockToasts: string[] = [];
-jest.mock('../../analytics/analytics', () => ({
+jest.mock('@/analytics/analytics', () => ({
   track: (name: string, props?: object) => mockEvents.push({ name, ...props }),
   reportClientError: () => mockEvents.push('error report'),
 }));
-jest.mock('../../ui/feedback/toast', () => ({
+jest.mock('@/ui/feedback/toast', () => ({
   showToast: (text: string) => mockToasts.push(text),
 }));
 

@@ -1,12 +1,12 @@
 import type { AppStateStatus } from 'react-native';
-import { track } from '../../analytics/analytics';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { createTaskChain } from '../../lib/async/taskChain';
-import { microphone } from '../../platform/audio/microphone';
-import type { MicrophoneAccess } from '../../platform/audio/microphone.types';
-import type { Recorder } from '../../platform/audio/recorder';
-import { files } from '../../platform/files/files';
-import { failure, success } from '../../ui/tokens/haptics';
+import { track } from '@/analytics/analytics';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { createTaskChain } from '@/lib/async/taskChain';
+import { microphone } from '@/platform/audio/microphone';
+import type { MicrophoneAccess } from '@/platform/audio/microphone.types';
+import type { Recorder } from '@/platform/audio/recorder';
+import { files } from '@/platform/files/files';
+import { failure, success } from '@/ui/tokens/haptics';
 import { EmptyTranscript, reportTranscriptionFailure, transcribe } from './transcribe';
 import { notifyVoiceFailed, transcriptionProblem } from './voiceFailures';
 

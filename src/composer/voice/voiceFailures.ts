@@ -1,7 +1,7 @@
-import { NOT_IN_DEMO_CODE, unexpectedErrorMessage } from '../../api/errors';
-import { t } from '../../i18n/translate';
-import { errorCodeOf } from '../../lib/errorCode';
-import { notifyFailed } from '../../ui/feedback/saveFeedback';
+import { NOT_IN_DEMO_CODE, unexpectedErrorMessage } from '@/api/errors';
+import { t } from '@/i18n/translate';
+import { errorCodeOf } from '@/lib/errorCode';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
 import { EmptyTranscript } from './transcribe';
 
 const FAILURE_TEXTS = {

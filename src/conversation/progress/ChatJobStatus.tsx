@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { useElapsedLabel } from '../../ui/timing/elapsedLabel';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { useElapsedLabel } from '@/ui/timing/elapsedLabel';
+import { colors } from '@/ui/tokens/colors';
 
 type Props = { startedAt?: string | null; unread?: boolean };
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { Easing, FadeInDown, FadeOutUp } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { DisclosureChevron } from '../../ui/controls/DisclosureChevron';
-import { Collapsible } from '../../ui/motion/Collapsible';
-import { ShimmerText } from '../../ui/motion/ShimmerText';
-import { colors } from '../../ui/tokens/colors';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { DisclosureChevron } from '@/ui/controls/DisclosureChevron';
+import { Collapsible } from '@/ui/motion/Collapsible';
+import { ShimmerText } from '@/ui/motion/ShimmerText';
+import { colors } from '@/ui/tokens/colors';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { QUAD_OUT } from '../dialogTransitions';
 import { AgentPlan } from './AgentPlan';
 import { ChatJobStatus } from './ChatJobStatus';

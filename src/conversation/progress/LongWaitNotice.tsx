@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { AppText } from '../../ui/text/AppText';
+import { useT } from '@/i18n/translate';
+import { AppText } from '@/ui/text/AppText';
 import { useLongWait } from './useLongWait';
 
 export function LongWaitNotice({ active }: { active: boolean }) {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { track } from '../../analytics/analytics';
+import { track } from '@/analytics/analytics';
 
 const LONG_WAIT_MS = 40_000;
 

@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { inertProps } from '../../platform/accessibility/inertProps';
-import { FullScrollView } from '../../platform/input/scrollView';
-import { colors } from '../../ui/tokens/colors';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { FullScrollView } from '@/platform/input/scrollView';
+import { colors } from '@/ui/tokens/colors';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { ConversationSkeleton } from '../ConversationSkeleton';
 import { ScrollToBottomButton } from './ScrollToBottomButton';
 import type { ChatScroll } from './useChatScroll';

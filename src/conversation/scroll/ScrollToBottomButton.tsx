@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { ChevronDownIcon } from '../../ui/icons/icons';
-import { iconCircleBtn } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { ChevronDownIcon } from '@/ui/icons/icons';
+import { iconCircleBtn } from '@/ui/tokens/shape';
 import { PROGRESS_ENTER, PROGRESS_EXIT } from '../dialogTransitions';
 
 type Props = {

@@ -1,6 +1,6 @@
 import { createContext, use, type ReactNode } from 'react';
-import { createStore, useStoreSelector } from '../../lib/state/store';
-import { layOutNow, longList } from '../../platform/display/longList';
+import { createStore, useStoreSelector } from '@/lib/state/store';
+import { layOutNow, longList } from '@/platform/display/longList';
 import { createTask } from './task';
 
 /**

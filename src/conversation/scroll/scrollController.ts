@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 import { createTask } from './task';
 
 export const SETTLE_QUIET_MS = 120;

@@ -1,10 +1,10 @@
 import { createRef, useEffect, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
 import { useAnimatedStyle } from 'react-native-reanimated';
-import { useStoreSelector } from '../../lib/state/store';
-import { KEYBOARD_STATE, type AnimatedKeyboard } from '../../platform/input/animatedKeyboard.types';
-import type { ScrollViewHandle } from '../../platform/input/scrollView.types';
-import { COMPOSER_SCREEN_OFFSET, composerLift } from '../../ui/screen/layoutOffsets';
+import { useStoreSelector } from '@/lib/state/store';
+import { KEYBOARD_STATE, type AnimatedKeyboard } from '@/platform/input/animatedKeyboard.types';
+import type { ScrollViewHandle } from '@/platform/input/scrollView.types';
+import { COMPOSER_SCREEN_OFFSET, composerLift } from '@/ui/screen/layoutOffsets';
 import { createScrollController } from './scrollController';
 import { useComposerTail } from './useComposerTail';
 

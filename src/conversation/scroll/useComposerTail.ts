@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAppKeyboard } from '../../composer/useAppKeyboard';
-import { composerLift } from '../../ui/screen/layoutOffsets';
+import { useAppKeyboard } from '@/composer/useAppKeyboard';
+import { composerLift } from '@/ui/screen/layoutOffsets';
 
 const UNMEASURED_COMPOSER = 56;
 

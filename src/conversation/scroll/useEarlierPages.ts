@@ -1,6 +1,6 @@
 import { startTransition, useLayoutEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
-import { distanceToEnd } from '../../ui/lists/distanceToEnd';
+import { distanceToEnd } from '@/ui/lists/distanceToEnd';
 import { createMountStages } from './mountStages';
 import type { ChatScroll } from './useChatScroll';
 

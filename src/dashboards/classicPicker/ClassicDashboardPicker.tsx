@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useT } from '../../i18n/translate';
-import { openRoute } from '../../lib/navigation';
-import { requestOpenDashboard } from '../../session/intents/dashboardIntents';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import type { SaveOutcome } from '../../ui/feedback/saveFeedback';
-import { press } from '../../ui/tokens/haptics';
+import { useT } from '@/i18n/translate';
+import { openRoute } from '@/lib/navigation';
+import { requestOpenDashboard } from '@/session/intents/dashboardIntents';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import type { SaveOutcome } from '@/ui/feedback/saveFeedback';
+import { press } from '@/ui/tokens/haptics';
 import { removeDashboardWithFeedback, setDashboardHiddenWithFeedback } from '../actionFeedback';
 import { firstVisibleDashboard, type Dashboard } from '../dashboard';
 import { refreshDashboards } from '../dashboards';

@@ -1,5 +1,5 @@
-import { useT } from '../../i18n/translate';
-import { Sheet } from '../../ui/sheet/Sheet';
+import { useT } from '@/i18n/translate';
+import { Sheet } from '@/ui/sheet/Sheet';
 import type { HomePinPhase } from '../homescreenPins';
 import { CheckFailed, Preparing } from './ReadinessCards';
 import { SnapshotPreviews } from './SnapshotPreviews';

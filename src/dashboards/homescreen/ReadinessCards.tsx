@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { Button } from '../../ui/controls/Button';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { radii } from '../../ui/tokens/shape';
-import { emptyStateStyles, listGroupTitle } from '../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { radii } from '@/ui/tokens/shape';
+import { emptyStateStyles, listGroupTitle } from '@/ui/tokens/textStyles';
 
 export function Preparing({ onClose }: { onClose: () => void }) {
   const t = useT();

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
-import { useCurrentOrgId } from '../../session/currentOrg';
+import { useCurrentOrgId } from '@/session/currentOrg';
 import { usePinnedWidgets } from '../homescreenPins';
 import { createSnapshotSync } from './snapshotSync';
 

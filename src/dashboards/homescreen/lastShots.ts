@@ -1,5 +1,5 @@
-import { createSessionStore } from '../../lib/state/sessionReset';
-import { onHomescreenWidgetDataCleared } from '../../platform/system/nativeWidgets';
+import { createSessionStore } from '@/lib/state/sessionReset';
+import { onHomescreenWidgetDataCleared } from '@/platform/system/nativeWidgets';
 
 /** The pair of images stored last. File names repeat, so `storedAt` tells the versions apart. */
 export type LastShots = { id: string; mediumUri: string; largeUri: string; storedAt: number };

@@ -1,8 +1,8 @@
-import { liveWidgets } from '../../api/dashboards/liveWidgets';
-import type { PeriodParams } from '../../api/dashboards/period';
-import { widgetsQueryParams } from '../../api/dashboards/periodParams';
-import { todayParts } from '../../lib/calendar/dayKey';
-import { files } from '../../platform/files/files';
+import { liveWidgets } from '@/api/dashboards/liveWidgets';
+import type { PeriodParams } from '@/api/dashboards/period';
+import { widgetsQueryParams } from '@/api/dashboards/periodParams';
+import { todayParts } from '@/lib/calendar/dayKey';
+import { files } from '@/platform/files/files';
 import type { HomescreenPin } from '../homescreenPins';
 import { isRangePresetId, rangeChoiceSelection } from '../rangeChoice';
 import { FAMILIES, WIDGET_FAMILIES, type Family } from './families';

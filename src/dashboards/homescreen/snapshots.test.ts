@@ -1,7 +1,7 @@
-import { liveWidgets } from '../../api/dashboards/liveWidgets';
-import { files } from '../../platform/files/files';
-import { clearHomescreenWidgetData } from '../../platform/system/nativeWidgets';
-import { widgetsModule } from '../../platform/system/widgetsModule';
+import { liveWidgets } from '@/api/dashboards/liveWidgets';
+import { files } from '@/platform/files/files';
+import { clearHomescreenWidgetData } from '@/platform/system/nativeWidgets';
+import { widgetsModule } from '@/platform/system/widgetsModule';
 import { getPinnedWidgets, togglePinned, type HomescreenPin } from '../homescreenPins';
 import { widgetFamiliesForScreenWidth } from './families';
 import { lastShots } from './lastShots';
@@ -10,14 +10,14 @@ import { createSnapshotSync } from './snapshotSync';
 
 const mockDisk = new Map<string, string>();
 
-jest.mock('../../platform/system/widgetsModule', () => ({
+jest.mock('@/platform/system/widgetsModule', () => ({
   widgetsModule: {
     homescreenDir: () => '/home',
     reloadTimelines: jest.fn(),
     clearHomescreenData: () => mockDisk.clear(),
   },
 }));
-jest.mock('../../platform/files/files', () => ({
+jest.mock('@/platform/files/files', () => ({
   files: {
     cacheDir: () => 'cache',
     join: (folder: string, name: string) => `${folder}/${name}`,

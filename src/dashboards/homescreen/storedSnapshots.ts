@@ -1,12 +1,12 @@
-import { createTaskChain } from '../../lib/async/taskChain';
-import { isRecord } from '../../lib/isRecord';
-import { onSessionReset } from '../../lib/state/sessionReset';
-import { files } from '../../platform/files/files';
+import { createTaskChain } from '@/lib/async/taskChain';
+import { isRecord } from '@/lib/isRecord';
+import { onSessionReset } from '@/lib/state/sessionReset';
+import { files } from '@/platform/files/files';
 import {
   homescreenDir,
   onHomescreenWidgetDataCleared,
   reloadWidgetTimelines,
-} from '../../platform/system/nativeWidgets';
+} from '@/platform/system/nativeWidgets';
 import { FAMILIES, type Family } from './families';
 import { lastShots } from './lastShots';
 import { isSafeId, type SnapshotJob } from './snapshotJobs';

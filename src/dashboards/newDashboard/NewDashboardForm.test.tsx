@@ -1,15 +1,15 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { setLocale } from '../../i18n/locale';
-import { refreshOrgs } from '../../session/organisations';
-import { answer, refuse, sent } from '../../session/testing/heldService';
-import { closeSheets } from '../../ui/sheet/openSheets';
+import { setLocale } from '@/i18n/locale';
+import { refreshOrgs } from '@/session/organisations';
+import { answer, refuse, sent } from '@/session/testing/heldService';
+import { closeSheets } from '@/ui/sheet/openSheets';
 import { fromApi } from '../dashboard';
 import { refreshDashboards } from '../dashboards';
 import type { CopySource } from './copySource';
 import { NewDashboardForm } from './NewDashboardForm';
 
-jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
-jest.mock('../../platform/network/service', () => ({
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test',
   apiEnabled: true,
 }));

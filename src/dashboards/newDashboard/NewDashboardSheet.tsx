@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { useT } from '../../i18n/translate';
-import { useCurrentOrgId } from '../../session/currentOrg';
-import { Sheet } from '../../ui/sheet/Sheet';
+import { useT } from '@/i18n/translate';
+import { useCurrentOrgId } from '@/session/currentOrg';
+import { Sheet } from '@/ui/sheet/Sheet';
 import type { Dashboard } from '../dashboard';
 import { ChooseSource, type SourceSearch } from './ChooseSource';
 import type { CopySource } from './copySource';

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { matchesSearch } from '../../lib/searchText';
-import { SearchField } from '../../ui/controls/SearchField';
-import { SheetFlatList } from '../../ui/sheet/sheetContent';
-import { SheetRow } from '../../ui/sheet/SheetRow';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { emptyStateStyles } from '../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { matchesSearch } from '@/lib/searchText';
+import { SearchField } from '@/ui/controls/SearchField';
+import { SheetFlatList } from '@/ui/sheet/sheetContent';
+import { SheetRow } from '@/ui/sheet/SheetRow';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { emptyStateStyles } from '@/ui/tokens/textStyles';
 
 type Props<Item> = {
   hint?: string;

@@ -1,4 +1,4 @@
-import type { Point } from '../../session/points';
+import type { Point } from '@/session/points';
 import { uniqueDashName, type Dashboard } from '../dashboard';
 
 /** The dashboard that a new one is a copy of. */

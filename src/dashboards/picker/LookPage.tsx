@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { lookDraft, tileLook, type LookDraft } from '../../looks/look';
-import { IconPage } from '../../looks/picker/IconPage';
-import { hiveOrder } from '../../looks/suggestLook';
+import { lookDraft, tileLook, type LookDraft } from '@/looks/look';
+import { IconPage } from '@/looks/picker/IconPage';
+import { hiveOrder } from '@/looks/suggestLook';
 import type { Dashboard } from '../dashboard';
 
 type Props = { dashboard: Dashboard; onDraft: (look: LookDraft) => void };

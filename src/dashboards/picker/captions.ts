@@ -1,4 +1,4 @@
-import { t } from '../../i18n/translate';
+import { t } from '@/i18n/translate';
 import type { Dashboard } from '../dashboard';
 import { SCOPE_LABEL, scopeOf } from './sections';
 

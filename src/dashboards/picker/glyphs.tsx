@@ -1,6 +1,6 @@
-import { Path, Svg } from '../../platform/display/svg';
-import { lineIcon, type IconProps } from '../../ui/icons/lineIcon';
-import { colors } from '../../ui/tokens/colors';
+import { Path, Svg } from '@/platform/display/svg';
+import { lineIcon, type IconProps } from '@/ui/icons/lineIcon';
+import { colors } from '@/ui/tokens/colors';
 
 const IN_MENU = { size: 20, box: 20, strokeWidth: 1.6, color: colors.text };
 const BRAND = { ...IN_MENU, color: colors.brand };

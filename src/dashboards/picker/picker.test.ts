@@ -1,5 +1,5 @@
-import { setLocale } from '../../i18n/locale';
-import type { OrgMember } from '../../session/members';
+import { setLocale } from '@/i18n/locale';
+import type { OrgMember } from '@/session/members';
 import { fromApi, type Dashboard } from '../dashboard';
 import { dashboardPath, pointsCaption } from './captions';
 import {

@@ -1,12 +1,12 @@
-import { grants } from '../../api/organisation/grants';
-import { t } from '../../i18n/translate';
-import { sleep } from '../../lib/async/sleep';
-import { canManageGrants } from '../../lib/roles';
-import { getCurrentOrgId, getCurrentOrgObject } from '../../session/currentOrg';
-import { getOrgMembers, refreshOrgMembers } from '../../session/members';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { notifySaved } from '../../ui/feedback/saveFeedback';
-import { showToast } from '../../ui/feedback/toast';
+import { grants } from '@/api/organisation/grants';
+import { t } from '@/i18n/translate';
+import { sleep } from '@/lib/async/sleep';
+import { canManageGrants } from '@/lib/roles';
+import { getCurrentOrgId, getCurrentOrgObject } from '@/session/currentOrg';
+import { getOrgMembers, refreshOrgMembers } from '@/session/members';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { notifySaved } from '@/ui/feedback/saveFeedback';
+import { showToast } from '@/ui/feedback/toast';
 import type { Dashboard } from '../dashboard';
 import {
   disbandDashboardFolder,

@@ -1,5 +1,5 @@
-import { createStore, useStoreValue } from '../../lib/state/store';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { createStore, useStoreValue } from '@/lib/state/store';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import type { Dashboard } from '../dashboard';
 import { newCreateDraft, type CreateDraft } from './create/createDraft';
 import { groupKeyOf } from './sections';

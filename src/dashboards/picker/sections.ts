@@ -1,4 +1,4 @@
-import { getLocale } from '../../i18n/locale';
+import { getLocale } from '@/i18n/locale';
 import type { Dashboard } from '../dashboard';
 
 /** How the picker arranges dashboards. Names sort by the interface language: in a component, use `useLocalized`. */

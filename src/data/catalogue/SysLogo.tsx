@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { CloudIcon } from '../../ui/icons/icons';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { CloudIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import type { SystemEntry } from './systemEntry';
 import { WeatherGlyph } from './WeatherGlyph';
 

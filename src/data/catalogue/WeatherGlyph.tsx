@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { Circle, Defs, G, LinearGradient, Path, Stop, Svg } from '../../platform/display/svg';
+import { Circle, Defs, G, LinearGradient, Path, Stop, Svg } from '@/platform/display/svg';
 
 const SUN = { x: 18, y: 19.5 };
 

@@ -1,4 +1,4 @@
-import type { CatalogItem } from '../../api/data/catalog';
+import type { CatalogItem } from '@/api/data/catalog';
 import { catalogEntries, splitCatalog, toSystemEntry } from './catalog';
 
 test.each<[string, CatalogItem, object]>([

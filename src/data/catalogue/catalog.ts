@@ -1,4 +1,4 @@
-import type { CatalogItem } from '../../api/data/catalog';
+import type { CatalogItem } from '@/api/data/catalog';
 import type { SystemEntry } from './systemEntry';
 import { systemFor, visualFor } from './systemFor';
 import { DEFAULT_RECOMMENDED, SYSTEMS } from './systems';

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
-import type { PointField } from '../../api/data/catalog';
-import type { TextKey } from '../../i18n/dictionary';
+import type { PointField } from '@/api/data/catalog';
+import type { TextKey } from '@/i18n/dictionary';
 
 export type Credential = {
   key: string;

@@ -1,4 +1,4 @@
-import type { TextKey } from '../../i18n/dictionary';
+import type { TextKey } from '@/i18n/dictionary';
 import { LOGOS } from './logos';
 import type { SystemEntry } from './systemEntry';
 import { systemById } from './systems';

@@ -1,5 +1,5 @@
-import type { TextKey } from '../../i18n/dictionary';
-import { useT, type Translate } from '../../i18n/translate';
+import type { TextKey } from '@/i18n/dictionary';
+import { useT, type Translate } from '@/i18n/translate';
 import type { SystemEntry } from './systemEntry';
 
 const WEATHER_NAME: TextKey = 'onb.sys.weather';

@@ -1,8 +1,8 @@
-import { catalog } from '../../api/data/catalog';
-import { useLocale } from '../../i18n/locale';
-import { useLoad } from '../../lib/async/useLoad';
-import { createSessionMap, sessionGuard } from '../../lib/state/sessionReset';
-import { apiEnabled } from '../../platform/network/service';
+import { catalog } from '@/api/data/catalog';
+import { useLocale } from '@/i18n/locale';
+import { useLoad } from '@/lib/async/useLoad';
+import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
+import { apiEnabled } from '@/platform/network/service';
 import { catalogEntries, splitCatalog } from './catalog';
 import type { SystemEntry } from './systemEntry';
 import { SYSTEMS } from './systems';

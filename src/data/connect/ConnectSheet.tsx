@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useT } from '../../i18n/translate';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { colors } from '@/ui/tokens/colors';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import { useSysName } from '../catalogue/systemTexts';
 import { ConnectForm, type ConnectFormProps } from './ConnectForm';

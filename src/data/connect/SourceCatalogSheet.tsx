@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { useFollowUp } from '../../ui/sheet/followUp';
-import { useOpeningKey } from '../../ui/sheet/openingKey';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { useFollowUp } from '@/ui/sheet/followUp';
+import { useOpeningKey } from '@/ui/sheet/openingKey';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { colors } from '@/ui/tokens/colors';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import { useSysName } from '../catalogue/systemTexts';
 import type { Catalog } from '../catalogue/useCatalog';

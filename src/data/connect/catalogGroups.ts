@@ -1,4 +1,4 @@
-import type { TextKey } from '../../i18n/dictionary';
+import type { TextKey } from '@/i18n/dictionary';
 import type { SystemEntry } from '../catalogue/systemEntry';
 
 type Group = { id: string; titleKey: TextKey; categories: TextKey[] };

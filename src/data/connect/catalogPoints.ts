@@ -1,4 +1,4 @@
-import type { Point } from '../../session/points';
+import type { Point } from '@/session/points';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import { canConnectMore } from './catalogGroups';
 import type { ConnectPoint } from './connectDraft';

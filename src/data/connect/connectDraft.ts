@@ -1,6 +1,6 @@
-import type { PointField } from '../../api/data/catalog';
-import type { ConnectRequest } from '../../api/data/connections';
-import { fromServerTaggedId } from '../../api/serverTaggedId';
+import type { PointField } from '@/api/data/catalog';
+import type { ConnectRequest } from '@/api/data/connections';
+import { fromServerTaggedId } from '@/api/serverTaggedId';
 import type { Credential } from '../catalogue/systemEntry';
 
 export type ConnectPoint = { id: string; name: string; disabled?: boolean };

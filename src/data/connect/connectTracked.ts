@@ -1,6 +1,6 @@
-import { track } from '../../analytics/analytics';
-import { connections, type ConnectRequest } from '../../api/data/connections';
-import { errorCodeOf } from '../../lib/errorCode';
+import { track } from '@/analytics/analytics';
+import { connections, type ConnectRequest } from '@/api/data/connections';
+import { errorCodeOf } from '@/lib/errorCode';
 import { markConnectionsChanged } from '../connections/revision';
 
 /** Connects a source, reports the attempt to analytics, and gives the new bindings' ids. */

@@ -1,6 +1,6 @@
-import type { ConnectedSystem, IngestionProgress } from '../../api/data/connection';
-import { connections } from '../../api/data/connections';
-import { createSessionStore } from '../../lib/state/sessionReset';
+import type { ConnectedSystem, IngestionProgress } from '@/api/data/connection';
+import { connections } from '@/api/data/connections';
+import { createSessionStore } from '@/lib/state/sessionReset';
 import { getConnectionsRevision } from './revision';
 
 export type BindingLists = { systems: ConnectedSystem[]; progress: IngestionProgress[] };

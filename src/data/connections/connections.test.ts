@@ -1,4 +1,4 @@
-import type { Binding, IngestionProgress } from '../../api/data/connection';
+import type { Binding, IngestionProgress } from '@/api/data/connection';
 import { flattenPointConnections, groupOrgConnections } from './pointConnection';
 import { historyAggregate, priorityPct, syncPercent } from './progress';
 import { insideText } from './sourceItem';

@@ -1,5 +1,5 @@
-import { createStore } from '../../lib/state/store';
-import { apiEnabled } from '../../platform/network/service';
+import { createStore } from '@/lib/state/store';
+import { apiEnabled } from '@/platform/network/service';
 import type { SourceStatus } from './pointConnection';
 
 export type DemoSource = {

@@ -5,7 +5,7 @@ import type {
   RefreshCapability,
   SourceFeed,
   SourceProblem,
-} from '../../api/data/connection';
+} from '@/api/data/connection';
 
 export type SourceStatus = 'error' | 'syncing' | 'stale' | 'active';
 

@@ -1,4 +1,4 @@
-import type { IngestionProgress } from '../../api/data/connection';
+import type { IngestionProgress } from '@/api/data/connection';
 
 /** Whether the recent data, which is loaded first, can be used already. */
 export function priorityReady({ phase, priority }: IngestionProgress): boolean {

@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 
 /** Survives logout: it only ever counts up, and says nothing about a user. */
 const revision = createStore(0);

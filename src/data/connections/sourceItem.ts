@@ -1,4 +1,4 @@
-import type { RefreshCapability, SourceFeed, SourceProblem } from '../../api/data/connection';
+import type { RefreshCapability, SourceFeed, SourceProblem } from '@/api/data/connection';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import { systemFor } from '../catalogue/systemFor';
 import { systemById } from '../catalogue/systems';

@@ -1,4 +1,4 @@
-import type { Translate } from '../../i18n/translate';
+import type { Translate } from '@/i18n/translate';
 import type { PointConnection } from './pointConnection';
 
 export type SourceName = {

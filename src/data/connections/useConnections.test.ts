@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { connections } from '../../api/data/connections';
-import { resetSessionState } from '../../lib/state/sessionReset';
+import { connections } from '@/api/data/connections';
+import { resetSessionState } from '@/lib/state/sessionReset';
 import { markConnectionsChanged } from './revision';
 import { useLivePointConnections, useRefreshOnFocus } from './useConnections';
 
-jest.mock('../../platform/network/service', () => ({ apiEnabled: true }));
-jest.mock('../../api/data/connections', () => ({
+jest.mock('@/platform/network/service', () => ({ apiEnabled: true }));
+jest.mock('@/api/data/connections', () => ({
   connections: { list: jest.fn(), progress: async () => [] },
 }));
 

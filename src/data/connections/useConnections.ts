@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { useLoad } from '../../lib/async/useLoad';
-import { sameJson } from '../../lib/state/store';
-import { apiEnabled } from '../../platform/network/service';
-import { useScreenFocused } from '../../ui/navigation/screenFocus';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { useLoad } from '@/lib/async/useLoad';
+import { sameJson } from '@/lib/state/store';
+import { apiEnabled } from '@/platform/network/service';
+import { useScreenFocused } from '@/ui/navigation/screenFocus';
 import { freshBindingLists, loadBindingLists } from './bindingLists';
 import { flattenPointConnections, groupOrgConnections, pointIdsOf } from './pointConnection';
 import { getConnectionsRevision, useConnectionsRevision } from './revision';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { CustomSourceMeta } from '../../api/data/custom';
-import { useT } from '../../i18n/translate';
-import { useLoad } from '../../lib/async/useLoad';
-import { ResourceLoadState } from '../../ui/placeholders/ResourceLoadState';
+import type { CustomSourceMeta } from '@/api/data/custom';
+import { useT } from '@/i18n/translate';
+import { useLoad } from '@/lib/async/useLoad';
+import { ResourceLoadState } from '@/ui/placeholders/ResourceLoadState';
 import { CopyRow } from '../forms/wizardParts';
 import type { Surface } from '../forms/wizardStyles';
 import { customSources } from './customSources';

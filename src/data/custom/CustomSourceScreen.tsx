@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { ScreenProps } from '../../lib/routes';
-import { useLeaveGuard } from '../../ui/navigation/leaveGuard';
+import type { ScreenProps } from '@/lib/routes';
+import { useLeaveGuard } from '@/ui/navigation/leaveGuard';
 import { useManagedPoint } from '../access';
 import { DataPage } from '../layout/DataPage';
 import { pluginOfKind, SOURCE_NAMES } from './customPlugins';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { SheetScroll } from '../../ui/sheet/sheetContent';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
 import { SOURCE_NAMES, type CustomPlugin } from './customPlugins';
 import { confirmLeaveWizard, CustomWizard } from './CustomWizard';
 

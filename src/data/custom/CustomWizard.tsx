@@ -1,5 +1,5 @@
-import { t } from '../../i18n/translate';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
+import { t } from '@/i18n/translate';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
 import type { CustomPlugin } from './customPlugins';
 import { PgWizard } from './PgWizard';
 import { SheetsWizard } from './SheetsWizard';

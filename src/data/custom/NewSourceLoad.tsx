@@ -1,4 +1,4 @@
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { finishedWithGaps } from '../connections/progress';
 import { WarningNote } from '../layout/notices';
 import { LoadingSourceList } from '../load/LoadingSourceList';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { CopyRow, GuideStep } from '../forms/wizardParts';
 import { surfaceStyles, type Surface } from '../forms/wizardStyles';
 import { block } from './blockStyles';

@@ -1,9 +1,9 @@
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PgTable } from '../../api/data/custom';
-import { useT } from '../../i18n/translate';
-import { GroupFooter } from '../../ui/lists/InsetGroup';
-import { AppText } from '../../ui/text/AppText';
+import type { PgTable } from '@/api/data/custom';
+import { useT } from '@/i18n/translate';
+import { GroupFooter } from '@/ui/lists/InsetGroup';
+import { AppText } from '@/ui/text/AppText';
 import { ChoiceField } from '../forms/ChoiceField';
 import { rowCount } from '../forms/rowCount';
 import { StatusNote } from '../forms/StatusNote';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SheetsDocument } from '../../api/data/custom';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { GroupFooter } from '../../ui/lists/InsetGroup';
-import { AppText } from '../../ui/text/AppText';
+import type { SheetsDocument } from '@/api/data/custom';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { GroupFooter } from '@/ui/lists/InsetGroup';
+import { AppText } from '@/ui/text/AppText';
 import { rowCount } from '../forms/rowCount';
 import { StatusNote } from '../forms/StatusNote';
 import { VERBATIM, WizardField } from '../forms/WizardField';

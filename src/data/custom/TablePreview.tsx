@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { PgConnection, PgTable } from '../../api/data/custom';
-import { useT } from '../../i18n/translate';
-import { useLoad } from '../../lib/async/useLoad';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { Private } from '../../ui/feedback/Private';
-import { ResourceLoadState } from '../../ui/placeholders/ResourceLoadState';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import type { PgConnection, PgTable } from '@/api/data/custom';
+import { useT } from '@/i18n/translate';
+import { useLoad } from '@/lib/async/useLoad';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { Private } from '@/ui/feedback/Private';
+import { ResourceLoadState } from '@/ui/placeholders/ResourceLoadState';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { customSources } from './customSources';
 
 const MAX_COLUMNS = 6;

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '../../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 
 /** The boxes of both wizards; lay the surface's `block` over `box`. */
 export const block = StyleSheet.create({

@@ -1,7 +1,7 @@
-import type { TextKey } from '../../i18n/dictionary';
-import type { Translate } from '../../i18n/translate';
-import { errorCodeOf } from '../../lib/errorCode';
-import { saveErrorMessage } from '../../ui/feedback/saveFeedback';
+import type { TextKey } from '@/i18n/dictionary';
+import type { Translate } from '@/i18n/translate';
+import { errorCodeOf } from '@/lib/errorCode';
+import { saveErrorMessage } from '@/ui/feedback/saveFeedback';
 import { settingsErrorText } from '../forms/settingsErrorText';
 
 const KEYS: ReadonlyMap<string, TextKey> = new Map([

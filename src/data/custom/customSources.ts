@@ -1,7 +1,7 @@
-import type { ConnectRequest } from '../../api/data/connections';
-import { custom, type PgTable } from '../../api/data/custom';
-import { sleep } from '../../lib/async/sleep';
-import { apiEnabled } from '../../platform/network/service';
+import type { ConnectRequest } from '@/api/data/connections';
+import { custom, type PgTable } from '@/api/data/custom';
+import { sleep } from '@/lib/async/sleep';
+import { apiEnabled } from '@/platform/network/service';
 import { systemFor } from '../catalogue/systemFor';
 import { connectToPoint, DEMO_PROBE_MS } from '../connections/demoSources';
 

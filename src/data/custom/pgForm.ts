@@ -1,4 +1,4 @@
-import type { PgConnection, PgTable } from '../../api/data/custom';
+import type { PgConnection, PgTable } from '@/api/data/custom';
 
 /** PostgreSQL's own names for them. */
 export const SSL_MODES = ['require', 'verify-full', 'prefer', 'disable'] as const;

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
-import type { ConnectRequest } from '../../api/data/connections';
-import { t } from '../../i18n/translate';
-import { useSingleFlight } from '../../lib/async/useSingleFlight';
-import { errorCodeOf } from '../../lib/errorCode';
-import { apiEnabled } from '../../platform/network/service';
-import { success } from '../../ui/tokens/haptics';
+import type { ConnectRequest } from '@/api/data/connections';
+import { t } from '@/i18n/translate';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import { errorCodeOf } from '@/lib/errorCode';
+import { apiEnabled } from '@/platform/network/service';
+import { success } from '@/ui/tokens/haptics';
 import { connectTracked } from '../connect/connectTracked';
 import { useFormFailure } from '../forms/useFormFailure';
 import type { Surface } from '../forms/wizardStyles';

@@ -1,7 +1,7 @@
-import type { SourceFeed } from '../../api/data/connection';
+import type { SourceFeed } from '@/api/data/connection';
 import { datasetPassport, feedEveryText } from './passport';
 
-jest.mock('../../i18n/locale', () => ({ getLocale: () => 'en' }));
+jest.mock('@/i18n/locale', () => ({ getLocale: () => 'en' }));
 
 test.each<[Omit<SourceFeed, 'title'>, number, string | undefined]>([
   [{ kind: 'unknown' }, 0, undefined],

@@ -1,8 +1,8 @@
-import type { SourceFeed, UpdateWindow } from '../../api/data/connection';
-import { fmtDayMonthFull } from '../../i18n/dates';
-import type { TextKey } from '../../i18n/dictionary';
-import { t } from '../../i18n/translate';
-import { twoDigits } from '../../lib/calendar/twoDigits';
+import type { SourceFeed, UpdateWindow } from '@/api/data/connection';
+import { fmtDayMonthFull } from '@/i18n/dates';
+import type { TextKey } from '@/i18n/dictionary';
+import { t } from '@/i18n/translate';
+import { twoDigits } from '@/lib/calendar/twoDigits';
 import { DAY_MINUTES, HOUR_MINUTES } from '../status/times';
 
 const DAYS_PER_MONTH = 30.4375;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Chip } from '../../ui/controls/Chip';
-import { AppText } from '../../ui/text/AppText';
+import { Chip } from '@/ui/controls/Chip';
+import { AppText } from '@/ui/text/AppText';
 import { field } from './wizardStyles';
 
 type Props<Value> = {

@@ -1,8 +1,8 @@
 import type { TextInputProps } from 'react-native';
-import { Private } from '../../ui/feedback/Private';
-import { SheetTextInput } from '../../ui/sheet/sheetContent';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import { Private } from '@/ui/feedback/Private';
+import { SheetTextInput } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { field, surfaceStyles, type Surface } from './wizardStyles';
 
 type Props = TextInputProps & { label: string; surface: Surface };

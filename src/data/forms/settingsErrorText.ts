@@ -1,7 +1,7 @@
-import type { TextKey } from '../../i18n/dictionary';
-import type { Translate } from '../../i18n/translate';
-import { errorCodeOf } from '../../lib/errorCode';
-import { isRecord } from '../../lib/isRecord';
+import type { TextKey } from '@/i18n/dictionary';
+import type { Translate } from '@/i18n/translate';
+import { errorCodeOf } from '@/lib/errorCode';
+import { isRecord } from '@/lib/isRecord';
 import { rightsBullets, validRights } from '../status/problems';
 
 /** Null where a general rule would mislead: review sites have no login to check. */

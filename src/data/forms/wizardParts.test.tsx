@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { t } from '../../i18n/translate';
-import { clipboard } from '../../platform/system/clipboard';
-import { showToast } from '../../ui/feedback/toast';
+import { t } from '@/i18n/translate';
+import { clipboard } from '@/platform/system/clipboard';
+import { showToast } from '@/ui/feedback/toast';
 import { CheckRow, CopyRow, GuideStep, WizardCta } from './wizardParts';
 
-jest.mock('../../platform/system/clipboard', () => ({ clipboard: { write: jest.fn() } }));
-jest.mock('../../ui/feedback/toast');
+jest.mock('@/platform/system/clipboard', () => ({ clipboard: { write: jest.fn() } }));
+jest.mock('@/ui/feedback/toast');
 
 test.each([
   [true, 'common.copied'],

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { clipboard } from '../../platform/system/clipboard';
-import { Button } from '../../ui/controls/Button';
-import { Private } from '../../ui/feedback/Private';
-import { showToast } from '../../ui/feedback/toast';
-import { CheckIcon } from '../../ui/icons/icons';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
+import { useT } from '@/i18n/translate';
+import { clipboard } from '@/platform/system/clipboard';
+import { Button } from '@/ui/controls/Button';
+import { Private } from '@/ui/feedback/Private';
+import { showToast } from '@/ui/feedback/toast';
+import { CheckIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
 import { surfaceStyles, type Surface } from './wizardStyles';
 
 export function CopyRow({

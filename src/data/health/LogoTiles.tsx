@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '../../ui/text/AppText';
-import { colors, searchFill } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { AppText } from '@/ui/text/AppText';
+import { colors, searchFill } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { LOGO_CORNER, SysLogo } from '../catalogue/SysLogo';
 import { cardStyles } from './cardStyles';
 import type { HealthSource } from './health';

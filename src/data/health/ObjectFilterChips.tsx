@@ -5,11 +5,11 @@ import Animated, {
   useDerivedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { selectedProps } from '../../platform/accessibility/selectedProps';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
+import { useT } from '@/i18n/translate';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
 import type { ObjectFilter } from './health';
 
 const { card, line, brand, brandSoft, textSecondary } = colors;

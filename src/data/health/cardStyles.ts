@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '../../ui/tokens/colors';
-import { cardBase } from '../../ui/tokens/shape';
+import { colors } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
 import { ROW_LOGO_GAP } from './logoGroups';
 
 export const CARD_INSET = 14;

@@ -1,4 +1,4 @@
-import { t } from '../../i18n/translate';
+import { t } from '@/i18n/translate';
 import { systemFor } from '../catalogue/systemFor';
 import {
   applyFilter,
@@ -11,7 +11,7 @@ import {
 } from './health';
 import { fitLogoGroups, groupLogos } from './logoGroups';
 
-jest.mock('../../i18n/locale', () => ({ getLocale: () => 'en' }));
+jest.mock('@/i18n/locale', () => ({ getLocale: () => 'en' }));
 
 const source = (
   id: string,

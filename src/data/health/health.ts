@@ -1,5 +1,5 @@
-import type { SourceProblem } from '../../api/data/connection';
-import type { Translate } from '../../i18n/translate';
+import type { SourceProblem } from '@/api/data/connection';
+import type { Translate } from '@/i18n/translate';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import type { SysName } from '../catalogue/systemTexts';
 import type { SourceStatus } from '../connections/pointConnection';

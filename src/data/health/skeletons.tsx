@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ROW_WIDTHS } from '../../ui/placeholders/rowWidths';
-import { Skeleton, SkeletonShell } from '../../ui/placeholders/Skeleton';
+import { ROW_WIDTHS } from '@/ui/placeholders/rowWidths';
+import { Skeleton, SkeletonShell } from '@/ui/placeholders/Skeleton';
 import { LOGO_CORNER } from '../catalogue/SysLogo';
 import { cardStyles } from './cardStyles';
 import { ROW_LOGO_GAP, ROW_LOGO_SIZE } from './logoGroups';

@@ -1,4 +1,4 @@
-import { colors } from '../../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 import { WARN_TEXT } from '../status/StatusLine';
 import type { HealthKind } from './health';
 

@@ -1,5 +1,5 @@
-import { apiEnabled } from '../../platform/network/service';
-import type { Point } from '../../session/points';
+import { apiEnabled } from '@/platform/network/service';
+import type { Point } from '@/session/points';
 import { useCatalog } from '../catalogue/useCatalog';
 import { useSources } from '../connections/demoSources';
 import { demoSourceItems, liveSourceItems, type SourceItem } from '../connections/sourceItem';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { kassas } from '../../api/data/kassas';
-import { useT } from '../../i18n/translate';
-import { Button } from '../../ui/controls/Button';
-import { RenameSheet } from '../../ui/sheet/RenameSheet';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { cardBase } from '../../ui/tokens/shape';
+import { kassas } from '@/api/data/kassas';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { RenameSheet } from '@/ui/sheet/RenameSheet';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase } from '@/ui/tokens/shape';
 import { Dot } from '../status/Dot';
 import { useKassas } from './useKassas';
 

@@ -1,5 +1,5 @@
-import type { FrontolKassasReply } from '../../api/data/frontolKassas';
-import type { Kassa, KassaPoint } from '../../api/data/kassas';
+import type { FrontolKassasReply } from '@/api/data/frontolKassas';
+import type { Kassa, KassaPoint } from '@/api/data/kassas';
 
 export const KASSA_SILENT_MS = 600_000;
 

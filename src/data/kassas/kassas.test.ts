@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { kassas, type Kassa } from '../../api/data/kassas';
+import { kassas, type Kassa } from '@/api/data/kassas';
 import { kassaRowState, kassasStatus } from './kassa';
 import { useKassas } from './useKassas';
 
-jest.mock('../../platform/network/service', () => ({ apiEnabled: true }));
-jest.mock('../../api/data/kassas', () => ({ kassas: { list: jest.fn() } }));
+jest.mock('@/platform/network/service', () => ({ apiEnabled: true }));
+jest.mock('@/api/data/kassas', () => ({ kassas: { list: jest.fn() } }));
 
 const now = Date.parse('2026-03-05T12:00Z');
 const desk = (binding_id: string | null, last_seen_at: string | null) =>

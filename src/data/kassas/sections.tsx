@@ -1,10 +1,10 @@
 import { useRef } from 'react';
-import { frontolKassas } from '../../api/data/frontolKassas';
-import { kassas, type Kassa } from '../../api/data/kassas';
-import { t } from '../../i18n/translate';
-import { useMountGuard } from '../../lib/async/useMountGuard';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { frontolKassas } from '@/api/data/frontolKassas';
+import { kassas, type Kassa } from '@/api/data/kassas';
+import { t } from '@/i18n/translate';
+import { useMountGuard } from '@/lib/async/useMountGuard';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { frontolAsKassas } from './kassa';
 import { KassaList } from './KassaList';
 import { useFrontolKassas, useKassas } from './useKassas';

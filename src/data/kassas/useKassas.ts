@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { frontolKassas } from '../../api/data/frontolKassas';
-import { kassas } from '../../api/data/kassas';
-import { useLoad } from '../../lib/async/useLoad';
-import { apiEnabled } from '../../platform/network/service';
-import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
+import { frontolKassas } from '@/api/data/frontolKassas';
+import { kassas } from '@/api/data/kassas';
+import { useLoad } from '@/lib/async/useLoad';
+import { apiEnabled } from '@/platform/network/service';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 
 const KASSA_POLL_MS = 30_000;
 

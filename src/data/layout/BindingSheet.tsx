@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';
-import { Sheet } from '../../ui/sheet/Sheet';
-import type { SheetProps } from '../../ui/sheet/sheetProps';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { PRIVATE_VIEW_PROPS } from '@/ui/feedback/Private';
+import { Sheet } from '@/ui/sheet/Sheet';
+import type { SheetProps } from '@/ui/sheet/sheetProps';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { SysLogo } from '../catalogue/SysLogo';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import type { SourceName } from '../connections/sourceName';

@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PushHeader } from '../../ui/screen/PushHeader';
-import { ScrollUnderHeader } from '../../ui/screen/ScrollUnderHeader';
-import { StickyFooter } from '../../ui/screen/StickyFooter';
+import { PushHeader } from '@/ui/screen/PushHeader';
+import { ScrollUnderHeader } from '@/ui/screen/ScrollUnderHeader';
+import { StickyFooter } from '@/ui/screen/StickyFooter';
 
 export const PAGE_INSET = 16;
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { PRIVATE_VIEW_PROPS } from '../../ui/feedback/Private';
-import { AppText } from '../../ui/text/AppText';
-import { colors, pressedFill } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { PRIVATE_VIEW_PROPS } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
+import { colors, pressedFill } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 
 export const LOGO_SIZE = 42;
 

@@ -1,6 +1,6 @@
-import { useT } from '../../i18n/translate';
-import { refreshPoints, usePointsLoadState } from '../../session/points';
-import { ResourceLoadState } from '../../ui/placeholders/ResourceLoadState';
+import { useT } from '@/i18n/translate';
+import { refreshPoints, usePointsLoadState } from '@/session/points';
+import { ResourceLoadState } from '@/ui/placeholders/ResourceLoadState';
 
 export function PointsLoadState() {
   const t = useT();

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { usePoints } from '../../session/points';
-import { RowGroup } from '../../ui/lists/RowGroup';
+import { usePoints } from '@/session/points';
+import { RowGroup } from '@/ui/lists/RowGroup';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import { systemForConnection } from '../connections/sourceItem';
 import { LogoRowSeparator } from '../layout/LogoRow';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { ProgressBar } from '../../ui/feedback/ProgressBar';
-import { CheckIcon } from '../../ui/icons/icons';
-import { GroupRow } from '../../ui/lists/InsetGroup';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { ProgressBar } from '@/ui/feedback/ProgressBar';
+import { CheckIcon } from '@/ui/icons/icons';
+import { GroupRow } from '@/ui/lists/InsetGroup';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { SysLogo } from '../catalogue/SysLogo';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import { useSysName } from '../catalogue/systemTexts';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { connections } from '../../api/data/connections';
-import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
+import { connections } from '@/api/data/connections';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { groupOrgConnections } from '../connections/pointConnection';
 import { isSettled, loadingSources, type LoadingSource } from './loadingSources';
 

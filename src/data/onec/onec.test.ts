@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { onecUploads, type OnecUpload, type OnecUploadsState } from '../../api/data/onecUploads';
+import { onecUploads, type OnecUpload, type OnecUploadsState } from '@/api/data/onecUploads';
 import { checkFile, throttleProgress } from './onecUpload';
 import { useOnecUploads } from './useOnecUploads';
 
-jest.mock('../../api/data/onecUploads', () => ({
+jest.mock('@/api/data/onecUploads', () => ({
   onecUploads: { state: jest.fn(), upload: jest.fn() },
 }));
 

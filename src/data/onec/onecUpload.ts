@@ -1,5 +1,5 @@
-import type { OnecUpload } from '../../api/data/onecUploads';
-import type { TextKey } from '../../i18n/dictionary';
+import type { OnecUpload } from '@/api/data/onecUploads';
+import type { TextKey } from '@/i18n/dictionary';
 
 const PROGRESS_EVERY_MS = 250;
 

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { onecUploads, type OnecUpload } from '../../api/data/onecUploads';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { useLoad } from '../../lib/async/useLoad';
-import { createSessionStore } from '../../lib/state/sessionReset';
-import { sameJson } from '../../lib/state/store';
-import type { PickedDocument } from '../../platform/files/pickers.types';
-import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
+import { onecUploads, type OnecUpload } from '@/api/data/onecUploads';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { useLoad } from '@/lib/async/useLoad';
+import { createSessionStore } from '@/lib/state/sessionReset';
+import { sameJson } from '@/lib/state/store';
+import type { PickedDocument } from '@/platform/files/pickers.types';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { isActiveUpload, latestUpload, throttleProgress } from './onecUpload';
 
 const POLL_MS = 3000;

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import type { GeoCountry, GeoPlace } from '../../api/organisation/geo';
-import { useT } from '../../i18n/translate';
-import { SearchField } from '../../ui/controls/SearchField';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { Private } from '../../ui/feedback/Private';
-import { DISMISS_ON_DRAG } from '../../ui/keyboard/dismissOnDrag';
-import { RowChevron } from '../../ui/lists/RowChevron';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { SheetFlatList } from '../../ui/sheet/sheetContent';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import type { GeoCountry, GeoPlace } from '@/api/organisation/geo';
+import { useT } from '@/i18n/translate';
+import { SearchField } from '@/ui/controls/SearchField';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { Private } from '@/ui/feedback/Private';
+import { DISMISS_ON_DRAG } from '@/ui/keyboard/dismissOnDrag';
+import { RowChevron } from '@/ui/lists/RowChevron';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { SheetFlatList } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { flagEmoji } from './countries';
 import {
   NoRows,

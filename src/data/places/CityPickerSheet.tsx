@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import type { GeoCountry, GeoPlace } from '../../api/organisation/geo';
-import { useT } from '../../i18n/translate';
-import { deviceRegion } from '../../platform/system/deviceLocale';
-import { useOpeningKey } from '../../ui/sheet/openingKey';
-import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
-import { Sheet } from '../../ui/sheet/Sheet';
+import type { GeoCountry, GeoPlace } from '@/api/organisation/geo';
+import { useT } from '@/i18n/translate';
+import { deviceRegion } from '@/platform/system/deviceLocale';
+import { useOpeningKey } from '@/ui/sheet/openingKey';
+import { PageSheetTransition } from '@/ui/sheet/paging/PageSheetTransition';
+import { Sheet } from '@/ui/sheet/Sheet';
 import { CityPage } from './CityPage';
 import { pickInitialCountry } from './countries';
 import { CountryPage } from './CountryPage';

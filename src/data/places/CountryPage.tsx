@@ -1,18 +1,18 @@
 import { useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { GeoCountry } from '../../api/organisation/geo';
-import { useT } from '../../i18n/translate';
-import { selectedProps } from '../../platform/accessibility/selectedProps';
-import { Button } from '../../ui/controls/Button';
-import { SearchField } from '../../ui/controls/SearchField';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { CheckIcon } from '../../ui/icons/icons';
-import { DISMISS_ON_DRAG } from '../../ui/keyboard/dismissOnDrag';
-import { SheetFlatList } from '../../ui/sheet/sheetContent';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import type { GeoCountry } from '@/api/organisation/geo';
+import { useT } from '@/i18n/translate';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
+import { Button } from '@/ui/controls/Button';
+import { SearchField } from '@/ui/controls/SearchField';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { CheckIcon } from '@/ui/icons/icons';
+import { DISMISS_ON_DRAG } from '@/ui/keyboard/dismissOnDrag';
+import { SheetFlatList } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { filterCountries, flagEmoji } from './countries';
 import {
   NoRows,

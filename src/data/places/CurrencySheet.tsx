@@ -1,6 +1,6 @@
-import { useT } from '../../i18n/translate';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { SheetRow } from '../../ui/sheet/SheetRow';
+import { useT } from '@/i18n/translate';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetRow } from '@/ui/sheet/SheetRow';
 import { CURRENCIES, currencyLabel } from './regions';
 
 type Props = {

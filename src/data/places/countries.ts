@@ -1,5 +1,5 @@
-import type { GeoCountry } from '../../api/organisation/geo';
-import { searched } from '../../lib/searchText';
+import type { GeoCountry } from '@/api/organisation/geo';
+import { searched } from '@/lib/searchText';
 
 const FLAG_LETTER_A = 0x1f1e6;
 

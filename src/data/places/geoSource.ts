@@ -1,10 +1,10 @@
-import { geo, type GeoCountry, type PlaceSearch } from '../../api/organisation/geo';
-import { useLocale } from '../../i18n/locale';
-import { t } from '../../i18n/translate';
-import { useLoad } from '../../lib/async/useLoad';
-import { matchesSearch } from '../../lib/searchText';
-import { apiEnabled } from '../../platform/network/service';
-import { createPersisted } from '../../platform/storage/persisted';
+import { geo, type GeoCountry, type PlaceSearch } from '@/api/organisation/geo';
+import { useLocale } from '@/i18n/locale';
+import { t } from '@/i18n/translate';
+import { useLoad } from '@/lib/async/useLoad';
+import { matchesSearch } from '@/lib/searchText';
+import { apiEnabled } from '@/platform/network/service';
+import { createPersisted } from '@/platform/storage/persisted';
 import { isCountryCode } from './countries';
 import { CITIES, COUNTRIES } from './regions';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useT } from '../../i18n/translate';
-import { Skeleton, SkeletonShell } from '../../ui/placeholders/Skeleton';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { Skeleton, SkeletonShell } from '@/ui/placeholders/Skeleton';
+import { colors } from '@/ui/tokens/colors';
 import { ListMessage } from '../layout/ListMessage';
 
 export const ROW_HEIGHT = 52;

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import type { GeoPlace } from '../../api/organisation/geo';
-import { useLocale } from '../../i18n/locale';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { patchStore } from '../../lib/state/patchStore';
-import { createStore, useStoreValue } from '../../lib/state/store';
+import type { GeoPlace } from '@/api/organisation/geo';
+import { useLocale } from '@/i18n/locale';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { patchStore } from '@/lib/state/patchStore';
+import { createStore, useStoreValue } from '@/lib/state/store';
 import { fetchPlaces } from './geoSource';
 
 export const PLACES_SEARCH_DEBOUNCE_MS = 250;

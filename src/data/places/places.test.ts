@@ -1,4 +1,4 @@
-import type { GeoPlace } from '../../api/organisation/geo';
+import type { GeoPlace } from '@/api/organisation/geo';
 import { filterCountries, pickInitialCountry } from './countries';
 import type { fetchPlaces } from './geoSource';
 import { createPlaceSearch } from './placeSearch';

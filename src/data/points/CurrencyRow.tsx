@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { CurrencySheet } from '../places/CurrencySheet';
 import { currencyLabel } from '../places/regions';
 import { PickerRow } from './PickerRow';

@@ -1,9 +1,9 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { RowChevron } from '../../ui/lists/RowChevron';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { RowChevron } from '@/ui/lists/RowChevron';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 
 type Props = {
   label: string;

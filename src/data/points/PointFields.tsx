@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { GeoPlace } from '../../api/organisation/geo';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { SheetTextInput } from '../../ui/sheet/sheetContent';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import type { GeoPlace } from '@/api/organisation/geo';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { SheetTextInput } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { CityPickerSheet } from '../places/CityPickerSheet';
 import { currencyForCountry } from '../places/regions';
 import { CurrencyRow } from './CurrencyRow';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { useMountGuard } from '../../lib/async/useMountGuard';
-import { useCurrentOrgObject } from '../../session/currentOrg';
-import { Button } from '../../ui/controls/Button';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
-import { Sheet } from '../../ui/sheet/Sheet';
+import { useT } from '@/i18n/translate';
+import { useMountGuard } from '@/lib/async/useMountGuard';
+import { useCurrentOrgObject } from '@/session/currentOrg';
+import { Button } from '@/ui/controls/Button';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { Sheet } from '@/ui/sheet/Sheet';
 import { savePointAt } from './pointActions';
 import { emptyPointForm, PointFields } from './PointFields';
 

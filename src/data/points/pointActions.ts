@@ -1,15 +1,15 @@
-import type { GeoPlace } from '../../api/organisation/geo';
-import { t } from '../../i18n/translate';
-import { orgGuard } from '../../session/orgGuard';
+import type { GeoPlace } from '@/api/organisation/geo';
+import { t } from '@/i18n/translate';
+import { orgGuard } from '@/session/orgGuard';
 import {
   cityFromCandidate,
   removePoint,
   savePoint,
   type Point,
   type PointDraft,
-} from '../../session/points';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
+} from '@/session/points';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 
 /** Saves a point, in the city of `place` when one was picked. */
 export async function savePointAt(draft: PointDraft, place: GeoPlace | null): Promise<void> {

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { MapPinIcon, PlusIcon } from '../../ui/icons/icons';
-import { IconTile } from '../../ui/icons/IconTile';
-import { RowChevron } from '../../ui/lists/RowChevron';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { MapPinIcon, PlusIcon } from '@/ui/icons/icons';
+import { IconTile } from '@/ui/icons/IconTile';
+import { RowChevron } from '@/ui/lists/RowChevron';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { SysLogo } from '../catalogue/SysLogo';
 import { useSysName } from '../catalogue/systemTexts';
 import { insideText, type SourceItem } from '../connections/sourceItem';

@@ -4,14 +4,14 @@ import type {
   LastReconciliation,
   Reconciliations,
   UpcomingReconciliation,
-} from '../../api/data/connections';
-import { useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { CheckIcon, ClockIcon, CloseIcon, WarnIcon } from '../../ui/icons/icons';
-import { GroupFooter, GroupLabel, GroupSep, InsetGroup } from '../../ui/lists/InsetGroup';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+} from '@/api/data/connections';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { CheckIcon, ClockIcon, CloseIcon, WarnIcon } from '@/ui/icons/icons';
+import { GroupFooter, GroupLabel, GroupSep, InsetGroup } from '@/ui/lists/InsetGroup';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { formatScheduledAt, formatUpdatedAt } from '../status/times';
 import { reconciliationResult, reconciliationScope } from './reconciliationTexts';
 

@@ -4,7 +4,7 @@ import {
   reconciliationScope,
 } from './reconciliationTexts';
 
-jest.mock('../../i18n/locale', () => ({ getLocale: () => 'en' }));
+jest.mock('@/i18n/locale', () => ({ getLocale: () => 'en' }));
 
 test.each([
   ['2024-03-05', '2024-03-05', 'Mar 5'],

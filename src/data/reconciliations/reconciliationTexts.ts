@@ -1,8 +1,8 @@
-import type { LastReconciliation, Reconciliation } from '../../api/data/connections';
-import { fmtDayMonthShort } from '../../i18n/dates';
-import { getLocale } from '../../i18n/locale';
-import { t } from '../../i18n/translate';
-import { dateFromKey } from '../../lib/calendar/dayKey';
+import type { LastReconciliation, Reconciliation } from '@/api/data/connections';
+import { fmtDayMonthShort } from '@/i18n/dates';
+import { getLocale } from '@/i18n/locale';
+import { t } from '@/i18n/translate';
+import { dateFromKey } from '@/lib/calendar/dayKey';
 import { insideText } from '../connections/sourceItem';
 import { isoToDayKey, toIsoDate } from '../refresh/refreshPeriod';
 

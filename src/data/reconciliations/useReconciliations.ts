@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { connections } from '../../api/data/connections';
-import { useLoad } from '../../lib/async/useLoad';
-import { sameJson } from '../../lib/state/store';
+import { connections } from '@/api/data/connections';
+import { useLoad } from '@/lib/async/useLoad';
+import { sameJson } from '@/lib/state/store';
 import type { SourceItem } from '../connections/sourceItem';
 
 /** Loads again when a sync ends or a refresh starts or stops. Failures are silent. */

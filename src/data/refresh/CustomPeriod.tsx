@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { fmtDateFull, fmtDayMonthFull } from '../../i18n/dates';
-import { t as translate, useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { dateFromKey, keyFromDate } from '../../lib/calendar/dayKey';
-import { CalendarMonth } from '../../ui/dates/CalendarMonth';
-import { GroupFooter, GroupRow, InsetGroup } from '../../ui/lists/InsetGroup';
-import { RowGroup } from '../../ui/lists/RowGroup';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import { fmtDateFull, fmtDayMonthFull } from '@/i18n/dates';
+import { t as translate, useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { dateFromKey, keyFromDate } from '@/lib/calendar/dayKey';
+import { CalendarMonth } from '@/ui/dates/CalendarMonth';
+import { GroupFooter, GroupRow, InsetGroup } from '@/ui/lists/InsetGroup';
+import { RowGroup } from '@/ui/lists/RowGroup';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import {
   isoToDayKey,
   withPickedDay,

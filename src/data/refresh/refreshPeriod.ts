@@ -1,6 +1,6 @@
-import { dayKeyToIso } from '../../api/dashboards/periodParams';
-import type { TextKey } from '../../i18n/dictionary';
-import { dayKey, dayKeyOrd, keyFromDate } from '../../lib/calendar/dayKey';
+import { dayKeyToIso } from '@/api/dashboards/periodParams';
+import type { TextKey } from '@/i18n/dictionary';
+import { dayKey, dayKeyOrd, keyFromDate } from '@/lib/calendar/dayKey';
 
 /** Dates here are "YYYY-MM-DD" and compare as text. */
 export type RefreshRange = { from: string | null; to: string | null };

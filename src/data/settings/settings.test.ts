@@ -1,4 +1,4 @@
-import type { SettingsField } from '../../api/data/connections';
+import type { SettingsField } from '@/api/data/connections';
 import { settingsDraft, sheetOpenUrl } from './settingsDraft';
 import { buildTabRows, diffTabs, draftFromCurrent, type TabChoice } from './tabsDraft';
 

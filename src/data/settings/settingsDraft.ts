@@ -1,5 +1,5 @@
-import type { SettingsField } from '../../api/data/connections';
-import { buildSettings } from '../../platform/version/buildSettings';
+import type { SettingsField } from '@/api/data/connections';
+import { buildSettings } from '@/platform/version/buildSettings';
 
 /** The text of the inputs that were edited, by field key. */
 export type Edits = ReadonlyMap<string, string>;

@@ -1,5 +1,5 @@
-import type { SheetTable } from '../../api/data/connections';
-import type { SheetsDocument } from '../../api/data/custom';
+import type { SheetTable } from '@/api/data/connections';
+import type { SheetsDocument } from '@/api/data/custom';
 
 export const MAX_DESCRIPTION = 500;
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { useT } from '../../i18n/translate';
-import type { ScreenProps } from '../../lib/routes';
-import { usePoints } from '../../session/points';
-import { Button } from '../../ui/controls/Button';
+import { useT } from '@/i18n/translate';
+import type { ScreenProps } from '@/lib/routes';
+import { usePoints } from '@/session/points';
+import { Button } from '@/ui/controls/Button';
 import { ConnectSheet } from '../connect/ConnectSheet';
 import { advanceBackfill, patchSource, removeSource, useSources } from '../connections/demoSources';
 import { demoSourceItems, type SourceItem } from '../connections/sourceItem';

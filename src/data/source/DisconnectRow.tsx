@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { track } from '../../analytics/analytics';
-import { useT } from '../../i18n/translate';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
-import { TrashIcon } from '../../ui/icons/icons';
-import { InsetGroup } from '../../ui/lists/InsetGroup';
+import { track } from '@/analytics/analytics';
+import { useT } from '@/i18n/translate';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { TrashIcon } from '@/ui/icons/icons';
+import { InsetGroup } from '@/ui/lists/InsetGroup';
 import { markConnectionsChanged } from '../connections/revision';
 import type { SourceItem } from '../connections/sourceItem';
 import { ManageRow } from './ManageRow';

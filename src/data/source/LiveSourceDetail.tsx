@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { connections } from '../../api/data/connections';
-import { useT } from '../../i18n/translate';
-import type { ScreenProps } from '../../lib/routes';
-import { Button } from '../../ui/controls/Button';
-import { FailedBlock } from '../../ui/placeholders/FailedBlock';
+import { connections } from '@/api/data/connections';
+import { useT } from '@/i18n/translate';
+import type { ScreenProps } from '@/lib/routes';
+import { Button } from '@/ui/controls/Button';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { systemFor } from '../catalogue/systemFor';
 import { useSysName } from '../catalogue/systemTexts';
 import { useCatalog, type Catalog } from '../catalogue/useCatalog';

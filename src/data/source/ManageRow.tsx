@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IconTile } from '../../ui/icons/IconTile';
-import type { IconProps } from '../../ui/icons/lineIcon';
-import { RowChevron } from '../../ui/lists/RowChevron';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import { IconTile } from '@/ui/icons/IconTile';
+import type { IconProps } from '@/ui/icons/lineIcon';
+import { RowChevron } from '@/ui/lists/RowChevron';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { LogoRow } from '../layout/LogoRow';
 
 export const MANAGE_TILE = 32;

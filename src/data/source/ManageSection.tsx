@@ -1,11 +1,11 @@
 import { useState, type Dispatch, type SetStateAction } from 'react';
-import { useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { openRoute } from '../../lib/navigation';
-import { GearIcon, RefreshIcon, ShareIcon } from '../../ui/icons/icons';
-import { GroupLabel } from '../../ui/lists/InsetGroup';
-import { RowGroup } from '../../ui/lists/RowGroup';
-import { useFollowUp } from '../../ui/sheet/followUp';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { openRoute } from '@/lib/navigation';
+import { GearIcon, RefreshIcon, ShareIcon } from '@/ui/icons/icons';
+import { GroupLabel } from '@/ui/lists/InsetGroup';
+import { RowGroup } from '@/ui/lists/RowGroup';
+import { useFollowUp } from '@/ui/sheet/followUp';
 import type { SourceItem } from '../connections/sourceItem';
 import { LogoRowSeparator } from '../layout/LogoRow';
 import { OnecUploadSheet } from '../onec/OnecUploadSheet';

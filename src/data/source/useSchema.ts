@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { connections } from '../../api/data/connections';
-import { unexpectedErrorMessage } from '../../api/errors';
-import { t } from '../../i18n/translate';
-import { useLoad } from '../../lib/async/useLoad';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
-import { showToast } from '../../ui/feedback/toast';
+import { connections } from '@/api/data/connections';
+import { unexpectedErrorMessage } from '@/api/errors';
+import { t } from '@/i18n/translate';
+import { useLoad } from '@/lib/async/useLoad';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { showToast } from '@/ui/feedback/toast';
 import type { SourceItem } from '../connections/sourceItem';
 
 export type Schema = ReturnType<typeof useSchema>;

@@ -1,6 +1,6 @@
-import type { SourceProblem } from '../../api/data/connection';
-import type { TextKey } from '../../i18n/dictionary';
-import type { Translate } from '../../i18n/translate';
+import type { SourceProblem } from '@/api/data/connection';
+import type { TextKey } from '@/i18n/dictionary';
+import type { Translate } from '@/i18n/translate';
 
 export type MissingRight = { code: string; name?: string | null };
 

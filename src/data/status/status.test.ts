@@ -1,9 +1,9 @@
-import type { SourceProblem } from '../../api/data/connection';
-import { t } from '../../i18n/translate';
+import type { SourceProblem } from '@/api/data/connection';
+import { t } from '@/i18n/translate';
 import { problemText } from './problems';
 import { formatEtaDuration, formatScheduledAt } from './times';
 
-jest.mock('../../i18n/locale', () => ({ getLocale: () => 'en' }));
+jest.mock('@/i18n/locale', () => ({ getLocale: () => 'en' }));
 
 test.each<[SourceProblem, RegExp]>([
   [{ kind: 'auth' }, /^iiko no longer accepts/],

@@ -1,6 +1,6 @@
-import { fmtDayMonthShort, fmtTime24 } from '../../i18n/dates';
-import { t } from '../../i18n/translate';
-import { calendarDaysAgo } from '../../lib/calendar/dayKey';
+import { fmtDayMonthShort, fmtTime24 } from '@/i18n/dates';
+import { t } from '@/i18n/translate';
+import { calendarDaysAgo } from '@/lib/calendar/dayKey';
 
 type MaybeTime = string | null | undefined;
 

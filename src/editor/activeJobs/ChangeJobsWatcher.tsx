@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import type { ChangeJobsProps } from '../../widgets/feed/editor/editorSlots';
+import type { ChangeJobsProps } from '@/widgets/feed/editor/editorSlots';
 import { useActiveChangeJob, useActiveChangeJobs } from './activeChangeJobs';
 import { changeJobIndicator, selectBuildingWidgets } from './buildingWidgets';
 import { DashboardChangeJobChip } from './DashboardChangeJobChip';

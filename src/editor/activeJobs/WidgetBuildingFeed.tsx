@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOut, useReducedMotion } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { SparklesIcon } from '../../ui/icons/icons';
-import { IconTile } from '../../ui/icons/IconTile';
-import { BuildingShimmer } from '../../ui/motion/BuildingShimmer';
-import { BuildingSpinner } from '../../ui/motion/BuildingSpinner';
-import { useSceneActive } from '../../ui/motion/sceneActivity';
-import { AppText } from '../../ui/text/AppText';
-import { colors, withAlpha } from '../../ui/tokens/colors';
-import { cardBase } from '../../ui/tokens/shape';
-import { sectionTitle } from '../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { SparklesIcon } from '@/ui/icons/icons';
+import { IconTile } from '@/ui/icons/IconTile';
+import { BuildingShimmer } from '@/ui/motion/BuildingShimmer';
+import { BuildingSpinner } from '@/ui/motion/BuildingSpinner';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
+import { sectionTitle } from '@/ui/tokens/textStyles';
 import { itemKey, type NamedItem } from '../cards/liveLine';
 
 /** Placeholders for the widgets that a job is creating. */

@@ -1,6 +1,6 @@
-import type { ChangeJobItem } from '../../api/dashboards/dashboardChanges';
-import { widgets } from '../../api/dashboards/widgets';
-import { subscribeLiveWidgetsChanged } from '../../widgets/live/changes';
+import type { ChangeJobItem } from '@/api/dashboards/dashboardChanges';
+import { widgets } from '@/api/dashboards/widgets';
+import { subscribeLiveWidgetsChanged } from '@/widgets/live/changes';
 import { changeItem, changeJob } from '../changeJob.testing';
 import { refreshActiveChangeJobs } from './activeChangeJobs';
 import { selectBuildingWidgets } from './buildingWidgets';

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import type { ActiveChangeJob } from '../../api/dashboards/dashboardChanges';
-import { widgets } from '../../api/dashboards/widgets';
-import { getDashboards, refreshDashboards } from '../../dashboards/dashboards';
-import { createSessionStore, sessionGuard } from '../../lib/state/sessionReset';
-import { sameJson } from '../../lib/state/store';
-import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
-import { notifyLiveWidgetsChanged } from '../../widgets/live/changes';
+import type { ActiveChangeJob } from '@/api/dashboards/dashboardChanges';
+import { widgets } from '@/api/dashboards/widgets';
+import { getDashboards, refreshDashboards } from '@/dashboards/dashboards';
+import { createSessionStore, sessionGuard } from '@/lib/state/sessionReset';
+import { sameJson } from '@/lib/state/store';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
+import { notifyLiveWidgetsChanged } from '@/widgets/live/changes';
 
 const POLL_MS = 4000;
 

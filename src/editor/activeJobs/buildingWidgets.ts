@@ -1,5 +1,5 @@
-import type { ActiveChangeJob, ChangeJobItem } from '../../api/dashboards/dashboardChanges';
-import type { PeriodKind } from '../../api/dashboards/period';
+import type { ActiveChangeJob, ChangeJobItem } from '@/api/dashboards/dashboardChanges';
+import type { PeriodKind } from '@/api/dashboards/period';
 import { isChanged } from '../cards/jobProgress';
 
 const isBuilding = ({ status }: ChangeJobItem) =>

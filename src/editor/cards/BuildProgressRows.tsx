@@ -4,16 +4,16 @@ import type {
   ChangeItemProgress,
   ChangeJobItem,
   DashboardChangeJob,
-} from '../../api/dashboards/dashboardChanges';
-import type { WidgetSurface } from '../../api/dashboards/period';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { CheckIcon } from '../../ui/icons/icons';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { formatElapsed, useElapsedLabel, useElapsedSeconds } from '../../ui/timing/elapsedLabel';
-import { chevronColor, colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+} from '@/api/dashboards/dashboardChanges';
+import type { WidgetSurface } from '@/api/dashboards/period';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { CheckIcon } from '@/ui/icons/icons';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { formatElapsed, useElapsedLabel, useElapsedSeconds } from '@/ui/timing/elapsedLabel';
+import { chevronColor, colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { ExclamationIcon } from './ExclamationIcon';
 import { isBuilt } from './jobProgress';
 import { buildRows, dotLabel, liveLine, QUIET_AFTER_SECONDS } from './liveLine';

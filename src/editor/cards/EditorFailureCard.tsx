@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import type { ChangeJobItem } from '../../api/dashboards/dashboardChanges';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import type { ChangeJobItem } from '@/api/dashboards/dashboardChanges';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { ExclamationIcon } from './ExclamationIcon';
 import { itemKey } from './liveLine';
 import { CardLink, TaskCard, type TaskCardGap } from './TaskCard';

@@ -1,5 +1,5 @@
-import { lineIcon } from '../../ui/icons/lineIcon';
-import { colors } from '../../ui/tokens/colors';
+import { lineIcon } from '@/ui/icons/lineIcon';
+import { colors } from '@/ui/tokens/colors';
 
 export const ExclamationIcon = lineIcon('M12 5.5v8M12 18.4v.1', {
   size: 18,

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { ChevronRightIcon } from '../../ui/icons/icons';
-import { IconTile } from '../../ui/icons/IconTile';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { cardBase } from '../../ui/tokens/shape';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { ChevronRightIcon } from '@/ui/icons/icons';
+import { IconTile } from '@/ui/icons/IconTile';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase } from '@/ui/tokens/shape';
 
 export const TASK_CARD_LAYOUT = LinearTransition.springify(380).dampingRatio(1);
 

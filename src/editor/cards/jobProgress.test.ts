@@ -1,5 +1,5 @@
-import { setLocale } from '../../i18n/locale';
-import { t } from '../../i18n/translate';
+import { setLocale } from '@/i18n/locale';
+import { t } from '@/i18n/translate';
 import { changeItem, changeJob } from '../changeJob.testing';
 import { answeringActiveStep, failureCardProps, planningActiveStep } from './jobProgress';
 import { buildRows, liveLine } from './liveLine';

@@ -1,6 +1,6 @@
-import type { ChangeJobItem, DashboardChangeJob } from '../../api/dashboards/dashboardChanges';
-import { planSteps, type AgentPlanStep } from '../../conversation/progress/planSteps';
-import type { Translate } from '../../i18n/translate';
+import type { ChangeJobItem, DashboardChangeJob } from '@/api/dashboards/dashboardChanges';
+import { planSteps, type AgentPlanStep } from '@/conversation/progress/planSteps';
+import type { Translate } from '@/i18n/translate';
 import type { EditorMode } from '../changeChat/changeChatState';
 
 /** The service's status line is free text; its first words tell the stage, in three languages. */

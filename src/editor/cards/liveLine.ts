@@ -2,10 +2,10 @@ import type {
   ChangeItemProgress,
   ChangeJobItem,
   DashboardChangeJob,
-} from '../../api/dashboards/dashboardChanges';
-import type { WidgetSurface } from '../../api/dashboards/period';
-import type { TextKey } from '../../i18n/dictionary';
-import type { Translate } from '../../i18n/translate';
+} from '@/api/dashboards/dashboardChanges';
+import type { WidgetSurface } from '@/api/dashboards/period';
+import type { TextKey } from '@/i18n/dictionary';
+import type { Translate } from '@/i18n/translate';
 import { isBuilt, isChanged } from './jobProgress';
 
 export const QUIET_AFTER_SECONDS = 60;

@@ -1,17 +1,17 @@
 import { useRef, useState } from 'react';
 import { type FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useT } from '../../i18n/translate';
-import type { Store } from '../../lib/state/store';
-import { Chip } from '../../ui/controls/Chip';
-import { SearchField } from '../../ui/controls/SearchField';
-import { Private } from '../../ui/feedback/Private';
-import { Skeleton, SkeletonShell } from '../../ui/placeholders/Skeleton';
-import { SheetFlatList } from '../../ui/sheet/sheetContent';
-import { AppText } from '../../ui/text/AppText';
-import { radii } from '../../ui/tokens/shape';
-import { listGroupTitle } from '../../ui/tokens/textStyles';
-import { NoItems } from '../../widgets/library/pages/NoItems';
+import { useT } from '@/i18n/translate';
+import type { Store } from '@/lib/state/store';
+import { Chip } from '@/ui/controls/Chip';
+import { SearchField } from '@/ui/controls/SearchField';
+import { Private } from '@/ui/feedback/Private';
+import { Skeleton, SkeletonShell } from '@/ui/placeholders/Skeleton';
+import { SheetFlatList } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { radii } from '@/ui/tokens/shape';
+import { listGroupTitle } from '@/ui/tokens/textStyles';
+import { NoItems } from '@/widgets/library/pages/NoItems';
 import { CatalogCard } from './CatalogCard';
 import {
   catalogRows,

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Private } from '../../ui/feedback/Private';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { cardBase } from '../../ui/tokens/shape';
+import { Private } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
 
 /** Names as a wrapping row of tags that can't be pressed. */
 export function NameTags({ names }: { names: readonly string[] }) {

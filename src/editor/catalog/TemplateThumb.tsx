@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Circle, Path, Rect, Svg } from '../../platform/display/svg';
-import { SparklesIcon } from '../../ui/icons/icons';
-import { colors, withAlpha } from '../../ui/tokens/colors';
+import { Circle, Path, Rect, Svg } from '@/platform/display/svg';
+import { SparklesIcon } from '@/ui/icons/icons';
+import { colors, withAlpha } from '@/ui/tokens/colors';
 
 export const THUMB_SIZE = { width: 64, height: 50, borderRadius: 13 } as const;
 

@@ -1,6 +1,6 @@
-import type { PeriodKind } from '../../api/dashboards/period';
-import { matchesSearch } from '../../lib/searchText';
-import type { LibraryItem } from '../../widgets/library/libraryItem';
+import type { PeriodKind } from '@/api/dashboards/period';
+import { matchesSearch } from '@/lib/searchText';
+import type { LibraryItem } from '@/widgets/library/libraryItem';
 
 /** The editor screen lists the same items as the dashboard's library, without the templates. */
 export type EditorCatalogItem = LibraryItem;

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { track } from '../../analytics/analytics';
-import { widgets } from '../../api/dashboards/widgets';
-import { t } from '../../i18n/translate';
-import { useSingleFlight } from '../../lib/async/useSingleFlight';
-import { errorCodeOf } from '../../lib/errorCode';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
-import { notifyLiveWidgetsChanged, queueLiveWidgetInsertion } from '../../widgets/live/changes';
-import { removeWidget } from '../../widgets/live/removeWidget';
-import type { DashboardQuery } from '../../widgets/periods/dashboardQuery';
+import { track } from '@/analytics/analytics';
+import { widgets } from '@/api/dashboards/widgets';
+import { t } from '@/i18n/translate';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import { errorCodeOf } from '@/lib/errorCode';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { notifyLiveWidgetsChanged, queueLiveWidgetInsertion } from '@/widgets/live/changes';
+import { removeWidget } from '@/widgets/live/removeWidget';
+import type { DashboardQuery } from '@/widgets/periods/dashboardQuery';
 import { copyPeriod, type EditorCatalogItem } from './catalogRows';
 import type { CatalogPlace } from './useEditorCatalog';
 

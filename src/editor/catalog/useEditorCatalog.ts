@@ -1,7 +1,7 @@
-import { widgets } from '../../api/dashboards/widgets';
-import { useDashboards } from '../../dashboards/dashboards';
-import { useLoad } from '../../lib/async/useLoad';
-import { toLibraryItems } from '../../widgets/library/libraryItem';
+import { widgets } from '@/api/dashboards/widgets';
+import { useDashboards } from '@/dashboards/dashboards';
+import { useLoad } from '@/lib/async/useLoad';
+import { toLibraryItems } from '@/widgets/library/libraryItem';
 
 export type CatalogPlace = { orgId: string; dashboardId: string };
 

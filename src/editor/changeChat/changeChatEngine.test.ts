@@ -3,19 +3,19 @@ import type {
   ChangeChatMessage,
   ChangeChatReply,
   DashboardChangeJob,
-} from '../../api/dashboards/dashboardChanges';
-import { widgets } from '../../api/dashboards/widgets';
-import { ApiError } from '../../api/errors';
-import { setLocale } from '../../i18n/locale';
-import { resetSessionState } from '../../lib/state/sessionReset';
-import { removeSessionValues } from '../../platform/storage/persisted';
-import { notifyFailed } from '../../ui/feedback/saveFeedback';
+} from '@/api/dashboards/dashboardChanges';
+import { widgets } from '@/api/dashboards/widgets';
+import { ApiError } from '@/api/errors';
+import { setLocale } from '@/i18n/locale';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { removeSessionValues } from '@/platform/storage/persisted';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
 import { changeJob, changeMessage } from '../changeJob.testing';
 import { createChangeChatEngine } from './changeChatEngine';
 import { announceLater } from './jobAnnouncer';
 
-jest.mock('../../ui/feedback/saveFeedback');
-jest.mock('../../composer/attachments/encodeAttachments');
+jest.mock('@/ui/feedback/saveFeedback');
+jest.mock('@/composer/attachments/encodeAttachments');
 
 beforeAll(() => setLocale('en'));
 

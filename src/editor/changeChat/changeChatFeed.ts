@@ -2,12 +2,12 @@ import type {
   ChangeChatMessage,
   ChangeChatReply,
   DashboardChangeJob,
-} from '../../api/dashboards/dashboardChanges';
-import { failureMessage } from '../../api/errors';
-import { sleep } from '../../lib/async/sleep';
-import { patchStore } from '../../lib/state/patchStore';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import { sameJson, type Store } from '../../lib/state/store';
+} from '@/api/dashboards/dashboardChanges';
+import { failureMessage } from '@/api/errors';
+import { sleep } from '@/lib/async/sleep';
+import { patchStore } from '@/lib/state/patchStore';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { sameJson, type Store } from '@/lib/state/store';
 import { editorMode, isWorking, type ChangeChatState } from './changeChatState';
 
 const REFRESH_MS = 2500;

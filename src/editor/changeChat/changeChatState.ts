@@ -1,4 +1,4 @@
-import type { ChangeChatMessage, DashboardChangeJob } from '../../api/dashboards/dashboardChanges';
+import type { ChangeChatMessage, DashboardChangeJob } from '@/api/dashboards/dashboardChanges';
 import { questionOf, withoutSnapshots } from './messages';
 
 export type EditorMode = 'planning' | 'asking' | 'building' | 'done' | 'error' | 'idle';

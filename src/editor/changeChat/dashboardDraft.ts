@@ -1,5 +1,5 @@
-import type { MessageDraft } from '../../composer/message/messageDraft';
-import { createStoredDrafts } from '../../composer/message/storedDrafts';
+import type { MessageDraft } from '@/composer/message/messageDraft';
+import { createStoredDrafts } from '@/composer/message/storedDrafts';
 
 const drafts = createStoredDrafts((id) => `pelmora.editor.unsentRequest:${id}`);
 

@@ -1,8 +1,8 @@
-import { track } from '../../analytics/analytics';
-import type { ChangeChatMessage, DashboardChangeJob } from '../../api/dashboards/dashboardChanges';
-import { createSessionStore } from '../../lib/state/sessionReset';
-import { success } from '../../ui/tokens/haptics';
-import { notifyLiveWidgetsChanged } from '../../widgets/live/changes';
+import { track } from '@/analytics/analytics';
+import type { ChangeChatMessage, DashboardChangeJob } from '@/api/dashboards/dashboardChanges';
+import { createSessionStore } from '@/lib/state/sessionReset';
+import { success } from '@/ui/tokens/haptics';
+import { notifyLiveWidgetsChanged } from '@/widgets/live/changes';
 import { editorMode, isWorking } from './changeChatState';
 import { questionOf } from './messages';
 

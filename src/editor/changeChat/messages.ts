@@ -1,4 +1,4 @@
-import type { ChangeChatMessage } from '../../api/dashboards/dashboardChanges';
+import type { ChangeChatMessage } from '@/api/dashboards/dashboardChanges';
 
 /** The job's latest message that passes the test. */
 export function lastJobMessage(

@@ -1,7 +1,7 @@
-import { charCount } from '../../composer/charCount';
-import { fmtNumber } from '../../i18n/numbers';
-import { standInPrompts } from '../../i18n/tables/editor/standInPrompts';
-import { t } from '../../i18n/translate';
+import { charCount } from '@/composer/charCount';
+import { fmtNumber } from '@/i18n/numbers';
+import { standInPrompts } from '@/i18n/tables/editor/standInPrompts';
+import { t } from '@/i18n/translate';
 
 /** In code points of the trimmed text. */
 export const AI_EDITOR_PROMPT_MAX = 2000;

@@ -1,5 +1,5 @@
-import type { WidgetSurface } from '../../api/dashboards/period';
-import type { RequestScope, WidgetScope } from '../../api/dashboards/widgetJobs';
+import type { WidgetSurface } from '@/api/dashboards/period';
+import type { RequestScope, WidgetScope } from '@/api/dashboards/widgetJobs';
 
 /** The surface fields of a request whose scope the user did not choose. */
 export function requestScope(

@@ -1,6 +1,6 @@
-import type { ChangeAnchor, ChangeChatMessage } from '../../api/dashboards/dashboardChanges';
-import type { OutgoingMessage } from '../../composer/message/outgoingMessage';
-import { createSessionMap } from '../../lib/state/sessionReset';
+import type { ChangeAnchor, ChangeChatMessage } from '@/api/dashboards/dashboardChanges';
+import type { OutgoingMessage } from '@/composer/message/outgoingMessage';
+import { createSessionMap } from '@/lib/state/sessionReset';
 import { lastJobMessage } from './messages';
 import { isStandInPrompt } from './prompts';
 

@@ -1,13 +1,10 @@
 import { useEffect, useMemo } from 'react';
-import type { WidgetSurface } from '../../api/dashboards/period';
-import { widgetsQueryParams } from '../../api/dashboards/periodParams';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { useMountGuard } from '../../lib/async/useMountGuard';
-import { useStoreValue } from '../../lib/state/store';
-import {
-  dashboardQueryToSelection,
-  type DashboardQuery,
-} from '../../widgets/periods/dashboardQuery';
+import type { WidgetSurface } from '@/api/dashboards/period';
+import { widgetsQueryParams } from '@/api/dashboards/periodParams';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { useMountGuard } from '@/lib/async/useMountGuard';
+import { useStoreValue } from '@/lib/state/store';
+import { dashboardQueryToSelection, type DashboardQuery } from '@/widgets/periods/dashboardQuery';
 import { createChangeChatEngine, type CommentSource } from './changeChatEngine';
 import { describeChat } from './changeChatState';
 

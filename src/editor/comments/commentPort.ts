@@ -1,4 +1,4 @@
-import { isRecord } from '../../lib/isRecord';
+import { isRecord } from '@/lib/isRecord';
 import {
   CM_INSET,
   CM_PICK,
@@ -9,9 +9,9 @@ import {
   CM_POINT,
   CM_POINT_RESULT,
   type PagePin,
-} from '../../lib/pages/commentProtocol';
-import { scriptJson } from '../../lib/pages/scriptJson';
-import { WIDGET_COMMENT_BRIDGE_SCRIPT } from '../../web/bundled/commentBridge';
+} from '@/lib/pages/commentProtocol';
+import { scriptJson } from '@/lib/pages/scriptJson';
+import { WIDGET_COMMENT_BRIDGE_SCRIPT } from '@/web/bundled/commentBridge';
 import { numberOr, readPointResult, type Point } from './point';
 
 const ANSWER_MS = 500;

@@ -1,4 +1,4 @@
-import { CM_POINT_RESULT, type PagePin } from '../../lib/pages/commentProtocol';
+import { CM_POINT_RESULT, type PagePin } from '@/lib/pages/commentProtocol';
 import { createCommentPort } from './commentPort';
 import { createCommentsController } from './commentsController';
 import { toAnchor, visiblePins } from './drafts';

@@ -1,8 +1,8 @@
-import type { ChangeAnchor } from '../../api/dashboards/dashboardChanges';
-import { cutText } from '../../lib/cutText';
-import { TARGET_LABEL_MAX } from '../../lib/pages/commentProtocol';
-import { patchStore } from '../../lib/state/patchStore';
-import { createStore, sameJson } from '../../lib/state/store';
+import type { ChangeAnchor } from '@/api/dashboards/dashboardChanges';
+import { cutText } from '@/lib/cutText';
+import { TARGET_LABEL_MAX } from '@/lib/pages/commentProtocol';
+import { patchStore } from '@/lib/state/patchStore';
+import { createStore, sameJson } from '@/lib/state/store';
 import {
   COMMENT_MAX,
   draftKey,

@@ -1,5 +1,5 @@
-import type { ChangeAnchor } from '../../api/dashboards/dashboardChanges';
-import { COMMENT_TARGET_KINDS } from '../../lib/pages/commentProtocol';
+import type { ChangeAnchor } from '@/api/dashboards/dashboardChanges';
+import { COMMENT_TARGET_KINDS } from '@/lib/pages/commentProtocol';
 import type { Point } from './point';
 
 export const MAX_PINS = 12;

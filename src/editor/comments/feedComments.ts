@@ -1,8 +1,8 @@
-import { id, listOf, number, oneOf, shape, string } from '../../api/reply';
-import { COMMENT_TARGET_KINDS } from '../../lib/pages/commentProtocol';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import { sameJson } from '../../lib/state/store';
-import { createPersistedFamily } from '../../platform/storage/persisted';
+import { id, listOf, number, oneOf, shape, string } from '@/api/reply';
+import { COMMENT_TARGET_KINDS } from '@/lib/pages/commentProtocol';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { sameJson } from '@/lib/state/store';
+import { createPersistedFamily } from '@/platform/storage/persisted';
 import type { CommentSource } from '../changeChat/changeChatEngine';
 import type { CommentsController } from './commentsController';
 import { hasText, isSameComment, toAnchor, withReturnedPins, type Draft, type Pin } from './drafts';

@@ -1,7 +1,7 @@
-import type { SentAnchor } from '../../api/dashboards/dashboardChanges';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { patchStore } from '../../lib/state/patchStore';
-import type { Store } from '../../lib/state/store';
+import type { SentAnchor } from '@/api/dashboards/dashboardChanges';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { patchStore } from '@/lib/state/patchStore';
+import type { Store } from '@/lib/state/store';
 import { visiblePins, type CommentsState, type Pin } from './drafts';
 import { readPointResult } from './point';
 

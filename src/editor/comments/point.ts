@@ -1,9 +1,9 @@
-import { isRecord } from '../../lib/isRecord';
+import { isRecord } from '@/lib/isRecord';
 import {
   COMMENT_TARGET_KINDS,
   type FramePoint,
   type TargetKind,
-} from '../../lib/pages/commentProtocol';
+} from '@/lib/pages/commentProtocol';
 
 /** A place in a widget's page, and what the page shows there. */
 export type Point = { fx: number; py: number; kind: TargetKind; label: string; frame?: FramePoint };

@@ -1,4 +1,4 @@
-import { cutText } from '../../lib/cutText';
+import { cutText } from '@/lib/cutText';
 
 export const PIN_LABEL_CHARS = 28;
 export const CHIP_TEXT_PREVIEW = 40;

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Private } from '../../ui/feedback/Private';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { cardBase, radii } from '../../ui/tokens/shape';
+import { Private } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase, radii } from '@/ui/tokens/shape';
 import { previewComment } from '../comments/previewComment';
 import { PinBadge } from '../pins/PinBadge';
 

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import type { ChangeChatMessage } from '../../api/dashboards/dashboardChanges';
-import { useImagePreview } from '../../composer/images/useImagePreview';
-import { dayDividerLabels } from '../../i18n/dates';
-import { useLocalized } from '../../i18n/useLocalized';
-import { DayDivider } from '../../ui/dates/DayDivider';
-import { CardBoundary } from '../../ui/failure/CardBoundary';
-import { Private } from '../../ui/feedback/Private';
+import type { ChangeChatMessage } from '@/api/dashboards/dashboardChanges';
+import { useImagePreview } from '@/composer/images/useImagePreview';
+import { dayDividerLabels } from '@/i18n/dates';
+import { useLocalized } from '@/i18n/useLocalized';
+import { DayDivider } from '@/ui/dates/DayDivider';
+import { CardBoundary } from '@/ui/failure/CardBoundary';
+import { Private } from '@/ui/feedback/Private';
 import { EditorMessage } from './EditorMessage';
 import { MemberMessage } from './MemberMessage';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { ChangeChatMessage } from '../../api/dashboards/dashboardChanges';
-import { useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { ClockIcon } from '../../ui/icons/icons';
-import { Markdown } from '../../ui/markdown/Markdown';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import type { ChangeChatMessage } from '@/api/dashboards/dashboardChanges';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { ClockIcon } from '@/ui/icons/icons';
+import { Markdown } from '@/ui/markdown/Markdown';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { EditorCompletionCard } from '../cards/EditorCompletionCard';
 import { MessageAuthor } from './MessageAuthor';
 import { timeOf } from './timeOf';

@@ -1,6 +1,6 @@
-import { useT } from '../../i18n/translate';
-import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
-import { EmptyState } from '../../ui/placeholders/EmptyState';
+import { useT } from '@/i18n/translate';
+import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
+import { EmptyState } from '@/ui/placeholders/EmptyState';
 
 export function EmptyConversation() {
   const t = useT();

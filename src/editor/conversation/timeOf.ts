@@ -1,4 +1,4 @@
-import { getLocale } from '../../i18n/locale';
+import { getLocale } from '@/i18n/locale';
 
 /** The local time of day; empty for a date that can't be read. */
 export function timeOf(dateTime: string): string {

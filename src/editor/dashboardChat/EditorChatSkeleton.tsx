@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { Skeleton, SkeletonLines, SkeletonShell } from '../../ui/placeholders/Skeleton';
-import { cardBase } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { Skeleton, SkeletonLines, SkeletonShell } from '@/ui/placeholders/Skeleton';
+import { cardBase } from '@/ui/tokens/shape';
 
 export function EditorChatSkeleton() {
   const t = useT();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useT } from '../../i18n/translate';
-import { openRoute } from '../../lib/navigation';
-import { useScreenFocused } from '../../ui/navigation/screenFocus';
+import { useT } from '@/i18n/translate';
+import { openRoute } from '@/lib/navigation';
+import { useScreenFocused } from '@/ui/navigation/screenFocus';
 import { EditorCompletionCard } from '../cards/EditorCompletionCard';
 import { EditorFailureCard } from '../cards/EditorFailureCard';
 import { failureCardProps } from '../cards/jobProgress';

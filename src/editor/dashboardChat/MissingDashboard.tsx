@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { refreshDashboards, useDashboardsLoadState } from '../../dashboards/dashboards';
-import { useT } from '../../i18n/translate';
-import { useCurrentOrgId } from '../../session/currentOrg';
-import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
-import { EmptyState } from '../../ui/placeholders/EmptyState';
+import { refreshDashboards, useDashboardsLoadState } from '@/dashboards/dashboards';
+import { useT } from '@/i18n/translate';
+import { useCurrentOrgId } from '@/session/currentOrg';
+import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
+import { EmptyState } from '@/ui/placeholders/EmptyState';
 import { EditorChatSkeleton } from './EditorChatSkeleton';
 
 /** Stands in for the chat while there is no dashboard to edit. */

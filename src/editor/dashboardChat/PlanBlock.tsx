@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { AppText } from '../../ui/text/AppText';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
 import { EditorProgressCard } from '../cards/EditorProgressCard';
 import { isBuilt, isChanged, progressCardProps } from '../cards/jobProgress';
 import { TASK_CARD_LAYOUT } from '../cards/TaskCard';

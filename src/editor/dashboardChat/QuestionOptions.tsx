@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Chip } from '../../ui/controls/Chip';
-import { Private } from '../../ui/feedback/Private';
+import { Chip } from '@/ui/controls/Chip';
+import { Private } from '@/ui/feedback/Private';
 
 type Props = { options: readonly string[]; disabled?: boolean; onPick: (option: string) => void };
 

@@ -1,5 +1,5 @@
-import { t } from '../../i18n/translate';
-import type { DashboardQuery } from '../../widgets/periods/dashboardQuery';
+import { t } from '@/i18n/translate';
+import type { DashboardQuery } from '@/widgets/periods/dashboardQuery';
 
 /** The caption under the title of the editor screens. */
 export function dashCaption({ period, dashboard: name }: DashboardQuery): string {

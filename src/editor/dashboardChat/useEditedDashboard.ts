@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useDashboards } from '../../dashboards/dashboards';
+import { useDashboards } from '@/dashboards/dashboards';
 
 /** The dashboard with this id or, without one, the first of this name. Once found it is followed through renames. */
 export function useEditedDashboard(name: string, dashboardId?: string) {

@@ -1,6 +1,6 @@
-import { DEMO_POINT_NAMES } from '../../lib/demoPoints';
-import { ORGS } from '../../session/demo/organisations';
-import type { DashboardQuery } from '../../widgets/periods/dashboardQuery';
+import { DEMO_POINT_NAMES } from '@/lib/demoPoints';
+import { ORGS } from '@/session/demo/organisations';
+import type { DashboardQuery } from '@/widgets/periods/dashboardQuery';
 
 /** The demo dashboard that the editor opens without a query; callers add the period. */
 export const DEFAULT_QUERY: Omit<DashboardQuery, 'period'> = {

@@ -1,6 +1,6 @@
-import { fmtMillions, fmtNumber, fmtPercent } from '../../i18n/numbers';
-import { DEMO_POINT_NAMES } from '../../lib/demoPoints';
-import type { DashboardQuery } from '../../widgets/periods/dashboardQuery';
+import { fmtMillions, fmtNumber, fmtPercent } from '@/i18n/numbers';
+import { DEMO_POINT_NAMES } from '@/lib/demoPoints';
+import type { DashboardQuery } from '@/widgets/periods/dashboardQuery';
 import {
   darkWeekWidget,
   DEMO_WEEKDAYS,

@@ -1,4 +1,4 @@
-import { DEMO_POINT_NAMES } from '../../lib/demoPoints';
+import { DEMO_POINT_NAMES } from '@/lib/demoPoints';
 import { indexOfMax, roundTo, seededDraws, spreadThousands, wholeShares, type Draw } from './draws';
 
 export type DemoKpi = ReturnType<typeof kpiFrom>;

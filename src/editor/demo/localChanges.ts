@@ -1,6 +1,6 @@
-import { toggleIds } from '../../lib/idLists';
-import { createStore, useStoreSelector } from '../../lib/state/store';
-import type { DashboardQuery } from '../../widgets/periods/dashboardQuery';
+import { toggleIds } from '@/lib/idLists';
+import { createStore, useStoreSelector } from '@/lib/state/store';
+import type { DashboardQuery } from '@/widgets/periods/dashboardQuery';
 import type { DemoWidget } from './demoDashboard';
 
 type Changes = { order?: readonly string[]; removed?: readonly string[] };

@@ -1,7 +1,7 @@
-import type { ComposerAttachment } from '../../composer/attachments/attachment';
-import { Composer } from '../../composer/Composer';
-import type { ComposerProps } from '../../composer/composerProps';
-import { useT } from '../../i18n/translate';
+import type { ComposerAttachment } from '@/composer/attachments/attachment';
+import { Composer } from '@/composer/Composer';
+import type { ComposerProps } from '@/composer/composerProps';
+import { useT } from '@/i18n/translate';
 import { AI_EDITOR_PROMPT_MAX } from '../changeChat/prompts';
 import type { ChangeChat } from '../changeChat/useDashboardChangeChat';
 import { hasText } from '../comments/drafts';

@@ -1,11 +1,11 @@
 import { useRef, type ComponentRef } from 'react';
 import { Keyboard, StyleSheet, type ScrollView } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { distanceToEnd } from '../../ui/lists/distanceToEnd';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { SheetScroll } from '../../ui/sheet/sheetContent';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { distanceToEnd } from '@/ui/lists/distanceToEnd';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { EditorFailureCard } from '../cards/EditorFailureCard';
 import { EditorProgressCard } from '../cards/EditorProgressCard';
 import { failureCardProps, progressCardProps } from '../cards/jobProgress';

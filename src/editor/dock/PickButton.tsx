@@ -9,15 +9,15 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { selectedProps } from '../../platform/accessibility/selectedProps';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { CloseIcon } from '../../ui/icons/icons';
-import { lineIcon } from '../../ui/icons/lineIcon';
-import { AppText } from '../../ui/text/AppText';
-import { colors, withAlpha } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { whiteFieldShadow } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { CloseIcon } from '@/ui/icons/icons';
+import { lineIcon } from '@/ui/icons/lineIcon';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { whiteFieldShadow } from '@/ui/tokens/shape';
 import { TapButton } from '../TapButton';
 
 const PICK_BUTTON_SIZE = 54;

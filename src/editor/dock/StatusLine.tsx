@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { DisclosureChevron } from '../../ui/controls/DisclosureChevron';
-import { Private } from '../../ui/feedback/Private';
-import { CheckIcon } from '../../ui/icons/icons';
-import { IconTile } from '../../ui/icons/IconTile';
-import { AppText } from '../../ui/text/AppText';
-import { useElapsedLabel } from '../../ui/timing/elapsedLabel';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { radii } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { DisclosureChevron } from '@/ui/controls/DisclosureChevron';
+import { Private } from '@/ui/feedback/Private';
+import { CheckIcon } from '@/ui/icons/icons';
+import { IconTile } from '@/ui/icons/IconTile';
+import { AppText } from '@/ui/text/AppText';
+import { useElapsedLabel } from '@/ui/timing/elapsedLabel';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { radii } from '@/ui/tokens/shape';
 import { ExclamationIcon } from '../cards/ExclamationIcon';
 import { TapButton } from '../TapButton';
 

@@ -1,5 +1,5 @@
-import type { ChangeChatMessage, DashboardChangeJob } from '../../api/dashboards/dashboardChanges';
-import type { Translate } from '../../i18n/translate';
+import type { ChangeChatMessage, DashboardChangeJob } from '@/api/dashboards/dashboardChanges';
+import type { Translate } from '@/i18n/translate';
 import { isChanged } from '../cards/jobProgress';
 import { isWorking } from '../changeChat/changeChatState';
 import { answerOf, lastJobMessage } from '../changeChat/messages';

@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { track } from '../../analytics/analytics';
-import { widgets } from '../../api/dashboards/widgets';
-import { t } from '../../i18n/translate';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import { orgGuard } from '../../session/orgGuard';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { notifySaved, notifySaveFailed, saveWithFeedback } from '../../ui/feedback/saveFeedback';
-import { showToast } from '../../ui/feedback/toast';
-import { notifyLiveWidgetsChanged } from '../../widgets/live/changes';
-import { removeWidget } from '../../widgets/live/removeWidget';
+import { track } from '@/analytics/analytics';
+import { widgets } from '@/api/dashboards/widgets';
+import { t } from '@/i18n/translate';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { orgGuard } from '@/session/orgGuard';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { notifySaved, notifySaveFailed, saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { showToast } from '@/ui/feedback/toast';
+import { notifyLiveWidgetsChanged } from '@/widgets/live/changes';
+import { removeWidget } from '@/widgets/live/removeWidget';
 import type { EditorContext } from '../inline/dashEditor';
 
 /** The two ways back that the status slot offers. `onOutdated` gets a revision that can no longer simply be undone. */

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { createStore } from '../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 import type { ChangeChat } from '../changeChat/useDashboardChangeChat';
 import type { DashEditor } from '../inline/dashEditor';
 

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { refreshDashboards } from '../../dashboards/dashboards';
-import { useSceneActive } from '../../ui/motion/sceneActivity';
-import { notifyLiveWidgetsChanged } from '../../widgets/live/changes';
+import { refreshDashboards } from '@/dashboards/dashboards';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
+import { notifyLiveWidgetsChanged } from '@/widgets/live/changes';
 import { useActiveChangeJob } from '../activeJobs/activeChangeJobs';
 import { changeJobIndicator } from '../activeJobs/buildingWidgets';
 import { isWorking } from '../changeChat/changeChatState';

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useT } from '../../i18n/translate';
-import type { PagePin, PinLook } from '../../lib/pages/commentProtocol';
-import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
-import { DetailEditFab } from '../../widgets/detail/chrome/DetailEditFab';
-import type { DetailEditorLayerProps } from '../../widgets/detail/detailEditor';
-import { EDITOR_SHIFT_MS } from '../../widgets/feed/editor/editorSlots';
+import { useT } from '@/i18n/translate';
+import type { PagePin, PinLook } from '@/lib/pages/commentProtocol';
+import { COMPOSER_SCREEN_OFFSET } from '@/ui/screen/layoutOffsets';
+import { DetailEditFab } from '@/widgets/detail/chrome/DetailEditFab';
+import type { DetailEditorLayerProps } from '@/widgets/detail/detailEditor';
+import { EDITOR_SHIFT_MS } from '@/widgets/feed/editor/editorSlots';
 import { pinsOf, type Pin } from '../comments/drafts';
 import { PIN_LABEL_CHARS, previewComment } from '../comments/previewComment';
 import { usePins } from '../comments/usePins';

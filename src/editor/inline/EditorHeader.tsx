@@ -1,13 +1,13 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { ClockIcon, CloseIcon, TemplatesIcon } from '../../ui/icons/icons';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { iconCircleBtn } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { ClockIcon, CloseIcon, TemplatesIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { iconCircleBtn } from '@/ui/tokens/shape';
 import { TapButton } from '../TapButton';
 import type { DashEditor } from './dashEditor';
 

@@ -1,11 +1,11 @@
 import { Fragment, useEffect, useLayoutEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { track } from '../../analytics/analytics';
-import { useSceneActive } from '../../ui/motion/sceneActivity';
-import { useBackKey } from '../../ui/navigation/useBackKey';
-import { COMPOSER_SCREEN_OFFSET, useTabBarClearance } from '../../ui/screen/layoutOffsets';
-import { tabBarEditorCover } from '../../ui/screen/tabBarCover';
-import type { InlineEditorProps } from '../../widgets/feed/editor/editorSlots';
+import { track } from '@/analytics/analytics';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
+import { useBackKey } from '@/ui/navigation/useBackKey';
+import { COMPOSER_SCREEN_OFFSET, useTabBarClearance } from '@/ui/screen/layoutOffsets';
+import { tabBarEditorCover } from '@/ui/screen/tabBarCover';
+import type { InlineEditorProps } from '@/widgets/feed/editor/editorSlots';
 import { feedKeyOf } from '../comments/feedComments';
 import { DashEditorDock, DOCK_FEED_FOOTER } from '../dock/DashEditorDock';
 import { PinBubbleHost } from '../pins/PinBubbleHost';

@@ -1,8 +1,8 @@
-import { track } from '../../analytics/analytics';
-import { patchStore } from '../../lib/state/patchStore';
-import { createStore } from '../../lib/state/store';
-import { selection } from '../../ui/tokens/haptics';
-import type { DashboardQuery } from '../../widgets/periods/dashboardQuery';
+import { track } from '@/analytics/analytics';
+import { patchStore } from '@/lib/state/patchStore';
+import { createStore } from '@/lib/state/store';
+import { selection } from '@/ui/tokens/haptics';
+import type { DashboardQuery } from '@/widgets/periods/dashboardQuery';
 import type { ChangeChat } from '../changeChat/useDashboardChangeChat';
 import { createCommentPort, type CommentPort } from '../comments/commentPort';
 import { createCommentsController } from '../comments/commentsController';

@@ -1,6 +1,6 @@
-import { createStore } from '../../lib/state/store';
-import type { DetailEditor, DetailEditorLayerProps } from '../../widgets/detail/detailEditor';
-import type { CardEditor } from '../../widgets/feed/editor/editorSlots';
+import { createStore } from '@/lib/state/store';
+import type { DetailEditor, DetailEditorLayerProps } from '@/widgets/detail/detailEditor';
+import type { CardEditor } from '@/widgets/feed/editor/editorSlots';
 import { FeedPinLayer } from '../pins/FeedPinLayer';
 import { InnerCommentsRows } from '../pins/InnerCommentsRows';
 import type { DashEditor, EditorContext } from './dashEditor';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeInUp } from 'react-native-reanimated';
-import { NBSP } from '../../i18n/numbers';
-import { useT } from '../../i18n/translate';
-import { AppText } from '../../ui/text/AppText';
-import { withAlpha } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { WIDGET_THEME_TOKENS } from '../../ui/tokens/widgetTheme';
-import type { WidgetTheme } from '../../widgets/host/backgrounds/catalogue';
+import { NBSP } from '@/i18n/numbers';
+import { useT } from '@/i18n/translate';
+import { AppText } from '@/ui/text/AppText';
+import { withAlpha } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { WIDGET_THEME_TOKENS } from '@/ui/tokens/widgetTheme';
+import type { WidgetTheme } from '@/widgets/host/backgrounds/catalogue';
 import type { DashboardLook } from './dashboardLook';
 import { SampleBackground, SampleBars, SampleRing, SampleWave, TextBar } from './sampleGraphics';
 

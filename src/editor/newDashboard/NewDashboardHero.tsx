@@ -9,14 +9,14 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { AppText } from '../../ui/text/AppText';
-import { colors, withAlpha } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { disc } from '../../ui/tokens/shape';
-import { WIDGET_THEME_TOKENS } from '../../ui/tokens/widgetTheme';
-import type { WidgetTheme } from '../../widgets/host/backgrounds/catalogue';
+import { useT } from '@/i18n/translate';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { disc } from '@/ui/tokens/shape';
+import { WIDGET_THEME_TOKENS } from '@/ui/tokens/widgetTheme';
+import type { WidgetTheme } from '@/widgets/host/backgrounds/catalogue';
 import { SampleBackground, SampleBars, SampleRing, SampleWave, TextBar } from './sampleGraphics';
 
 const INK = WIDGET_THEME_TOKENS.dark['--widget-foreground'];

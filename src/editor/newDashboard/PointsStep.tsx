@@ -1,14 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { toggleId } from '../../lib/idLists';
-import type { Point } from '../../session/orgs/point';
-import { Button } from '../../ui/controls/Button';
-import { StickyFooter } from '../../ui/screen/StickyFooter';
-import { SheetRow } from '../../ui/sheet/SheetRow';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { groupLabelText } from '../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { toggleId } from '@/lib/idLists';
+import type { Point } from '@/session/orgs/point';
+import { Button } from '@/ui/controls/Button';
+import { StickyFooter } from '@/ui/screen/StickyFooter';
+import { SheetRow } from '@/ui/sheet/SheetRow';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { groupLabelText } from '@/ui/tokens/textStyles';
 import { TapButton } from '../TapButton';
 
 type Props = {

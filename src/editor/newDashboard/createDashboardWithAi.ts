@@ -1,12 +1,12 @@
-import { track } from '../../analytics/analytics';
-import type { WidgetSurface } from '../../api/dashboards/period';
-import { widgets } from '../../api/dashboards/widgets';
-import type { ComposerAttachment } from '../../composer/attachments/attachment';
-import { encodeAttachments } from '../../composer/attachments/encodeAttachments';
-import type { Dashboard } from '../../dashboards/dashboard';
-import { addDashboard } from '../../dashboards/dashboardChanges';
-import { getCurrentOrgId } from '../../session/currentOrg';
-import { notifyFailed } from '../../ui/feedback/saveFeedback';
+import { track } from '@/analytics/analytics';
+import type { WidgetSurface } from '@/api/dashboards/period';
+import { widgets } from '@/api/dashboards/widgets';
+import type { ComposerAttachment } from '@/composer/attachments/attachment';
+import { encodeAttachments } from '@/composer/attachments/encodeAttachments';
+import type { Dashboard } from '@/dashboards/dashboard';
+import { addDashboard } from '@/dashboards/dashboardChanges';
+import { getCurrentOrgId } from '@/session/currentOrg';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
 import { beginDashboardChangeActivity } from '../changeChat/changeActivity';
 import { announceLater } from '../changeChat/jobAnnouncer';
 import {

@@ -1,4 +1,4 @@
-import { DEFAULT_ACCENT } from '../../looks/color/generatedPalette';
+import { DEFAULT_ACCENT } from '@/looks/color/generatedPalette';
 
 /** The colours of a new dashboard's widgets; not the look of its tile in the picker. */
 export type DashboardLook = { accent: string };

@@ -1,13 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { generatedPalette } from '../../looks/color/generatedPalette';
-import { Circle, Path, Svg } from '../../platform/display/svg';
-import { absoluteFill } from '../../ui/tokens/shape';
-import { WIDGET_THEME_TOKENS } from '../../ui/tokens/widgetTheme';
-import {
-  WIDGET_BACKGROUND_GEOMETRY,
-  type WidgetTheme,
-} from '../../widgets/host/backgrounds/catalogue';
+import { generatedPalette } from '@/looks/color/generatedPalette';
+import { Circle, Path, Svg } from '@/platform/display/svg';
+import { absoluteFill } from '@/ui/tokens/shape';
+import { WIDGET_THEME_TOKENS } from '@/ui/tokens/widgetTheme';
+import { WIDGET_BACKGROUND_GEOMETRY, type WidgetTheme } from '@/widgets/host/backgrounds/catalogue';
 import { gradientPoints } from './dashboardLook';
 
 /** The small charts on the sample cards of the hero and the look preview. */

@@ -1,18 +1,18 @@
-import { unexpectedErrorMessage } from '../../api/errors';
-import { uniqueDashName } from '../../dashboards/dashboard';
-import { getDashboardNames } from '../../dashboards/dashboards';
-import { t } from '../../i18n/translate';
-import { useSingleFlight } from '../../lib/async/useSingleFlight';
-import type { ScreenNavigation } from '../../lib/routes';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import { apiEnabled } from '../../platform/network/service';
-import { getCurrentOrg, getCurrentOrgId } from '../../session/currentOrg';
+import { unexpectedErrorMessage } from '@/api/errors';
+import { uniqueDashName } from '@/dashboards/dashboard';
+import { getDashboardNames } from '@/dashboards/dashboards';
+import { t } from '@/i18n/translate';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import type { ScreenNavigation } from '@/lib/routes';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { apiEnabled } from '@/platform/network/service';
+import { getCurrentOrg, getCurrentOrgId } from '@/session/currentOrg';
 import {
   requestOpenDashboard,
   requestOpenDashboardEditor,
-} from '../../session/intents/dashboardIntents';
-import { notifyFailed, notifySaveFailed } from '../../ui/feedback/saveFeedback';
-import { success } from '../../ui/tokens/haptics';
+} from '@/session/intents/dashboardIntents';
+import { notifyFailed, notifySaveFailed } from '@/ui/feedback/saveFeedback';
+import { success } from '@/ui/tokens/haptics';
 import { dashboardDraft } from '../changeChat/dashboardDraft';
 import { isStandInPrompt } from '../changeChat/prompts';
 import { DEFAULT_QUERY } from '../demo/defaultQuery';

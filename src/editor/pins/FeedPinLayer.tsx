@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, View, type GestureResponderEvent } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { measureWindowRect } from '../../ui/menu/measureWindowRect';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { measureWindowRect } from '@/ui/menu/measureWindowRect';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { hasText, type Pin } from '../comments/drafts';
 import { readPointResult } from '../comments/point';
 import { PIN_LABEL_CHARS, previewComment } from '../comments/previewComment';

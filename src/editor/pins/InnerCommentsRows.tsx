@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { ChevronRightIcon } from '../../ui/icons/icons';
-import { AppText } from '../../ui/text/AppText';
-import { chevronColor, colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { cardBase, radii } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { ChevronRightIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { chevronColor, colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase, radii } from '@/ui/tokens/shape';
 import { hasText } from '../comments/drafts';
 import { previewComment } from '../comments/previewComment';
 import { usePins } from '../comments/usePins';

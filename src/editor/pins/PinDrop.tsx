@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
-import { PIN_LABEL_MAX, PIN_RING, type PinLook } from '../../lib/pages/commentProtocol';
-import { Private } from '../../ui/feedback/Private';
-import { CheckIcon } from '../../ui/icons/icons';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { colors, withAlpha } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { PIN_LABEL_MAX, PIN_RING, type PinLook } from '@/lib/pages/commentProtocol';
+import { Private } from '@/ui/feedback/Private';
+import { CheckIcon } from '@/ui/icons/icons';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { TapButton } from '../TapButton';
 import { PIN_BOX } from './pinGeometry';
 

@@ -1,4 +1,4 @@
-import { PIN_LABEL_MAX, PIN_RING, PIN_SIZE } from '../../lib/pages/commentProtocol';
+import { PIN_LABEL_MAX, PIN_RING, PIN_SIZE } from '@/lib/pages/commentProtocol';
 
 /** The side of a pin with its ring. */
 export const PIN_BOX = PIN_SIZE + 2 * PIN_RING;

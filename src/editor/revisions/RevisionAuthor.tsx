@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import type { DashboardRevision } from '../../api/dashboards/dashboardRevisions';
-import { fmtDayMonthShort } from '../../i18n/dates';
-import { useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { Private } from '../../ui/feedback/Private';
-import { ProfileAvatar } from '../../ui/people/ProfileAvatar';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { radii } from '../../ui/tokens/shape';
+import type { DashboardRevision } from '@/api/dashboards/dashboardRevisions';
+import { fmtDayMonthShort } from '@/i18n/dates';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { Private } from '@/ui/feedback/Private';
+import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { radii } from '@/ui/tokens/shape';
 import { timeOf } from '../conversation/timeOf';
 
 function dateAndTime(dateTime: string): string {

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import type { DashboardRevision, RevisionChange } from '../../api/dashboards/dashboardRevisions';
-import { useT } from '../../i18n/translate';
-import { Button } from '../../ui/controls/Button';
-import { Private } from '../../ui/feedback/Private';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { cardBase } from '../../ui/tokens/shape';
+import type { DashboardRevision, RevisionChange } from '@/api/dashboards/dashboardRevisions';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { Private } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
 import type { PreviewActions } from './ComparisonPreview';
 import { RevisionAuthor } from './RevisionAuthor';
 import { rollbackTarget } from './revisionHistory';

@@ -1,7 +1,7 @@
-import type { RevisionComparison } from '../../api/dashboards/dashboardRevisions';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { patchStore } from '../../lib/state/patchStore';
-import { createStore } from '../../lib/state/store';
+import type { RevisionComparison } from '@/api/dashboards/dashboardRevisions';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { patchStore } from '@/lib/state/patchStore';
+import { createStore } from '@/lib/state/store';
 
 export type ComparisonState =
   | { status: 'loading' | 'error' }

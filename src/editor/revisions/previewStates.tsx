@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { IconTile } from '../../ui/icons/IconTile';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { FailedBlock } from '../../ui/placeholders/FailedBlock';
-import { Skeleton } from '../../ui/placeholders/Skeleton';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { IconTile } from '@/ui/icons/IconTile';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
+import { Skeleton } from '@/ui/placeholders/Skeleton';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 
 export const PREVIEW_HEIGHT = 210;
 

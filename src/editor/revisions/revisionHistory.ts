@@ -1,12 +1,12 @@
-import type { DashboardRevision, RevisionChange } from '../../api/dashboards/dashboardRevisions';
-import { widgets } from '../../api/dashboards/widgets';
-import { t } from '../../i18n/translate';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { patchStore } from '../../lib/state/patchStore';
-import { createStore } from '../../lib/state/store';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
-import { notifyLiveWidgetsChanged } from '../../widgets/live/changes';
+import type { DashboardRevision, RevisionChange } from '@/api/dashboards/dashboardRevisions';
+import { widgets } from '@/api/dashboards/widgets';
+import { t } from '@/i18n/translate';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { patchStore } from '@/lib/state/patchStore';
+import { createStore } from '@/lib/state/store';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { notifyLiveWidgetsChanged } from '@/widgets/live/changes';
 
 const PAGE_SIZE = 30;
 

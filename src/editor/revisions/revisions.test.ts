@@ -1,8 +1,5 @@
-import type {
-  DashboardRevision,
-  RevisionComparison,
-} from '../../api/dashboards/dashboardRevisions';
-import { widgets } from '../../api/dashboards/widgets';
+import type { DashboardRevision, RevisionComparison } from '@/api/dashboards/dashboardRevisions';
+import { widgets } from '@/api/dashboards/widgets';
 import { createComparisons } from './comparisons';
 import { createRevisionHistory } from './revisionHistory';
 

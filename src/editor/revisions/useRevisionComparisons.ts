@@ -1,12 +1,9 @@
 import { useEffect, useMemo } from 'react';
-import type { DashboardRevision } from '../../api/dashboards/dashboardRevisions';
-import { widgetsQueryParams } from '../../api/dashboards/periodParams';
-import { widgets } from '../../api/dashboards/widgets';
-import { useStoreValue } from '../../lib/state/store';
-import {
-  dashboardQueryToSelection,
-  type DashboardQuery,
-} from '../../widgets/periods/dashboardQuery';
+import type { DashboardRevision } from '@/api/dashboards/dashboardRevisions';
+import { widgetsQueryParams } from '@/api/dashboards/periodParams';
+import { widgets } from '@/api/dashboards/widgets';
+import { useStoreValue } from '@/lib/state/store';
+import { dashboardQueryToSelection, type DashboardQuery } from '@/widgets/periods/dashboardQuery';
 import { createComparisons } from './comparisons';
 
 export type HistoryContext = {

@@ -1,12 +1,12 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { AgentPlan } from '../../conversation/progress/AgentPlan';
-import { planSteps } from '../../conversation/progress/planSteps';
-import { UserBubble } from '../../conversation/UserBubble';
-import { useT } from '../../i18n/translate';
-import { Button } from '../../ui/controls/Button';
-import { notifySaved } from '../../ui/feedback/saveFeedback';
+import { AgentPlan } from '@/conversation/progress/AgentPlan';
+import { planSteps } from '@/conversation/progress/planSteps';
+import { UserBubble } from '@/conversation/UserBubble';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { notifySaved } from '@/ui/feedback/saveFeedback';
 import { CreateIntro, Suggestions, TURN_FADE, VersionSaved } from '../widgetChat/chatCards';
 import { AiResponse } from '../widgetChat/turns';
 import { WidgetChatLayout, type WidgetChatHandle } from '../widgetChat/WidgetChatLayout';

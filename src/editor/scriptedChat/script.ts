@@ -1,4 +1,4 @@
-import { cutText } from '../../lib/cutText';
+import { cutText } from '@/lib/cutText';
 import type { DemoWidget } from '../demo/demoDashboard';
 import { getTopDishesDefault } from '../demo/templates';
 

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
 import { DEFAULT_QUERY } from '../demo/defaultQuery';
 import { buildDashboardFor, type DemoWidget } from '../demo/demoDashboard';
 import { useScript } from './useScript';
 
-jest.mock('../../ui/feedback/confirmSheet');
+jest.mock('@/ui/feedback/confirmSheet');
 
 afterEach(() => jest.useRealTimers());
 

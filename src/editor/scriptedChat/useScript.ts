@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { t } from '../../i18n/translate';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { notifySaved } from '../../ui/feedback/saveFeedback';
-import { showToast } from '../../ui/feedback/toast';
-import { useTimers } from '../../ui/timing/timers';
-import { success } from '../../ui/tokens/haptics';
+import { t } from '@/i18n/translate';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { notifySaved } from '@/ui/feedback/saveFeedback';
+import { showToast } from '@/ui/feedback/toast';
+import { useTimers } from '@/ui/timing/timers';
+import { success } from '@/ui/tokens/haptics';
 import { placementsCount } from '../demo/demoDashboard';
 import { applyRequest, applyRollback, initialWidget, type ScriptTarget } from './script';
 

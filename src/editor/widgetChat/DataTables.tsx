@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { firstDashboard } from '../../api/dashboards/firstDashboard';
-import { useLoad } from '../../lib/async/useLoad';
-import { Skeleton } from '../../ui/placeholders/Skeleton';
+import { firstDashboard } from '@/api/dashboards/firstDashboard';
+import { useLoad } from '@/lib/async/useLoad';
+import { Skeleton } from '@/ui/placeholders/Skeleton';
 import { NameTags } from '../catalog/NameTags';
 
 type Props = { orgId: string; heading?: ReactNode };

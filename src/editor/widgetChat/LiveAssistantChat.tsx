@@ -1,12 +1,9 @@
 import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
-import { periodKey, type WidgetSurface } from '../../api/dashboards/period';
-import { widgetsQueryParams } from '../../api/dashboards/periodParams';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { useStoreValue } from '../../lib/state/store';
-import {
-  dashboardQueryToSelection,
-  type DashboardQuery,
-} from '../../widgets/periods/dashboardQuery';
+import { periodKey, type WidgetSurface } from '@/api/dashboards/period';
+import { widgetsQueryParams } from '@/api/dashboards/periodParams';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { useStoreValue } from '@/lib/state/store';
+import { dashboardQueryToSelection, type DashboardQuery } from '@/widgets/periods/dashboardQuery';
 import { createWidgetChatEngine } from '../widgetJob/widgetChatEngine';
 import { initialChatState, type WidgetChatTarget } from '../widgetJob/widgetChatState';
 import { CreateIntro, Suggestions } from './chatCards';

@@ -1,14 +1,14 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { DisclosureChevron } from '../../ui/controls/DisclosureChevron';
-import { Private } from '../../ui/feedback/Private';
-import { Collapsible } from '../../ui/motion/Collapsible';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
-import { cardBase, radii } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { DisclosureChevron } from '@/ui/controls/DisclosureChevron';
+import { Private } from '@/ui/feedback/Private';
+import { Collapsible } from '@/ui/motion/Collapsible';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
+import { cardBase, radii } from '@/ui/tokens/shape';
 import { TapButton } from '../TapButton';
 
 type Props = {

@@ -8,12 +8,12 @@ import {
 } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { Composer } from '../../composer/Composer';
-import { ComposerFog } from '../../composer/ComposerFog';
-import { createMessageDraft } from '../../composer/message/messageDraft';
-import { useComposerTail } from '../../conversation/scroll/useComposerTail';
-import { useT } from '../../i18n/translate';
-import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
+import { Composer } from '@/composer/Composer';
+import { ComposerFog } from '@/composer/ComposerFog';
+import { createMessageDraft } from '@/composer/message/messageDraft';
+import { useComposerTail } from '@/conversation/scroll/useComposerTail';
+import { useT } from '@/i18n/translate';
+import { COMPOSER_SCREEN_OFFSET } from '@/ui/screen/layoutOffsets';
 import type { WidgetChatState } from '../widgetJob/widgetChatState';
 
 export type WidgetChatHandle = { openVersions: () => void };

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { CheckIcon } from '../../ui/icons/icons';
-import { PelmoraLogoMark } from '../../ui/icons/PelmoraLogoMark';
-import { Wordmark } from '../../ui/icons/Wordmark';
-import { AppText } from '../../ui/text/AppText';
-import { colors, withAlpha } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { radii } from '../../ui/tokens/shape';
-import { listGroupTitle } from '../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { CheckIcon } from '@/ui/icons/icons';
+import { PelmoraLogoMark } from '@/ui/icons/PelmoraLogoMark';
+import { Wordmark } from '@/ui/icons/Wordmark';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { radii } from '@/ui/tokens/shape';
+import { listGroupTitle } from '@/ui/tokens/textStyles';
 import { QuestionOptions } from '../dashboardChat/QuestionOptions';
 
 export const TURN_FADE = FadeIn.duration(220);

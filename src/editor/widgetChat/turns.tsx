@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import type { WidgetVersion } from '../../api/dashboards/widgetVersions';
-import { UserBubble } from '../../conversation/UserBubble';
-import { useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { CardBoundary } from '../../ui/failure/CardBoundary';
-import { Private } from '../../ui/feedback/Private';
-import { Markdown } from '../../ui/markdown/Markdown';
-import { ProfileAvatar } from '../../ui/people/ProfileAvatar';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
+import type { WidgetVersion } from '@/api/dashboards/widgetVersions';
+import { UserBubble } from '@/conversation/UserBubble';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { CardBoundary } from '@/ui/failure/CardBoundary';
+import { Private } from '@/ui/feedback/Private';
+import { Markdown } from '@/ui/markdown/Markdown';
+import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
 import { messageTime, responseMetadata, versionSummary } from './versionTexts';
 
 /** An earlier request, and the version that answered it. */

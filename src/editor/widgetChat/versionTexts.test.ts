@@ -1,4 +1,4 @@
-import { t } from '../../i18n/translate';
+import { t } from '@/i18n/translate';
 import { responseMetadata, workDuration } from './versionTexts';
 
 test.each([

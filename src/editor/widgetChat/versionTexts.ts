@@ -1,6 +1,6 @@
-import type { WidgetVersion } from '../../api/dashboards/widgetVersions';
-import { fmtDateFull, fmtDayMonthShort, fmtTime24 } from '../../i18n/dates';
-import { t } from '../../i18n/translate';
+import type { WidgetVersion } from '@/api/dashboards/widgetVersions';
+import { fmtDateFull, fmtDayMonthShort, fmtTime24 } from '@/i18n/dates';
+import { t } from '@/i18n/translate';
 
 const isDate = (time: string | null | undefined): time is string =>
   !Number.isNaN(Date.parse(time ?? ''));

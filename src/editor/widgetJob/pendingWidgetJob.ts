@@ -1,7 +1,7 @@
-import type { WidgetSurface } from '../../api/dashboards/period';
-import type { WidgetScope } from '../../api/dashboards/widgetJobs';
-import { isRecord } from '../../lib/isRecord';
-import { createPersisted } from '../../platform/storage/persisted';
+import type { WidgetSurface } from '@/api/dashboards/period';
+import type { WidgetScope } from '@/api/dashboards/widgetJobs';
+import { isRecord } from '@/lib/isRecord';
+import { createPersisted } from '@/platform/storage/persisted';
 
 /** A job that was started and not yet seen to end. */
 export type PendingWidgetJob = {

@@ -1,12 +1,12 @@
-import type { WidgetAgentJob } from '../../api/dashboards/widgetJobs';
-import { widgets } from '../../api/dashboards/widgets';
-import { ApiError } from '../../api/errors';
-import { t } from '../../i18n/translate';
+import type { WidgetAgentJob } from '@/api/dashboards/widgetJobs';
+import { widgets } from '@/api/dashboards/widgets';
+import { ApiError } from '@/api/errors';
+import { t } from '@/i18n/translate';
 import { loadPendingWidgetJob } from './pendingWidgetJob';
 import { createWidgetChatEngine } from './widgetChatEngine';
 import { initialChatState, type WidgetChatTarget } from './widgetChatState';
 
-jest.mock('../../lib/async/sleep', () => ({
+jest.mock('@/lib/async/sleep', () => ({
   sleep: () => new Promise((resolve) => setImmediate(resolve)),
 }));
 

@@ -1,7 +1,7 @@
-import type { LiveWidget } from '../../api/dashboards/liveWidgets';
-import type { WidgetSurface } from '../../api/dashboards/period';
-import type { WidgetAgentJob } from '../../api/dashboards/widgetJobs';
-import type { WidgetVersion } from '../../api/dashboards/widgetVersions';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import type { WidgetSurface } from '@/api/dashboards/period';
+import type { WidgetAgentJob } from '@/api/dashboards/widgetJobs';
+import type { WidgetVersion } from '@/api/dashboards/widgetVersions';
 
 export type WidgetChatTarget =
   | { kind: 'widget'; widgetId: string; title: string }

@@ -1,13 +1,9 @@
-import type { WidgetSurface } from '../../api/dashboards/period';
-import type { WidgetAgentJob, WidgetEditPlan } from '../../api/dashboards/widgetJobs';
-import type { TextKey } from '../../i18n/dictionary';
-import { t } from '../../i18n/translate';
-import { aiLiveActivityDriver } from '../../platform/system/nativeWidgets';
-import {
-  beginAiLiveActivity,
-  liveActivityLink,
-  type AiLiveActivity,
-} from '../../session/liveActivity';
+import type { WidgetSurface } from '@/api/dashboards/period';
+import type { WidgetAgentJob, WidgetEditPlan } from '@/api/dashboards/widgetJobs';
+import type { TextKey } from '@/i18n/dictionary';
+import { t } from '@/i18n/translate';
+import { aiLiveActivityDriver } from '@/platform/system/nativeWidgets';
+import { beginAiLiveActivity, liveActivityLink, type AiLiveActivity } from '@/session/liveActivity';
 import type { PendingWidgetJob } from './pendingWidgetJob';
 
 const FAILURES: Record<string, TextKey> = {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { avatarIconNumber } from '../catalogue/agentIcons';
 import { ColorFill } from '../color/ColorFill';
 import { desaturate, isHexColor, luma, rgbOf } from '../color/hls';

@@ -1,4 +1,4 @@
-import { Path, Svg } from '../../platform/display/svg';
+import { Path, Svg } from '@/platform/display/svg';
 import { GLYPH_PATHS, type AgentGlyphName } from './glyphPaths';
 
 type Props = { color: string; size: number };

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
 import { paletteEntry } from '../color/palette';
 import { Glyph } from './AgentGlyph';
 import { circle, EYE_OUTLINE, GLYPH_PATHS } from './glyphPaths';

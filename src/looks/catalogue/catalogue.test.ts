@@ -1,4 +1,4 @@
-import { DICT } from '../../i18n/dictionary';
+import { DICT } from '@/i18n/dictionary';
 import { GLYPH_PATHS } from '../avatars/glyphPaths';
 import { spritePlace } from '../sprites/spritePlace';
 import { AGENT_ICON_IDS, ICON_COUNT, iconNumber, isAssignmentIcon } from './agentIcons';

@@ -1,4 +1,4 @@
-import type { TextKey } from '../../i18n/dictionary';
+import type { TextKey } from '@/i18n/dictionary';
 import { AGENT_ICON_IDS, iconNumber } from './agentIcons';
 import names from './names.json';
 

@@ -1,4 +1,4 @@
-import type { LocaleCode } from '../../i18n/locales';
+import type { LocaleCode } from '@/i18n/locales';
 import names from './names.json';
 
 // Names and tags weigh ten times as much as the ids. Only pickers import them; tiles and avatars must not.

@@ -1,4 +1,4 @@
-import { WIDGET_THEME_TOKENS } from '../../ui/tokens/widgetTheme';
+import { WIDGET_THEME_TOKENS } from '@/ui/tokens/widgetTheme';
 import { contrast, hexOf, hlsHex, isHexColor, mapRgb, rgbOf, rgbToHls, type Rgb } from './hls';
 
 type Theme = keyof typeof WIDGET_THEME_TOKENS;

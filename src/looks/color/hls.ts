@@ -1,4 +1,4 @@
-import { clamp } from '../../lib/clamp.ts';
+import { clamp } from '@/lib/clamp.ts';
 
 /** Red, green and blue from 0 to 255; not necessarily whole numbers. */
 export type Rgb = readonly [number, number, number];

@@ -1,5 +1,5 @@
 // With extensions, because scripts/icons paints the field's picture from this file under plain Node.
-import { clamp } from '../../lib/clamp.ts';
+import { clamp } from '@/lib/clamp.ts';
 import { hlsHex, isHexColor, rgbOf, rgbToHls } from './hls.ts';
 import { AGENT_ICON_GRADIENT, colorGradient } from './palette.ts';
 

@@ -1,4 +1,4 @@
-import { clamp } from '../../lib/clamp.ts';
+import { clamp } from '@/lib/clamp.ts';
 import { hlsHex, isHexColor, rgbOf, rgbToHls } from './hls.ts';
 
 export const SCHEDULE_AVATAR_COLORS = [

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
-import { inertProps } from '../../platform/accessibility/inertProps';
-import { selectedProps } from '../../platform/accessibility/selectedProps';
-import type { FrameInput } from '../../platform/motion/frameUpdates';
-import { ownLayer, PosedView } from '../../platform/motion/posedView';
-import type { Pose } from '../../platform/motion/posedView.types';
-import { snapToEvenPixels, snapToPixel } from '../../ui/tokens/pixelGrid';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
+import type { FrameInput } from '@/platform/motion/frameUpdates';
+import { ownLayer, PosedView } from '@/platform/motion/posedView';
+import type { Pose } from '@/platform/motion/posedView.types';
+import { snapToEvenPixels, snapToPixel } from '@/ui/tokens/pixelGrid';
 import { ColorFill } from '../color/ColorFill';
 import { colorGradient } from '../color/palette';
 import { AgentIconSprite, CenteredSprite } from '../sprites/Sprite';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector, useCompetingGestures, useTapGesture } from 'react-native-gesture-handler';
 import { Easing, useAnimatedReaction, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../lib/async/stableCallback';
+import { useStableCallback } from '@/lib/async/stableCallback';
 import { HIVE_BOX, HiveCell, type Cell } from './HiveCell';
 import { hullOf, type Point } from './hull';
 import { hiveLayout } from './layout';

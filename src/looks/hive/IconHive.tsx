@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
-import { useKeyboardShown } from '../../ui/keyboard/keyboardShown';
-import { AppText } from '../../ui/text/AppText';
-import { useTimers } from '../../ui/timing/timers';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { useKeyboardShown } from '@/ui/keyboard/keyboardShown';
+import { AppText } from '@/ui/text/AppText';
+import { useTimers } from '@/ui/timing/timers';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { Honeycomb } from './Honeycomb';
 import type { Size } from './placement';
 

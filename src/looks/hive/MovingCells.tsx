@@ -1,7 +1,7 @@
 import type { SharedValue } from 'react-native-reanimated';
-import type { FrameInput } from '../../platform/motion/frameUpdates';
-import { SpriteCanvas } from '../../platform/motion/spriteCanvas';
-import type { PlacedSprite } from '../../platform/motion/spriteCanvas.types';
+import type { FrameInput } from '@/platform/motion/frameUpdates';
+import { SpriteCanvas } from '@/platform/motion/spriteCanvas';
+import type { PlacedSprite } from '@/platform/motion/spriteCanvas.types';
 import { spritePlace } from '../sprites/spritePlace';
 import { HIVE_BOX, type Cell } from './HiveCell';
 import type { Point } from './hull';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { useTimers } from '../../ui/timing/timers';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { useTimers } from '@/ui/timing/timers';
 
 /** A sprite scaled by less than this looks sharp as it is. */
 const CRISP_TOLERANCE = 0.02;

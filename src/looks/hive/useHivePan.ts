@@ -8,8 +8,8 @@ import {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
-import { dropClickAfterDrag } from '../../platform/input/clickAfterDrag';
-import { preventFling } from '../../platform/input/dragFling';
+import { dropClickAfterDrag } from '@/platform/input/clickAfterDrag';
+import { preventFling } from '@/platform/input/dragFling';
 import type { Hull, Point } from './hull';
 import { coast, FRAME_MS, mapOvershoot, overshoot, rub, unrub } from './physics';
 

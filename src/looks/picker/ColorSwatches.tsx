@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { selectedProps } from '../../platform/accessibility/selectedProps';
-import { PipetteGlyph, PlusIcon } from '../../ui/icons/icons';
-import { colors } from '../../ui/tokens/colors';
-import { tap } from '../../ui/tokens/haptics';
-import { disc } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
+import { PipetteGlyph, PlusIcon } from '@/ui/icons/icons';
+import { colors } from '@/ui/tokens/colors';
+import { tap } from '@/ui/tokens/haptics';
+import { disc } from '@/ui/tokens/shape';
 import { ColorFill } from '../color/ColorFill';
 import { isHexColor } from '../color/hls';
 import { AVATAR_COLOR_LABELS, SCHEDULE_AVATAR_COLORS, type PaletteColor } from '../color/palette';

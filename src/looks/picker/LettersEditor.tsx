@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { selectedProps } from '../../platform/accessibility/selectedProps';
-import { SheetScroll, SheetTextInput } from '../../ui/sheet/sheetContent';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { selection } from '../../ui/tokens/haptics';
-import { cardBase, radii } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
+import { SheetScroll, SheetTextInput } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { selection } from '@/ui/tokens/haptics';
+import { cardBase, radii } from '@/ui/tokens/shape';
 import { cleanLetters } from '../letters';
 
 type Props = {

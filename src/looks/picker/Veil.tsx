@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { colors, withAlpha } from '../../ui/tokens/colors';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { absoluteFill } from '@/ui/tokens/shape';
 
 type Props = { shown: SharedValue<number>; open: boolean; solid?: boolean; onPress: () => void };
 

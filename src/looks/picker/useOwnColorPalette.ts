@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
-import { useStableCallback } from '../../lib/async/stableCallback';
+import { useStableCallback } from '@/lib/async/stableCallback';
 import { isHexColor } from '../color/hls';
 
 /** The state of the own-colour panel. It remembers the last own colour, and opening the panel applies it again. */

@@ -1,6 +1,6 @@
-import { SheetCrop } from '../../platform/display/sheetCrop';
-import type { SheetCropProps } from '../../platform/display/sheetCrop.types';
-import { snapToPixel } from '../../ui/tokens/pixelGrid';
+import { SheetCrop } from '@/platform/display/sheetCrop';
+import type { SheetCropProps } from '@/platform/display/sheetCrop.types';
+import { snapToPixel } from '@/ui/tokens/pixelGrid';
 import { AGENT_ICON_SHIFT } from '../catalogue/agentIcons';
 import { spritePlace } from './spritePlace';
 

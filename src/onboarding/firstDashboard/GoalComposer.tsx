@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Composer } from '../../composer/Composer';
-import { ComposerFog } from '../../composer/ComposerFog';
-import type { MessageDraft } from '../../composer/message/messageDraft';
-import { AI_EDITOR_PROMPT_MAX } from '../../editor/changeChat/prompts';
-import { useT } from '../../i18n/translate';
-import { Button } from '../../ui/controls/Button';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
-import { COMPOSER_SCREEN_OFFSET } from '../../ui/screen/layoutOffsets';
+import { Composer } from '@/composer/Composer';
+import { ComposerFog } from '@/composer/ComposerFog';
+import type { MessageDraft } from '@/composer/message/messageDraft';
+import { AI_EDITOR_PROMPT_MAX } from '@/editor/changeChat/prompts';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { COMPOSER_SCREEN_OFFSET } from '@/ui/screen/layoutOffsets';
 
 type Props = {
   goal: MessageDraft;

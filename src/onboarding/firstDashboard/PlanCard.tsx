@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import type { FirstDashboardPlan } from '../../api/dashboards/firstDashboard';
-import { periodKindOf } from '../../api/dashboards/period';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { GroupRow } from '../../ui/lists/InsetGroup';
-import { RowGroup } from '../../ui/lists/RowGroup';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
+import type { FirstDashboardPlan } from '@/api/dashboards/firstDashboard';
+import { periodKindOf } from '@/api/dashboards/period';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { GroupRow } from '@/ui/lists/InsetGroup';
+import { RowGroup } from '@/ui/lists/RowGroup';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
 
 /** What the AI understood, and the widgets that it proposes. */
 export function PlanCard({ plan }: { plan: FirstDashboardPlan }) {

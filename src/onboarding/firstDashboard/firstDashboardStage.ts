@@ -1,6 +1,6 @@
-import type { FirstDashboardPlan } from '../../api/dashboards/firstDashboard';
-import type { WidgetBulkJob } from '../../api/dashboards/widgetJobs';
-import type { AgentPlanStep } from '../../conversation/progress/planSteps';
+import type { FirstDashboardPlan } from '@/api/dashboards/firstDashboard';
+import type { WidgetBulkJob } from '@/api/dashboards/widgetJobs';
+import type { AgentPlanStep } from '@/conversation/progress/planSteps';
 
 export type FirstDashboard = {
   plan: FirstDashboardPlan | null;

@@ -1,8 +1,8 @@
-import { widgetJobs } from '../../api/dashboards/widgetJobs';
-import { pollUntilDone } from '../../api/jobs/pollUntilDone';
-import { refreshDashboards } from '../../dashboards/dashboards';
-import { getCurrentOrgId } from '../../session/currentOrg';
-import { orgGuard } from '../../session/orgGuard';
+import { widgetJobs } from '@/api/dashboards/widgetJobs';
+import { pollUntilDone } from '@/api/jobs/pollUntilDone';
+import { refreshDashboards } from '@/dashboards/dashboards';
+import { getCurrentOrgId } from '@/session/currentOrg';
+import { orgGuard } from '@/session/orgGuard';
 
 const POLL_MS = 5000;
 

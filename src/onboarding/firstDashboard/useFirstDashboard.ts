@@ -1,8 +1,8 @@
-import { isTransientError } from '../../api/client';
-import { firstDashboard, type FirstDashboardPlan } from '../../api/dashboards/firstDashboard';
-import { widgetJobs } from '../../api/dashboards/widgetJobs';
-import { useLoad } from '../../lib/async/useLoad';
-import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
+import { isTransientError } from '@/api/client';
+import { firstDashboard, type FirstDashboardPlan } from '@/api/dashboards/firstDashboard';
+import { widgetJobs } from '@/api/dashboards/widgetJobs';
+import { useLoad } from '@/lib/async/useLoad';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { stageOf, type FirstDashboard } from './firstDashboardStage';
 
 const POLL_MS = 1800;

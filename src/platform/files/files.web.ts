@@ -1,4 +1,4 @@
-import { onSessionReset } from '../../lib/state/sessionReset';
+import { onSessionReset } from '@/lib/state/sessionReset';
 import type { Files } from './files.types';
 import { pathSegment } from './pathSegment';
 

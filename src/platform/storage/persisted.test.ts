@@ -1,4 +1,4 @@
-import { resetSessionState } from '../../lib/state/sessionReset';
+import { resetSessionState } from '@/lib/state/sessionReset';
 import { keyValueStore } from './keyValueStore';
 import { createPersisted, removeSessionValues, type Persisted } from './persisted';
 

@@ -1,6 +1,6 @@
-import { createTaskChain } from '../../lib/async/taskChain';
-import { onSessionReset } from '../../lib/state/sessionReset';
-import { createStore } from '../../lib/state/store';
+import { createTaskChain } from '@/lib/async/taskChain';
+import { onSessionReset } from '@/lib/state/sessionReset';
+import { createStore } from '@/lib/state/store';
 import { keyValueStore } from './keyValueStore';
 
 type Options<T> = {

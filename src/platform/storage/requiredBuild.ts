@@ -1,4 +1,4 @@
-import { isBuildTooOld, normalizeRequiredBuild, type RequiredBuild } from '../../lib/requiredBuild';
+import { isBuildTooOld, normalizeRequiredBuild, type RequiredBuild } from '@/lib/requiredBuild';
 import { APP_RELEASE } from '../version/appRelease';
 import { updates } from '../version/updates';
 import { secureStore } from './secureStore';

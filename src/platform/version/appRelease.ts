@@ -1,4 +1,4 @@
-import { buildAppReleaseInfo } from '../../lib/releaseInfo';
+import { buildAppReleaseInfo } from '@/lib/releaseInfo';
 import { appBuild } from './appBuild';
 import { updates } from './updates';
 

@@ -1,6 +1,6 @@
 import { reloadAppAsync } from 'expo';
 import * as ExpoUpdates from 'expo-updates';
-import { createStore } from '../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 import type { Updates, UpdatesState } from './updates.types';
 
 const state = createStore<UpdatesState>({});

@@ -1,4 +1,4 @@
-import type { Store } from '../../lib/state/store';
+import type { Store } from '@/lib/state/store';
 
 /** What the update runtime is doing, and what it has found out since the app started. */
 export type UpdatesState = {

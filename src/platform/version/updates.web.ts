@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 import type { Updates } from './updates.types';
 
 // A page is always as new as its last load.

@@ -1,4 +1,4 @@
-import { DIALOG_GUARD_SCRIPT, LEAK_GUARD_SCRIPT } from '../../web/bundled/pageGuards';
+import { DIALOG_GUARD_SCRIPT, LEAK_GUARD_SCRIPT } from '@/web/bundled/pageGuards';
 
 /** The tags that begin a page, as far as it has them. */
 const BEGINNING = /^(?:\s*<!doctype[^>]*>)?(?:\s*<html\b[^>]*>)?(?:\s*<head\b[^>]*>)?/i;

@@ -5,9 +5,9 @@ import {
   isLocalDocument,
   isLocalDocumentRequest,
   LOCAL_DOCUMENT_ORIGINS,
-} from '../../lib/pages/localDocument';
-import { PAGE_PAINTED } from '../../lib/pages/pagePainted';
-import { PAINT_REPORT_SCRIPT } from '../../web/bundled/paintReport';
+} from '@/lib/pages/localDocument';
+import { PAGE_PAINTED } from '@/lib/pages/pagePainted';
+import { PAINT_REPORT_SCRIPT } from '@/web/bundled/paintReport';
 import { ALMOST_NONE, useDocumentFrames, type DocumentFrame } from './documentFrames';
 import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';

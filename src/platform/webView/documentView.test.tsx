@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef, type default as React } from 'react';
-import { PAGE_PAINTED } from '../../lib/pages/pagePainted';
+import { PAGE_PAINTED } from '@/lib/pages/pagePainted';
 import { DocumentView } from './documentView';
 import type { DocumentViewHandle } from './documentView.types';
 

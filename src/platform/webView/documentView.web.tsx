@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { DOCUMENT_CHANNEL_SCRIPT } from '../../web/bundled/documentChannel';
+import { DOCUMENT_CHANNEL_SCRIPT } from '@/web/bundled/documentChannel';
 import { ALMOST_NONE, useDocumentFrames } from './documentFrames';
 import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useT } from '../../i18n/translate';
-import type { Org } from '../../session/organisations';
-import { EditIcon } from '../../ui/icons/icons';
-import { lazySheet } from '../../ui/lazy/lazySheet';
+import { useT } from '@/i18n/translate';
+import type { Org } from '@/session/organisations';
+import { EditIcon } from '@/ui/icons/icons';
+import { lazySheet } from '@/ui/lazy/lazySheet';
 import { ProfileRow } from '../ProfileRow';
 
 const OrgBrandSheet = lazySheet(() => import('./OrgBrandSheet'));

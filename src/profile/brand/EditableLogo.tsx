@@ -1,9 +1,9 @@
-import { useT } from '../../i18n/translate';
-import { useSingleFlight } from '../../lib/async/useSingleFlight';
-import type { PickedImage } from '../../platform/files/pickers.types';
-import { shrinkPhoto } from '../../platform/files/shrinkPhoto';
-import { removeOrgLogo, saveOrgLogo, type Org } from '../../session/organisations';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { useT } from '@/i18n/translate';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import type { PickedImage } from '@/platform/files/pickers.types';
+import { shrinkPhoto } from '@/platform/files/shrinkPhoto';
+import { removeOrgLogo, saveOrgLogo, type Org } from '@/session/organisations';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { EditablePicture } from '../picture/EditablePicture';
 import { OrgLogo } from './OrgLogo';
 

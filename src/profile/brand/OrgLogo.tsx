@@ -1,5 +1,5 @@
-import type { Org } from '../../session/organisations';
-import { ProfileAvatar } from '../../ui/people/ProfileAvatar';
+import type { Org } from '@/session/organisations';
+import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
 
 /** Business names are often quoted, and a quotation mark makes a poor initial. */
 const unquoted = (name: string) => name.replace(/[«»"“”„]/g, '');

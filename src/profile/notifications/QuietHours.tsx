@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { NotificationSettings } from '../../api/assistant/reports';
-import { useT } from '../../i18n/translate';
-import { HOURS_00, TimeWheel } from '../../ui/controls/TimeWheel';
-import { RowGroup } from '../../ui/lists/RowGroup';
-import { Skeleton } from '../../ui/placeholders/Skeleton';
-import { AppText } from '../../ui/text/AppText';
+import type { NotificationSettings } from '@/api/assistant/reports';
+import { useT } from '@/i18n/translate';
+import { HOURS_00, TimeWheel } from '@/ui/controls/TimeWheel';
+import { RowGroup } from '@/ui/lists/RowGroup';
+import { Skeleton } from '@/ui/placeholders/Skeleton';
+import { AppText } from '@/ui/text/AppText';
 import { changeNotificationSettings as change } from './notificationSettings';
 import { SwitchRow } from './SwitchRow';
 

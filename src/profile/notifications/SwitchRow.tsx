@@ -1,5 +1,5 @@
-import { GroupRow } from '../../ui/lists/InsetGroup';
-import { RowSwitch } from '../../ui/lists/ListRow';
+import { GroupRow } from '@/ui/lists/InsetGroup';
+import { RowSwitch } from '@/ui/lists/ListRow';
 
 type Props = {
   label: string;

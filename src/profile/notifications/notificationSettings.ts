@@ -3,15 +3,15 @@ import {
   reports,
   type NotificationSettings,
   type PushType,
-} from '../../api/assistant/reports';
-import { t } from '../../i18n/translate';
-import { createTaskChain } from '../../lib/async/taskChain';
-import { errorCodeOf } from '../../lib/errorCode';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import { sameJson } from '../../lib/state/store';
-import { getCurrentOrgId } from '../../session/currentOrg';
-import { createOrgScopedStore } from '../../session/orgs/orgScopedStore';
-import { notifyFailed, notifySaveFailed } from '../../ui/feedback/saveFeedback';
+} from '@/api/assistant/reports';
+import { t } from '@/i18n/translate';
+import { createTaskChain } from '@/lib/async/taskChain';
+import { errorCodeOf } from '@/lib/errorCode';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { sameJson } from '@/lib/state/store';
+import { getCurrentOrgId } from '@/session/currentOrg';
+import { createOrgScopedStore } from '@/session/orgs/orgScopedStore';
+import { notifyFailed, notifySaveFailed } from '@/ui/feedback/saveFeedback';
 
 type Change = Partial<Omit<NotificationSettings, 'telegram_linked'>>;
 

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
-import { useT, type Translate } from '../../i18n/translate';
-import type { Org } from '../../session/organisations';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { Private } from '../../ui/feedback/Private';
-import { ChevronDownIcon } from '../../ui/icons/icons';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { rowCard } from '../../ui/tokens/shape';
+import { useT, type Translate } from '@/i18n/translate';
+import type { Org } from '@/session/organisations';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { Private } from '@/ui/feedback/Private';
+import { ChevronDownIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { rowCard } from '@/ui/tokens/shape';
 import { OrgLogo } from '../brand/OrgLogo';
 
 export function orgCaption({ role, pointsCount }: Org, t: Translate): string {

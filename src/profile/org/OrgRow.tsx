@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { canRenameOrganization } from '../../lib/roles';
-import { switchOrg, useCurrentOrgId } from '../../session/currentOrg';
-import type { Org } from '../../session/organisations';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { EditIcon } from '../../ui/icons/icons';
-import { SheetRow } from '../../ui/sheet/SheetRow';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { canRenameOrganization } from '@/lib/roles';
+import { switchOrg, useCurrentOrgId } from '@/session/currentOrg';
+import type { Org } from '@/session/organisations';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { EditIcon } from '@/ui/icons/icons';
+import { SheetRow } from '@/ui/sheet/SheetRow';
+import { colors } from '@/ui/tokens/colors';
 import { orgCaption } from './OrgCard';
 
 type Props = { org: Org; onPicked: () => void; onRename: (org: Org) => void };

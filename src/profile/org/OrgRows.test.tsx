@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
-import { setLocale } from '../../i18n/locale';
-import type { OrgRole } from '../../lib/roles';
-import { orgFromRecord } from '../../session/orgs/orgStores';
+import { setLocale } from '@/i18n/locale';
+import type { OrgRole } from '@/lib/roles';
+import { orgFromRecord } from '@/session/orgs/orgStores';
 import { OrgRows } from './OrgRows';
 
 const ROWS = /^(Team|Dashboards|Data|names.*)$/;

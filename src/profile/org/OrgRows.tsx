@@ -1,16 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { openRoute } from '../../lib/navigation';
-import {
-  canManageDashboardContent,
-  canManageGrants,
-  canManageOperationalData,
-} from '../../lib/roles';
-import { useAgentSection } from '../../session/agentSection';
-import { useIsSupportTeam } from '../../session/me';
-import type { Org } from '../../session/organisations';
-import { CloudIcon, PeopleIcon, SparklesIcon, TemplatesIcon } from '../../ui/icons/icons';
-import { RowGroup } from '../../ui/lists/RowGroup';
+import { useT } from '@/i18n/translate';
+import { openRoute } from '@/lib/navigation';
+import { canManageDashboardContent, canManageGrants, canManageOperationalData } from '@/lib/roles';
+import { useAgentSection } from '@/session/agentSection';
+import { useIsSupportTeam } from '@/session/me';
+import type { Org } from '@/session/organisations';
+import { CloudIcon, PeopleIcon, SparklesIcon, TemplatesIcon } from '@/ui/icons/icons';
+import { RowGroup } from '@/ui/lists/RowGroup';
 import { BrandRow } from '../brand/BrandRow';
 import { ProfileRow } from '../ProfileRow';
 

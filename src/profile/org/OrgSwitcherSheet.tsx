@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ListMessage } from '../../data/layout/ListMessage';
-import { useT } from '../../i18n/translate';
-import { matchesSearch } from '../../lib/searchText';
-import { apiEnabled } from '../../platform/network/service';
-import { renameOrganization, useOrgs, type Org } from '../../session/organisations';
-import { Button } from '../../ui/controls/Button';
-import { SearchField } from '../../ui/controls/SearchField';
-import { PlusGlyph } from '../../ui/icons/icons';
-import { DISMISS_ON_DRAG } from '../../ui/keyboard/dismissOnDrag';
-import { useFollowUp } from '../../ui/sheet/followUp';
-import { RenameSheet } from '../../ui/sheet/RenameSheet';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { SheetFlatList } from '../../ui/sheet/sheetContent';
-import { SheetCreateFooter } from '../../ui/sheet/SheetFooter';
+import { ListMessage } from '@/data/layout/ListMessage';
+import { useT } from '@/i18n/translate';
+import { matchesSearch } from '@/lib/searchText';
+import { apiEnabled } from '@/platform/network/service';
+import { renameOrganization, useOrgs, type Org } from '@/session/organisations';
+import { Button } from '@/ui/controls/Button';
+import { SearchField } from '@/ui/controls/SearchField';
+import { PlusGlyph } from '@/ui/icons/icons';
+import { DISMISS_ON_DRAG } from '@/ui/keyboard/dismissOnDrag';
+import { useFollowUp } from '@/ui/sheet/followUp';
+import { RenameSheet } from '@/ui/sheet/RenameSheet';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetFlatList } from '@/ui/sheet/sheetContent';
+import { SheetCreateFooter } from '@/ui/sheet/SheetFooter';
 import { OrgRow } from './OrgRow';
 
 /** Up to this many fit a short sheet, and need no search. */

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { useMe } from '../../session/me';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { Private } from '../../ui/feedback/Private';
-import { RowChevron } from '../../ui/lists/RowChevron';
-import { ProfileAvatar } from '../../ui/people/ProfileAvatar';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { useMe } from '@/session/me';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { Private } from '@/ui/feedback/Private';
+import { RowChevron } from '@/ui/lists/RowChevron';
+import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
 
 /** Who is signed in; a press opens their personal data. */
 export function PersonCard({ onPress }: { onPress: () => void }) {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { useT } from '../../i18n/translate';
-import { useSingleFlight } from '../../lib/async/useSingleFlight';
-import { removeAvatar, saveAvatar, useMe } from '../../session/me';
-import { notifySaved, saveWithFeedback } from '../../ui/feedback/saveFeedback';
-import type { CropPhoto } from '../../ui/people/avatarCrop';
-import { AvatarCropSheet } from '../../ui/people/AvatarCropSheet';
-import { ProfileAvatar } from '../../ui/people/ProfileAvatar';
+import { useT } from '@/i18n/translate';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import { removeAvatar, saveAvatar, useMe } from '@/session/me';
+import { notifySaved, saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import type { CropPhoto } from '@/ui/people/avatarCrop';
+import { AvatarCropSheet } from '@/ui/people/AvatarCropSheet';
+import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
 import { EditablePicture } from '../picture/EditablePicture';
 
 /** The user's photo, which a press changes. */

@@ -1,16 +1,16 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { pickImages } from '../../platform/files/pickers';
-import type { PickedImage } from '../../platform/files/pickers.types';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { notifyFailed } from '../../ui/feedback/saveFeedback';
-import { CameraIcon } from '../../ui/icons/icons';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { usePickerFollowUp } from '../../ui/sheet/pickerFollowUp';
-import { ReportActionSheet, type ActionSheetMenu } from '../../ui/sheet/ReportActionSheet';
-import { colors } from '../../ui/tokens/colors';
-import { disc } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { pickImages } from '@/platform/files/pickers';
+import type { PickedImage } from '@/platform/files/pickers.types';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
+import { CameraIcon } from '@/ui/icons/icons';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { usePickerFollowUp } from '@/ui/sheet/pickerFollowUp';
+import { ReportActionSheet, type ActionSheetMenu } from '@/ui/sheet/ReportActionSheet';
+import { colors } from '@/ui/tokens/colors';
+import { disc } from '@/ui/tokens/shape';
 
 type Props = {
   /** The button's label, and the title of its menu. */

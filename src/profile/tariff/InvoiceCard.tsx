@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { fmtDateFull } from '../../i18n/dates';
-import { fmtMoney } from '../../i18n/numbers';
-import { useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { Button } from '../../ui/controls/Button';
-import { RowGroup } from '../../ui/lists/RowGroup';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { fmtDateFull } from '@/i18n/dates';
+import { fmtMoney } from '@/i18n/numbers';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { Button } from '@/ui/controls/Button';
+import { RowGroup } from '@/ui/lists/RowGroup';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import type { Billing } from './billing';
 
 type Props = { billing: Billing; sum: number; onPay: () => void };

@@ -1,7 +1,7 @@
-import { useT } from '../../i18n/translate';
-import { GroupFooter } from '../../ui/lists/InsetGroup';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { SheetRow } from '../../ui/sheet/SheetRow';
+import { useT } from '@/i18n/translate';
+import { GroupFooter } from '@/ui/lists/InsetGroup';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetRow } from '@/ui/sheet/SheetRow';
 import type { PaymentMethod } from './billing';
 
 type Props = { visible: boolean; onClose: () => void; onPick: (method: PaymentMethod) => void };

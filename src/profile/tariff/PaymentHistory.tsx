@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { fmtDateFull } from '../../i18n/dates';
-import { fmtMoney } from '../../i18n/numbers';
-import { useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { GroupLabel, GroupRow } from '../../ui/lists/InsetGroup';
-import { RowGroup } from '../../ui/lists/RowGroup';
-import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
-import { EmptyState } from '../../ui/placeholders/EmptyState';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
+import { fmtDateFull } from '@/i18n/dates';
+import { fmtMoney } from '@/i18n/numbers';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { GroupLabel, GroupRow } from '@/ui/lists/InsetGroup';
+import { RowGroup } from '@/ui/lists/RowGroup';
+import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
+import { EmptyState } from '@/ui/placeholders/EmptyState';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
 import type { Payment } from './billing';
 
 export function PaymentHistory({ payments }: { payments: readonly Payment[] }) {

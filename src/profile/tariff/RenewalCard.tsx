@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { notifySaved } from '../../ui/feedback/saveFeedback';
-import { GroupLabel, GroupRow } from '../../ui/lists/InsetGroup';
-import { RowGroup } from '../../ui/lists/RowGroup';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { notifySaved } from '@/ui/feedback/saveFeedback';
+import { GroupLabel, GroupRow } from '@/ui/lists/InsetGroup';
+import { RowGroup } from '@/ui/lists/RowGroup';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { changeBilling } from './demoBilling';
 
 /** The card that pays each month by itself, until it is turned off. */

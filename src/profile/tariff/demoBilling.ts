@@ -1,4 +1,4 @@
-import { createSessionStore } from '../../lib/state/sessionReset';
+import { createSessionStore } from '@/lib/state/sessionReset';
 import type { Billing } from './billing';
 
 /** What one location costs in a month of the demo. */

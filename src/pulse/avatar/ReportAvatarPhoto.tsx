@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { useT } from '../../i18n/translate';
-import { files } from '../../platform/files/files';
-import { pickImages } from '../../platform/files/pickers';
-import { Button } from '../../ui/controls/Button';
-import { notifyFailed, notifySaveFailed } from '../../ui/feedback/saveFeedback';
-import type { CropPhoto } from '../../ui/people/avatarCrop';
-import { AvatarCropSheet } from '../../ui/people/AvatarCropSheet';
+import { useT } from '@/i18n/translate';
+import { files } from '@/platform/files/files';
+import { pickImages } from '@/platform/files/pickers';
+import { Button } from '@/ui/controls/Button';
+import { notifyFailed, notifySaveFailed } from '@/ui/feedback/saveFeedback';
+import type { CropPhoto } from '@/ui/people/avatarCrop';
+import { AvatarCropSheet } from '@/ui/people/AvatarCropSheet';
 
 /** Picks and crops a photo; `onChange` gets the JPEG in base64. */
 export function ReportAvatarPhoto({ onChange }: { onChange: (base64: string) => void }) {

@@ -1,5 +1,5 @@
-import type { TextKey } from '../../i18n/dictionary';
-import { AVATAR_COLOR_LABELS, isPaletteColor } from '../../looks/color/palette';
+import type { TextKey } from '@/i18n/dictionary';
+import { AVATAR_COLOR_LABELS, isPaletteColor } from '@/looks/color/palette';
 
 const GLYPH_LABELS: Partial<Record<string, TextKey>> = {
   report: 'pulse.iconReport',

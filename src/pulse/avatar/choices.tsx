@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { ScheduleAvatarGlyph } from '../../looks/avatars/ScheduleAvatar';
-import { ColorFill } from '../../looks/color/ColorFill';
-import { paletteEntry, SCHEDULE_AVATAR_COLORS } from '../../looks/color/palette';
-import { CheckIcon } from '../../ui/icons/icons';
-import { colors as tokens } from '../../ui/tokens/colors';
-import { tap } from '../../ui/tokens/haptics';
+import { useT } from '@/i18n/translate';
+import { ScheduleAvatarGlyph } from '@/looks/avatars/ScheduleAvatar';
+import { ColorFill } from '@/looks/color/ColorFill';
+import { paletteEntry, SCHEDULE_AVATAR_COLORS } from '@/looks/color/palette';
+import { CheckIcon } from '@/ui/icons/icons';
+import { colors as tokens } from '@/ui/tokens/colors';
+import { tap } from '@/ui/tokens/haptics';
 import { colorLabel, glyphLabel } from './avatarLabels';
 
 type Chosen = { value: string | null; onChange: (value: string) => void };

@@ -1,12 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { SheetScroll } from '../../ui/sheet/sheetContent';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { radii } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { radii } from '@/ui/tokens/shape';
 import type { PulseFeedEntry } from '../feed/feedEntry';
 
 /** An entry of the offline demo's feed, which has no notification behind it. */

@@ -1,5 +1,5 @@
-import type { TextKey } from '../../i18n/dictionary';
-import { DEMO_POINTS } from '../../session/demo/organisations';
+import type { TextKey } from '@/i18n/dictionary';
+import { DEMO_POINTS } from '@/session/demo/organisations';
 import {
   DEFAULT_REPORT,
   type Automation,

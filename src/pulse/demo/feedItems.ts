@@ -1,10 +1,10 @@
+import type { TextKey } from '@/i18n/dictionary';
+import type { Translate } from '@/i18n/translate';
 import evening from '../../../assets/pulse/thumb-evening.png';
 import morning from '../../../assets/pulse/thumb-morning.png';
 import stock from '../../../assets/pulse/thumb-stock.png';
 import textSummary from '../../../assets/pulse/thumb-text-summary.png';
 import week from '../../../assets/pulse/thumb-week.png';
-import type { TextKey } from '../../i18n/dictionary';
-import type { Translate } from '../../i18n/translate';
 import type { PulseFeedEntry } from '../feed/feedEntry';
 
 type DemoFeedItem = Omit<PulseFeedEntry, 'title' | 'body' | 'time'> &

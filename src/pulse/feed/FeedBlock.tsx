@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Store } from '../../lib/state/store';
-import { longList } from '../../platform/display/longList';
-import { useRowsNearView } from '../../ui/lists/useRowsNearView';
+import type { Store } from '@/lib/state/store';
+import { longList } from '@/platform/display/longList';
+import { useRowsNearView } from '@/ui/lists/useRowsNearView';
 import type { PulseFeedEntry, TriggerStyle } from './feedEntry';
 import { FeedRow } from './FeedRow';
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { privateApiDownloadUrl } from '../../composer/files/privateDownload';
-import { useAuthorizedImage } from '../../composer/images/useAuthorizedImage';
-import { useT } from '../../i18n/translate';
-import { ScheduleAvatar } from '../../looks/avatars/ScheduleAvatar';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { privateApiDownloadUrl } from '@/composer/files/privateDownload';
+import { useAuthorizedImage } from '@/composer/images/useAuthorizedImage';
+import { useT } from '@/i18n/translate';
+import { ScheduleAvatar } from '@/looks/avatars/ScheduleAvatar';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { coverAvatar, type PulseFeedEntry } from './feedEntry';
 
 /** The avatar, thumbnail or letter at the end of a row. */

@@ -1,14 +1,14 @@
 import { useMemo, type ReactElement } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { longList } from '../../platform/display/longList';
-import { useMountedRows } from '../../ui/lists/useMountedRows';
-import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
-import { EmptyState } from '../../ui/placeholders/EmptyState';
-import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
-import { AppText } from '../../ui/text/AppText';
-import { colors, withAlpha } from '../../ui/tokens/colors';
-import { listGroupTitle } from '../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { longList } from '@/platform/display/longList';
+import { useMountedRows } from '@/ui/lists/useMountedRows';
+import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
+import { EmptyState } from '@/ui/placeholders/EmptyState';
+import { useTabBarClearance } from '@/ui/screen/layoutOffsets';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { listGroupTitle } from '@/ui/tokens/textStyles';
 import { FeedBlock } from './FeedBlock';
 import { feedSections, type PulseFeedEntry, type TriggerStyle } from './feedEntry';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { ScheduleAvatar } from '../../looks/avatars/ScheduleAvatar';
-import { GroupLabel } from '../../ui/lists/InsetGroup';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { sectionTitle } from '../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { ScheduleAvatar } from '@/looks/avatars/ScheduleAvatar';
+import { GroupLabel } from '@/ui/lists/InsetGroup';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { sectionTitle } from '@/ui/tokens/textStyles';
 import { ColorChoices, GlyphChoices } from '../avatar/choices';
 import { TextButton } from '../TextButton';
 import { NEUTRAL_TRIGGER, type TriggerStyle } from './feedEntry';

@@ -1,5 +1,5 @@
-import { setLocale } from '../../i18n/locale';
-import type { FeedItem } from '../../session/feedItem';
+import { setLocale } from '@/i18n/locale';
+import type { FeedItem } from '@/session/feedItem';
 import {
   feedEntries,
   feedSections,

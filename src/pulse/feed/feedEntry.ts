@@ -1,9 +1,9 @@
 import type { ImageSourcePropType } from 'react-native';
-import { fmtDayMonthShort } from '../../i18n/dates';
-import { t } from '../../i18n/translate';
-import type { ScheduleAvatarRecord } from '../../looks/avatars/ScheduleAvatar';
-import type { FeedItem } from '../../session/feedItem';
-import { inBlocks } from '../../ui/lists/rowBlocks';
+import { fmtDayMonthShort } from '@/i18n/dates';
+import { t } from '@/i18n/translate';
+import type { ScheduleAvatarRecord } from '@/looks/avatars/ScheduleAvatar';
+import type { FeedItem } from '@/session/feedItem';
+import { inBlocks } from '@/ui/lists/rowBlocks';
 
 type DayGroup = 'today' | 'week' | 'earlier';
 

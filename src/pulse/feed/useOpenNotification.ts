@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { track } from '../../analytics/analytics';
-import { openRoute } from '../../lib/navigation';
-import { deckAttachment } from '../../reports/deck';
-import { getAgentSection } from '../../session/agentSection';
-import { useCurrentOrgId } from '../../session/currentOrg';
-import { markFeedRead, useFeed } from '../../session/feed';
-import type { FeedItem } from '../../session/feedItem';
-import { requestAgentThread } from '../../session/intents/agentIntents';
+import { track } from '@/analytics/analytics';
+import { openRoute } from '@/lib/navigation';
+import { deckAttachment } from '@/reports/deck';
+import { getAgentSection } from '@/session/agentSection';
+import { useCurrentOrgId } from '@/session/currentOrg';
+import { markFeedRead, useFeed } from '@/session/feed';
+import type { FeedItem } from '@/session/feedItem';
+import { requestAgentThread } from '@/session/intents/agentIntents';
 import {
   clearPendingPulseNotification,
   usePendingPulseNotification,
-} from '../../session/intents/notificationIntents';
+} from '@/session/intents/notificationIntents';
 import { zoomSourceOf } from './feedEntry';
 
 /**

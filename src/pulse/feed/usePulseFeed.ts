@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { track } from '../../analytics/analytics';
-import { useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { apiEnabled } from '../../platform/network/service';
-import { useFeed } from '../../session/feed';
+import { track } from '@/analytics/analytics';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { apiEnabled } from '@/platform/network/service';
+import { useFeed } from '@/session/feed';
 import { demoEntries } from '../demo/feedItems';
 import { feedEntries, type PulseFeedEntry } from './feedEntry';
 import { useOpenNotification } from './useOpenNotification';

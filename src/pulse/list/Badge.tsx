@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 
 export function Badge({ label, muted }: { label: string; muted?: boolean }) {
   return <AppText style={[styles.badge, muted && styles.muted]}>{label}</AppText>;

@@ -1,15 +1,15 @@
 import { useRef, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { track } from '../../analytics/analytics';
-import { useT } from '../../i18n/translate';
-import { ScheduleAvatarGlyph } from '../../looks/avatars/ScheduleAvatar';
-import { ClockIcon } from '../../ui/icons/icons';
-import { RowChevron } from '../../ui/lists/RowChevron';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
+import { track } from '@/analytics/analytics';
+import { useT } from '@/i18n/translate';
+import { ScheduleAvatarGlyph } from '@/looks/avatars/ScheduleAvatar';
+import { ClockIcon } from '@/ui/icons/icons';
+import { RowChevron } from '@/ui/lists/RowChevron';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
 import { Badge } from './Badge';
 
 type Props = { visible: boolean; onClose: () => void; onCreateSchedule: () => void };

@@ -1,4 +1,4 @@
-import { lazySheet } from '../../ui/lazy/lazySheet';
+import { lazySheet } from '@/ui/lazy/lazySheet';
 import { ReportScheduleSheet } from '../sheet/ReportScheduleSheet';
 import type { WizardProps } from '../sheet/sheetProps';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useLocalized } from '../../i18n/useLocalized';
-import { apiEnabled } from '../../platform/network/service';
-import { useOrgMembers } from '../../session/members';
+import { useLocalized } from '@/i18n/useLocalized';
+import { apiEnabled } from '@/platform/network/service';
+import { useOrgMembers } from '@/session/members';
 import { PULSE_AUTOMATIONS, withSavedDraft } from '../demo/automations';
 import { PULSE_RECIPIENTS } from '../demo/recipients';
 import type { Automation, AutomationDraft } from '../schedules/automation';

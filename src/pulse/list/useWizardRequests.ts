@@ -1,21 +1,21 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { track } from '../../analytics/analytics';
-import type { ReportPreview } from '../../api/assistant/reportSchedules';
-import { ApiError } from '../../api/errors';
-import { t } from '../../i18n/translate';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { canManageOperationalData } from '../../lib/roles';
-import { currentChatTenantScope, sameChatTenant } from '../../session/chatTenant';
-import { getCurrentOrgId, getCurrentOrgObject, useCurrentOrgId } from '../../session/currentOrg';
-import { markFeedRead } from '../../session/feed';
+import { track } from '@/analytics/analytics';
+import type { ReportPreview } from '@/api/assistant/reportSchedules';
+import { ApiError } from '@/api/errors';
+import { t } from '@/i18n/translate';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { canManageOperationalData } from '@/lib/roles';
+import { currentChatTenantScope, sameChatTenant } from '@/session/chatTenant';
+import { getCurrentOrgId, getCurrentOrgObject, useCurrentOrgId } from '@/session/currentOrg';
+import { markFeedRead } from '@/session/feed';
 import {
   clearPendingPulseReportPreview,
   pulseScheduleDraftStore,
   usePendingPulseReportPreview,
   type ReportPreviewIntent,
-} from '../../session/intents/pulseIntents';
-import { notifyFailed } from '../../ui/feedback/saveFeedback';
-import { keepOpenInput } from '../../ui/navigation/keptInput';
+} from '@/session/intents/pulseIntents';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
+import { keepOpenInput } from '@/ui/navigation/keptInput';
 import type { Automation } from '../schedules/automation';
 import { getReportPreview, getReportSchedules } from '../schedules/reportSchedules';
 import { previewToAutomation } from '../schedules/scheduleDraft';

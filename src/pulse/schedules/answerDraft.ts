@@ -1,6 +1,6 @@
-import type { AnswerEvidence, AnswerPresentation } from '../../api/assistant/answer';
-import { t } from '../../i18n/translate';
-import { cutText } from '../../lib/cutText';
+import type { AnswerEvidence, AnswerPresentation } from '@/api/assistant/answer';
+import { t } from '@/i18n/translate';
+import { cutText } from '@/lib/cutText';
 
 export const MAX_PROMPT_LENGTH = 2000;
 

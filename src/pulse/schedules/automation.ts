@@ -2,8 +2,8 @@ import type {
   ReportCadence,
   ReportOrientation,
   ScheduleAvatar,
-} from '../../api/assistant/reportSchedules';
-import type { TextKey } from '../../i18n/dictionary';
+} from '@/api/assistant/reportSchedules';
+import type { TextKey } from '@/i18n/dictionary';
 
 export const REPORT_THEME_PRESETS = [
   'poster',

@@ -1,8 +1,8 @@
-import type { ReportCadence, ReportOrientation } from '../../api/assistant/reportSchedules';
-import type { TextKey } from '../../i18n/dictionary';
-import type { LocaleCode } from '../../i18n/locales';
-import { plural } from '../../i18n/numbers';
-import type { Translate } from '../../i18n/translate';
+import type { ReportCadence, ReportOrientation } from '@/api/assistant/reportSchedules';
+import type { TextKey } from '@/i18n/dictionary';
+import type { LocaleCode } from '@/i18n/locales';
+import { plural } from '@/i18n/numbers';
+import type { Translate } from '@/i18n/translate';
 import { DEFAULT_REPORT, type Automation, type ReportSettings } from './automation';
 
 export const CADENCES = ['daily', 'weekly', 'monthly'] as const;

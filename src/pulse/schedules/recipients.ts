@@ -1,5 +1,5 @@
-import { memberDisplayName, type OrgMember } from '../../session/members';
-import type { Recipient } from '../../ui/people/RecipientSummary';
+import { memberDisplayName, type OrgMember } from '@/session/members';
+import type { Recipient } from '@/ui/people/RecipientSummary';
 
 export type PulseRecipient = Recipient & { email: string; isSupportTeam?: boolean };
 

@@ -1,15 +1,12 @@
-import type { ReportPreview } from '../../api/assistant/reportSchedules';
-import { t } from '../../i18n/translate';
-import {
-  aiLiveActivityDriver,
-  supportsReportLiveActivity,
-} from '../../platform/system/nativeWidgets';
+import type { ReportPreview } from '@/api/assistant/reportSchedules';
+import { t } from '@/i18n/translate';
+import { aiLiveActivityDriver, supportsReportLiveActivity } from '@/platform/system/nativeWidgets';
 import {
   beginAiLiveActivity,
   liveActivityLink,
   liveActivityTitle,
   type AiLiveActivity,
-} from '../../session/liveActivity';
+} from '@/session/liveActivity';
 
 // Survives logout: job ids are unique, and the phone may still show their activities.
 const started = new Set<string>();

@@ -1,15 +1,15 @@
-import { track } from '../../analytics/analytics';
+import { track } from '@/analytics/analytics';
 import {
   reportSchedules as service,
   type ReportPreviewStart,
   type ReportSchedule,
   type ReportScheduleWrite,
-} from '../../api/assistant/reportSchedules';
-import { ApiError } from '../../api/errors';
-import { apiEnabled } from '../../platform/network/service';
-import { getCurrentOrgId } from '../../session/currentOrg';
-import { refreshFeed } from '../../session/feed';
-import { createOrgScopedStore } from '../../session/orgs/orgScopedStore';
+} from '@/api/assistant/reportSchedules';
+import { ApiError } from '@/api/errors';
+import { apiEnabled } from '@/platform/network/service';
+import { getCurrentOrgId } from '@/session/currentOrg';
+import { refreshFeed } from '@/session/feed';
+import { createOrgScopedStore } from '@/session/orgs/orgScopedStore';
 import type { ReportSchedulePatch } from './scheduleDraft';
 
 const schedules = createOrgScopedStore<ReportSchedule[]>({

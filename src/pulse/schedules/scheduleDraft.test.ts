@@ -1,4 +1,4 @@
-import type { ReportSchedule } from '../../api/assistant/reportSchedules';
+import type { ReportSchedule } from '@/api/assistant/reportSchedules';
 import type { ReportDraft } from './automation';
 import {
   automationDraftToWrite,

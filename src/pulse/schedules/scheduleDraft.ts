@@ -2,8 +2,8 @@ import type {
   ReportPreview,
   ReportSchedule,
   ReportScheduleWrite,
-} from '../../api/assistant/reportSchedules';
-import { sameJson } from '../../lib/state/store';
+} from '@/api/assistant/reportSchedules';
+import { sameJson } from '@/lib/state/store';
 import {
   DEFAULT_AVATAR,
   DEFAULT_REPORT,

@@ -1,8 +1,8 @@
-import type { TextKey } from '../../i18n/dictionary';
-import { canManageOperationalData } from '../../lib/roles';
-import { getCurrentOrgObject } from '../../session/currentOrg';
-import { getFeed, refreshFeed } from '../../session/feed';
-import type { FeedItem } from '../../session/feedItem';
+import type { TextKey } from '@/i18n/dictionary';
+import { canManageOperationalData } from '@/lib/roles';
+import { getCurrentOrgObject } from '@/session/currentOrg';
+import { getFeed, refreshFeed } from '@/session/feed';
+import type { FeedItem } from '@/session/feedItem';
 import { openLatestScheduleIssue } from './reportSchedules';
 
 /** The named notification; without one, the newest that carries a presentation of the schedule. */

@@ -1,4 +1,4 @@
-import { twoDigits } from '../../lib/calendar/twoDigits';
+import { twoDigits } from '@/lib/calendar/twoDigits';
 
 export type SendTime = { hour: number; minute: number };
 

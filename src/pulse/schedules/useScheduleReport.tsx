@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { t } from '../../i18n/translate';
-import type { ReportPresentationParams } from '../../reports/ReportPresentationScreen';
-import { notifyFailed } from '../../ui/feedback/saveFeedback';
-import { lazySheet } from '../../ui/lazy/lazySheet';
-import { useModalOverlayRoute } from '../../ui/sheet/paging/modalOverlayRoute';
+import { t } from '@/i18n/translate';
+import type { ReportPresentationParams } from '@/reports/ReportPresentationScreen';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
+import { lazySheet } from '@/ui/lazy/lazySheet';
+import { useModalOverlayRoute } from '@/ui/sheet/paging/modalOverlayRoute';
 import { loadScheduleReport } from './scheduleReport';
 
-const ReportPresentationScreen = lazySheet(() => import('../../reports/ReportPresentationScreen'));
+const ReportPresentationScreen = lazySheet(() => import('@/reports/ReportPresentationScreen'));
 
 export type OpenReport = (
   initialEditing: boolean,

@@ -1,16 +1,16 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { Private } from '@/ui/feedback/Private';
+import { CheckIcon } from '@/ui/icons/icons';
+import { Markdown } from '@/ui/markdown/Markdown';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
+import { emptyStateStyles } from '@/ui/tokens/textStyles';
 import logo from '../../../assets/pelmora-logo-symbol.png';
-import { useT } from '../../i18n/translate';
-import { Button } from '../../ui/controls/Button';
-import { Private } from '../../ui/feedback/Private';
-import { CheckIcon } from '../../ui/icons/icons';
-import { Markdown } from '../../ui/markdown/Markdown';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { SheetScroll } from '../../ui/sheet/sheetContent';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { cardBase } from '../../ui/tokens/shape';
-import { emptyStateStyles } from '../../ui/tokens/textStyles';
 import type { PreviewBuild } from './usePreviewBuild';
 import type { ReportOpening } from './useReportOpening';
 

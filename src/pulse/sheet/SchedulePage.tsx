@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { ReportAvatarEditor } from '../avatar/ReportAvatarEditor';
 import { deliveryLabel } from '../schedules/labels';
 import { TextButton } from '../TextButton';

@@ -1,6 +1,6 @@
-import type { ReportPreview } from '../../api/assistant/reportSchedules';
-import type { Point } from '../../session/points';
-import type { ModalHost } from '../../ui/sheet/sheetProps';
+import type { ReportPreview } from '@/api/assistant/reportSchedules';
+import type { Point } from '@/session/points';
+import type { ModalHost } from '@/ui/sheet/sheetProps';
 import type { Automation, AutomationDraft, AutomationKind } from '../schedules/automation';
 import type { PulseRecipient } from '../schedules/recipients';
 import type { ReportSchedulePatch } from '../schedules/scheduleDraft';

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { resetSessionState } from '../../lib/state/sessionReset';
-import { notifyFailed } from '../../ui/feedback/saveFeedback';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
 import type { AutomationDraft } from '../schedules/automation';
 import { usePreviewBuild } from './usePreviewBuild';
 
-jest.mock('../../ui/feedback/saveFeedback');
+jest.mock('@/ui/feedback/saveFeedback');
 
 type Step = 'close' | 'unmount' | 'sign out';
 

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { ReportPreview, ReportScheduleWrite } from '../../api/assistant/reportSchedules';
-import { DEMO_POINTS } from '../../session/demo/organisations';
-import { keepOpenInput } from '../../ui/navigation/keptInput';
+import type { ReportPreview, ReportScheduleWrite } from '@/api/assistant/reportSchedules';
+import { DEMO_POINTS } from '@/session/demo/organisations';
+import { keepOpenInput } from '@/ui/navigation/keptInput';
 import { PULSE_RECIPIENTS } from '../demo/recipients';
 import { reportSettingsPatch, scheduleToAutomation } from '../schedules/scheduleDraft';
 import type { ScheduleSheetProps } from './sheetProps';

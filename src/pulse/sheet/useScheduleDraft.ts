@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useT } from '../../i18n/translate';
-import { sameJson } from '../../lib/state/store';
-import { useKeptInput } from '../../ui/navigation/keptInput';
+import { useT } from '@/i18n/translate';
+import { sameJson } from '@/lib/state/store';
+import { useKeptInput } from '@/ui/navigation/keptInput';
 import type { ReportDraft, ReportSettings } from '../schedules/automation';
 import { initialReportDraft, isDraftChanged } from '../schedules/scheduleDraft';
 import type { ScheduleSheetProps } from './sheetProps';

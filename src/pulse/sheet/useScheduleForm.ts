@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useLoad } from '../../lib/async/useLoad';
+import { useLoad } from '@/lib/async/useLoad';
 import { isEligible } from '../schedules/recipients';
 import { reportSettingsPatch } from '../schedules/scheduleDraft';
 import type { ScheduleSheetProps } from './sheetProps';

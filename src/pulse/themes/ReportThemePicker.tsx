@@ -1,14 +1,14 @@
 import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
-import type { ReportOrientation } from '../../api/assistant/reportSchedules';
-import { useT } from '../../i18n/translate';
-import type { ScrollViewHandle } from '../../platform/input/scrollView.types';
-import { PlusIcon } from '../../ui/icons/icons';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { chevronColor, colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
+import type { ReportOrientation } from '@/api/assistant/reportSchedules';
+import { useT } from '@/i18n/translate';
+import type { ScrollViewHandle } from '@/platform/input/scrollView.types';
+import { PlusIcon } from '@/ui/icons/icons';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { chevronColor, colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
 import { REPORT_THEME_PRESETS, type ReportThemePreset } from '../schedules/automation';
 import {
   customThemeSlides,

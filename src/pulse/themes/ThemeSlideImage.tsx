@@ -1,11 +1,8 @@
 import { Image, StyleSheet, View, type ViewProps } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { ImageViewer } from '../../composer/images/ImageViewer';
-import {
-  authorizedImageSource,
-  useAuthorizedImage,
-} from '../../composer/images/useAuthorizedImage';
-import { assetUri } from '../../platform/files/assetUri';
+import { ImageViewer } from '@/composer/images/ImageViewer';
+import { authorizedImageSource, useAuthorizedImage } from '@/composer/images/useAuthorizedImage';
+import { assetUri } from '@/platform/files/assetUri';
 import type { ThemeSlide } from './reportThemes';
 
 export function ThemeSlideImage({ slide, style, ...props }: ViewProps & { slide: ThemeSlide }) {

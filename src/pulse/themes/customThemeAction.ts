@@ -1,4 +1,4 @@
-import type { TextKey } from '../../i18n/dictionary';
+import type { TextKey } from '@/i18n/dictionary';
 import type { CustomThemeState } from './useCustomReportTheme';
 
 type Action = { label: TextKey; disabled?: boolean; loading?: boolean; onPress: () => void };

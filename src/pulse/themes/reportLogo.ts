@@ -1,4 +1,4 @@
-import { pickImages } from '../../platform/files/pickers';
+import { pickImages } from '@/platform/files/pickers';
 
 export const MAX_REPORT_LOGO_BYTES = 5 * 1024 * 1024;
 

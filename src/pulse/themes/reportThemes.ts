@@ -1,9 +1,9 @@
 import type { ImageSourcePropType } from 'react-native';
-import type { ReportOrientation } from '../../api/assistant/reportSchedules';
-import { reportThemes as service, type ReportTheme } from '../../api/assistant/reportThemes';
-import type { TextKey } from '../../i18n/dictionary';
-import { apiEnabled } from '../../platform/network/service';
-import { getCurrentOrgId } from '../../session/currentOrg';
+import type { ReportOrientation } from '@/api/assistant/reportSchedules';
+import { reportThemes as service, type ReportTheme } from '@/api/assistant/reportThemes';
+import type { TextKey } from '@/i18n/dictionary';
+import { apiEnabled } from '@/platform/network/service';
+import { getCurrentOrgId } from '@/session/currentOrg';
 import {
   DEFAULT_REPORT_THEME,
   REPORT_THEME_PRESETS,

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import type { ReportTheme } from '../../api/assistant/reportThemes';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { createSessionMap } from '../../lib/state/sessionReset';
-import { notifySaveFailed } from '../../ui/feedback/saveFeedback';
-import { useKeptInput } from '../../ui/navigation/keptInput';
-import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
+import type { ReportTheme } from '@/api/assistant/reportThemes';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { createSessionMap } from '@/lib/state/sessionReset';
+import { notifySaveFailed } from '@/ui/feedback/saveFeedback';
+import { useKeptInput } from '@/ui/navigation/keptInput';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import type { ReportLogo } from './reportLogo';
 import { createReportTheme, getReportTheme } from './reportThemes';
 

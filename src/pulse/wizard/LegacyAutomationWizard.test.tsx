@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReportPreview } from '../../api/assistant/reportSchedules';
-import { t } from '../../i18n/translate';
-import type { Point } from '../../session/points';
+import type { ReportPreview } from '@/api/assistant/reportSchedules';
+import { t } from '@/i18n/translate';
+import type { Point } from '@/session/points';
 import { PULSE_AUTOMATIONS } from '../demo/automations';
 import { PULSE_RECIPIENTS } from '../demo/recipients';
 import type { WizardProps } from '../sheet/sheetProps';
@@ -11,7 +11,7 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
-jest.mock('../../ui/sheet/Sheet', () => ({ Sheet: jest.requireActual('react-native').View }));
+jest.mock('@/ui/sheet/Sheet', () => ({ Sheet: jest.requireActual('react-native').View }));
 jest.useFakeTimers();
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));

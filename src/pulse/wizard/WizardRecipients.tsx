@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { isEligible } from '../schedules/recipients';
 import { RecipientsPage } from '../sheet/pages/RecipientsPage';
 import { TextButton } from '../TextButton';

@@ -1,10 +1,10 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { InsetGroup } from '../../ui/lists/InsetGroup';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { groupLabelText, listGroupTitle } from '../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { InsetGroup } from '@/ui/lists/InsetGroup';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { groupLabelText, listGroupTitle } from '@/ui/tokens/textStyles';
 import { deliveryLabel } from '../schedules/labels';
 import { EVENT_STEPS } from './eventSteps';
 import { REPORT_STEPS } from './reportSteps';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { GroupFooter, GroupRow, GroupSep, InsetGroup } from '../../ui/lists/InsetGroup';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { disc } from '../../ui/tokens/shape';
-import { groupLabelText } from '../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { GroupFooter, GroupRow, GroupSep, InsetGroup } from '@/ui/lists/InsetGroup';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { disc } from '@/ui/tokens/shape';
+import { groupLabelText } from '@/ui/tokens/textStyles';
 import { Field } from '../sheet/parts/Field';
 import {
   LabelledField,

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { useT } from '../../i18n/translate';
-import { SCHEDULE_AVATAR_ICONS, ScheduleAvatar } from '../../looks/avatars/ScheduleAvatar';
-import { Button } from '../../ui/controls/Button';
-import { CheckIcon } from '../../ui/icons/icons';
-import { GroupFooter, GroupLabel, GroupRow, GroupSep, InsetGroup } from '../../ui/lists/InsetGroup';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { SCHEDULE_AVATAR_ICONS, ScheduleAvatar } from '@/looks/avatars/ScheduleAvatar';
+import { Button } from '@/ui/controls/Button';
+import { CheckIcon } from '@/ui/icons/icons';
+import { GroupFooter, GroupLabel, GroupRow, GroupSep, InsetGroup } from '@/ui/lists/InsetGroup';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { ColorChoices, GlyphChoices } from '../avatar/choices';
 import { CADENCE_HINTS, CADENCE_LABELS } from '../schedules/labels';
 import { PressableRow } from '../sheet/parts/PressableRow';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { isEligible } from '../schedules/recipients';
 import type { WizardProps } from '../sheet/sheetProps';
 import { buildDraft, openingForm, type WizardForm } from './wizardForm';

@@ -1,5 +1,5 @@
-import { t } from '../../i18n/translate';
-import { DEMO_POINTS } from '../../session/demo/organisations';
+import { t } from '@/i18n/translate';
+import { DEMO_POINTS } from '@/session/demo/organisations';
 import { PULSE_RECIPIENTS } from '../demo/recipients';
 import { automationDraftToWrite } from '../schedules/scheduleDraft';
 import type { WizardProps } from '../sheet/sheetProps';

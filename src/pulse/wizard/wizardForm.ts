@@ -1,7 +1,7 @@
-import type { TextKey } from '../../i18n/dictionary';
-import type { Translate } from '../../i18n/translate';
-import { toggleId } from '../../lib/idLists';
-import type { Point } from '../../session/points';
+import type { TextKey } from '@/i18n/dictionary';
+import type { Translate } from '@/i18n/translate';
+import { toggleId } from '@/lib/idLists';
+import type { Point } from '@/session/points';
 import {
   DEFAULT_REPORT,
   type AutomationDraft,

@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { APP_RELEASE } from '../../platform/version/appRelease';
-import { ProgressBar } from '../../ui/feedback/ProgressBar';
-import { lineIcon } from '../../ui/icons/lineIcon';
-import { InsetGroup } from '../../ui/lists/InsetGroup';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
+import { useT } from '@/i18n/translate';
+import { APP_RELEASE } from '@/platform/version/appRelease';
+import { ProgressBar } from '@/ui/feedback/ProgressBar';
+import { lineIcon } from '@/ui/icons/lineIcon';
+import { InsetGroup } from '@/ui/lists/InsetGroup';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
 import { CARD_CONTENT, formatUpdateCheckTime, runningCodeLine } from './cardContent';
 import { useOtaUpdate } from './OtaUpdateProvider';
 

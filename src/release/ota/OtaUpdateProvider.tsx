@@ -1,9 +1,9 @@
 import { createContext, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
-import { t } from '../../i18n/translate';
-import { useStoreSelector } from '../../lib/state/store';
-import { showSystemDialog } from '../../platform/system/dialog';
-import { updates } from '../../platform/version/updates';
-import { onAppActiveChange, useAppActive } from '../../ui/timing/appActive';
+import { t } from '@/i18n/translate';
+import { useStoreSelector } from '@/lib/state/store';
+import { showSystemDialog } from '@/platform/system/dialog';
+import { updates } from '@/platform/version/updates';
+import { onAppActiveChange, useAppActive } from '@/ui/timing/appActive';
 import { deriveOtaUiState, shouldPromptReadyUpdate, type OtaUiState } from './otaStatus';
 import { createOtaUpdater } from './otaUpdater';
 

@@ -1,7 +1,7 @@
-import { fmtTime24 } from '../../i18n/dates';
-import type { TextKey } from '../../i18n/dictionary';
-import type { Translate } from '../../i18n/translate';
-import { formatUpdateCreatedAt, shortUpdateId, type AppReleaseInfo } from '../../lib/releaseInfo';
+import { fmtTime24 } from '@/i18n/dates';
+import type { TextKey } from '@/i18n/dictionary';
+import type { Translate } from '@/i18n/translate';
+import { formatUpdateCreatedAt, shortUpdateId, type AppReleaseInfo } from '@/lib/releaseInfo';
 import type { OtaStatus } from './otaStatus';
 
 type Content = {

@@ -1,5 +1,5 @@
-import { createStore } from '../../lib/state/store';
-import type { UpdatesState } from '../../platform/version/updates.types';
+import { createStore } from '@/lib/state/store';
+import type { UpdatesState } from '@/platform/version/updates.types';
 import { deriveOtaUiState } from './otaStatus';
 import { createOtaUpdater } from './otaUpdater';
 

@@ -1,4 +1,4 @@
-import type { UpdatesState } from '../../platform/version/updates.types';
+import type { UpdatesState } from '@/platform/version/updates.types';
 
 export const OTA_FOREGROUND_CHECK_INTERVAL_MS = 900_000;
 

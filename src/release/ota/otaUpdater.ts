@@ -1,6 +1,6 @@
-import { patchStore } from '../../lib/state/patchStore';
-import { createStore } from '../../lib/state/store';
-import type { Updates } from '../../platform/version/updates.types';
+import { patchStore } from '@/lib/state/patchStore';
+import { createStore } from '@/lib/state/store';
+import type { Updates } from '@/platform/version/updates.types';
 import { shouldCheckForUpdate } from './otaStatus';
 
 /** What the runtime does not record by itself. */

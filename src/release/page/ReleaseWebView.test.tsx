@@ -1,19 +1,19 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef, useImperativeHandle as mockUseImperativeHandle } from 'react';
-import type { DocumentViewProps } from '../../platform/webView/documentView.types';
+import type { DocumentViewProps } from '@/platform/webView/documentView.types';
 import { releaseMessageScript } from './releaseHtml';
 import { ReleaseWebView, type ReleaseWebViewHandle } from './ReleaseWebView';
 
 const mockView = { props: {} as DocumentViewProps, inject: jest.fn(), reload: jest.fn() };
 
-jest.mock('../../platform/webView/documentView', () => ({
+jest.mock('@/platform/webView/documentView', () => ({
   DocumentView(props: DocumentViewProps) {
     mockView.props = props;
     mockUseImperativeHandle(props.ref, () => mockView);
     return null;
   },
 }));
-jest.mock('../../ui/timing/appActive', () => ({ useAppActive: () => true }));
+jest.mock('@/ui/timing/appActive', () => ({ useAppActive: () => true }));
 
 afterEach(() => jest.useRealTimers());
 

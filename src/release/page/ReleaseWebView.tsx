@@ -1,10 +1,10 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { getLocale } from '../../i18n/locale';
-import { isRecord } from '../../lib/isRecord';
-import type { HostMessage, PageMessage, ReleasePageConfig } from '../../lib/pages/releasePage';
-import { DocumentView } from '../../platform/webView/documentView';
-import type { DocumentViewHandle } from '../../platform/webView/documentView.types';
+import { getLocale } from '@/i18n/locale';
+import { isRecord } from '@/lib/isRecord';
+import type { HostMessage, PageMessage, ReleasePageConfig } from '@/lib/pages/releasePage';
+import { DocumentView } from '@/platform/webView/documentView';
+import type { DocumentViewHandle } from '@/platform/webView/documentView.types';
 import { releaseHtml, releaseMessageScript, type ReleasePage } from './releaseHtml';
 import { useShowDeadline } from './useShowDeadline';
 

@@ -1,7 +1,7 @@
-import { WIDGET_SANDBOX_CSP } from '../../lib/pages/localDocument';
-import type { ReleasePageConfig, ReleasePageMessage } from '../../lib/pages/releasePage';
-import { scriptJson } from '../../lib/pages/scriptJson';
-import { FONTS_CSS } from '../../web/bundled/releaseFonts';
+import { WIDGET_SANDBOX_CSP } from '@/lib/pages/localDocument';
+import type { ReleasePageConfig, ReleasePageMessage } from '@/lib/pages/releasePage';
+import { scriptJson } from '@/lib/pages/scriptJson';
+import { FONTS_CSS } from '@/web/bundled/releaseFonts';
 
 /** Each host imports its own page's texts, so that no page is loaded for the sake of another. */
 export type ReleasePage = { name: 'update' | 'whatsnew' | 'merge'; CSS: string; JS: string };

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { useShowDeadline } from './useShowDeadline';
 
 let mockActive = true;
-jest.mock('../../ui/timing/appActive', () => ({ useAppActive: () => mockActive }));
+jest.mock('@/ui/timing/appActive', () => ({ useAppActive: () => mockActive }));
 
 test.each([
   ['a page that never shows is given up on, once', false, true, 1],

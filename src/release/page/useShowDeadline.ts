@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useAppActive } from '../../ui/timing/appActive';
+import { useAppActive } from '@/ui/timing/appActive';
 
 const SHOW_WITHIN_MS = 6_000;
 const TICK_MS = 250;

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { Pressable, StatusBar, StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import type { UpdateView } from '../../lib/pages/releasePage';
-import { splash } from '../../platform/display/splash';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import type { UpdateView } from '@/lib/pages/releasePage';
+import { splash } from '@/platform/display/splash';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 
 /** Also the update page's own background, so that nothing flashes between the two. */
 export const BACKDROP = '#0d1140';

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { useT } from '../../i18n/translate';
-import type { PageMessage, UpdateView } from '../../lib/pages/releasePage';
-import { splash } from '../../platform/display/splash';
-import { onAppActiveChange } from '../../ui/timing/appActive';
-import { CSS, JS } from '../../web/bundled/releaseUpdate';
+import { useT } from '@/i18n/translate';
+import type { PageMessage, UpdateView } from '@/lib/pages/releasePage';
+import { splash } from '@/platform/display/splash';
+import { onAppActiveChange } from '@/ui/timing/appActive';
+import { CSS, JS } from '@/web/bundled/releaseUpdate';
 import { pageInsets } from '../page/pageInsets';
 import { ReleaseWebView, type ReleaseWebViewHandle } from '../page/ReleaseWebView';
 import { playLiftoff, playSpace, stopLiftoff } from './liftoff';

@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { splash } from '../../platform/display/splash';
-import { links } from '../../platform/system/links';
+import { splash } from '@/platform/display/splash';
+import { links } from '@/platform/system/links';
 import { UpdateRequiredApp } from './UpdateRequiredApp';
 
 let mockUrl = 'https://get.example/new.apk';
 
-jest.mock('../../platform/storage/requiredBuild', () => ({
+jest.mock('@/platform/storage/requiredBuild', () => ({
   readRequiredBuild: () => ({ android: 14, android_url: mockUrl }),
 }));
 jest.mock('./recheck', () => ({ recheck: async () => {} }));

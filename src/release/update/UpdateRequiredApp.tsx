@@ -1,7 +1,7 @@
-import { useLocalized } from '../../i18n/useLocalized';
-import { splash } from '../../platform/display/splash';
-import { links } from '../../platform/system/links';
-import { ErrorBoundary } from '../../ui/failure/ErrorBoundary';
+import { useLocalized } from '@/i18n/useLocalized';
+import { splash } from '@/platform/display/splash';
+import { links } from '@/platform/system/links';
+import { ErrorBoundary } from '@/ui/failure/ErrorBoundary';
 import { apkUrl } from './apk';
 import { PlainScreen } from './PlainScreen';
 import { recheck } from './recheck';

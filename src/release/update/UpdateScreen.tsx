@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { initLocale } from '../../i18n/locale';
-import { useLocalized } from '../../i18n/useLocalized';
-import { useStoreSelector } from '../../lib/state/store';
-import { onAppActiveChange } from '../../ui/timing/appActive';
+import { initLocale } from '@/i18n/locale';
+import { useLocalized } from '@/i18n/useLocalized';
+import { useStoreSelector } from '@/lib/state/store';
+import { onAppActiveChange } from '@/ui/timing/appActive';
 import { createNativeUpdate } from './nativeUpdate';
 import { BACKDROP, PlainScreen } from './PlainScreen';
 import { recheck } from './recheck';

@@ -1,8 +1,8 @@
-import { files } from '../../platform/files/files';
-import { standardFetch } from '../../platform/network/httpClients';
-import { readRequiredBuild } from '../../platform/storage/requiredBuild';
-import { buildSettings } from '../../platform/version/buildSettings';
-import { packageInstaller } from '../../platform/version/packageInstaller';
+import { files } from '@/platform/files/files';
+import { standardFetch } from '@/platform/network/httpClients';
+import { readRequiredBuild } from '@/platform/storage/requiredBuild';
+import { buildSettings } from '@/platform/version/buildSettings';
+import { packageInstaller } from '@/platform/version/packageInstaller';
 
 export const canInstallInApp = () => packageInstaller.isAvailable();
 export const installApk = (uri: string) => packageInstaller.install(uri);

@@ -1,4 +1,4 @@
-import { heavy, light, press as medium, tap as soft } from '../../ui/tokens/haptics';
+import { heavy, light, press as medium, tap as soft } from '@/ui/tokens/haptics';
 
 /** The rumble of the launch: each haptic with its delays in ms. */
 const LIFTOFF = [

@@ -1,7 +1,7 @@
-import { files } from '../../platform/files/files';
-import { links } from '../../platform/system/links';
-import { buildSettings } from '../../platform/version/buildSettings';
-import { packageInstaller } from '../../platform/version/packageInstaller';
+import { files } from '@/platform/files/files';
+import { links } from '@/platform/system/links';
+import { buildSettings } from '@/platform/version/buildSettings';
+import { packageInstaller } from '@/platform/version/packageInstaller';
 import { apkPath, apkUrl, downloadApk, downloadedApk } from './apk';
 import { createNativeUpdate } from './nativeUpdate';
 
@@ -9,7 +9,7 @@ const URL = 'https://get.example/new.apk';
 const BUILT_IN = 'https://get.example/latest.apk';
 let mockRequired: { android: number; android_url: unknown };
 
-jest.mock('../../platform/storage/requiredBuild', () => ({
+jest.mock('@/platform/storage/requiredBuild', () => ({
   readRequiredBuild: () => mockRequired,
 }));
 

@@ -1,5 +1,5 @@
-import { createStore } from '../../lib/state/store';
-import { links } from '../../platform/system/links';
+import { createStore } from '@/lib/state/store';
+import { links } from '@/platform/system/links';
 import { apkUrl, canInstallInApp, downloadApk, downloadedApk, installApk, originOf } from './apk';
 import { UPDATE_IDLE, type UpdateState } from './updateView';
 

@@ -1,5 +1,5 @@
-import { t } from '../../i18n/translate';
-import type { UpdateMode, UpdateView } from '../../lib/pages/releasePage';
+import { t } from '@/i18n/translate';
+import type { UpdateMode, UpdateView } from '@/lib/pages/releasePage';
 
 export type UpdateState = {
   mode: UpdateMode;

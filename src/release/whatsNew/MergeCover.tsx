@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { CSS, JS } from '../../web/bundled/releaseMerge';
+import { CSS, JS } from '@/web/bundled/releaseMerge';
 import { ReleaseWebView, type ReleaseWebViewHandle } from '../page/ReleaseWebView';
 import { tabStrings } from './pageStrings';
 import { useWhatsNew } from './whatsNew';

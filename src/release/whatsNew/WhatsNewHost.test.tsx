@@ -1,6 +1,6 @@
 import { act, render, renderHook } from '@testing-library/react-native';
-import { resetSessionState } from '../../lib/state/sessionReset';
-import { getMe, setMe } from '../../session/me';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { getMe, setMe } from '@/session/me';
 import { closeWhatsNew, prepareWhatsNew, useWhatsNew } from './whatsNew';
 import { WhatsNewHost } from './WhatsNewHost';
 
@@ -8,11 +8,11 @@ const OLD = '2026-07-05T00:00:00Z';
 let mockTabEnabled = true;
 
 jest.mock('expo-application', () => ({ nativeBuildVersion: '14' }));
-jest.mock('../../session/agentSection', () => ({
+jest.mock('@/session/agentSection', () => ({
   useAgentSection: () => ({ tabEnabled: mockTabEnabled }),
 }));
-jest.mock('../../ui/lazy/lazyScreen', () => ({ lazyScreen: () => () => null }));
-jest.mock('../../platform/storage/persisted', () => ({
+jest.mock('@/ui/lazy/lazyScreen', () => ({ lazyScreen: () => () => null }));
+jest.mock('@/platform/storage/persisted', () => ({
   createPersisted: () => ({ load: async () => ({}), set: async () => {} }),
 }));
 

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { useAgentSection } from '../../session/agentSection';
-import { useMe } from '../../session/me';
-import { lazyScreen } from '../../ui/lazy/lazyScreen';
-import { useLingering } from '../../ui/motion/lingering';
-import { agentsReplaceChat } from '../../ui/screen/homeTabs';
+import { useAgentSection } from '@/session/agentSection';
+import { useMe } from '@/session/me';
+import { lazyScreen } from '@/ui/lazy/lazyScreen';
+import { useLingering } from '@/ui/motion/lingering';
+import { agentsReplaceChat } from '@/ui/screen/homeTabs';
 import {
   closeWhatsNew,
   RELEASE_AT,

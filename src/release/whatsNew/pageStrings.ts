@@ -1,10 +1,10 @@
-import { capitalized } from '../../i18n/capitalized';
-import type { TextKey } from '../../i18n/dictionary';
-import { getLocale } from '../../i18n/locale';
-import { textKeys } from '../../i18n/messages';
-import { fmtDecimal } from '../../i18n/numbers';
-import { t } from '../../i18n/translate';
-import { HOME_TABS } from '../../ui/screen/homeTabs';
+import { capitalized } from '@/i18n/capitalized';
+import type { TextKey } from '@/i18n/dictionary';
+import { getLocale } from '@/i18n/locale';
+import { textKeys } from '@/i18n/messages';
+import { fmtDecimal } from '@/i18n/numbers';
+import { t } from '@/i18n/translate';
+import { HOME_TABS } from '@/ui/screen/homeTabs';
 
 const SAMPLE_DECK = { slides: 5, megabytes: 1.2 };
 

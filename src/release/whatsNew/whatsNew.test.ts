@@ -1,4 +1,4 @@
-import type * as Storage from '../../platform/storage/keyValueStore';
+import type * as Storage from '@/platform/storage/keyValueStore';
 import type * as WhatsNew from './whatsNew';
 
 const record = (state: string, release = 'agents-2026-11') => JSON.stringify({ release, state });
@@ -12,7 +12,7 @@ test.each([
   ['still pending after a sign-out', record('pending'), false, 'pending'],
 ])('%s', async (_, stored, hadSession, state) => {
   jest.resetModules();
-  const { keyValueStore } = require('../../platform/storage/keyValueStore') as typeof Storage;
+  const { keyValueStore } = require('@/platform/storage/keyValueStore') as typeof Storage;
   const { prepareWhatsNew, closeWhatsNew } = require('./whatsNew') as typeof WhatsNew;
   if (stored) await keyValueStore.set('pelmora.whatsNew', stored);
 

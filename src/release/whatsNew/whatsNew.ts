@@ -1,7 +1,7 @@
-import { isRecord } from '../../lib/isRecord';
-import { createSessionStore, onSessionReset } from '../../lib/state/sessionReset';
-import { createStore } from '../../lib/state/store';
-import { createPersisted } from '../../platform/storage/persisted';
+import { isRecord } from '@/lib/isRecord';
+import { createSessionStore, onSessionReset } from '@/lib/state/sessionReset';
+import { createStore } from '@/lib/state/store';
+import { createPersisted } from '@/platform/storage/persisted';
 
 export const WHATS_NEW_RELEASE = 'agents-2026-11';
 export const RELEASE_AT = Date.parse('2026-11-23T22:40:00Z');

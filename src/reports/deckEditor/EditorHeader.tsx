@@ -1,10 +1,10 @@
 import { use, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { ChevronLeftIcon } from '../../ui/icons/icons';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { ChevronLeftIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
 import { ViewerButton } from '../viewer/ViewerButton';
 import { viewerColors } from '../viewer/viewerColors';
 import { ReportSettingsSlot } from './reportSettingsSlot';

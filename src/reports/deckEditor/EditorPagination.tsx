@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { ReportEditorSlide } from '../../api/assistant/reportEditor';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { ChevronLeftIcon } from '../../ui/icons/icons';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
+import type { ReportEditorSlide } from '@/api/assistant/reportEditor';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { ChevronLeftIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
 import { ViewerButton } from '../viewer/ViewerButton';
 import { viewerColors } from '../viewer/viewerColors';
 

@@ -1,12 +1,12 @@
-import type { PendingEditRequest } from '../../api/assistant/reportEditor';
-import { createMessageDraft } from '../../composer/message/messageDraft';
-import { resetSessionState } from '../../lib/state/sessionReset';
-import { answer, forgetRequests, refuse, sent } from '../../session/testing/heldService';
-import { notifySaveFailed } from '../../ui/feedback/saveFeedback';
+import type { PendingEditRequest } from '@/api/assistant/reportEditor';
+import { createMessageDraft } from '@/composer/message/messageDraft';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { answer, forgetRequests, refuse, sent } from '@/session/testing/heldService';
+import { notifySaveFailed } from '@/ui/feedback/saveFeedback';
 import { createDeckEditSession } from './deckEditSession';
 
-jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
-jest.mock('../../ui/feedback/saveFeedback');
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
+jest.mock('@/ui/feedback/saveFeedback');
 
 const EDITOR = '/orgs/o/notifications/n/artifacts/a%2Fb/editor';
 const [POLL, SEND] = [`GET ${EDITOR}`, `POST ${EDITOR}/messages`];

@@ -4,19 +4,19 @@ import {
   type PendingEditRequest,
   type ReportEditorIdentity,
   type ReportEditorState,
-} from '../../api/assistant/reportEditor';
-import type { AttachmentPayload } from '../../api/attachmentPayload';
-import { failureMessage } from '../../api/errors';
-import type { MessageDraft } from '../../composer/message/messageDraft';
-import type { OutgoingMessage } from '../../composer/message/outgoingMessage';
-import { t } from '../../i18n/translate';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { errorCodeOf } from '../../lib/errorCode';
-import { patchStore } from '../../lib/state/patchStore';
-import { createSessionMap, sessionGuard } from '../../lib/state/sessionReset';
-import { createStore, sameJson } from '../../lib/state/store';
-import { notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
-import { failure } from '../../ui/tokens/haptics';
+} from '@/api/assistant/reportEditor';
+import type { AttachmentPayload } from '@/api/attachmentPayload';
+import { failureMessage } from '@/api/errors';
+import type { MessageDraft } from '@/composer/message/messageDraft';
+import type { OutgoingMessage } from '@/composer/message/outgoingMessage';
+import { t } from '@/i18n/translate';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { errorCodeOf } from '@/lib/errorCode';
+import { patchStore } from '@/lib/state/patchStore';
+import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
+import { createStore, sameJson } from '@/lib/state/store';
+import { notifySaved, notifySaveFailed } from '@/ui/feedback/saveFeedback';
+import { failure } from '@/ui/tokens/haptics';
 
 export type StopTarget = { request_id: string; text: string };
 

@@ -4,16 +4,16 @@ import type {
   ReportEditorMessage,
   ReportEditorSlide,
   ReportEditorState,
-} from '../../api/assistant/reportEditor';
-import type { NotificationAttachment } from '../../api/assistant/reports';
-import { formatSize } from '../../composer/attachments/formatSize';
-import { useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { PelmoraLogoMark } from '../../ui/icons/PelmoraLogoMark';
-import { ProfileAvatar } from '../../ui/people/ProfileAvatar';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
+} from '@/api/assistant/reportEditor';
+import type { NotificationAttachment } from '@/api/assistant/reports';
+import { formatSize } from '@/composer/attachments/formatSize';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { PelmoraLogoMark } from '@/ui/icons/PelmoraLogoMark';
+import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
 import { viewerColors } from '../viewer/viewerColors';
 import { ChangesCard } from './changes/ChangesCard';
 

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import type { ReportEditorIdentity, ReportEditorState } from '../../api/assistant/reportEditor';
-import { createStoredDrafts } from '../../composer/message/storedDrafts';
-import { useT } from '../../i18n/translate';
-import { useStoreValue } from '../../lib/state/store';
-import { useMe } from '../../session/me';
-import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
+import type { ReportEditorIdentity, ReportEditorState } from '@/api/assistant/reportEditor';
+import { createStoredDrafts } from '@/composer/message/storedDrafts';
+import { useT } from '@/i18n/translate';
+import { useStoreValue } from '@/lib/state/store';
+import { useMe } from '@/session/me';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { createDeckEditSession, type StopTarget } from './deckEditSession';
 
 const POLL_MS = 2500;

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { systemFor } from '../../data/catalogue/systemFor';
-import { useSysName } from '../../data/catalogue/systemTexts';
-import { SourceStatusList, type SourceStatusRow } from '../../data/health/SourceStatusList';
-import { loginLine, reasonChipKey, rightsLine } from '../../data/status/problems';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { GroupFooter } from '../../ui/lists/InsetGroup';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { systemFor } from '@/data/catalogue/systemFor';
+import { useSysName } from '@/data/catalogue/systemTexts';
+import { SourceStatusList, type SourceStatusRow } from '@/data/health/SourceStatusList';
+import { loginLine, reasonChipKey, rightsLine } from '@/data/status/problems';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { GroupFooter } from '@/ui/lists/InsetGroup';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import type { DigestItem } from './digestItems';
 
 type Props = {

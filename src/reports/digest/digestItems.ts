@@ -1,10 +1,10 @@
-import type { NotificationSource } from '../../api/assistant/reports';
+import type { NotificationSource } from '@/api/assistant/reports';
 import {
   asSourceReason,
   validRights,
   type MissingRight,
   type SourceReason,
-} from '../../data/status/problems';
+} from '@/data/status/problems';
 
 export type DigestItem = {
   bindingId: string;

@@ -1,16 +1,16 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { NotificationAttachment } from '../../api/assistant/reports';
-import { fmtDecimal } from '../../i18n/numbers';
-import { t as translate, useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { ChevronRightIcon } from '../../ui/icons/icons';
-import { IconTile } from '../../ui/icons/IconTile';
-import { lineIcon } from '../../ui/icons/lineIcon';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { rowCard } from '../../ui/tokens/shape';
+import type { NotificationAttachment } from '@/api/assistant/reports';
+import { fmtDecimal } from '@/i18n/numbers';
+import { t as translate, useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { ChevronRightIcon } from '@/ui/icons/icons';
+import { IconTile } from '@/ui/icons/IconTile';
+import { lineIcon } from '@/ui/icons/lineIcon';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { rowCard } from '@/ui/tokens/shape';
 
 type Props = { attachment: NotificationAttachment; busy?: boolean; onPress: () => void };
 

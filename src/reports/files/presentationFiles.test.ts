@@ -1,8 +1,8 @@
-import { resetSessionState } from '../../lib/state/sessionReset';
-import { files } from '../../platform/files/files';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { files } from '@/platform/files/files';
 import { loadPresentationImage } from './presentationFiles';
 
-jest.mock('../../platform/network/service', () => ({ API_BASE: 'https://s.test' }));
+jest.mock('@/platform/network/service', () => ({ API_BASE: 'https://s.test' }));
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 

@@ -1,7 +1,7 @@
-import type { NotificationAttachment } from '../../api/assistant/reports';
-import { privateApiDownloadUrl } from '../../composer/files/privateDownload';
-import { createPrivateFileCache } from '../../composer/files/privateFileCache';
-import { createSessionMap, sessionGuard } from '../../lib/state/sessionReset';
+import type { NotificationAttachment } from '@/api/assistant/reports';
+import { privateApiDownloadUrl } from '@/composer/files/privateDownload';
+import { createPrivateFileCache } from '@/composer/files/privateFileCache';
+import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
 import { attachmentCacheVersion, pdfUrl, type ViewedDeck } from '../deck';
 import { createSlotQueue } from './slotQueue';
 

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import type { NotificationAttachment } from '../../api/assistant/reports';
-import { presentAttachmentFile, shareAttachmentFile } from '../../composer/files/attachmentFiles';
-import { t } from '../../i18n/translate';
-import { notifyFailed } from '../../ui/feedback/saveFeedback';
-import { tap } from '../../ui/tokens/haptics';
+import type { NotificationAttachment } from '@/api/assistant/reports';
+import { presentAttachmentFile, shareAttachmentFile } from '@/composer/files/attachmentFiles';
+import { t } from '@/i18n/translate';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
+import { tap } from '@/ui/tokens/haptics';
 import { loadPresentationPdf } from './presentationFiles';
 
 /** Previews or shares the files of one notification, one at a time. */

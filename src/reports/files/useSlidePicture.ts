@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useLoad } from '../../lib/async/useLoad';
-import { files } from '../../platform/files/files';
+import { useLoad } from '@/lib/async/useLoad';
+import { files } from '@/platform/files/files';
 
 /** The local file of a slide's picture. `key` names the picture; a new one loads again. */
 export function useSlidePicture(key: string, load: () => Promise<string>) {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ReportPreparation } from '../../api/assistant/reports';
-import { useT } from '../../i18n/translate';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
+import type { ReportPreparation } from '@/api/assistant/reports';
+import { useT } from '@/i18n/translate';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
 import { viewerColors } from '../viewer/viewerColors';
 import { ViewerHeader } from '../viewer/ViewerHeader';
 import { ViewerStatusBar } from '../viewer/ViewerStatusBar';

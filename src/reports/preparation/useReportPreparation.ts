@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { apiEnabled } from '../../platform/network/service';
-import { refreshFeed, useFeed } from '../../session/feed';
-import type { FeedItem } from '../../session/feedItem';
-import { useForegroundPoll } from '../../ui/timing/foregroundPoll';
+import { apiEnabled } from '@/platform/network/service';
+import { refreshFeed, useFeed } from '@/session/feed';
+import type { FeedItem } from '@/session/feedItem';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 
 const pollDelay = (failures: number) => Math.min(30_000, 5000 * 2 ** failures);
 

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
-import { tap } from '../../ui/tokens/haptics';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { useSlidePicture } from '../files/useSlidePicture';
 import { viewerColors } from '../viewer/viewerColors';
 import { COUNTER_HEIGHT, feedGeometry } from './feedGeometry';

@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { absoluteFill } from '@/ui/tokens/shape';
 import type { PresentationMotion } from '../viewer/reportPresentationMotion';
 import { viewerColors } from '../viewer/viewerColors';
 import { feedGeometry } from './feedGeometry';

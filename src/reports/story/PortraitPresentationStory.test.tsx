@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { t } from '../../i18n/translate';
-import { files } from '../../platform/files/files';
+import { t } from '@/i18n/translate';
+import { files } from '@/platform/files/files';
 import { PortraitPresentationStory } from './PortraitPresentationStory';
 
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
-jest.mock('../../platform/webView/documentView', () => ({
+jest.mock('@/platform/webView/documentView', () => ({
   DocumentView: ({ ref: _ref, ...props }: { ref: unknown }) =>
     jest.requireActual('react').createElement('WebView', props),
 }));

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { inertProps } from '../../platform/accessibility/inertProps';
-import { Private } from '../../ui/feedback/Private';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { Private } from '@/ui/feedback/Private';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { EDITOR_CARDS_TOP, type EditorTransition } from '../viewer/reportPresentationMotion';
 
 type Props = {

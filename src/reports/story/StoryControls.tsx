@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { Private } from '../../ui/feedback/Private';
-import { CloseIcon, SoundIcon } from '../../ui/icons/icons';
-import { PelmoraLogoMark } from '../../ui/icons/PelmoraLogoMark';
-import { AppText } from '../../ui/text/AppText';
-import { STORY_INK } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { CloseIcon, SoundIcon } from '@/ui/icons/icons';
+import { PelmoraLogoMark } from '@/ui/icons/PelmoraLogoMark';
+import { AppText } from '@/ui/text/AppText';
+import { STORY_INK } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { PresentationShareButton } from '../files/PresentationShareButton';
 import { ViewerButton } from '../viewer/ViewerButton';
 import type { StoryTone } from './storyPage';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { ChevronLeftIcon } from '../../ui/icons/icons';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { ChevronLeftIcon } from '@/ui/icons/icons';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
 import { ViewerButton } from '../viewer/ViewerButton';
 
 type Props = { ink: string; paused: boolean; onPress: () => void };

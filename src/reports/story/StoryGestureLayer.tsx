@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import { useT } from '../../i18n/translate';
-import { adjustableProps } from '../../platform/accessibility/adjustableProps';
-import { inertProps } from '../../platform/accessibility/inertProps';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { adjustableProps } from '@/platform/accessibility/adjustableProps';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { useStoryGestures, type StoryGestureInputs } from './useStoryGestures';
 
 type Props = StoryGestureInputs & { slide: number; count: number };

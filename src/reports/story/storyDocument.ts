@@ -1,4 +1,4 @@
-import { withoutLeakyMarkup } from '../../lib/pages/pageMarkup';
+import { withoutLeakyMarkup } from '@/lib/pages/pageMarkup';
 
 /** A story page brings everything it needs, so it may use any of that, and nothing from outside. */
 const POLICY = [

@@ -1,5 +1,5 @@
-import type { StoryViewerOptions } from '../../lib/pages/storyViewerOptions';
-import { STORY_ARTWORK_URI, STORY_INSTALLER_TEMPLATE } from '../../web/bundled/storyViewer';
+import type { StoryViewerOptions } from '@/lib/pages/storyViewerOptions';
+import { STORY_ARTWORK_URI, STORY_INSTALLER_TEMPLATE } from '@/web/bundled/storyViewer';
 
 /** The scripts that the player injects. Each does nothing in a page without a viewer. */
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { createPersisted } from '../../platform/storage/persisted';
+import { createPersisted } from '@/platform/storage/persisted';
 
 export const STORY_SOUND_KEY = 'pelmora.story.sound';
 

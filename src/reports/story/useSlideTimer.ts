@@ -8,7 +8,7 @@ import {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
-import { useStableCallback } from '../../lib/async/stableCallback';
+import { useStableCallback } from '@/lib/async/stableCallback';
 
 export type SlideTimer = {
   /** The elapsed share of `timedSlide`. */

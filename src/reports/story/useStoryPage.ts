@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { track } from '../../analytics/analytics';
-import { useLoad } from '../../lib/async/useLoad';
-import { files } from '../../platform/files/files';
-import type { DocumentViewHandle } from '../../platform/webView/documentView.types';
+import { track } from '@/analytics/analytics';
+import { useLoad } from '@/lib/async/useLoad';
+import { files } from '@/platform/files/files';
+import type { DocumentViewHandle } from '@/platform/webView/documentView.types';
 import type { ViewedDeck } from '../deck';
 import { storyDocument } from './storyDocument';
 import { applyStoryMessage, parseStoryMessage, UNLOADED_PAGE } from './storyPage';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { track } from '../../analytics/analytics';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { tap } from '../../ui/tokens/haptics';
+import { track } from '@/analytics/analytics';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { tap } from '@/ui/tokens/haptics';
 import type { ViewedDeck } from '../deck';
 import { defaultLoadStory } from '../files/presentationFiles';
 import { nextStoryIndex, slideDuration } from './storyPage';

@@ -6,7 +6,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { tap } from '../../ui/tokens/haptics';
+import { tap } from '@/ui/tokens/haptics';
 
 type Props = Pick<PressableProps, 'disabled' | 'testID' | 'hitSlop'> & {
   /** For a button without a text. */

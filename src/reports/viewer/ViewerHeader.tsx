@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Private } from '../../ui/feedback/Private';
-import { CloseIcon } from '../../ui/icons/icons';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
+import { Private } from '@/ui/feedback/Private';
+import { CloseIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
 import { ViewerButton } from './ViewerButton';
 import { viewerColors } from './viewerColors';
 

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { inertProps } from '../../platform/accessibility/inertProps';
-import { ModalWindow } from '../../platform/display/modalWindow';
-import { GestureRoot } from '../../platform/input/gestureRoot';
-import { MovingView } from '../../platform/motion/movingView';
-import type { Motion } from '../../platform/motion/movingView.types';
-import { useLingering } from '../../ui/motion/lingering';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { ModalWindow } from '@/platform/display/modalWindow';
+import { GestureRoot } from '@/platform/input/gestureRoot';
+import { MovingView } from '@/platform/motion/movingView';
+import type { Motion } from '@/platform/motion/movingView.types';
+import { useLingering } from '@/ui/motion/lingering';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
 
 /** "screen": the host is a full-screen surface already; "modal": the viewer opens a window of its own. */
 export type ViewerPresentation = 'modal' | 'screen';

@@ -1,5 +1,5 @@
 import { StatusBar } from 'react-native';
-import { useSheetBaseStatusBar } from '../../ui/sheet/stack/baseStatusBar';
+import { useSheetBaseStatusBar } from '@/ui/sheet/stack/baseStatusBar';
 
 /** The status bar over a viewer; a sheet that closes over it returns to the same style. */
 export function ViewerStatusBar({ ink = 'light' }: { ink?: 'light' | 'dark' }) {

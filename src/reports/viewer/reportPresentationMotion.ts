@@ -8,7 +8,7 @@ import {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
-import { clamp } from '../../lib/clamp';
+import { clamp } from '@/lib/clamp';
 
 /** The transition between a viewer and the deck editor, which either of them may start or finish. */
 export type EditorTransition = {

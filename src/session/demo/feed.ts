@@ -1,4 +1,4 @@
-import { DEMO_POINT_NAMES } from '../../lib/demoPoints';
+import { DEMO_POINT_NAMES } from '@/lib/demoPoints';
 import type { FeedItem } from '../feedItem';
 
 const { meridian, harbour, linden } = DEMO_POINT_NAMES;

@@ -1,4 +1,4 @@
-import { buildSettings } from '../../platform/version/buildSettings';
+import { buildSettings } from '@/platform/version/buildSettings';
 
 const LATIN: Record<string, string> = Object.fromEntries(
   (

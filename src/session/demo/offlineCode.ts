@@ -1,4 +1,4 @@
-import { buildSettings } from '../../platform/version/buildSettings';
+import { buildSettings } from '@/platform/version/buildSettings';
 
 /** Whether the offline demo takes a code: the one that its build names, or else any six digits. */
 export function isOfflineCode(code: string): boolean {

@@ -1,6 +1,6 @@
-import type { OrgMember } from '../../api/organisation/team';
-import { DEMO_POINT_NAMES } from '../../lib/demoPoints';
-import type { OrgRole } from '../../lib/roles';
+import type { OrgMember } from '@/api/organisation/team';
+import { DEMO_POINT_NAMES } from '@/lib/demoPoints';
+import type { OrgRole } from '@/lib/roles';
 import type { Org } from '../orgs/org';
 import type { Point } from '../orgs/point';
 

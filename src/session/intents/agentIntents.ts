@@ -1,5 +1,5 @@
-import { isRecord } from '../../lib/isRecord';
-import { createIntent } from '../../lib/state/intent';
+import { isRecord } from '@/lib/isRecord';
+import { createIntent } from '@/lib/state/intent';
 import { currentChatTenantScope, type ChatTenant } from '../chatTenant';
 
 /** A dialog with an agent, by itself or by the assignment that it belongs to, and a message in it. */

@@ -1,4 +1,4 @@
-import { createIntent } from '../../lib/state/intent';
+import { createIntent } from '@/lib/state/intent';
 
 /** Intents for the dashboard screen from links, notifications and other tabs. */
 

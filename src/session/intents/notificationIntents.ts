@@ -1,4 +1,4 @@
-import { createIntent } from '../../lib/state/intent';
+import { createIntent } from '@/lib/state/intent';
 
 /** A notification to open: by default one of the current organisation. */
 export type NotificationIntent = { orgId: string | null; notificationId: string | null };

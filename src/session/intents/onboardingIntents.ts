@@ -1,4 +1,4 @@
-import { createIntent } from '../../lib/state/intent';
+import { createIntent } from '@/lib/state/intent';
 
 const orgless = createIntent<{ at: number }>();
 

@@ -1,4 +1,4 @@
-import { createIntent } from '../../lib/state/intent';
+import { createIntent } from '@/lib/state/intent';
 import { sameChatTenant, type ChatTenant } from '../chatTenant';
 import { clearPendingPulseNotification, usePendingPulseNotification } from './notificationIntents';
 

@@ -1,4 +1,4 @@
-import type { OrgRole } from '../../lib/roles';
+import type { OrgRole } from '@/lib/roles';
 
 export type Org = {
   id: string;

@@ -1,9 +1,9 @@
-import { resetSessionState } from '../../lib/state/sessionReset';
+import { resetSessionState } from '@/lib/state/sessionReset';
 import { answer, api, forgetRequests, refuse } from '../testing/heldService';
 import { createOrgScopedStore } from './orgScopedStore';
 import { currentOrgId } from './orgStores';
 
-jest.mock('../../platform/network/service', () => ({ apiEnabled: true }));
+jest.mock('@/platform/network/service', () => ({ apiEnabled: true }));
 
 type Settings = Record<string, boolean>;
 

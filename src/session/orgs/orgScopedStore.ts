@@ -1,8 +1,8 @@
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { failedState, refreshingState, type LoadState } from '../../lib/state/loadState';
-import { onSessionReset } from '../../lib/state/sessionReset';
-import { createStore } from '../../lib/state/store';
-import { apiEnabled } from '../../platform/network/service';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { failedState, refreshingState, type LoadState } from '@/lib/state/loadState';
+import { onSessionReset } from '@/lib/state/sessionReset';
+import { createStore } from '@/lib/state/store';
+import { apiEnabled } from '@/platform/network/service';
 import { currentOrgId } from './orgStores';
 
 type Options<T> = {

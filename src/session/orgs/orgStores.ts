@@ -1,6 +1,6 @@
-import type { OrgRecord } from '../../api/organisation/orgs';
-import { createSessionStore } from '../../lib/state/sessionReset';
-import { apiEnabled } from '../../platform/network/service';
+import type { OrgRecord } from '@/api/organisation/orgs';
+import { createSessionStore } from '@/lib/state/sessionReset';
+import { apiEnabled } from '@/platform/network/service';
 import { ORGS } from '../demo/organisations';
 import type { Org } from './org';
 

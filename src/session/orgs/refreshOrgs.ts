@@ -1,7 +1,7 @@
-import { orgs as service } from '../../api/organisation/orgs';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { createSessionStore, onSessionReset, sessionGuard } from '../../lib/state/sessionReset';
-import { apiEnabled } from '../../platform/network/service';
+import { orgs as service } from '@/api/organisation/orgs';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { createSessionStore, onSessionReset, sessionGuard } from '@/lib/state/sessionReset';
+import { apiEnabled } from '@/platform/network/service';
 import { refreshOrgMembers } from '../members';
 import { refreshPoints } from '../points';
 import type { Org } from './org';

@@ -1,4 +1,4 @@
-import { keyValueStore } from '../../platform/storage/keyValueStore';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 
 const ID = 'pelmora.currentOrgId';
 /** Older clients kept the organisation's name, which two organisations may share. */

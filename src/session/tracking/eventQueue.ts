@@ -1,4 +1,4 @@
-import { activity, type ActivityEvent } from '../../api/organisation/activity';
+import { activity, type ActivityEvent } from '@/api/organisation/activity';
 
 const ACTIVITY_FLUSH_DELAY_MS = 1_500;
 const ACTIVITY_BATCH_SIZE = 20;

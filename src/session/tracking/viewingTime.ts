@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { track } from '../../analytics/analytics';
+import { track } from '@/analytics/analytics';
 import { queueEvent } from './eventQueue';
 
 const DWELL_MIN_SECONDS = 3;

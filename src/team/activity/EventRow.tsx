@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import type { ActivityItem } from '../../api/organisation/activity';
-import { fmtTime24 } from '../../i18n/dates';
-import { useLocalized } from '../../i18n/useLocalized';
-import { Private } from '../../ui/feedback/Private';
-import { RowButton } from '../../ui/lists/RowButton';
-import { RowChevron } from '../../ui/lists/RowChevron';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { disc } from '../../ui/tokens/shape';
+import type { ActivityItem } from '@/api/organisation/activity';
+import { fmtTime24 } from '@/i18n/dates';
+import { useLocalized } from '@/i18n/useLocalized';
+import { Private } from '@/ui/feedback/Private';
+import { RowButton } from '@/ui/lists/RowButton';
+import { RowChevron } from '@/ui/lists/RowChevron';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { disc } from '@/ui/tokens/shape';
 import { activityGroup, eventSubtitle, eventTitle, questionMessageId } from './events';
 import { ACTIVITY_TONES } from './tones';
 

@@ -1,5 +1,5 @@
-import type { ActivityItem } from '../../api/organisation/activity';
-import { setLocale } from '../../i18n/locale';
+import type { ActivityItem } from '@/api/organisation/activity';
+import { setLocale } from '@/i18n/locale';
 import { eventSubtitle, eventTitle, formatDwell } from './events';
 import { groupSessions, groupSessionsByDay, weekVisits } from './sessions';
 

@@ -1,6 +1,6 @@
-import type { ActivityItem } from '../../api/organisation/activity';
-import type { TextKey } from '../../i18n/dictionary';
-import { t } from '../../i18n/translate';
+import type { ActivityItem } from '@/api/organisation/activity';
+import type { TextKey } from '@/i18n/dictionary';
+import { t } from '@/i18n/translate';
 
 export type ActivityGroup = 'app' | 'dashboards' | 'chat' | 'reports' | 'team';
 

@@ -1,6 +1,6 @@
-import type { ActivityItem } from '../../api/organisation/activity';
-import { chatDayLabel } from '../../i18n/dates';
-import { dayKey } from '../../lib/calendar/dayKey';
+import type { ActivityItem } from '@/api/organisation/activity';
+import { chatDayLabel } from '@/i18n/dates';
+import { dayKey } from '@/lib/calendar/dayKey';
 import { activityGroup, viewSeconds, type ActivityGroup } from './events';
 
 export const SESSION_GAP_MS = 1_800_000;

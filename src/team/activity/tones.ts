@@ -1,4 +1,4 @@
-import { colors } from '../../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 import type { ActivityGroup } from './events';
 
 export const ACTIVITY_TONES: Record<ActivityGroup, { color: string; soft: string }> = {

@@ -1,7 +1,7 @@
-import { activity } from '../../api/organisation/activity';
-import { useLoad } from '../../lib/async/useLoad';
-import { useSingleFlight } from '../../lib/async/useSingleFlight';
-import { apiEnabled } from '../../platform/network/service';
+import { activity } from '@/api/organisation/activity';
+import { useLoad } from '@/lib/async/useLoad';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import { apiEnabled } from '@/platform/network/service';
 import { groupSessions } from './sessions';
 
 const ACTIVITY_PAGE_SIZE = 100;

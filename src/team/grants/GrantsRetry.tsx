@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { RetryBanner } from '../../ui/placeholders/RetryBanner';
+import { useT } from '@/i18n/translate';
+import { RetryBanner } from '@/ui/placeholders/RetryBanner';
 import type { GrantEditor } from './useGrantEditor';
 
 /** Shown only when the editor's list failed to load. */

@@ -1,6 +1,6 @@
-import { createTaskChain } from '../../lib/async/taskChain';
-import { sameIds } from '../../lib/idLists';
-import { createSessionMap, sessionGuard } from '../../lib/state/sessionReset';
+import { createTaskChain } from '@/lib/async/taskChain';
+import { sameIds } from '@/lib/idLists';
+import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
 
 type Options = {
   /** The list as the service has it. */

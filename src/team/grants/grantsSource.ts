@@ -1,7 +1,7 @@
-import { grants } from '../../api/organisation/grants';
-import { toggleIds } from '../../lib/idLists';
-import { createSessionMap } from '../../lib/state/sessionReset';
-import { apiEnabled } from '../../platform/network/service';
+import { grants } from '@/api/organisation/grants';
+import { toggleIds } from '@/lib/idLists';
+import { createSessionMap } from '@/lib/state/sessionReset';
+import { apiEnabled } from '@/platform/network/service';
 
 /** The offline demo's dashboard ids by user id. */
 const demo = createSessionMap<string, string[]>();

@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { t } from '../../i18n/translate';
-import { toggleId } from '../../lib/idLists';
-import { resetSessionState } from '../../lib/state/sessionReset';
-import { notifyFailed, notifySaveFailed } from '../../ui/feedback/saveFeedback';
+import { t } from '@/i18n/translate';
+import { toggleId } from '@/lib/idLists';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { notifyFailed, notifySaveFailed } from '@/ui/feedback/saveFeedback';
 import { useGrantEditor } from './useGrantEditor';
 
-jest.mock('../../ui/feedback/saveFeedback');
+jest.mock('@/ui/feedback/saveFeedback');
 
 /** An editor of "ann"'s list, whose saves stay in flight until the test ends them. */
 async function openEditor() {

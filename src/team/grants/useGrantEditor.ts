@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { reportClientError } from '../../analytics/analytics';
-import { t } from '../../i18n/translate';
-import { orgGuard } from '../../session/orgGuard';
-import { notifyFailed, notifySaveFailed } from '../../ui/feedback/saveFeedback';
-import { failure } from '../../ui/tokens/haptics';
+import { reportClientError } from '@/analytics/analytics';
+import { t } from '@/i18n/translate';
+import { orgGuard } from '@/session/orgGuard';
+import { notifyFailed, notifySaveFailed } from '@/ui/feedback/saveFeedback';
+import { failure } from '@/ui/tokens/haptics';
 import { createGrantSaver, grantSavesSettled } from './grantSaver';
 
 type Options = {

@@ -1,11 +1,11 @@
 import { renderHook } from '@testing-library/react-native';
-import { refreshOrgMembers } from '../../session/members';
-import { refreshOrgs } from '../../session/organisations';
-import { answer, sent } from '../../session/testing/heldService';
+import { refreshOrgMembers } from '@/session/members';
+import { refreshOrgs } from '@/session/organisations';
+import { answer, sent } from '@/session/testing/heldService';
 import { useMemberGrants } from './useMemberGrants';
 
-jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
-jest.mock('../../platform/network/service', () => ({
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test',
   apiEnabled: true,
 }));

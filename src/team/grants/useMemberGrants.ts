@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { seesAllDashboards } from '../../dashboards/dashboard';
-import { mapLimited } from '../../lib/async/mapLimited';
-import { useLoad } from '../../lib/async/useLoad';
-import { useMountGuard } from '../../lib/async/useMountGuard';
-import type { LoadStatus } from '../../lib/state/loadState';
-import { sameJson } from '../../lib/state/store';
-import { useCurrentOrgId } from '../../session/currentOrg';
-import { useOrgMembers } from '../../session/members';
+import { seesAllDashboards } from '@/dashboards/dashboard';
+import { mapLimited } from '@/lib/async/mapLimited';
+import { useLoad } from '@/lib/async/useLoad';
+import { useMountGuard } from '@/lib/async/useMountGuard';
+import type { LoadStatus } from '@/lib/state/loadState';
+import { sameJson } from '@/lib/state/store';
+import { useCurrentOrgId } from '@/session/currentOrg';
+import { useOrgMembers } from '@/session/members';
 import { grantSavesSettled } from './grantSaver';
 import { grantsSource } from './grantsSource';
 

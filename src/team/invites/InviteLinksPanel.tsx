@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { useCurrentOrgId } from '../../session/currentOrg';
-import { GroupLabel } from '../../ui/lists/InsetGroup';
-import { useOpeningKey } from '../../ui/sheet/openingKey';
+import { useT } from '@/i18n/translate';
+import { useCurrentOrgId } from '@/session/currentOrg';
+import { GroupLabel } from '@/ui/lists/InsetGroup';
+import { useOpeningKey } from '@/ui/sheet/openingKey';
 import { AddRow } from '../kit/AddRow';
 import { LoadCard } from '../kit/LoadCard';
 import { InviteLinkCard } from './InviteLinkCard';

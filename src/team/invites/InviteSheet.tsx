@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { InviteLink } from '../../api/organisation/team';
-import { seesAllDashboards } from '../../dashboards/dashboard';
-import { useT } from '../../i18n/translate';
-import { useSingleFlight } from '../../lib/async/useSingleFlight';
-import type { OrgRole } from '../../lib/roles';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
-import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { SheetFooter } from '../../ui/sheet/SheetFooter';
-import { success } from '../../ui/tokens/haptics';
+import type { InviteLink } from '@/api/organisation/team';
+import { seesAllDashboards } from '@/dashboards/dashboard';
+import { useT } from '@/i18n/translate';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import type { OrgRole } from '@/lib/roles';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { PageSheetTransition } from '@/ui/sheet/paging/PageSheetTransition';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetFooter } from '@/ui/sheet/SheetFooter';
+import { success } from '@/ui/tokens/haptics';
 import type { NamedDashboard } from './accessText';
 import { createInviteLink } from './inviteLinks';
 import {

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { shareText } from '../../platform/system/share';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { shareText } from '@/platform/system/share';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { notifySaved, notifySaveFailed } from '@/ui/feedback/saveFeedback';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 
 /** Offers an invitation to other apps; a browser without a share sheet copies it. */
 export function SendButton({ org, url }: { org: string; url: string }) {

@@ -1,6 +1,6 @@
-import type { InviteLink } from '../../api/organisation/team';
-import { seesAllDashboards } from '../../dashboards/dashboard';
-import { t } from '../../i18n/translate';
+import type { InviteLink } from '@/api/organisation/team';
+import { seesAllDashboards } from '@/dashboards/dashboard';
+import { t } from '@/i18n/translate';
 
 export type NamedDashboard = {
   id: string;

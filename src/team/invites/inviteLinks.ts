@@ -1,8 +1,8 @@
-import { track } from '../../analytics/analytics';
-import { team, type InviteLink } from '../../api/organisation/team';
-import { apiEnabled } from '../../platform/network/service';
-import { buildSettings } from '../../platform/version/buildSettings';
-import { createOrgScopedStore } from '../../session/orgs/orgScopedStore';
+import { track } from '@/analytics/analytics';
+import { team, type InviteLink } from '@/api/organisation/team';
+import { apiEnabled } from '@/platform/network/service';
+import { buildSettings } from '@/platform/version/buildSettings';
+import { createOrgScopedStore } from '@/session/orgs/orgScopedStore';
 
 type InviteRequest = Parameters<typeof team.createInvite>[1];
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { PlusIcon } from '../../ui/icons/icons';
-import { IconTile } from '../../ui/icons/IconTile';
-import { RowButton } from '../../ui/lists/RowButton';
-import { RowGroup } from '../../ui/lists/RowGroup';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { PlusIcon } from '@/ui/icons/icons';
+import { IconTile } from '@/ui/icons/IconTile';
+import { RowButton } from '@/ui/lists/RowButton';
+import { RowGroup } from '@/ui/lists/RowGroup';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 
 type Props = {
   label: string;

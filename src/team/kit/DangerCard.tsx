@@ -1,10 +1,10 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { RainbowSpinner } from '../../ui/motion/RainbowSpinner';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { cardBase } from '../../ui/tokens/shape';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase } from '@/ui/tokens/shape';
 
 type Props = { label: string; busy?: boolean; style?: StyleProp<ViewStyle>; onPress: () => void };
 

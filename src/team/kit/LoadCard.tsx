@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import type { TextKey } from '../../i18n/dictionary';
-import { useT } from '../../i18n/translate';
-import { ResourceLoadState } from '../../ui/placeholders/ResourceLoadState';
+import type { TextKey } from '@/i18n/dictionary';
+import { useT } from '@/i18n/translate';
+import { ResourceLoadState } from '@/ui/placeholders/ResourceLoadState';
 
 type Props = { status: string; loading?: TextKey; failed: TextKey; onRetry: () => unknown };
 

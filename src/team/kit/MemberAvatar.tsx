@@ -1,7 +1,7 @@
-import { useLocalized } from '../../i18n/useLocalized';
-import { memberDisplayName, type OrgMember } from '../../session/members';
-import { avatarTint } from '../../ui/people/avatarTint';
-import { ProfileAvatar } from '../../ui/people/ProfileAvatar';
+import { useLocalized } from '@/i18n/useLocalized';
+import { memberDisplayName, type OrgMember } from '@/session/members';
+import { avatarTint } from '@/ui/people/avatarTint';
+import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
 
 export function MemberAvatar({ member, size }: { member: OrgMember; size: number }) {
   const nameOf = useLocalized(memberDisplayName);

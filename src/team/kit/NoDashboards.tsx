@@ -1,7 +1,7 @@
-import { useT } from '../../i18n/translate';
-import { openRoute } from '../../lib/navigation';
-import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
-import { EmptyState } from '../../ui/placeholders/EmptyState';
+import { useT } from '@/i18n/translate';
+import { openRoute } from '@/lib/navigation';
+import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
+import { EmptyState } from '@/ui/placeholders/EmptyState';
 
 export function NoDashboards({ sub }: { sub: string }) {
   const t = useT();

@@ -1,7 +1,7 @@
 import { StyleSheet, type ScrollViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardScrollView } from '../../platform/input/softKeyboard';
-import { DISMISS_ON_DRAG } from '../../ui/keyboard/dismissOnDrag';
+import { KeyboardScrollView } from '@/platform/input/softKeyboard';
+import { DISMISS_ON_DRAG } from '@/ui/keyboard/dismissOnDrag';
 
 type Props = Pick<ScrollViewProps, 'refreshControl' | 'onScroll' | 'children'>;
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { radii } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { radii } from '@/ui/tokens/shape';
 
 export function TextLink({ label, onPress }: { label: string; onPress: () => void }) {
   return (

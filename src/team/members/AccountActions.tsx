@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { auth } from '../../api/account/auth';
-import { useT } from '../../i18n/translate';
-import { useMountGuard } from '../../lib/async/useMountGuard';
-import { useSingleFlight } from '../../lib/async/useSingleFlight';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import { apiEnabled } from '../../platform/network/service';
-import { getCurrentOrgId } from '../../session/currentOrg';
-import { leaveOrg, type Org } from '../../session/organisations';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { notifyFailed, notifySaved, saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { auth } from '@/api/account/auth';
+import { useT } from '@/i18n/translate';
+import { useMountGuard } from '@/lib/async/useMountGuard';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { apiEnabled } from '@/platform/network/service';
+import { getCurrentOrgId } from '@/session/currentOrg';
+import { leaveOrg, type Org } from '@/session/organisations';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { notifyFailed, notifySaved, saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { DangerCard } from '../kit/DangerCard';
 
 type Props = { org: Org; onLeft: () => void; onAccountDeleted: () => void };

@@ -1,8 +1,8 @@
-import { seesAllDashboards } from '../../dashboards/dashboard';
-import { t } from '../../i18n/translate';
-import { canManageGrants, canManageTeam, type OrgRole } from '../../lib/roles';
-import type { LoadStatus } from '../../lib/state/loadState';
-import type { OrgMember } from '../../session/members';
+import { seesAllDashboards } from '@/dashboards/dashboard';
+import { t } from '@/i18n/translate';
+import { canManageGrants, canManageTeam, type OrgRole } from '@/lib/roles';
+import type { LoadStatus } from '@/lib/state/loadState';
+import type { OrgMember } from '@/session/members';
 import type { GrantMap } from '../grants/useMemberGrants';
 import { presenceOf, type Presence } from './presence';
 

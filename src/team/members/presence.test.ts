@@ -1,4 +1,4 @@
-import { setLocale } from '../../i18n/locale';
+import { setLocale } from '@/i18n/locale';
 import { presenceOf } from './presence';
 
 const now = new Date(2026, 0, 5, 0, 30);

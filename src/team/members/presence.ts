@@ -1,7 +1,7 @@
-import { fmtDayMonthFull, fmtDayMonthShort, fmtTime24 } from '../../i18n/dates';
-import { t } from '../../i18n/translate';
-import { calendarDaysAgo } from '../../lib/calendar/dayKey';
-import type { OrgMember } from '../../session/members';
+import { fmtDayMonthFull, fmtDayMonthShort, fmtTime24 } from '@/i18n/dates';
+import { t } from '@/i18n/translate';
+import { calendarDaysAgo } from '@/lib/calendar/dayKey';
+import type { OrgMember } from '@/session/members';
 
 export type Presence = { kind: 'online' | 'never' | 'unknown' | 'ago'; text: string };
 

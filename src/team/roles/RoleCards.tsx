@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import type { OrgRole } from '../../lib/roles';
-import { CheckIcon } from '../../ui/icons/icons';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { disc } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import type { OrgRole } from '@/lib/roles';
+import { CheckIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { disc } from '@/ui/tokens/shape';
 import { RoleIcon } from './RoleIcon';
 
 export type RoleChoice = {

@@ -1,6 +1,6 @@
-import type { OrgRole } from '../../lib/roles';
-import { LinePath, type IconProps } from '../../ui/icons/lineIcon';
-import { colors } from '../../ui/tokens/colors';
+import type { OrgRole } from '@/lib/roles';
+import { LinePath, type IconProps } from '@/ui/icons/lineIcon';
+import { colors } from '@/ui/tokens/colors';
 
 const GLYPHS: Record<OrgRole, { path: string; strokeWidth: number }> = {
   reader: {

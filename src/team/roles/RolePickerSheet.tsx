@@ -1,5 +1,5 @@
-import { Sheet } from '../../ui/sheet/Sheet';
-import { SheetScroll } from '../../ui/sheet/sheetContent';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
 import { RoleCards, type RoleChoice } from './RoleCards';
 
 type Props = RoleChoice & { visible: boolean; title: string; onClose: () => void };

@@ -1,12 +1,12 @@
-import { seesAllDashboards } from '../../dashboards/dashboard';
+import { seesAllDashboards } from '@/dashboards/dashboard';
 import {
   canInviteMembers,
   canManageGrants,
   canManageTeam,
   ORG_ROLES,
   type OrgRole,
-} from '../../lib/roles';
-import type { OrgMember } from '../../session/members';
+} from '@/lib/roles';
+import type { OrgMember } from '@/session/members';
 
 /** The order in which roles are listed: from the least to the most rights. */
 export const ORG_ROLE_ORDER: readonly OrgRole[] = ORG_ROLES;

@@ -1,19 +1,19 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { widgets } from '../../api/dashboards/widgets';
-import type { Dashboard } from '../../dashboards/dashboard';
-import { fmtDayMonthFull, fmtDayMonthShort, fmtTime24 } from '../../i18n/dates';
-import { useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { useLoad } from '../../lib/async/useLoad';
-import { apiEnabled } from '../../platform/network/service';
-import { Private } from '../../ui/feedback/Private';
-import { GroupLabel } from '../../ui/lists/InsetGroup';
-import { RowGroup } from '../../ui/lists/RowGroup';
-import { avatarTint } from '../../ui/people/avatarTint';
-import { ProfileAvatar } from '../../ui/people/ProfileAvatar';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import { widgets } from '@/api/dashboards/widgets';
+import type { Dashboard } from '@/dashboards/dashboard';
+import { fmtDayMonthFull, fmtDayMonthShort, fmtTime24 } from '@/i18n/dates';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { useLoad } from '@/lib/async/useLoad';
+import { apiEnabled } from '@/platform/network/service';
+import { Private } from '@/ui/feedback/Private';
+import { GroupLabel } from '@/ui/lists/InsetGroup';
+import { RowGroup } from '@/ui/lists/RowGroup';
+import { avatarTint } from '@/ui/people/avatarTint';
+import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { DashboardNameRow } from './DashboardNameRow';
 
 /** The dashboard's name, and who created and last changed it. */

@@ -1,19 +1,19 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Dashboard } from '../../dashboards/dashboard';
-import { useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { memberDisplayName, useOrgMembers } from '../../session/members';
-import { usePoints } from '../../session/points';
-import { TapTarget } from '../../ui/controls/TapTarget';
-import { Private } from '../../ui/feedback/Private';
-import { RowChevron } from '../../ui/lists/RowChevron';
-import { LocationTags } from '../../ui/people/LocationTags';
-import { RecipientSummary } from '../../ui/people/RecipientSummary';
-import { Skeleton } from '../../ui/placeholders/Skeleton';
-import { AppText } from '../../ui/text/AppText';
-import { fonts } from '../../ui/tokens/fonts';
-import { cardBase } from '../../ui/tokens/shape';
+import type { Dashboard } from '@/dashboards/dashboard';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { memberDisplayName, useOrgMembers } from '@/session/members';
+import { usePoints } from '@/session/points';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { Private } from '@/ui/feedback/Private';
+import { RowChevron } from '@/ui/lists/RowChevron';
+import { LocationTags } from '@/ui/people/LocationTags';
+import { RecipientSummary } from '@/ui/people/RecipientSummary';
+import { Skeleton } from '@/ui/placeholders/Skeleton';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase } from '@/ui/tokens/shape';
 import { dashboardLocationNames } from './locationNames';
 
 type Props = {

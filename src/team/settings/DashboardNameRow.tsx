@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import type { Dashboard } from '../../dashboards/dashboard';
-import { renameDashboard } from '../../dashboards/dashboardChanges';
-import { getDashboards } from '../../dashboards/dashboards';
-import { useT } from '../../i18n/translate';
-import { useSingleFlight } from '../../lib/async/useSingleFlight';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import type { Dashboard } from '@/dashboards/dashboard';
+import { renameDashboard } from '@/dashboards/dashboardChanges';
+import { getDashboards } from '@/dashboards/dashboards';
+import { useT } from '@/i18n/translate';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 
 /** The dashboard's name, saved when the field is submitted or left. */
 export function DashboardNameRow({ dashboard: { id, name } }: { dashboard: Dashboard }) {

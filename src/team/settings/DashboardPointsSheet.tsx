@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { sameIds, toggleId } from '../../lib/idLists';
-import type { Point } from '../../session/points';
-import { showToast } from '../../ui/feedback/toast';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { SheetScroll } from '../../ui/sheet/sheetContent';
-import { SheetFooter } from '../../ui/sheet/SheetFooter';
-import { SheetRow } from '../../ui/sheet/SheetRow';
+import { useT } from '@/i18n/translate';
+import { sameIds, toggleId } from '@/lib/idLists';
+import type { Point } from '@/session/points';
+import { showToast } from '@/ui/feedback/toast';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { SheetFooter } from '@/ui/sheet/SheetFooter';
+import { SheetRow } from '@/ui/sheet/SheetRow';
 
 type Props = {
   visible: boolean;

@@ -2,7 +2,7 @@ import { BlurView } from 'expo-blur';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { useGlassMode } from './glassMode';
 
 type Props = {

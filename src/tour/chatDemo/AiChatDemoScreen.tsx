@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { range } from '../../lib/easing';
-import { fonts } from '../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { range } from '@/lib/easing';
+import { fonts } from '@/ui/tokens/fonts';
 import { ContinueButton } from '../scene/ContinueButton';
 import { Reveal } from '../scene/Reveal';
 import { SceneCanvas } from '../scene/SceneCanvas';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { cardBase } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase } from '@/ui/tokens/shape';
 import { pose } from '../scene/pose';
 import { Reveal } from '../scene/Reveal';
 import type { Readable } from '../scene/sceneClock';

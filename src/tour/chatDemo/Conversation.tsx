@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { colors } from '../../ui/tokens/colors';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { colors } from '@/ui/tokens/colors';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { pose } from '../scene/pose';
 import { Reveal } from '../scene/Reveal';
 import type { Readable } from '../scene/sceneClock';

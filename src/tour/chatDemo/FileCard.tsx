@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { rowCard } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { rowCard } from '@/ui/tokens/shape';
 import { SceneText } from '../scene/SceneText';
 
 export function FileCard() {

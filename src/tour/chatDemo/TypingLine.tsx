@@ -1,7 +1,7 @@
 import { useRef, type ComponentRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
-import { colors } from '../../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 import { useMirroredValue, type Readable } from '../scene/sceneClock';
 import { SceneText } from '../scene/SceneText';
 import type { AiChatDemoState } from './aiChatDemoTimeline';

@@ -1,4 +1,4 @@
-import { fadeWindow, smoothRange } from '../../lib/easing';
+import { fadeWindow, smoothRange } from '@/lib/easing';
 
 export const AI_CHAT_DEMO_DURATION_MS = 23_800;
 /** The still that reduced motion shows: the finished conversation. */

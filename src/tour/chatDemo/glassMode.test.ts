@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { reducedTransparency } from '../../platform/accessibility/reducedTransparency';
+import { reducedTransparency } from '@/platform/accessibility/reducedTransparency';
 import { useGlassMode } from './glassMode';
 
 test.each([

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { reducedTransparency } from '../../platform/accessibility/reducedTransparency';
+import { reducedTransparency } from '@/platform/accessibility/reducedTransparency';
 
 export type GlassMode = 'blur' | 'opaque';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { range } from '../../lib/easing';
-import { PlusIcon, SendIcon } from '../../ui/icons/icons';
-import { lineIcon } from '../../ui/icons/lineIcon';
-import { colors } from '../../ui/tokens/colors';
-import { absoluteFill, disc } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { range } from '@/lib/easing';
+import { PlusIcon, SendIcon } from '@/ui/icons/icons';
+import { lineIcon } from '@/ui/icons/lineIcon';
+import { colors } from '@/ui/tokens/colors';
+import { absoluteFill, disc } from '@/ui/tokens/shape';
 import { pose } from '../scene/pose';
 import type { Readable } from '../scene/sceneClock';
 import { SceneText } from '../scene/SceneText';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
-import { easeOut, lerp, range } from '../../lib/easing';
-import { disc } from '../../ui/tokens/shape';
+import { easeOut, lerp, range } from '@/lib/easing';
+import { disc } from '@/ui/tokens/shape';
 import { LogoCore } from '../scene/LogoCore';
 import { pose } from '../scene/pose';
 import type { Readable } from '../scene/sceneClock';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import Svg, { Ellipse } from 'react-native-svg';
-import { lerp, range } from '../../lib/easing';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { lerp, range } from '@/lib/easing';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { Glow } from '../scene/Glow';
 import { pose } from '../scene/pose';
 import type { Readable } from '../scene/sceneClock';

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { easeInOut, easeOut, lerp, range } from '../../lib/easing';
+import { easeInOut, easeOut, lerp, range } from '@/lib/easing';
 import type { Readable } from '../scene/sceneClock';
 import { getOrbitAngle, ORBIT_TAU, ORBITS, type OrbitDefinition } from './orbitLayout';
 

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { clamp01, easeOut, lerp, range } from '../../lib/easing';
-import { Button } from '../../ui/controls/Button';
-import { Wordmark, WORDMARK_RATIO } from '../../ui/icons/Wordmark';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { success, tap } from '../../ui/tokens/haptics';
+import { useT } from '@/i18n/translate';
+import { clamp01, easeOut, lerp, range } from '@/lib/easing';
+import { Button } from '@/ui/controls/Button';
+import { Wordmark, WORDMARK_RATIO } from '@/ui/icons/Wordmark';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { success, tap } from '@/ui/tokens/haptics';
 import { pose } from '../scene/pose';
 import { EXIT_EASING, useSceneExit } from '../scene/sceneClock';
 import { SceneRoot, useSceneWindow } from '../scene/SceneRoot';

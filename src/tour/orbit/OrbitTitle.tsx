@@ -1,11 +1,11 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Stop, Text as SvgText } from 'react-native-svg';
-import { useLocale } from '../../i18n/locale';
-import type { LocaleCode } from '../../i18n/locales';
-import { useT } from '../../i18n/translate';
-import { lacksLetters } from '../../ui/text/displayFont';
-import { fonts } from '../../ui/tokens/fonts';
+import { useLocale } from '@/i18n/locale';
+import type { LocaleCode } from '@/i18n/locales';
+import { useT } from '@/i18n/translate';
+import { lacksLetters } from '@/ui/text/displayFont';
+import { fonts } from '@/ui/tokens/fonts';
 import { SceneText } from '../scene/SceneText';
 
 /** The width of the longer line, in font sizes. Measure again when the texts change: SVG text can't shrink to fit. */

@@ -1,4 +1,4 @@
-import { range } from '../../lib/easing';
+import { range } from '@/lib/easing';
 
 /** The strength of the beat over one cycle: a full beat, a weaker one, then rest. */
 export function heartbeatAmount(cycle: number): number {

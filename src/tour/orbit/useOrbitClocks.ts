@@ -6,8 +6,8 @@ import {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import { clamp01 } from '../../lib/easing';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
+import { clamp01 } from '@/lib/easing';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
 import { reduceMotion } from '../scene/sceneClock';
 
 export const ORBIT_INTRO_DURATION_MS = 5300;

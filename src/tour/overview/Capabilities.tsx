@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { range } from '../../lib/easing';
-import { FittingText } from '../../platform/display/fittingText';
-import { IconTile } from '../../ui/icons/IconTile';
-import { fonts } from '../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { range } from '@/lib/easing';
+import { FittingText } from '@/platform/display/fittingText';
+import { IconTile } from '@/ui/icons/IconTile';
+import { fonts } from '@/ui/tokens/fonts';
 import { pose } from '../scene/pose';
 import { Reveal } from '../scene/Reveal';
 import type { Readable } from '../scene/sceneClock';

@@ -1,4 +1,4 @@
-import { G, Path, Rect, Svg } from '../../platform/display/svg';
+import { G, Path, Rect, Svg } from '@/platform/display/svg';
 
 type Props = { type: 'dashboards' | 'chat' | 'reports'; color: string; size: number };
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
-import { range } from '../../lib/easing';
+import { range } from '@/lib/easing';
 import type { Readable } from '../scene/sceneClock';
 import type { OverviewState } from './overviewTimeline';
 

@@ -1,5 +1,5 @@
 import { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
-import { lerp } from '../../lib/easing';
+import { lerp } from '@/lib/easing';
 import { CORE_LOGO_SIZE, LogoCore } from '../scene/LogoCore';
 import { pose } from '../scene/pose';
 import { CORE_HANDOFF_SCALE, CORE_SIZE } from '../scene/sceneLayout';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { FittingText } from '../../platform/display/fittingText';
-import { withAlpha } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { absoluteFill, disc } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { FittingText } from '@/platform/display/fittingText';
+import { withAlpha } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { absoluteFill, disc } from '@/ui/tokens/shape';
 import { Glow } from '../scene/Glow';
 import { Reveal } from '../scene/Reveal';
 import type { Readable } from '../scene/sceneClock';

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { range, smooth } from '../../lib/easing';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { range, smooth } from '@/lib/easing';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { ContinueButton } from '../scene/ContinueButton';
 import { Reveal } from '../scene/Reveal';
 import { useSceneClock, useSceneExit, type SceneProps } from '../scene/sceneClock';

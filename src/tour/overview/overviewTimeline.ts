@@ -1,4 +1,4 @@
-import { smoothRange } from '../../lib/easing';
+import { smoothRange } from '@/lib/easing';
 
 export const OVERVIEW_DURATION_MS = 3400;
 export const OVERVIEW_EXIT_DURATION_MS = 860;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { inertProps } from '../../platform/accessibility/inertProps';
-import { Button } from '../../ui/controls/Button';
+import { useT } from '@/i18n/translate';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { Button } from '@/ui/controls/Button';
 import { Reveal } from './Reveal';
 import { useMirroredValue, type Readable } from './sceneClock';
 

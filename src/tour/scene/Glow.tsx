@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { withAlpha } from '../../ui/tokens/colors';
+import { withAlpha } from '@/ui/tokens/colors';
 
 type Props = {
   /** The centre, in the parent's coordinates. */

@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { PelmoraLogoMark } from '../../ui/icons/PelmoraLogoMark';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { PelmoraLogoMark } from '@/ui/icons/PelmoraLogoMark';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { CORE_SIZE } from './sceneLayout';
 import { useSceneWindow } from './SceneRoot';
 

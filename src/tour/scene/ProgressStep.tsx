@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
-import { lerp, range } from '../../lib/easing';
-import { CheckIcon } from '../../ui/icons/icons';
-import { withAlpha } from '../../ui/tokens/colors';
-import { disc } from '../../ui/tokens/shape';
+import { lerp, range } from '@/lib/easing';
+import { CheckIcon } from '@/ui/icons/icons';
+import { withAlpha } from '@/ui/tokens/colors';
+import { disc } from '@/ui/tokens/shape';
 import { pose } from './pose';
 import type { Readable } from './sceneClock';
 

@@ -1,6 +1,6 @@
 import type { ViewProps } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
-import { lerp, range } from '../../lib/easing';
+import { lerp, range } from '@/lib/easing';
 import { pose } from './pose';
 import type { Readable } from './sceneClock';
 

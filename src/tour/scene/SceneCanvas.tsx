@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { range } from '../../lib/easing';
+import { range } from '@/lib/easing';
 import { pose } from './pose';
 import type { Readable } from './sceneClock';
 import type { CanvasLayout, CanvasSize } from './sceneLayout';

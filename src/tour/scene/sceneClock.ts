@@ -8,8 +8,8 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
 
 /** A shared or derived value that its receiver only reads. */
 export type Readable<T> = { get(): T };

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { lerp } from '../../lib/easing';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { lerp } from '@/lib/easing';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { ProgressStep, type StepLook } from '../scene/ProgressStep';
 import { Reveal } from '../scene/Reveal';
 import type { Readable } from '../scene/sceneClock';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { fonts } from '../../ui/tokens/fonts';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { fonts } from '@/ui/tokens/fonts';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { Reveal } from '../scene/Reveal';
 import { SceneCaption } from '../scene/SceneCaption';
 import { useMirroredValue, type Readable } from '../scene/sceneClock';

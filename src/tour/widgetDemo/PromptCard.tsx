@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { range } from '../../lib/easing';
-import { SendIcon } from '../../ui/icons/icons';
-import { fonts } from '../../ui/tokens/fonts';
-import { disc } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { range } from '@/lib/easing';
+import { SendIcon } from '@/ui/icons/icons';
+import { fonts } from '@/ui/tokens/fonts';
+import { disc } from '@/ui/tokens/shape';
 import { Reveal } from '../scene/Reveal';
 import { useMirroredValue, type Readable } from '../scene/sceneClock';
 import { SceneText } from '../scene/SceneText';

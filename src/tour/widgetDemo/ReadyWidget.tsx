@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { range } from '../../lib/easing';
-import { FittingText } from '../../platform/display/fittingText';
-import { CheckIcon } from '../../ui/icons/icons';
-import { fonts } from '../../ui/tokens/fonts';
-import { disc } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { range } from '@/lib/easing';
+import { FittingText } from '@/platform/display/fittingText';
+import { CheckIcon } from '@/ui/icons/icons';
+import { fonts } from '@/ui/tokens/fonts';
+import { disc } from '@/ui/tokens/shape';
 import { Glow } from '../scene/Glow';
 import { Reveal } from '../scene/Reveal';
 import type { Readable } from '../scene/sceneClock';

@@ -2,7 +2,7 @@ import { useId } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import Svg, { Circle, Defs, LinearGradient, Path, Stop } from 'react-native-svg';
-import { lerp } from '../../lib/easing';
+import { lerp } from '@/lib/easing';
 import type { Readable } from '../scene/sceneClock';
 import type { WidgetDemoState } from './widgetDemoTimeline';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
-import { easeOut, lerp, range } from '../../lib/easing';
-import { useReducedMotionSetting } from '../../ui/motion/reducedMotion';
-import { absoluteFill, disc } from '../../ui/tokens/shape';
+import { easeOut, lerp, range } from '@/lib/easing';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { absoluteFill, disc } from '@/ui/tokens/shape';
 import { ContinueButton } from '../scene/ContinueButton';
 import { LogoCore } from '../scene/LogoCore';
 import { pose } from '../scene/pose';

@@ -1,4 +1,4 @@
-import { fadeWindow, range, smoothRange } from '../../lib/easing';
+import { fadeWindow, range, smoothRange } from '@/lib/easing';
 
 export const WIDGET_DEMO_DURATION_MS = 13_800;
 export const WIDGET_DEMO_EXIT_DURATION_MS = 760;

@@ -1,7 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { FittingText } from '../../platform/display/fittingText';
+import { useT } from '@/i18n/translate';
+import { FittingText } from '@/platform/display/fittingText';
 import { dismissFailure, failureCount } from '../feedback/toast';
 import { RainbowSpinner } from '../motion/RainbowSpinner';
 import { colors } from '../tokens/colors';

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { MovingView } from '../../platform/motion/movingView';
-import type { Motion } from '../../platform/motion/movingView.types';
+import { MovingView } from '@/platform/motion/movingView';
+import type { Motion } from '@/platform/motion/movingView.types';
 import { useReducedMotionSetting } from '../motion/reducedMotion';
 import { useSceneActive } from '../motion/sceneActivity';
 import { absoluteFill } from '../tokens/shape';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { selectedProps } from '../../platform/accessibility/selectedProps';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';

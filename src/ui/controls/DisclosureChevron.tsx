@@ -1,5 +1,5 @@
 import Animated, { useReducedMotion } from 'react-native-reanimated';
-import { Path, Svg } from '../../platform/display/svg';
+import { Path, Svg } from '@/platform/display/svg';
 import { colors } from '../tokens/colors';
 
 type DisclosureChevronProps = { open: boolean; size?: number; color?: string };

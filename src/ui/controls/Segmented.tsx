@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { selectedProps } from '../../platform/accessibility/selectedProps';
-import { GlidingView } from '../../platform/motion/glidingView';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
+import { GlidingView } from '@/platform/motion/glidingView';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { twoDigits } from '../../lib/calendar/twoDigits';
+import { twoDigits } from '@/lib/calendar/twoDigits';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';

@@ -7,11 +7,11 @@ import {
 } from 'react-native-gesture-handler';
 import Animated, { FadeInLeft, FadeInRight } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { fmtMonthYear, weekdaysShort } from '../../i18n/dates';
-import { useT } from '../../i18n/translate';
-import { useLocalized } from '../../i18n/useLocalized';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { selectedProps } from '../../platform/accessibility/selectedProps';
+import { fmtMonthYear, weekdaysShort } from '@/i18n/dates';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
 import { ChevronLeftIcon, ChevronRightIcon } from '../icons/icons';
 import { SIDE_SWIPE_START } from '../sheet/window/sheetDrag';
 import { AppText } from '../text/AppText';

@@ -1,4 +1,4 @@
-import { dayKey, dayKeyOrd, weekdayIndex } from '../../lib/calendar/dayKey';
+import { dayKey, dayKeyOrd, weekdayIndex } from '@/lib/calendar/dayKey';
 
 /** The selectable and selected days, by day key. */
 export type DayChoice = {

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { RetryBanner } from '../placeholders/RetryBanner';
 import { ErrorBoundary } from './ErrorBoundary';
 

@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react';
-import { captureError } from '../../analytics/analytics';
+import { captureError } from '@/analytics/analytics';
 
 type Props = {
   /** Names the place in the error report. */

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { createSessionStore } from '../../lib/state/sessionReset';
+import { createSessionStore } from '@/lib/state/sessionReset';
 import { lazySheet } from '../lazy/lazySheet';
 import { setWebConfirmPresenter, type Confirmation } from './confirmSheet';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { Sheet } from '../sheet/Sheet';
 import { SheetScroll } from '../sheet/sheetContent';
 import { AppText } from '../text/AppText';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { MovingView } from '../../platform/motion/movingView';
-import type { Motion } from '../../platform/motion/movingView.types';
+import { MovingView } from '@/platform/motion/movingView';
+import type { Motion } from '@/platform/motion/movingView.types';
 import { useKeyboardHeight } from '../keyboard/keyboardHeight';
 import { useLingering } from '../motion/lingering';
 import { AppText } from '../text/AppText';

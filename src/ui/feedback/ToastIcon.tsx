@@ -1,4 +1,4 @@
-import { Circle, Path, Svg } from '../../platform/display/svg';
+import { Circle, Path, Svg } from '@/platform/display/svg';
 import { CheckIcon, CloseIcon } from '../icons/icons';
 import type { ToastTone } from './toast';
 

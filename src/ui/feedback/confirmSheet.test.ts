@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-import { currentOrgId } from '../../session/orgs/orgStores';
+import { currentOrgId } from '@/session/orgs/orgStores';
 import { confirmSheet, setWebConfirmPresenter } from './confirmSheet';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});

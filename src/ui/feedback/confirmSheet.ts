@@ -1,7 +1,7 @@
-import { t } from '../../i18n/translate';
-import { showSystemDialog } from '../../platform/system/dialog';
-import type { Dialog, DialogAction } from '../../platform/system/dialog.types';
-import { orgGuard } from '../../session/orgGuard';
+import { t } from '@/i18n/translate';
+import { showSystemDialog } from '@/platform/system/dialog';
+import type { Dialog, DialogAction } from '@/platform/system/dialog.types';
+import { orgGuard } from '@/session/orgGuard';
 
 export type ConfirmAction = DialogAction;
 export type Confirmation = {

@@ -1,4 +1,4 @@
-import { t } from '../../i18n/translate';
+import { t } from '@/i18n/translate';
 import { confirmSheet } from './confirmSheet';
 
 /** Asks what to do with unsaved edits; without `onSave` they can only be discarded or kept. */

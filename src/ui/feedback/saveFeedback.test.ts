@@ -1,11 +1,11 @@
-import { reportClientError } from '../../analytics/analytics';
-import { ApiError } from '../../api/errors';
-import { resetSessionState } from '../../lib/state/sessionReset';
-import { currentOrgId } from '../../session/orgs/orgStores';
+import { reportClientError } from '@/analytics/analytics';
+import { ApiError } from '@/api/errors';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { currentOrgId } from '@/session/orgs/orgStores';
 import { saveWithFeedback } from './saveFeedback';
 import { openToastHost, type Toast } from './toast';
 
-jest.mock('../../analytics/analytics', () => ({ reportClientError: jest.fn() }));
+jest.mock('@/analytics/analytics', () => ({ reportClientError: jest.fn() }));
 
 let shown: Toast | null;
 let close: () => void;

@@ -1,8 +1,8 @@
-import { reportClientError } from '../../analytics/analytics';
-import { unexpectedErrorMessage } from '../../api/errors';
-import { isApiError } from '../../lib/errorCode';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import { orgGuard } from '../../session/orgGuard';
+import { reportClientError } from '@/analytics/analytics';
+import { unexpectedErrorMessage } from '@/api/errors';
+import { isApiError } from '@/lib/errorCode';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { orgGuard } from '@/session/orgGuard';
 import { failure, success } from '../tokens/haptics';
 import { showToast, type ToastPlacement } from './toast';
 

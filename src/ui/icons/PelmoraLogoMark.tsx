@@ -1,6 +1,6 @@
 import { Image } from 'react-native';
+import { preloadPicture } from '@/platform/display/preloadPicture';
 import symbol from '../../../assets/pelmora-logo-symbol.png';
-import { preloadPicture } from '../../platform/display/preloadPicture';
 
 /** For scenes that hand the logo over from one to the next. */
 export const preloadLogoMark = () => preloadPicture(symbol);

@@ -1,5 +1,5 @@
-import { WORDMARK_PATH } from '../../lib/pages/wordmarkPath';
-import { Path, Svg } from '../../platform/display/svg';
+import { WORDMARK_PATH } from '@/lib/pages/wordmarkPath';
+import { Path, Svg } from '@/platform/display/svg';
 
 /** Width over height. */
 export const WORDMARK_RATIO = 481 / 62;

@@ -1,4 +1,4 @@
-import { GEAR_PATH } from '../../lib/pages/gearPath';
+import { GEAR_PATH } from '@/lib/pages/gearPath';
 import { colors } from '../tokens/colors';
 import { filledIcon, lineIcon, type IconProps } from './lineIcon';
 

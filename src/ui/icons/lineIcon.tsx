@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { Path, Svg } from '../../platform/display/svg';
+import { Path, Svg } from '@/platform/display/svg';
 
 export type IconProps = {
   /** Width and height. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { onKeyboardChange } from '../../platform/input/softKeyboard';
+import { onKeyboardChange } from '@/platform/input/softKeyboard';
 
 /** How far the on-screen keyboard reaches above the bottom safe area; 0 while it is hidden, and in browsers. */
 export function useKeyboardHeight(): number {

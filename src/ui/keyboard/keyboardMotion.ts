@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { onKeyboardChange } from '../../platform/input/softKeyboard';
+import { onKeyboardChange } from '@/platform/input/softKeyboard';
 
 const USUAL_DURATION = 250;
 const EASING = Easing.bezier(0.38, 0.7, 0.125, 1);

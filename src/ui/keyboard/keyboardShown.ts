@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { onKeyboardChange } from '../../platform/input/softKeyboard';
+import { onKeyboardChange } from '@/platform/input/softKeyboard';
 
 /** Whether the on-screen keyboard has come up since the component mounted, and is still there. */
 export function useKeyboardShown(): boolean {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { RainbowSpinner } from '../motion/RainbowSpinner';
 
 /** Fills the place of a screen that is loading. */

@@ -1,5 +1,5 @@
-import { createStore } from '../../lib/state/store';
-import { withChunkRecovery } from '../../platform/version/chunkRecovery';
+import { createStore } from '@/lib/state/store';
+import { withChunkRecovery } from '@/platform/version/chunkRecovery';
 
 /**
  * Code that is imported on demand: the one loader under `lazyScreen` and `lazySheet`. `React.lazy` caches a failed

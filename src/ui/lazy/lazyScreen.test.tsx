@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { setLocale } from '../../i18n/locale';
+import { setLocale } from '@/i18n/locale';
 import { lazyScreen } from './lazyScreen';
 import { lazySheet } from './lazySheet';
 

@@ -1,5 +1,5 @@
 import { createElement, useEffect, useEffectEvent, type ComponentType } from 'react';
-import { t } from '../../i18n/translate';
+import { t } from '@/i18n/translate';
 import { ErrorBoundary } from '../failure/ErrorBoundary';
 import { notifyFailed } from '../feedback/saveFeedback';
 import { lazyModule } from './lazyModule';

@@ -1,4 +1,4 @@
-import { loadAllTexts } from '../../i18n/locale';
+import { loadAllTexts } from '@/i18n/locale';
 
 /** Texts before code: a module may call `t` while it is being evaluated. */
 export function withAllTexts<Module>(load: () => Promise<Module>): () => Promise<Module> {

@@ -1,6 +1,6 @@
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
-import { createStore } from '../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 import { holdIdleMounts } from '../timing/idleMount';
 
 const FIRST_PAGE = 16;

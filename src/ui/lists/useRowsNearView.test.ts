@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { LayoutChangeEvent } from 'react-native';
-import { createStore } from '../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 import { useRowsNearView } from './useRowsNearView';
 
 test('a block far from the view keeps only its height, and mounts again bit by bit', async () => {

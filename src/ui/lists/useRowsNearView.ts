@@ -1,6 +1,6 @@
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LayoutChangeEvent, LayoutRectangle } from 'react-native';
-import type { Store } from '../../lib/state/store';
+import type { Store } from '@/lib/state/store';
 
 const KEPT_PX = 5000;
 /** Whole blocks at once would stall a scroll back to them. */

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { setLocale } from '../../i18n/locale';
-import { links } from '../../platform/system/links';
+import { setLocale } from '@/i18n/locale';
+import { links } from '@/platform/system/links';
 import { colors } from '../tokens/colors';
 import { Markdown } from './Markdown';
 

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { useLocale } from '../../i18n/locale';
+import { useLocale } from '@/i18n/locale';
 import { AppText } from '../text/AppText';
 import { colors, HIGHLIGHT_INK, mixColors } from '../tokens/colors';
 import { blockRules } from './draw/blockRules';

@@ -1,7 +1,7 @@
 import { BlurView } from 'expo-blur';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MovingView } from '../../platform/motion/movingView';
+import { MovingView } from '@/platform/motion/movingView';
 import { useReducedMotionSetting } from '../motion/reducedMotion';
 import { useCoverSheet } from '../sheet/window/sheetCover';
 import { colors, withAlpha } from '../tokens/colors';

@@ -7,7 +7,7 @@ import {
   Icon,
   Text,
   useMaterialColors,
-} from '../../platform/input/dropdownMenu';
+} from '@/platform/input/dropdownMenu';
 import { useLingering } from '../motion/lingering';
 import { colors } from '../tokens/colors';
 import { absoluteFill } from '../tokens/shape';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { Platform, Pressable } from 'react-native';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { absoluteFill } from '../tokens/shape';
 
 /** Closes a menu by a press beside it. */

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FittingText } from '../../platform/display/fittingText';
-import { MovingView } from '../../platform/motion/movingView';
+import { FittingText } from '@/platform/display/fittingText';
+import { MovingView } from '@/platform/motion/movingView';
 import { TapTarget } from '../controls/TapTarget';
 import type { IconProps } from '../icons/lineIcon';
 import { useReducedMotionSetting } from '../motion/reducedMotion';

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, type ComponentRef } from 'react';
 import { Pressable, View } from 'react-native';
-import { ModalWindow } from '../../platform/display/modalWindow';
+import { ModalWindow } from '@/platform/display/modalWindow';
 import { measureWindowRect, type WindowRect } from './measureWindowRect';
 import { MenuBackdrop } from './MenuBackdrop';
 import { menuItems, type ActionItem } from './menuItems';

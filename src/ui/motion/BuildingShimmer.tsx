@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MovingView } from '../../platform/motion/movingView';
-import type { Motion } from '../../platform/motion/movingView.types';
+import { MovingView } from '@/platform/motion/movingView';
+import type { Motion } from '@/platform/motion/movingView.types';
 import { colors } from '../tokens/colors';
 import { absoluteFill, radii } from '../tokens/shape';
 import { useReducedMotionSetting } from './reducedMotion';

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
-import { inertProps } from '../../platform/accessibility/inertProps';
+import { inertProps } from '@/platform/accessibility/inertProps';
 import { type BodyMotion, CollapsibleBody } from './CollapsibleBody';
 import { SceneActiveProvider, useSceneActive } from './sceneActivity';
 

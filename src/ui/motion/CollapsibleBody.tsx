@@ -10,8 +10,8 @@ import Animated, {
   type WithTimingConfig,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { inertProps } from '../../platform/accessibility/inertProps';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { inertProps } from '@/platform/accessibility/inertProps';
 import { absoluteFill } from '../tokens/shape';
 import { type MotionReport, useMotionMeter } from './motionMeter';
 import { SceneActiveProvider, useSceneActive } from './sceneActivity';

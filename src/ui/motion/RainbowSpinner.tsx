@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Circle, Path, Svg } from '@/platform/display/svg';
+import { MovingView } from '@/platform/motion/movingView';
 import arcPicture from '../../../assets/spinner/arc.png';
-import { Circle, Path, Svg } from '../../platform/display/svg';
-import { MovingView } from '../../platform/motion/movingView';
 import { useSceneActive } from './sceneActivity';
 import { arcSegments, rgb, SHIMMER_STOPS } from './spinnerArc';
 

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { MovingView } from '../../platform/motion/movingView';
+import { MovingView } from '@/platform/motion/movingView';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';
 import { absoluteFill } from '../tokens/shape';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
-import { createStore } from '../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 
 const reduced = createStore(false);
 let followed = false;

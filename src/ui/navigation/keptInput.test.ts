@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { resetSessionState } from '../../lib/state/sessionReset';
-import { currentOrgId } from '../../session/orgs/orgStores';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { currentOrgId } from '@/session/orgs/orgStores';
 import { keepOpenInput, useKeptInput } from './keptInput';
 
 type Step = 'switch' | 'close' | 'saved' | 'failed' | 'sign out';

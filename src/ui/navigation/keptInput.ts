@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { createSessionMap, sessionGuard } from '../../lib/state/sessionReset';
-import { currentOrgId } from '../../session/orgs/orgStores';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
+import { currentOrgId } from '@/session/orgs/orgStores';
 
 const kept = createSessionMap<string, unknown>();
 

@@ -1,7 +1,7 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { guardUnload } from '../../platform/system/unloadGuard';
-import { orgGuard } from '../../session/orgGuard';
+import { guardUnload } from '@/platform/system/unloadGuard';
+import { orgGuard } from '@/session/orgGuard';
 
 /**
  * Holds back every way of leaving a pushed screen while `dirty`; `onAttempt` gets the function that lets it go on.

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
-import type { RouteName, RouteParams } from '../../lib/routes';
-import { SCREENS_ANIMATE } from '../../platform/motion/screenTransitions';
+import type { RouteName, RouteParams } from '@/lib/routes';
+import { SCREENS_ANIMATE } from '@/platform/motion/screenTransitions';
 
 const ENTER_FALLBACK_MS = 700;
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import type { OrgRole } from '../../lib/roles';
-import type { ScreenNavigation } from '../../lib/routes';
-import { useCurrentOrgObject } from '../../session/currentOrg';
-import type { Org } from '../../session/orgs/org';
+import type { OrgRole } from '@/lib/roles';
+import type { ScreenNavigation } from '@/lib/routes';
+import { useCurrentOrgObject } from '@/session/currentOrg';
+import type { Org } from '@/session/orgs/org';
 
 /** The route's organisation while it is current and the user's role is `allowed`. Otherwise the screen leaves. */
 export function useRouteOrg(

@@ -1,5 +1,5 @@
 import { createContext, use, useEffect } from 'react';
-import { orgGuard } from '../../session/orgGuard';
+import { orgGuard } from '@/session/orgGuard';
 
 export const InPushedScreen = createContext(false);
 

@@ -1,5 +1,5 @@
 import { use, useEffect, useEffectEvent } from 'react';
-import { BackKeyContext } from '../../platform/input/backKeyContext';
+import { BackKeyContext } from '@/platform/input/backKeyContext';
 
 /** Takes the back key (Escape in a browser) while `enabled`. */
 export function useBackKey(enabled: boolean, onBack: () => void) {

@@ -8,8 +8,8 @@ import {
   useSimultaneousGestures,
 } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { cropPhoto } from '../../platform/files/cropPhoto';
+import { useT } from '@/i18n/translate';
+import { cropPhoto } from '@/platform/files/cropPhoto';
 import { PRIVATE_VIEW_PROPS } from '../feedback/Private';
 import { saveWithFeedback } from '../feedback/saveFeedback';
 import { Sheet } from '../sheet/Sheet';

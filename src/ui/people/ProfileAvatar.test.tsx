@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { pictureReplaced } from '../../session/replacedPictures';
+import { pictureReplaced } from '@/session/replacedPictures';
 import { avatarTint } from './avatarTint';
 import { initialsOf } from './initials';
 import { ProfileAvatar } from './ProfileAvatar';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Image, type ImageResizeMode, type ImageURISource, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { pictureLoaded, usePictureReplacements } from '../../session/replacedPictures';
+import { useT } from '@/i18n/translate';
+import { pictureLoaded, usePictureReplacements } from '@/session/replacedPictures';
 import { Skeleton } from '../placeholders/Skeleton';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { PRIVATE_VIEW_PROPS } from '../feedback/Private';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { PelmoraLogoMark } from '../icons/PelmoraLogoMark';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { Button } from '../controls/Button';
 import { PelmoraLogoMark } from '../icons/PelmoraLogoMark';
 import { Sheet } from '../sheet/Sheet';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { authHeader } from '../../api/tokens';
-import { useAuthorizedSource } from '../../platform/network/authorizedImage';
-import { API_BASE } from '../../platform/network/service';
-import { isCachedPictureOld } from '../../session/replacedPictures';
+import { authHeader } from '@/api/tokens';
+import { useAuthorizedSource } from '@/platform/network/authorizedImage';
+import { API_BASE } from '@/platform/network/service';
+import { isCachedPictureOld } from '@/session/replacedPictures';
 
 /** The image source for an avatar path, which is relative to the API base and stays the same. */
 export function useAvatarSource(avatarUrl: string | null | undefined) {

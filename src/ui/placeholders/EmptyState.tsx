@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { MovingView } from '../../platform/motion/movingView';
-import type { Motion } from '../../platform/motion/movingView.types';
+import { MovingView } from '@/platform/motion/movingView';
+import type { Motion } from '@/platform/motion/movingView.types';
 import { Button } from '../controls/Button';
 import { useReducedMotionSetting } from '../motion/reducedMotion';
 import { useSceneActive } from '../motion/sceneActivity';

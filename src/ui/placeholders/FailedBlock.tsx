@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { Button } from '../controls/Button';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';

@@ -6,7 +6,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { MovingView } from '../../platform/motion/movingView';
+import { MovingView } from '@/platform/motion/movingView';
 import { useReducedMotionSetting } from '../motion/reducedMotion';
 import { useSceneActive } from '../motion/sceneActivity';
 import { radii } from '../tokens/shape';

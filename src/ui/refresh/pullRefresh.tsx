@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { useT } from '../../i18n/translate';
-import { useStableCallback } from '../../lib/async/stableCallback';
+import { useT } from '@/i18n/translate';
+import { useStableCallback } from '@/lib/async/stableCallback';
 import { notifyFailed, notifySaved } from '../feedback/saveFeedback';
 import type { ToastPlacement } from '../feedback/toast';
 import { colors } from '../tokens/colors';

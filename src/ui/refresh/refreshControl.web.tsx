@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GlidingView } from '../../platform/motion/glidingView';
+import { GlidingView } from '@/platform/motion/glidingView';
 import { RainbowSpinner } from '../motion/RainbowSpinner';
 import { SceneActiveProvider } from '../motion/sceneActivity';
 import { colors } from '../tokens/colors';

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useT } from '../../i18n/translate';
-import { GlidingView } from '../../platform/motion/glidingView';
+import { useT } from '@/i18n/translate';
+import { GlidingView } from '@/platform/motion/glidingView';
 import { springCurve } from '../motion/springCurve';
 import { colors, withAlpha } from '../tokens/colors';
 import { absoluteFill, radii } from '../tokens/shape';

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, use } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { PRIVATE_VIEW_PROPS } from '../feedback/Private';
 import { ChevronLeftIcon } from '../icons/icons';
 import { AppText } from '../text/AppText';

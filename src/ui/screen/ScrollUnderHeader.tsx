@@ -8,7 +8,7 @@ import Animated, {
   type ScrollHandlerProcessed,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardScrollView } from '../../platform/input/softKeyboard';
+import { KeyboardScrollView } from '@/platform/input/softKeyboard';
 import { colors } from '../tokens/colors';
 import { pushHeaderHeight } from './PushHeader';
 

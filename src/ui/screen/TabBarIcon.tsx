@@ -1,6 +1,6 @@
 import { type ReactNode, useId } from 'react';
-import { BARS, BUBBLE, FRONT_BUBBLE, REAR_BUBBLE, SHOULDERS } from '../../lib/pages/tabGlyphShapes';
-import { Circle, G, Mask, Path, Rect, Svg } from '../../platform/display/svg';
+import { BARS, BUBBLE, FRONT_BUBBLE, REAR_BUBBLE, SHOULDERS } from '@/lib/pages/tabGlyphShapes';
+import { Circle, G, Mask, Path, Rect, Svg } from '@/platform/display/svg';
 import type { HomeTab } from './homeTabs';
 
 type GlyphProps = { color: string; active: boolean };

@@ -1,5 +1,5 @@
-import type { TextKey } from '../../i18n/dictionary';
-import { APP_RELEASE } from '../../platform/version/appRelease';
+import type { TextKey } from '@/i18n/dictionary';
+import { APP_RELEASE } from '@/platform/version/appRelease';
 
 /** The tabs of the home screen, from left to right. */
 export const HOME_TABS = [

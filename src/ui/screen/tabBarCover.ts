@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 
 /** True while a full-screen widget covers the feed; the tab bar then hides. */
 export const tabBarCover = createStore(false);

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { ChevronLeftIcon, CloseIcon } from '../icons/icons';
 import { AppText } from '../text/AppText';
 import { colors, searchFill } from '../tokens/colors';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { Button } from '../controls/Button';
 import { saveWithFeedback } from '../feedback/saveFeedback';
 import { useKeptInput } from '../navigation/keptInput';

@@ -3,11 +3,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { track } from '../../analytics/analytics';
+import { track } from '@/analytics/analytics';
 import { Sheet } from './Sheet';
 import type { SheetProps } from './sheetProps';
 
-jest.mock('../../analytics/analytics', () => ({ track: jest.fn() }));
+jest.mock('@/analytics/analytics', () => ({ track: jest.fn() }));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useStableCallback } from '../../lib/async/stableCallback';
+import { useStableCallback } from '@/lib/async/stableCallback';
 import { useOpenSheet } from './openSheets';
 import type { SheetProps } from './sheetProps';
 import { LazySheetWindow, useSheetPreload } from './window/LazySheetWindow';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { selectedProps } from '../../platform/accessibility/selectedProps';
-import { dropClickAfterDrag } from '../../platform/input/clickAfterDrag';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
+import { dropClickAfterDrag } from '@/platform/input/clickAfterDrag';
 import { PRIVATE_VIEW_PROPS } from '../feedback/Private';
 import { CheckIcon } from '../icons/icons';
 import { AppText } from '../text/AppText';

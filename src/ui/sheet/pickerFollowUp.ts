@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { pickerNeedsPress } from '../../platform/files/pickers';
+import { pickerNeedsPress } from '@/platform/files/pickers';
 import { useTimers } from '../timing/timers';
 
 /** A picker that opens while the sheet's window is still going away may close with it. */

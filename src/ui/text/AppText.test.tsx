@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
-import { setLocale } from '../../i18n/locale';
-import type { LocaleCode } from '../../i18n/locales';
+import { setLocale } from '@/i18n/locale';
+import type { LocaleCode } from '@/i18n/locales';
 import { fonts } from '../tokens/fonts';
 import { AppText } from './AppText';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
-import { useLocale } from '../../i18n/locale';
+import { useLocale } from '@/i18n/locale';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
 import { isDisplayFont, lacksLetters } from './displayFont';

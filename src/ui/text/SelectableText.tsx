@@ -1,11 +1,11 @@
-import { useT } from '../../i18n/translate';
-import { SelectableTextView } from '../../platform/display/selectableText';
+import { useT } from '@/i18n/translate';
+import { SelectableTextView } from '@/platform/display/selectableText';
 import type {
   SelectableTextViewProps,
   SelectionEvent,
   TextRange,
-} from '../../platform/display/selectableText.types';
-import { supportsTextSelectionMenu } from '../../platform/system/nativeWidgets';
+} from '@/platform/display/selectableText.types';
+import { supportsTextSelectionMenu } from '@/platform/system/nativeWidgets';
 import { renderedText } from './renderedText';
 
 const LONGEST_FRAGMENT = 2000;

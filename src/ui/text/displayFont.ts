@@ -1,4 +1,4 @@
-import type { LocaleCode } from '../../i18n/locales';
+import type { LocaleCode } from '@/i18n/locales';
 import { fonts } from '../tokens/fonts';
 
 const DISPLAY_FAMILIES: readonly unknown[] = [fonts.display, fonts.displayMedium];

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { twoDigits } from '../../lib/calendar/twoDigits';
+import { twoDigits } from '@/lib/calendar/twoDigits';
 import { useSceneActive } from '../motion/sceneActivity';
 
 /** "0:07" or "12:30". */

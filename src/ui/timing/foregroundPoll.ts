@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
-import { useStableCallback } from '../../lib/async/stableCallback';
+import { useStableCallback } from '@/lib/async/stableCallback';
 
 /** Whether the poll that made a call is still running; a later result is stale. */
 export type IsAlive = () => boolean;

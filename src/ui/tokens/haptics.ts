@@ -1,4 +1,4 @@
-import { haptics } from '../../platform/input/haptics';
+import { haptics } from '@/platform/input/haptics';
 
 /** For every press of a button, row, chip or tab. */
 export const tap = haptics.soft;

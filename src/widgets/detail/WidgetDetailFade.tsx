@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import type { Store } from '../../lib/state/store';
-import { announce } from '../../platform/accessibility/announce';
-import { focusForScreenReader } from '../../platform/accessibility/screenReaderFocus';
-import { DRAWN_INVISIBLE, useSceneActive } from '../../ui/motion/sceneActivity';
-import { useScreenFocused } from '../../ui/navigation/screenFocus';
-import { useBackKey } from '../../ui/navigation/useBackKey';
-import { tabBarCover } from '../../ui/screen/tabBarCover';
-import { absoluteFill } from '../../ui/tokens/shape';
+import type { Store } from '@/lib/state/store';
+import { announce } from '@/platform/accessibility/announce';
+import { focusForScreenReader } from '@/platform/accessibility/screenReaderFocus';
+import { DRAWN_INVISIBLE, useSceneActive } from '@/ui/motion/sceneActivity';
+import { useScreenFocused } from '@/ui/navigation/screenFocus';
+import { useBackKey } from '@/ui/navigation/useBackKey';
+import { tabBarCover } from '@/ui/screen/tabBarCover';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { WidgetIsland } from '../host/WidgetIsland';
 import { afterFrames } from './afterFrames';
 import {

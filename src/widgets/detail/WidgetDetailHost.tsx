@@ -1,5 +1,5 @@
-import { useT } from '../../i18n/translate';
-import type { Store } from '../../lib/state/store';
+import { useT } from '@/i18n/translate';
+import type { Store } from '@/lib/state/store';
 import type { DetailEditor } from './detailEditor';
 import type { WidgetDetailStore } from './detailStore';
 import { WidgetDetailFade } from './WidgetDetailFade';

@@ -2,16 +2,16 @@ import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useT } from '../../i18n/translate';
-import { openRoute } from '../../lib/navigation';
-import type { RouteParams } from '../../lib/routes';
-import { announce } from '../../platform/accessibility/announce';
-import { focusForScreenReader } from '../../platform/accessibility/screenReaderFocus';
-import { PelmoraWidgetZoomAlignmentTarget } from '../../platform/system/nativeWidgets';
-import { Private } from '../../ui/feedback/Private';
-import { useScreenFocused } from '../../ui/navigation/screenFocus';
-import { tap } from '../../ui/tokens/haptics';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { openRoute } from '@/lib/navigation';
+import type { RouteParams } from '@/lib/routes';
+import { announce } from '@/platform/accessibility/announce';
+import { focusForScreenReader } from '@/platform/accessibility/screenReaderFocus';
+import { PelmoraWidgetZoomAlignmentTarget } from '@/platform/system/nativeWidgets';
+import { Private } from '@/ui/feedback/Private';
+import { useScreenFocused } from '@/ui/navigation/screenFocus';
+import { tap } from '@/ui/tokens/haptics';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { WidgetIsland } from '../host/WidgetIsland';
 import {
   DetailCloseButton,

@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 import type { SourceFrame } from '../feed/sourceFrame';
 import type { SurfaceGradient } from '../host/backgrounds/widgetBackground';
 

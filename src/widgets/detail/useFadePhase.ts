@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Easing, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { createStore } from '../../lib/state/store';
-import { tap } from '../../ui/tokens/haptics';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { createStore } from '@/lib/state/store';
+import { tap } from '@/ui/tokens/haptics';
 import { afterFrames } from './afterFrames';
 
 export const DETAIL_FADE_IN_MS = 220;

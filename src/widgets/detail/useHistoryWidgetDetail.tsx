@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import type { RouteParams } from '../../lib/routes';
-import { useModalOverlayRoute } from '../../ui/sheet/paging/modalOverlayRoute';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import type { RouteParams } from '@/lib/routes';
+import { useModalOverlayRoute } from '@/ui/sheet/paging/modalOverlayRoute';
 import { WidgetDetailScreen } from './WidgetDetailScreen';
 
 /** What a pressed preview hands over to be shown in full. */

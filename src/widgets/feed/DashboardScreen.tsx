@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDashboardsLoadState } from '../../dashboards/dashboards';
-import { canManageDashboardContent } from '../../lib/roles';
-import { useCurrentOrgObject } from '../../session/currentOrg';
-import { useTeamPreview } from '../../session/me';
-import { useScreenFocused } from '../../ui/navigation/screenFocus';
-import { holdIdleMounts } from '../../ui/timing/idleMount';
+import { useDashboardsLoadState } from '@/dashboards/dashboards';
+import { canManageDashboardContent } from '@/lib/roles';
+import { useCurrentOrgObject } from '@/session/currentOrg';
+import { useTeamPreview } from '@/session/me';
+import { useScreenFocused } from '@/ui/navigation/screenFocus';
+import { holdIdleMounts } from '@/ui/timing/idleMount';
 import { UnderDetail } from '../detail/chrome/UnderDetail';
 import { dashboardLoadTiming } from '../live/loadTiming';
 import { rememberOpened } from '../live/prefetchFirstDashboard';

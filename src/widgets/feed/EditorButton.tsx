@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { GlidingView } from '../../platform/motion/glidingView';
-import { Fab } from '../../ui/controls/Fab';
-import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
-import { SPRING } from '../../ui/tokens/motion';
+import { useT } from '@/i18n/translate';
+import { GlidingView } from '@/platform/motion/glidingView';
+import { Fab } from '@/ui/controls/Fab';
+import { useTabBarClearance } from '@/ui/screen/layoutOffsets';
+import { SPRING } from '@/ui/tokens/motion';
 import { Appearing } from '../reorder/Appearing';
 import type { ScrollAway } from './scrollAway';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { MovingView } from '../../platform/motion/movingView';
-import { EMPTY_IMAGES } from '../../ui/placeholders/emptyImages';
-import { EmptyState } from '../../ui/placeholders/EmptyState';
+import { useT } from '@/i18n/translate';
+import { MovingView } from '@/platform/motion/movingView';
+import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
+import { EmptyState } from '@/ui/placeholders/EmptyState';
 
 type Props = {
   hasDashboard: boolean;

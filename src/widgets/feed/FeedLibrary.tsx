@@ -1,4 +1,4 @@
-import type { Dashboard } from '../../dashboards/dashboard';
+import type { Dashboard } from '@/dashboards/dashboard';
 import type { LibraryEditor } from '../library/libraryEditor';
 import { notifyLiveWidgetsChanged, type LiveWidgetInsertion } from '../live/changes';
 import type { ShownDashboard } from './features';

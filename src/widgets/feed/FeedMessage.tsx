@@ -1,9 +1,9 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet, type RefreshControlProps } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { RetryBanner } from '../../ui/placeholders/RetryBanner';
-import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
-import { tap } from '../../ui/tokens/haptics';
+import { useT } from '@/i18n/translate';
+import { RetryBanner } from '@/ui/placeholders/RetryBanner';
+import { useTabBarClearance } from '@/ui/screen/layoutOffsets';
+import { tap } from '@/ui/tokens/haptics';
 
 type PageProps = { refreshControl: ReactElement<RefreshControlProps>; children: ReactNode };
 

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { SkeletonShell } from '../../ui/placeholders/Skeleton';
-import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
+import { useT } from '@/i18n/translate';
+import { SkeletonShell } from '@/ui/placeholders/Skeleton';
+import { useTabBarClearance } from '@/ui/screen/layoutOffsets';
 import { WIDGET_SKELETONS, WidgetSkeleton } from '../host/reveal/WidgetSkeleton';
 
 /** The feed's loading skeleton. */

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { LiveWidget } from '../../api/dashboards/liveWidgets';
-import { useT } from '../../i18n/translate';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { focusForScreenReader } from '../../platform/accessibility/screenReaderFocus';
-import { press, tap } from '../../ui/tokens/haptics';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import { useT } from '@/i18n/translate';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { focusForScreenReader } from '@/platform/accessibility/screenReaderFocus';
+import { press, tap } from '@/ui/tokens/haptics';
 import { pageButtonRole } from '../host/page/pageButtonRole';
 import { WidgetIsland } from '../host/WidgetIsland';
 import { liveWidgetHtml } from '../live/liveWidgetHtml';

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { Button } from '../../ui/controls/Button';
-import { Private } from '../../ui/feedback/Private';
-import { TemplatesIcon } from '../../ui/icons/icons';
-import { IconTile } from '../../ui/icons/IconTile';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { cardBase } from '../../ui/tokens/shape';
-import { sectionTitle } from '../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { Private } from '@/ui/feedback/Private';
+import { TemplatesIcon } from '@/ui/icons/icons';
+import { IconTile } from '@/ui/icons/IconTile';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
+import { sectionTitle } from '@/ui/tokens/textStyles';
 
 type Props = {
   title: string;

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { LiveWidget } from '../../api/dashboards/liveWidgets';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
 import { WidgetFeedHandoff } from '../host/reveal/feedHandoff';
 import { INITIAL_WIDGET_STACK_SIZE } from '../host/reveal/mountQueue';
 import { FeedSkeleton } from './FeedSkeleton';

@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import type { LiveWidget } from '../../api/dashboards/liveWidgets';
-import { setLocale } from '../../i18n/locale';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import { setLocale } from '@/i18n/locale';
 import { createWidgetDetailStore } from '../detail/detailStore';
 import { WidgetList, type WidgetListProps } from './WidgetList';
 
-jest.mock('../../ui/screen/layoutOffsets', () => ({ useTabBarClearance: () => 0 }));
+jest.mock('@/ui/screen/layoutOffsets', () => ({ useTabBarClearance: () => 0 }));
 jest.mock('../reorder/DashboardWidgetReorderList', () => ({
   DashboardWidgetReorderList: (list: { items: unknown[]; renderWidget: () => never }) =>
     jest.requireActual('react').Children.toArray(list.items.map(list.renderWidget)),

@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 import { View, type RefreshControlProps } from 'react-native';
-import type { LiveWidget } from '../../api/dashboards/liveWidgets';
-import { useT } from '../../i18n/translate';
-import { PelmoraWidgetZoomSource } from '../../platform/system/nativeWidgets';
-import { CardBoundary } from '../../ui/failure/CardBoundary';
-import { useTabBarClearance } from '../../ui/screen/layoutOffsets';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import { useT } from '@/i18n/translate';
+import { PelmoraWidgetZoomSource } from '@/platform/system/nativeWidgets';
+import { CardBoundary } from '@/ui/failure/CardBoundary';
+import { useTabBarClearance } from '@/ui/screen/layoutOffsets';
 import { DetailSourceSlot } from '../detail/chrome/DetailSourceSlot';
 import type { WidgetDetailStore } from '../detail/detailStore';
 import { useWidgetFeedReveal } from '../host/reveal/feedHandoff';

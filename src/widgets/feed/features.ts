@@ -1,6 +1,6 @@
-import type { LiveWidget } from '../../api/dashboards/liveWidgets';
-import type { Dashboard } from '../../dashboards/dashboard';
-import type { PeriodSelection } from '../../lib/calendar/periodSelection';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import type { Dashboard } from '@/dashboards/dashboard';
+import type { PeriodSelection } from '@/lib/calendar/periodSelection';
 import type { DashboardQuery } from '../periods/dashboardQuery';
 import type { ChangeJobsProps, InlineEditorProps, LazyPart } from './editor/editorSlots';
 import type { SourceFrame } from './sourceFrame';

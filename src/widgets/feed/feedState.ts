@@ -1,6 +1,6 @@
-import type { PeriodKind } from '../../api/dashboards/period';
-import type { TextKey } from '../../i18n/dictionary';
-import type { LoadState } from '../../lib/state/loadState';
+import type { PeriodKind } from '@/api/dashboards/period';
+import type { TextKey } from '@/i18n/dictionary';
+import type { LoadState } from '@/lib/state/loadState';
 
 type Loading = {
   /** Whether the organisations have been loaded once. */

@@ -1,20 +1,20 @@
 import { useEffect } from 'react';
-import { useTeamPreview } from '../../session/me';
-import { firstScreen } from '../../ui/lazy/lazyScreen';
-import { lazySheet } from '../../ui/lazy/lazySheet';
-import { useIdleMount } from '../../ui/timing/idleMount';
+import { useTeamPreview } from '@/session/me';
+import { firstScreen } from '@/ui/lazy/lazyScreen';
+import { lazySheet } from '@/ui/lazy/lazySheet';
+import { useIdleMount } from '@/ui/timing/idleMount';
 
 /** Lazy parts of the dashboard screen, loaded after it has settled. */
 
 export const DashboardPicker = lazySheet(
-  () => import('../../dashboards/classicPicker/ClassicDashboardPicker'),
+  () => import('@/dashboards/classicPicker/ClassicDashboardPicker'),
 );
 export const TeamDashboardPicker = lazySheet(
-  () => import('../../dashboards/picker/DashboardPickerSheet'),
+  () => import('@/dashboards/picker/DashboardPickerSheet'),
 );
 export const FeedEmpty = firstScreen(() => import('./FeedEmpty'));
 export const HomescreenPreview = lazySheet(
-  () => import('../../dashboards/homescreen/HomescreenPreviewSheet'),
+  () => import('@/dashboards/homescreen/HomescreenPreviewSheet'),
 );
 export const PeriodSheets = lazySheet(() => import('../periods/sheets/PeriodSheets'));
 export const WidgetDetailHost = lazySheet(() => import('../detail/WidgetDetailHost'));

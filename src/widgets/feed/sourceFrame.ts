@@ -1,5 +1,5 @@
 import { PixelRatio } from 'react-native';
-import { measureWindowRect } from '../../ui/menu/measureWindowRect';
+import { measureWindowRect } from '@/ui/menu/measureWindowRect';
 
 /** A card's frame in window coordinates. */
 export type SourceFrame = { x: number; y: number; w: number; h: number };

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useT } from '../../i18n/translate';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { openRoute } from '../../lib/navigation';
-import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
-import { Sheet } from '../../ui/sheet/Sheet';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { openRoute } from '@/lib/navigation';
+import { PageSheetTransition } from '@/ui/sheet/paging/PageSheetTransition';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { colors } from '@/ui/tokens/colors';
 import type { LiveWidgetInsertion } from '../live/changes';
 import type { DashboardQuery } from '../periods/dashboardQuery';
 import type { LibraryEditor } from './libraryEditor';

@@ -1,4 +1,4 @@
-import type { CatalogWidget } from '../../api/dashboards/liveWidgets';
+import type { CatalogWidget } from '@/api/dashboards/liveWidgets';
 import { toLibraryItems } from './libraryItem';
 import {
   libraryFilters,

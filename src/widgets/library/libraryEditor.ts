@@ -1,4 +1,4 @@
-import type { Store } from '../../lib/state/store';
+import type { Store } from '@/lib/state/store';
 
 export type AddedWidget = { widgetId: string; title: string };
 

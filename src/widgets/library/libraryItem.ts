@@ -1,4 +1,4 @@
-import type { CatalogWidget, PluginRef } from '../../api/dashboards/liveWidgets';
+import type { CatalogWidget, PluginRef } from '@/api/dashboards/liveWidgets';
 
 /** The topics of system templates, in display order. */
 export const LIBRARY_TOPICS = [

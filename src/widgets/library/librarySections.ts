@@ -1,4 +1,4 @@
-import { matchesSearch } from '../../lib/searchText';
+import { matchesSearch } from '@/lib/searchText';
 import {
   isAvailable,
   LIBRARY_TOPICS,

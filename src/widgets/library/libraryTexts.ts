@@ -1,9 +1,9 @@
-import type { PluginRef } from '../../api/dashboards/liveWidgets';
-import { periodKindOf } from '../../api/dashboards/period';
-import { systemFor } from '../../data/catalogue/systemFor';
-import { useSysName } from '../../data/catalogue/systemTexts';
-import { useLocale } from '../../i18n/locale';
-import { useT } from '../../i18n/translate';
+import type { PluginRef } from '@/api/dashboards/liveWidgets';
+import { periodKindOf } from '@/api/dashboards/period';
+import { systemFor } from '@/data/catalogue/systemFor';
+import { useSysName } from '@/data/catalogue/systemTexts';
+import { useLocale } from '@/i18n/locale';
+import { useT } from '@/i18n/translate';
 import { isAvailable, type LibraryItem, type LibraryTopic } from './libraryItem';
 import type { LibraryFilter, LibrarySection } from './librarySections';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { liveWidgets, type CatalogWidget } from '../../api/dashboards/liveWidgets';
-import { useLoad } from '../../lib/async/useLoad';
-import { apiEnabled } from '../../platform/network/service';
+import { liveWidgets, type CatalogWidget } from '@/api/dashboards/liveWidgets';
+import { useLoad } from '@/lib/async/useLoad';
+import { apiEnabled } from '@/platform/network/service';
 import { toLibraryItems } from './libraryItem';
 
 type Options = {

@@ -1,7 +1,7 @@
-import { liveWidgets } from '../../api/dashboards/liveWidgets';
-import { periodKey } from '../../api/dashboards/period';
-import { widgetPreviewParams } from '../../api/dashboards/periodParams';
-import { useLoad } from '../../lib/async/useLoad';
+import { liveWidgets } from '@/api/dashboards/liveWidgets';
+import { periodKey } from '@/api/dashboards/period';
+import { widgetPreviewParams } from '@/api/dashboards/periodParams';
+import { useLoad } from '@/lib/async/useLoad';
 import { dashboardQueryToSelection, type DashboardQuery } from '../periods/dashboardQuery';
 import type { LibraryItem } from './libraryItem';
 

@@ -1,5 +1,5 @@
-import type { PeriodParams, WidgetSurface } from '../../api/dashboards/period';
-import { createSessionMap } from '../../lib/state/sessionReset';
+import type { PeriodParams, WidgetSurface } from '@/api/dashboards/period';
+import { createSessionMap } from '@/lib/state/sessionReset';
 
 /** A local change to a dashboard's widgets. */
 export type LiveWidgetChange =

@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
-import type { LiveWidget } from '../../api/dashboards/liveWidgets';
-import { setLocale } from '../../i18n/locale';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import { setLocale } from '@/i18n/locale';
 import { liveWidgetHtml, type LiveWidgetOptions } from './liveWidgetHtml';
 
 const widget: LiveWidget = {

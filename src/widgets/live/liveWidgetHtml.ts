@@ -1,7 +1,7 @@
 import { Dimensions } from 'react-native';
-import type { LiveWidget } from '../../api/dashboards/liveWidgets';
-import { getLocale } from '../../i18n/locale';
-import { t } from '../../i18n/translate';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import { getLocale } from '@/i18n/locale';
+import { t } from '@/i18n/translate';
 import { buildWidgetHtml, type WidgetDocumentOptions } from '../host/document/widgetDocument';
 import { choicePendingWidgetHtml, errorScreenHtml, errorWidgetHtml } from './stateDocuments';
 

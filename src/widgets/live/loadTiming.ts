@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { track as trackEvent } from '../../analytics/analytics';
+import { track as trackEvent } from '@/analytics/analytics';
 
 type Inputs = {
   track: (event: string, props: Record<string, unknown>) => void;

@@ -1,14 +1,14 @@
-import { liveWidgets as service, type WidgetsReply } from '../../api/dashboards/liveWidgets';
-import { isRangeDashboard, type Dashboard } from '../../dashboards/dashboard';
-import { prefetchDashboards } from '../../dashboards/dashboards';
-import { readLastDashboardId } from '../../dashboards/lastDashboard';
-import { dayKey } from '../../lib/calendar/dayKey';
-import { getReferenceDay } from '../../lib/calendar/referenceDay';
-import { createPrefetchCache } from '../../lib/state/prefetchCache';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import { apiEnabled } from '../../platform/network/service';
-import { createPersistedFamily } from '../../platform/storage/persisted';
-import { readSavedCurrentOrgId } from '../../session/currentOrg';
+import { liveWidgets as service, type WidgetsReply } from '@/api/dashboards/liveWidgets';
+import { isRangeDashboard, type Dashboard } from '@/dashboards/dashboard';
+import { prefetchDashboards } from '@/dashboards/dashboards';
+import { readLastDashboardId } from '@/dashboards/lastDashboard';
+import { dayKey } from '@/lib/calendar/dayKey';
+import { getReferenceDay } from '@/lib/calendar/referenceDay';
+import { createPrefetchCache } from '@/lib/state/prefetchCache';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { apiEnabled } from '@/platform/network/service';
+import { createPersistedFamily } from '@/platform/storage/persisted';
+import { readSavedCurrentOrgId } from '@/session/currentOrg';
 import { widgetsRequest } from './widgetsRequest';
 
 /** By the key of their `WidgetsRequest`. */

@@ -1,5 +1,5 @@
-import { liveWidgets } from '../../api/dashboards/liveWidgets';
-import { errorCodeOf } from '../../lib/errorCode';
+import { liveWidgets } from '@/api/dashboards/liveWidgets';
+import { errorCodeOf } from '@/lib/errorCode';
 
 // Survives logout: components unsubscribe when they unmount.
 const listeners = new Set<(widgetId: string) => void>();

@@ -1,5 +1,5 @@
-import { t } from '../../i18n/translate';
-import { escapeHtml } from '../../lib/pages/escapeHtml';
+import { t } from '@/i18n/translate';
+import { escapeHtml } from '@/lib/pages/escapeHtml';
 import { buildWidgetHtml, type WidgetDocumentOptions } from '../host/document/widgetDocument';
 
 /** Placeholder documents for widgets without a body. */

@@ -1,21 +1,21 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { LiveWidget } from '../../api/dashboards/liveWidgets';
-import { fromApi } from '../../dashboards/dashboard';
-import type { PeriodSelection } from '../../lib/calendar/periodSelection';
-import { setCurrentOrg } from '../../session/currentOrg';
-import { answer, forgetRequests, refuse, sent, settle } from '../../session/testing/heldService';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import { fromApi } from '@/dashboards/dashboard';
+import type { PeriodSelection } from '@/lib/calendar/periodSelection';
+import { setCurrentOrg } from '@/session/currentOrg';
+import { answer, forgetRequests, refuse, sent, settle } from '@/session/testing/heldService';
 import { resolveWidgetCaller } from '../host/calls/callProviders';
 import { notifyLiveWidgetsChanged } from './changes';
 import { prefetchFirstDashboard, rememberOpened } from './prefetchFirstDashboard';
 import { useLiveWidgets } from './useLiveWidgets';
 
-jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
 // The client was started on this day.
-jest.mock('../../lib/calendar/dayKey', () => ({
-  ...jest.requireActual<object>('../../lib/calendar/dayKey'),
+jest.mock('@/lib/calendar/dayKey', () => ({
+  ...jest.requireActual<object>('@/lib/calendar/dayKey'),
   todayParts: () => ({ y: 2026, m: 6, d: 20 }),
 }));
-jest.mock('../../platform/network/service', () => ({
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test',
   apiEnabled: true,
 }));

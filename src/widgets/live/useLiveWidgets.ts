@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
-import { useLocale } from '../../i18n/locale';
-import { useT } from '../../i18n/translate';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import type { PeriodSelection } from '../../lib/calendar/periodSelection';
+import { useLocale } from '@/i18n/locale';
+import { useT } from '@/i18n/translate';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import type { PeriodSelection } from '@/lib/calendar/periodSelection';
 import { registerWidgetCallProvider } from '../host/calls/callProviders';
 import { startLiveWidgetAutoRefresh } from './autoRefresh';
 import { subscribeLiveWidgetsChanged } from './changes';

@@ -1,4 +1,4 @@
-import type { LiveWidget } from '../../api/dashboards/liveWidgets';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
 import { normalizeTheme } from '../host/backgrounds/catalogue';
 import {
   catalogBackground,

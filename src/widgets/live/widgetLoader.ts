@@ -1,14 +1,14 @@
-import { reportClientError, track } from '../../analytics/analytics';
+import { reportClientError, track } from '@/analytics/analytics';
 import {
   liveWidgets as service,
   type LiveWidget,
   type WidgetsReply,
-} from '../../api/dashboards/liveWidgets';
-import { periodKey } from '../../api/dashboards/period';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { errorCodeOf } from '../../lib/errorCode';
-import { patchStore } from '../../lib/state/patchStore';
-import { createStore, sameJson } from '../../lib/state/store';
+} from '@/api/dashboards/liveWidgets';
+import { periodKey } from '@/api/dashboards/period';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { errorCodeOf } from '@/lib/errorCode';
+import { patchStore } from '@/lib/state/patchStore';
+import { createStore, sameJson } from '@/lib/state/store';
 import type { WidgetCaller } from '../host/calls/callProviders';
 import type { LiveWidgetChange } from './changes';
 import { dashboardLoadTiming } from './loadTiming';

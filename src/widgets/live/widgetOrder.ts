@@ -1,5 +1,5 @@
-import type { LiveWidget } from '../../api/dashboards/liveWidgets';
-import { sameJson } from '../../lib/state/store';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import { sameJson } from '@/lib/state/store';
 
 /** The widgets in the order of `orderedIds`; the rest follow in their old order. */
 export function orderLiveWidgets(widgets: LiveWidget[], orderedIds: readonly string[]) {

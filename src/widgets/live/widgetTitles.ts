@@ -1,5 +1,5 @@
-import type { LiveWidget } from '../../api/dashboards/liveWidgets';
-import { createSessionStore } from '../../lib/state/sessionReset';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import { createSessionStore } from '@/lib/state/sessionReset';
 
 type Titles = Partial<Record<string, string>>;
 

@@ -1,6 +1,6 @@
-import type { PeriodParams } from '../../api/dashboards/period';
-import { widgetsQueryParams } from '../../api/dashboards/periodParams';
-import type { PeriodSelection } from '../../lib/calendar/periodSelection';
+import type { PeriodParams } from '@/api/dashboards/period';
+import { widgetsQueryParams } from '@/api/dashboards/periodParams';
+import type { PeriodSelection } from '@/lib/calendar/periodSelection';
 
 /** One dashboard over one period. Equal keys mean equal requests. */
 export type WidgetsRequest = {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { MovingView } from '../../platform/motion/movingView';
-import { absoluteFill } from '../../ui/tokens/shape';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { MovingView } from '@/platform/motion/movingView';
+import { absoluteFill } from '@/ui/tokens/shape';
 import type { MenuTarget } from './menuStore';
 import { FLIGHT_MS, tileFlight, tileGrid } from './tiles';
 

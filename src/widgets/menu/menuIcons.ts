@@ -1,5 +1,5 @@
-import { lineIcon } from '../../ui/icons/lineIcon';
-import { colors } from '../../ui/tokens/colors';
+import { lineIcon } from '@/ui/icons/lineIcon';
+import { colors } from '@/ui/tokens/colors';
 
 const icon = (path: string) => lineIcon(path, { size: 20, color: colors.text, strokeWidth: 1.7 });
 

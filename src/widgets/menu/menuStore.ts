@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 
 /** The pressed card's window frame, and its snapshot URI or an empty string. */
 export type MenuTarget = { x: number; y: number; w: number; h: number; uri: string };

@@ -1,4 +1,4 @@
-import type { Motion } from '../../platform/motion/movingView.types';
+import type { Motion } from '@/platform/motion/movingView.types';
 
 const COLUMNS = 6;
 const MOST_ROWS = 10;

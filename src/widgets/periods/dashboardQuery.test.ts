@@ -1,12 +1,12 @@
-import { setLocale } from '../../i18n/locale';
-import { weekAgo } from '../../lib/calendar/periods';
-import type { PeriodSelection } from '../../lib/calendar/periodSelection';
+import { setLocale } from '@/i18n/locale';
+import { weekAgo } from '@/lib/calendar/periods';
+import type { PeriodSelection } from '@/lib/calendar/periodSelection';
 import { dashboardQueryToSelection, periodQuery, type DashboardQuery } from './dashboardQuery';
 import { choiceOnNewDay, firstChoice, periodSelection, type PeriodChoice } from './periodChoice';
 
 // The client was started on 5 August 2026 and is still open in the next week.
-jest.mock('../../lib/calendar/dayKey', () => ({
-  ...jest.requireActual<object>('../../lib/calendar/dayKey'),
+jest.mock('@/lib/calendar/dayKey', () => ({
+  ...jest.requireActual<object>('@/lib/calendar/dayKey'),
   todayParts: () => ({ y: 2026, m: 7, d: 5 }),
 }));
 

@@ -1,16 +1,12 @@
-import type { PeriodKind } from '../../api/dashboards/period';
-import {
-  rangeChoiceLabel,
-  rangeChoiceSelection,
-  type RangeChoice,
-} from '../../dashboards/rangeChoice';
-import { fmtMonthYear } from '../../i18n/dates';
-import { fmtDayFull, fmtDays, fmtRangeDates } from '../../i18n/periodDates';
-import { t } from '../../i18n/translate';
-import { calendarDaysAgo, dateFromKey, type DayParts } from '../../lib/calendar/dayKey';
-import { customPeriodSelection, customPreset, weekAgo } from '../../lib/calendar/periods';
-import type { CustomPeriod, PeriodSelection } from '../../lib/calendar/periodSelection';
-import { getReferenceDay } from '../../lib/calendar/referenceDay';
+import type { PeriodKind } from '@/api/dashboards/period';
+import { rangeChoiceLabel, rangeChoiceSelection, type RangeChoice } from '@/dashboards/rangeChoice';
+import { fmtMonthYear } from '@/i18n/dates';
+import { fmtDayFull, fmtDays, fmtRangeDates } from '@/i18n/periodDates';
+import { t } from '@/i18n/translate';
+import { calendarDaysAgo, dateFromKey, type DayParts } from '@/lib/calendar/dayKey';
+import { customPeriodSelection, customPreset, weekAgo } from '@/lib/calendar/periods';
+import type { CustomPeriod, PeriodSelection } from '@/lib/calendar/periodSelection';
+import { getReferenceDay } from '@/lib/calendar/referenceDay';
 import type { PeriodChoice } from './periodChoice';
 
 /** The dashboard context passed to the AI editor and other screens opened from it. */

@@ -1,15 +1,15 @@
-import type { PeriodKind } from '../../api/dashboards/period';
-import type { RangeDraft } from '../../dashboards/rangeChoice';
-import { dayKey, type DayParts } from '../../lib/calendar/dayKey';
+import type { PeriodKind } from '@/api/dashboards/period';
+import type { RangeDraft } from '@/dashboards/rangeChoice';
+import { dayKey, type DayParts } from '@/lib/calendar/dayKey';
 import {
   customPeriodSelection,
   periodWeeks,
   weekAgo,
   type PeriodMonth,
   type PeriodWeek,
-} from '../../lib/calendar/periods';
-import type { PeriodSelection } from '../../lib/calendar/periodSelection';
-import { sameJson } from '../../lib/state/store';
+} from '@/lib/calendar/periods';
+import type { PeriodSelection } from '@/lib/calendar/periodSelection';
+import { sameJson } from '@/lib/state/store';
 
 /** The selection of each period tab. Each keeps its own while another is active. */
 export type PeriodChoice = {

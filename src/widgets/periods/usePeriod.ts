@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { track } from '../../analytics/analytics';
-import { isRangeDashboard, type Dashboard } from '../../dashboards/dashboard';
+import { track } from '@/analytics/analytics';
+import { isRangeDashboard, type Dashboard } from '@/dashboards/dashboard';
 import {
   DEFAULT_RANGE_CHOICE,
   rangeChoiceSelection,
   type RangeChoice,
-} from '../../dashboards/rangeChoice';
-import { useLocalized } from '../../i18n/useLocalized';
-import { useReferenceDay } from '../../lib/calendar/referenceDay';
+} from '@/dashboards/rangeChoice';
+import { useLocalized } from '@/i18n/useLocalized';
+import { useReferenceDay } from '@/lib/calendar/referenceDay';
 import { periodQuery, rangeDashboardQuery } from './dashboardQuery';
 import { choiceOnNewDay, firstChoice, periodSelection, type PeriodChoice } from './periodChoice';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import type { ViewProps } from 'react-native';
-import { inertProps } from '../../platform/accessibility/inertProps';
-import { MovingView } from '../../platform/motion/movingView';
-import { useLingering } from '../../ui/motion/lingering';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { MovingView } from '@/platform/motion/movingView';
+import { useLingering } from '@/ui/motion/lingering';
 
 type AppearingProps = ViewProps & {
   shown: boolean;

@@ -1,4 +1,4 @@
-import '../../ui/sheet/sheet.testing';
+import '@/ui/sheet/sheet.testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo, Text } from 'react-native';
 import { DashboardWidgetReorderList } from './DashboardWidgetReorderList';

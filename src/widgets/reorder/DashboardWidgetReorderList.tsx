@@ -8,10 +8,10 @@ import {
   type ReactNode,
 } from 'react';
 import { ScrollView, StyleSheet, View, type RefreshControlProps } from 'react-native';
-import { useStableCallback } from '../../lib/async/stableCallback';
-import { inReadingOrder } from '../../platform/accessibility/readingOrder';
-import { GestureRoot } from '../../platform/input/gestureRoot';
-import { tap } from '../../ui/tokens/haptics';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { inReadingOrder } from '@/platform/accessibility/readingOrder';
+import { GestureRoot } from '@/platform/input/gestureRoot';
+import { tap } from '@/ui/tokens/haptics';
 import type { CardTexts, TitledCard } from './card/CardControls';
 import { ReorderCard } from './card/ReorderCard';
 import type { Step } from './card/stepButtons.types';

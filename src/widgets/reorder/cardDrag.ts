@@ -1,4 +1,4 @@
-import { press, tap } from '../../ui/tokens/haptics';
+import { press, tap } from '@/ui/tokens/haptics';
 import { moved, type Card, type CardOrder } from './cardOrder';
 import { dropIndex, topOf, type CardStack } from './cardStack';
 import { edgeSpeed, type ListScroll } from './listScroll';

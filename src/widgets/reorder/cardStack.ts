@@ -1,4 +1,4 @@
-import { createStore } from '../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 
 /** A card's offset from its layout position, and the duration of the move. */
 export type CardPlace = { y: number; ms: number };

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useStableCallback } from '../../lib/async/stableCallback';
+import { useStableCallback } from '@/lib/async/stableCallback';
 import { createCardDrag } from './cardDrag';
 import type { Card, CardOrder } from './cardOrder';
 import type { CardStack } from './cardStack';

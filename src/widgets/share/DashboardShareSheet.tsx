@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { useT } from '../../i18n/translate';
-import type { PeriodSelection } from '../../lib/calendar/periodSelection';
-import { useStoreValue } from '../../lib/state/store';
-import { confirmSheet } from '../../ui/feedback/confirmSheet';
-import { PageSheetTransition } from '../../ui/sheet/paging/PageSheetTransition';
-import { Sheet } from '../../ui/sheet/Sheet';
+import { useT } from '@/i18n/translate';
+import type { PeriodSelection } from '@/lib/calendar/periodSelection';
+import { useStoreValue } from '@/lib/state/store';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { PageSheetTransition } from '@/ui/sheet/paging/PageSheetTransition';
+import { Sheet } from '@/ui/sheet/Sheet';
 import { nextValidExpiry } from './customExpiry';
 import { canCreate, linkRequest, newLinkForm, type LinkForm } from './linkForm';
 import { CreatedPage } from './pages/CreatedPage';

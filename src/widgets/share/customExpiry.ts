@@ -1,4 +1,4 @@
-import { dateFromKey, dayKeyOrd, keyFromDate } from '../../lib/calendar/dayKey';
+import { dateFromKey, dayKeyOrd, keyFromDate } from '@/lib/calendar/dayKey';
 
 /** The day key and the whole hour at which a link is to stop working. */
 export type CustomExpiry = { day: string; hour: number };

@@ -1,5 +1,5 @@
-import type { PublicLinkCreate, PublicLinkExpiry } from '../../api/dashboards/dashboardShares';
-import type { PeriodSelection } from '../../lib/calendar/periodSelection';
+import type { PublicLinkCreate, PublicLinkExpiry } from '@/api/dashboards/dashboardShares';
+import type { PeriodSelection } from '@/lib/calendar/periodSelection';
 import {
   defaultExpiry,
   expiryMoment,

@@ -1,13 +1,13 @@
-import type { PeriodKind } from '../../api/dashboards/period';
-import { dayKeyToIso } from '../../api/dashboards/periodParams';
-import { nextRangePick } from '../../dashboards/rangeChoice';
-import { fmtMonthYear } from '../../i18n/dates';
-import { fmtDayFull, fmtDays } from '../../i18n/periodDates';
-import { t } from '../../i18n/translate';
-import { dateFromKey, dayKey, keyFromDate } from '../../lib/calendar/dayKey';
-import { customPeriodSelection, weekAgo, type PeriodMonth } from '../../lib/calendar/periods';
-import type { CustomPeriod, PeriodSelection } from '../../lib/calendar/periodSelection';
-import { getReferenceDay } from '../../lib/calendar/referenceDay';
+import type { PeriodKind } from '@/api/dashboards/period';
+import { dayKeyToIso } from '@/api/dashboards/periodParams';
+import { nextRangePick } from '@/dashboards/rangeChoice';
+import { fmtMonthYear } from '@/i18n/dates';
+import { fmtDayFull, fmtDays } from '@/i18n/periodDates';
+import { t } from '@/i18n/translate';
+import { dateFromKey, dayKey, keyFromDate } from '@/lib/calendar/dayKey';
+import { customPeriodSelection, weekAgo, type PeriodMonth } from '@/lib/calendar/periods';
+import type { CustomPeriod, PeriodSelection } from '@/lib/calendar/periodSelection';
+import { getReferenceDay } from '@/lib/calendar/referenceDay';
 
 /** The first and the last day, as day keys. */
 export function selectionDays(selection: PeriodSelection): { startKey: string; endKey: string } {

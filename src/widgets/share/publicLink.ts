@@ -3,10 +3,10 @@ import type {
   PublicLinkExpiry,
   PublicLinkRecord,
   PublicLinkVisitRecord,
-} from '../../api/dashboards/dashboardShares';
-import { fmtDateFull, fmtTime24 } from '../../i18n/dates';
-import { t } from '../../i18n/translate';
-import type { PeriodSelection } from '../../lib/calendar/periodSelection';
+} from '@/api/dashboards/dashboardShares';
+import { fmtDateFull, fmtTime24 } from '@/i18n/dates';
+import { t } from '@/i18n/translate';
+import type { PeriodSelection } from '@/lib/calendar/periodSelection';
 import { selectionFromDates } from './linkPeriod';
 
 export type PublicLink = {

@@ -1,12 +1,12 @@
-import { track } from '../../analytics/analytics';
-import { dashboardShares, type PublicLinkCreate } from '../../api/dashboards/dashboardShares';
-import { t } from '../../i18n/translate';
-import { createLatestRequest } from '../../lib/async/latestRequest';
-import { patchStore } from '../../lib/state/patchStore';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import { createStore } from '../../lib/state/store';
-import { orgGuard } from '../../session/orgGuard';
-import { notifySaved, notifySaveFailed } from '../../ui/feedback/saveFeedback';
+import { track } from '@/analytics/analytics';
+import { dashboardShares, type PublicLinkCreate } from '@/api/dashboards/dashboardShares';
+import { t } from '@/i18n/translate';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { patchStore } from '@/lib/state/patchStore';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { createStore } from '@/lib/state/store';
+import { orgGuard } from '@/session/orgGuard';
+import { notifySaved, notifySaveFailed } from '@/ui/feedback/saveFeedback';
 import { toPublicLink, type PublicLink } from './publicLink';
 
 export type LinksState = {

@@ -2,9 +2,9 @@ import {
   dashboardShares,
   type PublicLinkDetail,
   type PublicLinkRecord,
-} from '../../api/dashboards/dashboardShares';
-import { setLocale } from '../../i18n/locale';
-import type { PeriodSelection } from '../../lib/calendar/periodSelection';
+} from '@/api/dashboards/dashboardShares';
+import { setLocale } from '@/i18n/locale';
+import type { PeriodSelection } from '@/lib/calendar/periodSelection';
 import { nextValidExpiry } from './customExpiry';
 import { canCreate, linkRequest, newLinkForm } from './linkForm';
 import { labelForSelection, pickRangeDay, selectionFromDates } from './linkPeriod';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { WidgetVariant } from '../../api/dashboards/widgetVersions';
-import { useT } from '../../i18n/translate';
-import { PelmoraLogoMark } from '../../ui/icons/PelmoraLogoMark';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
-import { radii } from '../../ui/tokens/shape';
+import type { WidgetVariant } from '@/api/dashboards/widgetVersions';
+import { useT } from '@/i18n/translate';
+import { PelmoraLogoMark } from '@/ui/icons/PelmoraLogoMark';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { radii } from '@/ui/tokens/shape';
 import { variantMark } from './variant';
 
 /** The badge of a recommended or current variant. */

@@ -7,11 +7,11 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
-import { useT } from '../../i18n/translate';
-import { selectedProps } from '../../platform/accessibility/selectedProps';
-import { ChevronLeftIcon, ChevronRightIcon } from '../../ui/icons/icons';
-import { colors } from '../../ui/tokens/colors';
-import { fonts } from '../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
+import { ChevronLeftIcon, ChevronRightIcon } from '@/ui/icons/icons';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 
 const CRUMB_HEIGHT = 36;
 /** Below this window width, or with more crumbs than fit, they show only their numbers. */

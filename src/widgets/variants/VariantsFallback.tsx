@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../../i18n/translate';
-import { RetryBanner } from '../../ui/placeholders/RetryBanner';
-import { Skeleton, SkeletonShell } from '../../ui/placeholders/Skeleton';
-import { AppText } from '../../ui/text/AppText';
-import { colors } from '../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { RetryBanner } from '@/ui/placeholders/RetryBanner';
+import { Skeleton, SkeletonShell } from '@/ui/placeholders/Skeleton';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import type { WidgetVariants } from './useWidgetVariants';
 
 type Props = { variants: WidgetVariants; previewHeight: number };

@@ -1,5 +1,5 @@
-import type { PeriodParams, WidgetSurface } from '../../api/dashboards/period';
-import { createSessionMap } from '../../lib/state/sessionReset';
+import type { PeriodParams, WidgetSurface } from '@/api/dashboards/period';
+import { createSessionMap } from '@/lib/state/sessionReset';
 
 const MAX_RENDERS = 12;
 

@@ -1,9 +1,9 @@
-import { track } from '../../analytics/analytics';
-import { widgetVersions, type WidgetVariant } from '../../api/dashboards/widgetVersions';
-import { t } from '../../i18n/translate';
-import { useSingleFlight } from '../../lib/async/useSingleFlight';
-import { sessionGuard } from '../../lib/state/sessionReset';
-import { saveWithFeedback } from '../../ui/feedback/saveFeedback';
+import { track } from '@/analytics/analytics';
+import { widgetVersions, type WidgetVariant } from '@/api/dashboards/widgetVersions';
+import { t } from '@/i18n/translate';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { notifyLiveWidgetsChanged } from '../live/changes';
 import { forgetVariantRenders, variantRender } from './renderCache';
 import type { VariantSubject } from './variant';

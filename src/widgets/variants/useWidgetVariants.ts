@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { widgetVersions, type VariantList } from '../../api/dashboards/widgetVersions';
-import { createLatestRequest } from '../../lib/async/latestRequest';
+import { widgetVersions, type VariantList } from '@/api/dashboards/widgetVersions';
+import { createLatestRequest } from '@/lib/async/latestRequest';
 
 type Held = { key: string | null; data: VariantList | null; error: boolean };
 

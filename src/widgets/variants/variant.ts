@@ -1,5 +1,5 @@
-import type { PeriodParams, WidgetSurface } from '../../api/dashboards/period';
-import type { WidgetVariant } from '../../api/dashboards/widgetVersions';
+import type { PeriodParams, WidgetSurface } from '@/api/dashboards/period';
+import type { WidgetVariant } from '@/api/dashboards/widgetVersions';
 
 /** The widget whose variants are shown, and the layout and period they are rendered for. */
 export type VariantSubject = {

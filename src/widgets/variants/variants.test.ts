@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { answer, forgetRequests, refuse } from '../../session/testing/heldService';
+import { answer, forgetRequests, refuse } from '@/session/testing/heldService';
 import { restingPage } from './carousel/paging';
 import { splitConcept } from './concept';
 import { suggestScope } from './edit/scope';
 import { forgetVariantRenders, rememberVariantRender, variantRender } from './renderCache';
 import { useWidgetVariants } from './useWidgetVariants';
 
-jest.mock('../../api/client', () => jest.requireActual('../../session/testing/heldService'));
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
 afterEach(forgetRequests);
 
 test.each([

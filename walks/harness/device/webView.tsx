@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { useEffect, useEffectEvent, useImperativeHandle, useState, type Ref } from 'react';
 import { View } from 'react-native';
-import { PAGE_PAINTED } from '../../../src/lib/pages/pagePainted';
+import { PAGE_PAINTED } from '@/lib/pages/pagePainted';
 import { eventually } from '../screen';
 
 export type Page = {

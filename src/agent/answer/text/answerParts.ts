@@ -1,6 +1,6 @@
-import type { AgentAnswer, AnswerFile } from '../../../api/agent/answer';
-import type { AgentDeck } from '../../../api/agent/deck';
-import type { AgentWidget } from '../../../api/agent/message';
+import type { AgentAnswer, AnswerFile } from '@/api/agent/answer';
+import type { AgentDeck } from '@/api/agent/deck';
+import type { AgentWidget } from '@/api/agent/message';
 
 export const WIDGET_MARKER = /\{\{\s*widget\s*:\s*(\d+)\s*\}\}/g;
 

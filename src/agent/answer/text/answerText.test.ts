@@ -1,4 +1,4 @@
-import { readAnswer } from '../../../api/agent/answer';
+import { readAnswer } from '@/api/agent/answer';
 import { answerAttachments, answerFollowups, moreHint, splitFullAnswer } from './answerParts';
 import { diffLists } from './diff';
 import { highlightChanges } from './highlightChanges';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { Private } from '../../../ui/feedback/Private';
-import { Sheet } from '../../../ui/sheet/Sheet';
-import { SheetScroll } from '../../../ui/sheet/sheetContent';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { cardBase } from '../../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase } from '@/ui/tokens/shape';
 import type { TextChange } from '../text/highlightChanges';
 
 type Props = {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { onSessionReset } from '../../../lib/state/sessionReset';
-import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
+import { onSessionReset } from '@/lib/state/sessionReset';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
 
 const RECENT_MS = 30 * 60_000;
 const HIGHLIGHT_HOLD_MS = 5000;

@@ -1,4 +1,4 @@
-import type { AgentMessage, AgentVerification } from '../../../api/agent/message';
+import type { AgentMessage, AgentVerification } from '@/api/agent/message';
 import { highlightChanges, type TextChange } from '../text/highlightChanges';
 
 /** The text for a check that is still running. */

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { DocumentView } from '../../../platform/webView/documentView';
-import type { DocumentViewHandle } from '../../../platform/webView/documentView.types';
-import { Private } from '../../../ui/feedback/Private';
-import { light, press, selection } from '../../../ui/tokens/haptics';
-import { absoluteFill } from '../../../ui/tokens/shape';
+import { DocumentView } from '@/platform/webView/documentView';
+import type { DocumentViewHandle } from '@/platform/webView/documentView.types';
+import { Private } from '@/ui/feedback/Private';
+import { light, press, selection } from '@/ui/tokens/haptics';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { AnswerWidgetPlaceholder, PLACEHOLDER_HEIGHT } from './AnswerWidgetPlaceholder';
 import { useWebViewTurn } from './useWebViewTurn';
 import { buildAnswerWidgetDocument } from './widgetDocument';

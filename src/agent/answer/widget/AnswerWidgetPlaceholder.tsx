@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
-import { SkeletonShell } from '../../../ui/placeholders/Skeleton';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { radii } from '../../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { SkeletonShell } from '@/ui/placeholders/Skeleton';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { radii } from '@/ui/tokens/shape';
 
 export const PLACEHOLDER_HEIGHT = 178;
 

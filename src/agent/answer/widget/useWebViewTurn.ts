@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { createIdleQueue } from '../../../ui/timing/idleQueue';
+import { createIdleQueue } from '@/ui/timing/idleQueue';
 
 const WEBVIEW_TURN_MS = 120;
 

@@ -1,13 +1,13 @@
-import { WIDGET_SANDBOX_CSP } from '../../../lib/pages/localDocument';
-import { withoutLeakyMarkup } from '../../../lib/pages/pageMarkup';
-import { scriptJson } from '../../../lib/pages/scriptJson';
+import { WIDGET_SANDBOX_CSP } from '@/lib/pages/localDocument';
+import { withoutLeakyMarkup } from '@/lib/pages/pageMarkup';
+import { scriptJson } from '@/lib/pages/scriptJson';
 import {
   AGENT_WIDGET_CSS,
   AGENT_WIDGET_HAPTIC_JS,
   AGENT_WIDGET_HEIGHT_JS,
   AGENT_WIDGET_KIT_JS,
-} from '../../../web/bundled/answerWidget';
-import { WIDGET_FONT_CSS } from '../../../web/bundled/widgetPage';
+} from '@/web/bundled/answerWidget';
+import { WIDGET_FONT_CSS } from '@/web/bundled/widgetPage';
 
 const DEFAULT_ACCENT = '#3D55F5';
 

@@ -1,4 +1,4 @@
-import { isRecord } from '../../../lib/isRecord';
+import { isRecord } from '@/lib/isRecord';
 
 /** A page is not trusted with more of the screen than a dashboard's card. */
 const MAX_HEIGHT = 10_000;

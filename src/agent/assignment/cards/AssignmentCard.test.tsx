@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { agent } from '../../../api/agent/agent';
-import type { Assignment } from '../../../api/agent/assignment';
-import { resetSessionState } from '../../../lib/state/sessionReset';
-import { openAppSettings } from '../../../platform/system/pushPermission';
+import { agent } from '@/api/agent/agent';
+import type { Assignment } from '@/api/agent/assignment';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { openAppSettings } from '@/platform/system/pushPermission';
 import { getAssignment, rememberAssignment } from '../../stores/assignments';
 import { anAssignment } from '../../testing/records';
 import { AssignmentCard } from './AssignmentCard';
 
-jest.mock('../../../platform/system/pushPermission', () => ({
+jest.mock('@/platform/system/pushPermission', () => ({
   pushPermissionGranted: async () => false,
   openAppSettings: jest.fn(),
 }));

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import type { Assignment } from '../../../api/agent/assignment';
-import { useT } from '../../../i18n/translate';
-import { Private } from '../../../ui/feedback/Private';
-import { SkeletonLines } from '../../../ui/placeholders/Skeleton';
-import { AppText } from '../../../ui/text/AppText';
+import type { Assignment } from '@/api/agent/assignment';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { SkeletonLines } from '@/ui/placeholders/Skeleton';
+import { AppText } from '@/ui/text/AppText';
 import { AssignmentAvatar } from '../../kit/AssignmentAvatar';
 import { assignmentStyles as shared } from '../assignmentStyles';
 import { PersonalNote, PushOffNotice } from './cardNotes';

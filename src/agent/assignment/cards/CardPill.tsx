@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { tap } from '../../../ui/tokens/haptics';
-import { radii } from '../../../ui/tokens/shape';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
+import { radii } from '@/ui/tokens/shape';
 
 const KINDS = {
   primary: { backgroundColor: colors.brand, color: colors.card },

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
-import type { Assignment } from '../../../api/agent/assignment';
-import { useT } from '../../../i18n/translate';
+import type { Assignment } from '@/api/agent/assignment';
+import { useT } from '@/i18n/translate';
 import { changeOutcome, mergedHome } from '../../labels/changeOutcome';
 import { isSharedAssignment } from '../../labels/sharing';
 import { assignmentStyles as shared } from '../assignmentStyles';

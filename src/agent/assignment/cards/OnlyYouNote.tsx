@@ -1,8 +1,8 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { LockIcon } from '../../../ui/icons/icons';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { LockIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { isSharedAssignment } from '../../labels/sharing';
 import { useAssignmentByDialogSlice } from '../../stores/assignments';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import type { Assignment, AssignmentBacktest } from '../../../api/agent/assignment';
-import { useT } from '../../../i18n/translate';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
+import type { Assignment, AssignmentBacktest } from '@/api/agent/assignment';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { backtestRate, backtestText, exampleText } from '../../labels/backtest';
 import { assignmentStyles as shared } from '../assignmentStyles';
 import { FieldRow } from '../change/FieldRow';

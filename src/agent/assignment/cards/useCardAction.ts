@@ -1,8 +1,8 @@
-import { agent } from '../../../api/agent/agent';
-import type { Assignment } from '../../../api/agent/assignment';
-import { useMountGuard } from '../../../lib/async/useMountGuard';
-import { useSingleFlight } from '../../../lib/async/useSingleFlight';
-import { success } from '../../../ui/tokens/haptics';
+import { agent } from '@/api/agent/agent';
+import type { Assignment } from '@/api/agent/assignment';
+import { useMountGuard } from '@/lib/async/useMountGuard';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import { success } from '@/ui/tokens/haptics';
 import { runAssignmentAction } from '../../actions/runAssignmentAction';
 
 type Action = 'activate' | 'applyChange' | 'discardChange';

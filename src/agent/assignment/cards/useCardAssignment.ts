@@ -1,4 +1,4 @@
-import { useLoad } from '../../../lib/async/useLoad';
+import { useLoad } from '@/lib/async/useLoad';
 import { changeOutcome } from '../../labels/changeOutcome';
 import { loadAssignment, useAssignment } from '../../stores/assignments';
 

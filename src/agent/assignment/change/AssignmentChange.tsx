@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { Segmented } from '../../../ui/controls/Segmented';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { Segmented } from '@/ui/controls/Segmented';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { backtestDeltaText } from '../../labels/backtest';
 import { summaryPoints } from '../../labels/summaryPoints';
 import { assignmentStyles as shared } from '../assignmentStyles';

@@ -3,7 +3,7 @@ import type {
   AssignmentLogEntry,
   AssignmentVersion,
   PendingAssignmentChange,
-} from '../../../api/agent/assignment';
+} from '@/api/agent/assignment';
 import type { ChangeOutcome } from '../../labels/changeOutcome';
 
 /** The two sides of a change review. */

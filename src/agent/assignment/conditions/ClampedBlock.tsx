@@ -6,10 +6,10 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { TapTarget } from '../../../ui/controls/TapTarget';
-import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
-import { SOFT_EDGE_STOPS, softEdgeColors } from '../../../ui/motion/softEdge';
-import { AppText } from '../../../ui/text/AppText';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { SOFT_EDGE_STOPS, softEdgeColors } from '@/ui/motion/softEdge';
+import { AppText } from '@/ui/text/AppText';
 import { assignmentStyles as shared } from '../assignmentStyles';
 
 /** Content that is only this much too tall is shown whole. */

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { agent } from '../../../api/agent/agent';
-import type { Assignment } from '../../../api/agent/assignment';
-import { t } from '../../../i18n/translate';
-import { useMountGuard } from '../../../lib/async/useMountGuard';
-import { useSingleFlight } from '../../../lib/async/useSingleFlight';
-import { openRoute } from '../../../lib/navigation';
-import { confirmSheet } from '../../../ui/feedback/confirmSheet';
+import { agent } from '@/api/agent/agent';
+import type { Assignment } from '@/api/agent/assignment';
+import { t } from '@/i18n/translate';
+import { useMountGuard } from '@/lib/async/useMountGuard';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import { openRoute } from '@/lib/navigation';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
 import {
   confirmDeleteAssignment,
   deleteAssignment,

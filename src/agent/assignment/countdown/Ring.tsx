@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { Circle, G, Path, Svg } from '../../../platform/display/svg';
-import { ProgressCircle } from '../../../platform/motion/progressCircle';
-import { colors } from '../../../ui/tokens/colors';
-import { absoluteFill } from '../../../ui/tokens/shape';
+import { Circle, G, Path, Svg } from '@/platform/display/svg';
+import { ProgressCircle } from '@/platform/motion/progressCircle';
+import { colors } from '@/ui/tokens/colors';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { TICK_MS, useClock, useLiveProgress, useWaveLoop } from '../schedule/liveProgress';
 import { shownProgress, type Wait } from '../schedule/scheduleBounds';
 

@@ -1,6 +1,6 @@
-import type { Assignment } from '../../../api/agent/assignment';
-import { fmtDateFull, fmtTime24, weekdayFull } from '../../../i18n/dates';
-import { t } from '../../../i18n/translate';
+import type { Assignment } from '@/api/agent/assignment';
+import { fmtDateFull, fmtTime24, weekdayFull } from '@/i18n/dates';
+import { t } from '@/i18n/translate';
 import { splitCountdown } from '../schedule/countdown';
 import { DETECTOR_EVERY_MS, scheduleBounds } from '../schedule/scheduleBounds';
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import type { JournalDay } from '../../../api/agent/run';
-import { useStoreSelector } from '../../../lib/state/store';
-import { Collapsible } from '../../../ui/motion/Collapsible';
-import { colors } from '../../../ui/tokens/colors';
+import type { JournalDay } from '@/api/agent/run';
+import { useStoreSelector } from '@/lib/state/store';
+import { Collapsible } from '@/ui/motion/Collapsible';
+import { colors } from '@/ui/tokens/colors';
 import { DayRunsList, type OpenRelease } from './DayRunsList';
 import { JournalHeader, RunsLoadError } from './journalParts';
 import { dayRunCount, type JournalFilter } from './journalSections';

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
-import { agent } from '../../../api/agent/agent';
-import { readJournal, readRun, type JournalDayPage } from '../../../api/agent/run';
+import { agent } from '@/api/agent/agent';
+import { readJournal, readRun, type JournalDayPage } from '@/api/agent/run';
 import { dateOfDay, journalSections } from './journalSections';
 import { createJournalStore, hasOutdatedRuns, runsOf } from './journalStore';
 

@@ -1,7 +1,7 @@
-import type { AssignmentRun } from '../../../api/agent/run';
-import { fmtDateFull, fmtTime24, weekdayFull } from '../../../i18n/dates';
-import { fmtNumber } from '../../../i18n/numbers';
-import { t } from '../../../i18n/translate';
+import type { AssignmentRun } from '@/api/agent/run';
+import { fmtDateFull, fmtTime24, weekdayFull } from '@/i18n/dates';
+import { fmtNumber } from '@/i18n/numbers';
+import { t } from '@/i18n/translate';
 import { dateOfDay, type RunCounts } from './journalSections';
 
 const PARTS = [

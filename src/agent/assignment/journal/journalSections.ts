@@ -1,6 +1,6 @@
-import type { JournalDay, RunJournal } from '../../../api/agent/run';
-import { calendarDaysAgo } from '../../../lib/calendar/dayKey';
-import { twoDigits } from '../../../lib/calendar/twoDigits';
+import type { JournalDay, RunJournal } from '@/api/agent/run';
+import { calendarDaysAgo } from '@/lib/calendar/dayKey';
+import { twoDigits } from '@/lib/calendar/twoDigits';
 
 /** Younger days are shown one by one. */
 const RECENT_DAYS = 3;

@@ -1,6 +1,6 @@
-import { agent } from '../../../api/agent/agent';
-import type { AssignmentRun, RunJournal } from '../../../api/agent/run';
-import { createStore, sameJson } from '../../../lib/state/store';
+import { agent } from '@/api/agent/agent';
+import type { AssignmentRun, RunJournal } from '@/api/agent/run';
+import { createStore, sameJson } from '@/lib/state/store';
 import type { JournalFilter } from './journalSections';
 
 const FIRST_RUNS = 5;

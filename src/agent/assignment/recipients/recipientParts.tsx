@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { t } from '../../../i18n/translate';
-import type { LockIcon } from '../../../ui/icons/icons';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
+import { t } from '@/i18n/translate';
+import type { LockIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { assignmentStyles as shared } from '../assignmentStyles';
 
 const ROLES = ['admin', 'master_user', 'regular', 'user', 'reader'] as const;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated';
-import { colors, chevronColor } from '../../../ui/tokens/colors';
-import { disc } from '../../../ui/tokens/shape';
+import { colors, chevronColor } from '@/ui/tokens/colors';
+import { disc } from '@/ui/tokens/shape';
 import { useLoop } from './liveProgress';
 import type { ScheduleModel } from './scheduleModel';
 

@@ -8,10 +8,10 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
-import { colors, withAlpha } from '../../../ui/tokens/colors';
-import { tap } from '../../../ui/tokens/haptics';
-import { disc, absoluteFill } from '../../../ui/tokens/shape';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { tap } from '@/ui/tokens/haptics';
+import { disc, absoluteFill } from '@/ui/tokens/shape';
 import { countdownTip } from './countdown';
 import { useLiveProgress, useWaveLoop } from './liveProgress';
 import type { Wait } from './scheduleBounds';

@@ -6,11 +6,11 @@ import Animated, {
   useSharedValue,
   type SharedValue,
 } from 'react-native-reanimated';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
+import { useLocalized } from '@/i18n/useLocalized';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { countdownTip } from './countdown';
 import { useClock } from './liveProgress';
 

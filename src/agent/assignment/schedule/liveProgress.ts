@@ -7,9 +7,9 @@ import {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
-import { useSceneActive } from '../../../ui/motion/sceneActivity';
-import { useForegroundPoll } from '../../../ui/timing/foregroundPoll';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { shownProgress } from './scheduleBounds';
 
 export const TICK_MS = 3_000;

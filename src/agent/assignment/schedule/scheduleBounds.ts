@@ -1,4 +1,4 @@
-import type { Assignment } from '../../../api/agent/assignment';
+import type { Assignment } from '@/api/agent/assignment';
 
 /** How often the service checks an event assignment's data. */
 export const DETECTOR_EVERY_MS = 300_000;

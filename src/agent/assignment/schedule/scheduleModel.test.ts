@@ -1,4 +1,4 @@
-import { setLocale } from '../../../i18n/locale';
+import { setLocale } from '@/i18n/locale';
 import { anAssignment } from '../../testing/records';
 import { threadCountdownModel } from '../countdown/threadCountdownModel';
 import { countdownLabel } from './countdown';

@@ -8,17 +8,17 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { AgentDeck } from '../../../api/agent/deck';
-import { ComposerInput } from '../../../composer/input/ComposerInput';
-import { useT } from '../../../i18n/translate';
-import { ChevronRightIcon } from '../../../ui/icons/icons';
-import { useKeyboardMotion } from '../../../ui/keyboard/keyboardMotion';
-import { useKeyboardShown } from '../../../ui/keyboard/keyboardShown';
-import { AppText } from '../../../ui/text/AppText';
-import { colors, STORY_INK, withAlpha } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { tap } from '../../../ui/tokens/haptics';
-import { absoluteFill, disc } from '../../../ui/tokens/shape';
+import type { AgentDeck } from '@/api/agent/deck';
+import { ComposerInput } from '@/composer/input/ComposerInput';
+import { useT } from '@/i18n/translate';
+import { ChevronRightIcon } from '@/ui/icons/icons';
+import { useKeyboardMotion } from '@/ui/keyboard/keyboardMotion';
+import { useKeyboardShown } from '@/ui/keyboard/keyboardShown';
+import { AppText } from '@/ui/text/AppText';
+import { colors, STORY_INK, withAlpha } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
+import { absoluteFill, disc } from '@/ui/tokens/shape';
 import type { DeckFileSource } from '../deckFiles';
 import { SlideChip } from './SlideChip';
 import type { DeckAsking } from './useDeckAsk';

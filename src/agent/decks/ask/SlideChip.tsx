@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet } from 'react-native';
-import type { AgentDeck } from '../../../api/agent/deck';
-import { useT } from '../../../i18n/translate';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { Private } from '../../../ui/feedback/Private';
-import { showToast } from '../../../ui/feedback/toast';
-import { CloseIcon } from '../../../ui/icons/icons';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { tap } from '../../../ui/tokens/haptics';
-import { disc } from '../../../ui/tokens/shape';
+import type { AgentDeck } from '@/api/agent/deck';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { Private } from '@/ui/feedback/Private';
+import { showToast } from '@/ui/feedback/toast';
+import { CloseIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { tap } from '@/ui/tokens/haptics';
+import { disc } from '@/ui/tokens/shape';
 import { slideChipLabel, slideImage, type DeckFileSource } from '../deckFiles';
 import { SlidePicture } from '../SlidePicture';
 

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { AgentDeck } from '../../../api/agent/deck';
-import { resetSessionState } from '../../../lib/state/sessionReset';
-import { notifyFailed } from '../../../ui/feedback/saveFeedback';
+import type { AgentDeck } from '@/api/agent/deck';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
 import { useDeckAsk } from './useDeckAsk';
 
-jest.mock('../../../ui/feedback/saveFeedback');
+jest.mock('@/ui/feedback/saveFeedback');
 
 const send = jest.fn();
 

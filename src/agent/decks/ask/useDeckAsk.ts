@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import type { AgentDeck } from '../../../api/agent/deck';
-import { t } from '../../../i18n/translate';
-import { errorCodeOf } from '../../../lib/errorCode';
-import { newProgressId } from '../../../lib/progressId';
-import { sessionGuard } from '../../../lib/state/sessionReset';
-import { orgGuard } from '../../../session/orgGuard';
-import { notifyFailed, notifySaved } from '../../../ui/feedback/saveFeedback';
-import { useKeptInput } from '../../../ui/navigation/keptInput';
+import type { AgentDeck } from '@/api/agent/deck';
+import { t } from '@/i18n/translate';
+import { errorCodeOf } from '@/lib/errorCode';
+import { newProgressId } from '@/lib/progressId';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { orgGuard } from '@/session/orgGuard';
+import { notifyFailed, notifySaved } from '@/ui/feedback/saveFeedback';
+import { useKeptInput } from '@/ui/navigation/keptInput';
 import { agentErrorMessage } from '../../dialog/engine/agentErrors';
 
 export type DeckAskHandlers = {

@@ -8,7 +8,7 @@ import Animated, {
   withDelay,
   withTiming,
 } from 'react-native-reanimated';
-import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
 
 const ENTRY = Easing.bezier(0.22, 1, 0.36, 1);
 const REDUCED = { duration: 220, reduceMotion: ReduceMotion.Never };

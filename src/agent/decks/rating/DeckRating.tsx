@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useT } from '../../../i18n/translate';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { tap } from '../../../ui/tokens/haptics';
-import { absoluteFill, radii } from '../../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
+import { absoluteFill, radii } from '@/ui/tokens/shape';
 import { Appear } from './Appear';
 import { askStoreReview } from './askStoreReview';
 import { COVER_TOP, DISSOLVE_MS, RATING_BACKGROUND, RatingCover } from './RatingCover';

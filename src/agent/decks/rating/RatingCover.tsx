@@ -7,12 +7,12 @@ import Animated, {
   withDelay,
   withTiming,
 } from 'react-native-reanimated';
-import { useT } from '../../../i18n/translate';
-import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
-import { RefreshIcon } from '../../../ui/icons/icons';
-import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
-import { tap } from '../../../ui/tokens/haptics';
-import { absoluteFill, disc } from '../../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { PRIVATE_VIEW_PROPS } from '@/ui/feedback/Private';
+import { RefreshIcon } from '@/ui/icons/icons';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { tap } from '@/ui/tokens/haptics';
+import { absoluteFill, disc } from '@/ui/tokens/shape';
 import { Appear } from './Appear';
 
 export const DISSOLVE_MS = 240;

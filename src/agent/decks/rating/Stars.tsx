@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { Path, Svg } from '../../../platform/display/svg';
-import { colors } from '../../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { Path, Svg } from '@/platform/display/svg';
+import { colors } from '@/ui/tokens/colors';
 
 const STAR = 'M12 2.8l2.8 5.8 6.4.9-4.6 4.5 1.1 6.3L12 17.3l-5.7 3 1.1-6.3L2.8 9.5l6.4-.9z';
 

@@ -1,7 +1,7 @@
-import { storeReview } from '../../../platform/system/storeReview';
+import { storeReview } from '@/platform/system/storeReview';
 import { askStoreReview, STORE_REVIEW_EVERY_MS } from './askStoreReview';
 
-jest.mock('../../../platform/system/storeReview', () => ({
+jest.mock('@/platform/system/storeReview', () => ({
   storeReview: { isAvailable: jest.fn(async () => true), request: jest.fn() },
 }));
 

@@ -1,5 +1,5 @@
-import { createPersisted } from '../../../platform/storage/persisted';
-import { storeReview } from '../../../platform/system/storeReview';
+import { createPersisted } from '@/platform/storage/persisted';
+import { storeReview } from '@/platform/system/storeReview';
 
 export const STORE_REVIEW_EVERY_MS = 120 * 24 * 60 * 60_000;
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { disc, radii } from '../../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { disc, radii } from '@/ui/tokens/shape';
 import { CardPill } from '../../assignment/cards/CardPill';
 import { useCardAction } from '../../assignment/cards/useCardAction';
 import { useCardAssignment } from '../../assignment/cards/useCardAssignment';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useT } from '../../../i18n/translate';
-import { Chip } from '../../../ui/controls/Chip';
+import { useT } from '@/i18n/translate';
+import { Chip } from '@/ui/controls/Chip';
 import { runAssignmentNow } from '../../actions/assignmentActions';
 import { changeOutcome } from '../../labels/changeOutcome';
 import { useAssignment } from '../../stores/assignments';

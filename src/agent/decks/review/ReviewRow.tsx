@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { ReviewItem } from '../../../api/agent/deck';
-import { useT } from '../../../i18n/translate';
-import { DisclosureChevron } from '../../../ui/controls/DisclosureChevron';
-import { Collapsible } from '../../../ui/motion/Collapsible';
-import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { tap } from '../../../ui/tokens/haptics';
+import type { ReviewItem } from '@/api/agent/deck';
+import { useT } from '@/i18n/translate';
+import { DisclosureChevron } from '@/ui/controls/DisclosureChevron';
+import { Collapsible } from '@/ui/motion/Collapsible';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
 import type { DeckFileSource } from '../deckFiles';
 import { SlideThumb } from './SlideThumb';
 

@@ -1,5 +1,5 @@
-import type { DeckReviewRecord } from '../../../api/agent/deck';
-import { t } from '../../../i18n/translate';
+import type { DeckReviewRecord } from '@/api/agent/deck';
+import { t } from '@/i18n/translate';
 
 export function isReviewPending(review: DeckReviewRecord | null | undefined): boolean {
   return review?.items.some(({ status }) => status === 'waiting' || status === 'running') ?? false;

@@ -7,7 +7,7 @@ import {
   detailInteractiveCornerRadius,
   detailInteractiveScale,
   shouldDismissDetail,
-} from '../../../widgets/detail/motion/dismiss';
+} from '@/widgets/detail/motion/dismiss';
 
 const CLOSE_MS = 220;
 const DISMISS_SPRING = { damping: 24, stiffness: 260, mass: 0.82 };

@@ -1,7 +1,7 @@
-import type { AgentJob } from '../../../api/agent/message';
-import { CHAT_LIMIT_CODE, unexpectedErrorMessage } from '../../../api/errors';
-import { t, type Translate } from '../../../i18n/translate';
-import { isApiError } from '../../../lib/errorCode';
+import type { AgentJob } from '@/api/agent/message';
+import { CHAT_LIMIT_CODE, unexpectedErrorMessage } from '@/api/errors';
+import { t, type Translate } from '@/i18n/translate';
+import { isApiError } from '@/lib/errorCode';
 
 export const AGENT_JOB_TIMEOUT_CODE = 'AGENT_JOB_TIMEOUT';
 

@@ -1,12 +1,8 @@
-import type { AgentJob } from '../../../api/agent/message';
-import { isTerminalJobStatus } from '../../../api/jobs/pollJob';
-import { t } from '../../../i18n/translate';
-import { aiLiveActivityDriver } from '../../../platform/system/nativeWidgets';
-import {
-  beginAiLiveActivity,
-  liveActivityLink,
-  liveActivityTitle,
-} from '../../../session/liveActivity';
+import type { AgentJob } from '@/api/agent/message';
+import { isTerminalJobStatus } from '@/api/jobs/pollJob';
+import { t } from '@/i18n/translate';
+import { aiLiveActivityDriver } from '@/platform/system/nativeWidgets';
+import { beginAiLiveActivity, liveActivityLink, liveActivityTitle } from '@/session/liveActivity';
 import { verifyingKey } from '../../answer/verification/verification';
 
 const LAST_STEP = 3;

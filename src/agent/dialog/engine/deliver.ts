@@ -1,7 +1,7 @@
-import { agent, type AgentQuestion } from '../../../api/agent/agent';
-import type { AgentJob } from '../../../api/agent/message';
-import { startChatJobUntilConnected } from '../../../api/jobs/startJob';
-import { createSessionMap } from '../../../lib/state/sessionReset';
+import { agent, type AgentQuestion } from '@/api/agent/agent';
+import type { AgentJob } from '@/api/agent/message';
+import { startChatJobUntilConnected } from '@/api/jobs/startJob';
+import { createSessionMap } from '@/lib/state/sessionReset';
 import type { DialogCore, JobRun } from './dialogCore';
 import { stopAgentJob } from './stopJob';
 

@@ -1,8 +1,8 @@
-import type { AgentDialog } from '../../../api/agent/dialog';
-import { newProgressId } from '../../../lib/progressId';
-import { sessionGuard } from '../../../lib/state/sessionReset';
-import { createStore, sameJson } from '../../../lib/state/store';
-import type { ChatTenant } from '../../../session/chatTenant';
+import type { AgentDialog } from '@/api/agent/dialog';
+import { newProgressId } from '@/lib/progressId';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { createStore, sameJson } from '@/lib/state/store';
+import type { ChatTenant } from '@/session/chatTenant';
 import { markDialogRead } from '../../stores/dialogList';
 import { canRetryAgentError, isTechFailure } from './agentErrors';
 import type { AgentLiveActivity } from './agentLiveActivity';

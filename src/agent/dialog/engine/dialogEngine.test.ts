@@ -1,17 +1,17 @@
-import { agent } from '../../../api/agent/agent';
-import { readDialog } from '../../../api/agent/dialog';
-import { readJob, readMessage, type AgentMessage } from '../../../api/agent/message';
-import { ApiError } from '../../../api/errors';
-import { EMPTY_MESSAGE } from '../../../composer/message/outgoingMessage';
-import { resetSessionState } from '../../../lib/state/sessionReset';
-import { removeSessionValues } from '../../../platform/storage/persisted';
+import { agent } from '@/api/agent/agent';
+import { readDialog } from '@/api/agent/dialog';
+import { readJob, readMessage, type AgentMessage } from '@/api/agent/message';
+import { ApiError } from '@/api/errors';
+import { EMPTY_MESSAGE } from '@/composer/message/outgoingMessage';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { removeSessionValues } from '@/platform/storage/persisted';
 import { agentDraft, restoreDrafts } from '../../stores/agentDrafts';
 import { loadPendingAgentJob, savePendingAgentJob } from '../../stores/pendingAgentJob';
 import { createDialogEngine, type DialogEngine } from './dialogEngine';
 
-jest.mock('../../../api/agent/agent');
-jest.mock('../../../platform/network/service', () => ({
-  ...jest.requireActual('../../../platform/network/service'),
+jest.mock('@/api/agent/agent');
+jest.mock('@/platform/network/service', () => ({
+  ...jest.requireActual('@/platform/network/service'),
   apiEnabled: true,
 }));
 

@@ -1,5 +1,5 @@
-import type { AgentAttachment, AgentMessage } from '../../../api/agent/message';
-import type { ComposerAttachment } from '../../../composer/attachments/attachment';
+import type { AgentAttachment, AgentMessage } from '@/api/agent/message';
+import type { ComposerAttachment } from '@/composer/attachments/attachment';
 
 export type AgentAskRequest = {
   question: string;

@@ -1,4 +1,4 @@
-import type { AgentDialog } from '../../../api/agent/dialog';
+import type { AgentDialog } from '@/api/agent/dialog';
 import { withCheckEnded } from '../../answer/verification/verification';
 import { answerItem, type DialogItem } from './dialogItems';
 import { reuseList } from './reuseMessage';

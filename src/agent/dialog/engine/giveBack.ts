@@ -1,4 +1,4 @@
-import type { OutgoingMessage } from '../../../composer/message/outgoingMessage';
+import type { OutgoingMessage } from '@/composer/message/outgoingMessage';
 import { agentDraft } from '../../stores/agentDrafts';
 import { forgetUnsentQuestion, holdUnsentQuestion } from '../../stores/unsentQuestions';
 import type { DialogCore } from './dialogCore';

@@ -1,4 +1,4 @@
-import type { AgentJob, AgentMessage } from '../../../api/agent/message';
+import type { AgentJob, AgentMessage } from '@/api/agent/message';
 import { answerItem, messageIndex, type DialogItem } from './dialogItems';
 import { reuseList, reuseMessage } from './reuseMessage';
 

@@ -1,8 +1,8 @@
-import { agent } from '../../../api/agent/agent';
-import type { AgentJob } from '../../../api/agent/message';
-import { isTransientError } from '../../../api/client';
-import { isRetryableJobError } from '../../../api/jobs/jobLoop';
-import { t } from '../../../i18n/translate';
+import { agent } from '@/api/agent/agent';
+import type { AgentJob } from '@/api/agent/message';
+import { isTransientError } from '@/api/client';
+import { isRetryableJobError } from '@/api/jobs/jobLoop';
+import { t } from '@/i18n/translate';
 import { clearPendingAgentJob, loadPendingAgentJob } from '../../stores/pendingAgentJob';
 import { noteDialogKinds } from '../../stores/serviceDialogs';
 import { EMPTY_DIALOG, type DialogCore } from './dialogCore';

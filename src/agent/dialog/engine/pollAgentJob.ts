@@ -1,9 +1,9 @@
-import { reportClientError } from '../../../analytics/analytics';
-import { agent } from '../../../api/agent/agent';
-import type { AgentJob } from '../../../api/agent/message';
-import { isTerminalJobStatus, pollJob } from '../../../api/jobs/pollJob';
-import { isApiError } from '../../../lib/errorCode';
-import { tap } from '../../../ui/tokens/haptics';
+import { reportClientError } from '@/analytics/analytics';
+import { agent } from '@/api/agent/agent';
+import type { AgentJob } from '@/api/agent/message';
+import { isTerminalJobStatus, pollJob } from '@/api/jobs/pollJob';
+import { isApiError } from '@/lib/errorCode';
+import { tap } from '@/ui/tokens/haptics';
 import { withCheckEnded } from '../../answer/verification/verification';
 import { AGENT_JOB_TIMEOUT_CODE, agentJobFailureText } from './agentErrors';
 import type { DialogCore, JobRun } from './dialogCore';

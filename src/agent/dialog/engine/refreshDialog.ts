@@ -1,4 +1,4 @@
-import { agent } from '../../../api/agent/agent';
+import { agent } from '@/api/agent/agent';
 import type { DialogCore } from './dialogCore';
 import {
   isShownAnswer,

@@ -1,5 +1,5 @@
-import type { AgentMessage } from '../../../api/agent/message';
-import { sameJson } from '../../../lib/state/store';
+import type { AgentMessage } from '@/api/agent/message';
+import { sameJson } from '@/lib/state/store';
 import { isCheckEnded, withCheckEnded } from '../../answer/verification/verification';
 
 /** `old` itself when both lists hold the same objects. */

@@ -1,6 +1,6 @@
-import { agent } from '../../../api/agent/agent';
-import { cancelJob, type StopOutcome } from '../../../api/jobs/cancelJob';
-import { pollUntilDone } from '../../../api/jobs/pollUntilDone';
+import { agent } from '@/api/agent/agent';
+import { cancelJob, type StopOutcome } from '@/api/jobs/cancelJob';
+import { pollUntilDone } from '@/api/jobs/pollUntilDone';
 import { clearPendingAgentJob } from '../../stores/pendingAgentJob';
 import { forgetUnsentQuestion } from '../../stores/unsentQuestions';
 import type { DialogCore, JobRun } from './dialogCore';

@@ -1,10 +1,10 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import type { Assignment } from '../../../api/agent/assignment';
-import { ConversationScroll } from '../../../conversation/scroll/ConversationScroll';
-import type { ChatScroll } from '../../../conversation/scroll/useChatScroll';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { useStoreValue } from '../../../lib/state/store';
+import type { Assignment } from '@/api/agent/assignment';
+import { ConversationScroll } from '@/conversation/scroll/ConversationScroll';
+import type { ChatScroll } from '@/conversation/scroll/useChatScroll';
+import { useLocalized } from '@/i18n/useLocalized';
+import { useStoreValue } from '@/lib/state/store';
 import type { DialogState } from '../engine/dialogCore';
 import { followupsKey, isShownAnswer, type DialogItem } from '../engine/dialogItems';
 import { FeedRow } from '../rows/FeedRow';

@@ -1,5 +1,5 @@
-import { readMessage } from '../../../api/agent/message';
-import type { ChatScroll } from '../../../conversation/scroll/useChatScroll';
+import { readMessage } from '@/api/agent/message';
+import type { ChatScroll } from '@/conversation/scroll/useChatScroll';
 import { answerItem, localQuestion } from '../engine/dialogItems';
 import { createFeedScroller, FEED_PADDING } from './feedScroller';
 

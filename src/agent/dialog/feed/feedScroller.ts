@@ -1,5 +1,5 @@
-import type { ChatScroll } from '../../../conversation/scroll/useChatScroll';
-import { createStore } from '../../../lib/state/store';
+import type { ChatScroll } from '@/conversation/scroll/useChatScroll';
+import { createStore } from '@/lib/state/store';
 import { isMessage, type DialogItem } from '../engine/dialogItems';
 
 export const FEED_PADDING = 12;

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
-import type { ChatScroll } from '../../../conversation/scroll/useChatScroll';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import { holdIdleMounts } from '../../../ui/timing/idleMount';
+import type { ChatScroll } from '@/conversation/scroll/useChatScroll';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { holdIdleMounts } from '@/ui/timing/idleMount';
 import type { DialogState } from '../engine/dialogCore';
 import { createFeedGrowth } from './feedGrowth';
 import { firstShown, windowAt, windowStart } from './feedWindow';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { cancelAnimation, Easing, useSharedValue, withTiming } from 'react-native-reanimated';
-import { track } from '../../../analytics/analytics';
-import { SCREENS_ANIMATE } from '../../../platform/motion/screenTransitions';
-import { useMotionMeter } from '../../../ui/motion/motionMeter';
+import { track } from '@/analytics/analytics';
+import { SCREENS_ANIMATE } from '@/platform/motion/screenTransitions';
+import { useMotionMeter } from '@/ui/motion/motionMeter';
 import { motionProps } from '../../answer/motionProps';
 
 const SCROLL_MEASURE_MIN_MS = 300;

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import type { AgentAttachment } from '../../../api/agent/message';
-import { AttachmentFileCard } from '../../../composer/files/AttachmentFileCard';
-import { FileCard } from '../../../composer/files/FileCard';
-import { AttachmentImage } from '../../../composer/images/AttachmentImage';
-import type { AuthorizedImageSource } from '../../../composer/images/useAuthorizedImage';
-import { UserBubble } from '../../../conversation/UserBubble';
-import { useT } from '../../../i18n/translate';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
+import type { AgentAttachment } from '@/api/agent/message';
+import { AttachmentFileCard } from '@/composer/files/AttachmentFileCard';
+import { FileCard } from '@/composer/files/FileCard';
+import { AttachmentImage } from '@/composer/images/AttachmentImage';
+import type { AuthorizedImageSource } from '@/composer/images/useAuthorizedImage';
+import { UserBubble } from '@/conversation/UserBubble';
+import { useT } from '@/i18n/translate';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import type { QuestionItem } from '../engine/dialogItems';
 
 type Props = {

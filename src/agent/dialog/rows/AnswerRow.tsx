@@ -1,6 +1,6 @@
-import type { AnswerFile } from '../../../api/agent/answer';
-import type { AgentMessage } from '../../../api/agent/message';
-import { useT } from '../../../i18n/translate';
+import type { AnswerFile } from '@/api/agent/answer';
+import type { AgentMessage } from '@/api/agent/message';
+import { useT } from '@/i18n/translate';
 import { AgentAnswer, type DeckRelease } from '../../answer/AgentAnswer';
 import { AgentFileCard } from '../../answer/AgentFileCard';
 import type { DeckEntry } from '../../answer/text/answerParts';

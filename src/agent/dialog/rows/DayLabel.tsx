@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { AppText } from '../../../ui/text/AppText';
+import { AppText } from '@/ui/text/AppText';
 
 export function DayLabel({ label }: { label: string | undefined }) {
   if (!label) return null;

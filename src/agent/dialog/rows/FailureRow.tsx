@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { Button } from '../../../ui/controls/Button';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { cardBase } from '../../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
 import { AgentPill } from '../../kit/AgentPill';
 import type { AgentAskRequest, FailureItem } from '../engine/dialogItems';
 import { WarnCard } from '../WarnCard';

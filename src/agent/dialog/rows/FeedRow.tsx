@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CardBoundary } from '../../../ui/failure/CardBoundary';
-import { Private } from '../../../ui/feedback/Private';
+import { CardBoundary } from '@/ui/failure/CardBoundary';
+import { Private } from '@/ui/feedback/Private';
 import type { DialogState } from '../engine/dialogCore';
 import type { DialogItem } from '../engine/dialogItems';
 import { AnswerRow } from './AnswerRow';

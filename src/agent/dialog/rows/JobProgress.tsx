@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { PROGRESS_ENTER, PROGRESS_EXIT } from '../../../conversation/dialogTransitions';
-import { CompactProgress } from '../../../conversation/progress/CompactProgress';
-import { planSteps } from '../../../conversation/progress/planSteps';
-import { useLongWait } from '../../../conversation/progress/useLongWait';
-import { useT } from '../../../i18n/translate';
-import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
-import { BellIcon } from '../../../ui/icons/icons';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { rowCard } from '../../../ui/tokens/shape';
+import { PROGRESS_ENTER, PROGRESS_EXIT } from '@/conversation/dialogTransitions';
+import { CompactProgress } from '@/conversation/progress/CompactProgress';
+import { planSteps } from '@/conversation/progress/planSteps';
+import { useLongWait } from '@/conversation/progress/useLongWait';
+import { useT } from '@/i18n/translate';
+import { PRIVATE_VIEW_PROPS } from '@/ui/feedback/Private';
+import { BellIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { rowCard } from '@/ui/tokens/shape';
 
 type Props = { steps: string[]; startedAt: string | null; onLongWait: () => void };
 

@@ -8,7 +8,7 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import { colors } from '../../../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 
 const FLASH_DONE_MS = 2660;
 // Under reduced motion the sequence would jump to its end, and nothing would mark the answer.

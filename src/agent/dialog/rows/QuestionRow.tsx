@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { AppText } from '../../../ui/text/AppText';
+import { useT } from '@/i18n/translate';
+import { AppText } from '@/ui/text/AppText';
 import { OnlyYouNote } from '../../assignment/cards/OnlyYouNote';
 import { AgentPill } from '../../kit/AgentPill';
 import type { DialogState } from '../engine/dialogCore';

@@ -1,9 +1,9 @@
-import { agent } from '../../../api/agent/agent';
-import type { Assignment } from '../../../api/agent/assignment';
-import type { AuthorizedImageSource } from '../../../composer/images/useAuthorizedImage';
-import { t } from '../../../i18n/translate';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import type { ChatTenant } from '../../../session/chatTenant';
+import { agent } from '@/api/agent/agent';
+import type { Assignment } from '@/api/agent/assignment';
+import type { AuthorizedImageSource } from '@/composer/images/useAuthorizedImage';
+import { t } from '@/i18n/translate';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import type { ChatTenant } from '@/session/chatTenant';
 import type { DeckFileSource } from '../../decks/deckFiles';
 import { carriesChange } from '../../labels/changeOutcome';
 import { openAgentThread } from '../../openAgentThread';

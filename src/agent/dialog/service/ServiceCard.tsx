@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { AgentMessage } from '../../../api/agent/message';
-import { fmtTime24 } from '../../../i18n/dates';
-import { useT } from '../../../i18n/translate';
-import { Button } from '../../../ui/controls/Button';
-import { Markdown } from '../../../ui/markdown/Markdown';
-import { AppText } from '../../../ui/text/AppText';
-import { cardBase } from '../../../ui/tokens/shape';
+import type { AgentMessage } from '@/api/agent/message';
+import { fmtTime24 } from '@/i18n/dates';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { Markdown } from '@/ui/markdown/Markdown';
+import { AppText } from '@/ui/text/AppText';
+import { cardBase } from '@/ui/tokens/shape';
 import { ServiceCover } from './ServiceCover';
 import { serviceExtras } from './serviceExtras';
 

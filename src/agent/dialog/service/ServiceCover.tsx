@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { lazyScreen } from '../../../ui/lazy/lazyScreen';
+import { lazyScreen } from '@/ui/lazy/lazyScreen';
 
 const BACKGROUND = '#3D55F4';
 
-const MergeCover = lazyScreen(() => import('../../../release/whatsNew/MergeCover'), null, {
+const MergeCover = lazyScreen(() => import('@/release/whatsNew/MergeCover'), null, {
   inline: true,
 });
 

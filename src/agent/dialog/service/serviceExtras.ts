@@ -1,6 +1,6 @@
-import type { AgentAnswer } from '../../../api/agent/answer';
-import { openWhatsNew, WHATS_NEW_RELEASE } from '../../../release/whatsNew/whatsNew';
-import { AGENT_ONLY_BUILD } from '../../../ui/screen/homeTabs';
+import type { AgentAnswer } from '@/api/agent/answer';
+import { openWhatsNew, WHATS_NEW_RELEASE } from '@/release/whatsNew/whatsNew';
+import { AGENT_ONLY_BUILD } from '@/ui/screen/homeTabs';
 
 const WHATS_NEW_AGENTS = {
   release: 'agents-2026-11',

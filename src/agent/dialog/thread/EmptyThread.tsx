@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import type { Assignment } from '../../../api/agent/assignment';
-import { useT } from '../../../i18n/translate';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { emptyCenterGrow } from '../../../ui/tokens/textStyles';
+import type { Assignment } from '@/api/agent/assignment';
+import { useT } from '@/i18n/translate';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { emptyCenterGrow } from '@/ui/tokens/textStyles';
 import { runAssignmentNow } from '../../actions/assignmentActions';
 import { ThreadCountdown } from '../../assignment/countdown/ThreadCountdown';
 import { isCountingDown } from '../../assignment/countdown/threadCountdownModel';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { Assignment } from '../../../api/agent/assignment';
-import { useT } from '../../../i18n/translate';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { PeopleIcon } from '../../../ui/icons/icons';
-import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
+import type { Assignment } from '@/api/agent/assignment';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { PeopleIcon } from '@/ui/icons/icons';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { agentHeaderStyles } from '../../kit/AgentHeader';
 import { threadSubtitle } from '../../labels/assignmentLabels';
 import { assignmentPeople, isSharedAssignment } from '../../labels/sharing';

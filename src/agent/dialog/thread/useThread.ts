@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import type { AgentDialog } from '../../../api/agent/dialog';
-import { useLoad } from '../../../lib/async/useLoad';
-import type { RouteParams } from '../../../lib/routes';
+import type { AgentDialog } from '@/api/agent/dialog';
+import { useLoad } from '@/lib/async/useLoad';
+import type { RouteParams } from '@/lib/routes';
 import {
   loadAssignment,
   markAssignmentSeen,

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useForegroundPoll } from '../../../ui/timing/foregroundPoll';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { verifyingKey } from '../../answer/verification/verification';
 import { loadAssignment } from '../../stores/assignments';
 import type { DialogEngine } from '../engine/dialogEngine';

@@ -1,10 +1,10 @@
 import { memo, useMemo } from 'react';
 import { View } from 'react-native';
-import type { AgentDialog } from '../../../api/agent/dialog';
-import { useT } from '../../../i18n/translate';
-import { longList } from '../../../platform/display/longList';
-import { inBlocks } from '../../../ui/lists/rowBlocks';
-import { AppText } from '../../../ui/text/AppText';
+import type { AgentDialog } from '@/api/agent/dialog';
+import { useT } from '@/i18n/translate';
+import { longList } from '@/platform/display/longList';
+import { inBlocks } from '@/ui/lists/rowBlocks';
+import { AppText } from '@/ui/text/AppText';
 import { homeStyles } from '../../kit/rowStyles';
 import { groupDialogs } from '../../labels/dialogLabels';
 import type { DialogListState } from '../../stores/dialogList';

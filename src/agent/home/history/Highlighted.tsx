@@ -1,6 +1,6 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
-import { AppText } from '../../../ui/text/AppText';
-import { colors, withAlpha } from '../../../ui/tokens/colors';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
 import { splitAtMatches } from './search';
 
 type Props = { text: string; query?: string; style: StyleProp<TextStyle> };

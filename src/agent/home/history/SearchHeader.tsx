@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { SearchField } from '../../../ui/controls/SearchField';
-import { TapTarget } from '../../../ui/controls/TapTarget';
-import { useSceneActive } from '../../../ui/motion/sceneActivity';
-import { useBackKey } from '../../../ui/navigation/useBackKey';
-import { AppText } from '../../../ui/text/AppText';
-import { colors, searchFill } from '../../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { SearchField } from '@/ui/controls/SearchField';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
+import { useBackKey } from '@/ui/navigation/useBackKey';
+import { AppText } from '@/ui/text/AppText';
+import { colors, searchFill } from '@/ui/tokens/colors';
 import { AgentHeader } from '../../kit/AgentHeader';
 
 type Props = { query: string; onChange: (text: string) => void; onCancel: () => void };

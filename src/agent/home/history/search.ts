@@ -1,4 +1,4 @@
-import type { Assignment } from '../../../api/agent/assignment';
+import type { Assignment } from '@/api/agent/assignment';
 
 // A row shows some 26 characters.
 const SNIPPET_BEFORE = 12;

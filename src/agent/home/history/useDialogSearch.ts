@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { agent } from '../../../api/agent/agent';
-import type { AgentDialog } from '../../../api/agent/dialog';
+import { agent } from '@/api/agent/agent';
+import type { AgentDialog } from '@/api/agent/dialog';
 
 const DEBOUNCE_MS = 250;
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { Assignment } from '../../../api/agent/assignment';
-import { useT } from '../../../i18n/translate';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
+import type { Assignment } from '@/api/agent/assignment';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { AgentRow } from '../../kit/AgentRow';
 import { AssignmentAvatar } from '../../kit/AssignmentAvatar';
 import { homeStyles, rowStyles } from '../../kit/rowStyles';

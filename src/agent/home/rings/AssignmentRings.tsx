@@ -1,11 +1,11 @@
 import { memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { Assignment } from '../../../api/agent/assignment';
-import type { WatchTemplate } from '../../../api/agent/starters';
-import { useT } from '../../../i18n/translate';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { AgentAvatar } from '../../../looks/avatars/AgentAvatar';
-import { AppText } from '../../../ui/text/AppText';
+import type { Assignment } from '@/api/agent/assignment';
+import type { WatchTemplate } from '@/api/agent/starters';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { AgentAvatar } from '@/looks/avatars/AgentAvatar';
+import { AppText } from '@/ui/text/AppText';
 import { AssignmentAvatar, AssignmentBadges } from '../../kit/AssignmentAvatar';
 import { homeStyles } from '../../kit/rowStyles';
 import { assignmentShortTitle, ringOrder } from '../../labels/assignmentLabels';

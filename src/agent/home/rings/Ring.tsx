@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { FittingText } from '../../../platform/display/fittingText';
-import { TapTarget } from '../../../ui/controls/TapTarget';
-import { Private } from '../../../ui/feedback/Private';
-import { HOLD_MS } from '../../../ui/menu/HoldMenu';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
+import { FittingText } from '@/platform/display/fittingText';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { Private } from '@/ui/feedback/Private';
+import { HOLD_MS } from '@/ui/menu/HoldMenu';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 
 export const RING_DISC = 58;
 const FONT_SIZE = 12;

@@ -1,5 +1,5 @@
-import type { Assignment } from '../../../api/agent/assignment';
-import { t } from '../../../i18n/translate';
+import type { Assignment } from '@/api/agent/assignment';
+import { t } from '@/i18n/translate';
 import { pauseChoiceLabel, pauseChoices } from '../../labels/pause';
 import type { HoldMenuAction } from '../sheets/holdMenu';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useT } from '../../../i18n/translate';
-import { ReportActionSheet } from '../../../ui/sheet/ReportActionSheet';
+import { useT } from '@/i18n/translate';
+import { ReportActionSheet } from '@/ui/sheet/ReportActionSheet';
 import { holdMenu } from './holdMenu';
 
 const close = () => holdMenu.set(null);

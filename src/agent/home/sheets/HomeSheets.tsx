@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { agent } from '../../../api/agent/agent';
-import type { AgentDialog } from '../../../api/agent/dialog';
-import { AttachmentFileCard } from '../../../composer/files/AttachmentFileCard';
-import { ConversationActions } from '../../../conversation/ConversationActions';
-import { useT } from '../../../i18n/translate';
-import type { ChatTenant } from '../../../session/chatTenant';
-import { Sheet } from '../../../ui/sheet/Sheet';
+import { agent } from '@/api/agent/agent';
+import type { AgentDialog } from '@/api/agent/dialog';
+import { AttachmentFileCard } from '@/composer/files/AttachmentFileCard';
+import { ConversationActions } from '@/conversation/ConversationActions';
+import { useT } from '@/i18n/translate';
+import type { ChatTenant } from '@/session/chatTenant';
+import { Sheet } from '@/ui/sheet/Sheet';
 import { saveShortTitle } from '../../actions/assignmentActions';
 import { changeDialog } from '../../actions/dialogActions';
 import { assignmentShortTitle, SHORT_TITLE_MAX } from '../../labels/assignmentLabels';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { useKeptInput } from '../../../ui/navigation/keptInput';
-import { SheetTextInput } from '../../../ui/sheet/sheetContent';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
+import { useT } from '@/i18n/translate';
+import { useKeptInput } from '@/ui/navigation/keptInput';
+import { SheetTextInput } from '@/ui/sheet/sheetContent';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { cleanName } from '../../actions/assignmentActions';
 import { AgentPill } from '../../kit/AgentPill';
 

@@ -1,6 +1,6 @@
-import { createSessionStore } from '../../../lib/state/sessionReset';
-import { dropClickAfterDrag } from '../../../platform/input/clickAfterDrag';
-import { tap } from '../../../ui/tokens/haptics';
+import { createSessionStore } from '@/lib/state/sessionReset';
+import { dropClickAfterDrag } from '@/platform/input/clickAfterDrag';
+import { tap } from '@/ui/tokens/haptics';
 
 export type HoldMenuAction = {
   id: string;

@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { MovingView } from '../../../platform/motion/movingView';
-import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
-import { withAlpha } from '../../../ui/tokens/colors';
-import { absoluteFill } from '../../../ui/tokens/shape';
+import { MovingView } from '@/platform/motion/movingView';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { withAlpha } from '@/ui/tokens/colors';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { PHONE_BLOBS, wideBlobs, type Blob } from './blobs';
 
 export const AURORA_BASE = '#060A1A';

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { balancedLines } from '../../../platform/display/balancedLines';
-import { AppText } from '../../../ui/text/AppText';
-import { fonts } from '../../../ui/tokens/fonts';
+import { balancedLines } from '@/platform/display/balancedLines';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
 import { SIDE } from './LockupPage';
 
 /** The width of the longest run that a title can't wrap, "в организацию". */

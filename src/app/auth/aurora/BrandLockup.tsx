@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { PelmoraLogoMark } from '../../../ui/icons/PelmoraLogoMark';
-import { Wordmark } from '../../../ui/icons/Wordmark';
+import { PelmoraLogoMark } from '@/ui/icons/PelmoraLogoMark';
+import { Wordmark } from '@/ui/icons/Wordmark';
 import { LOCKUP_GAP, lockupSizes, USUAL_SYMBOL } from './lockupSizes';
 
 type Props = { availableWidth: number; maxSymbol?: number };

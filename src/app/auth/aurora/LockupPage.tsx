@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardScrollView } from '../../../platform/input/softKeyboard';
+import { KeyboardScrollView } from '@/platform/input/softKeyboard';
 import BrandLockup from './BrandLockup';
 
 export const SIDE = 24;

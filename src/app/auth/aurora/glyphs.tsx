@@ -1,4 +1,4 @@
-import { filledIcon, lineIcon } from '../../../ui/icons/lineIcon';
+import { filledIcon, lineIcon } from '@/ui/icons/lineIcon';
 
 const WHITE = '#FFFFFF';
 

@@ -1,4 +1,4 @@
-import { WORDMARK_RATIO } from '../../../ui/icons/Wordmark';
+import { WORDMARK_RATIO } from '@/ui/icons/Wordmark';
 
 export const LOCKUP_GAP = 12;
 

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { FittingText } from '../../../platform/display/fittingText';
-import { fonts } from '../../../ui/tokens/fonts';
+import { FittingText } from '@/platform/display/fittingText';
+import { fonts } from '@/ui/tokens/fonts';
 
 export const ON_AURORA_WHITE = '#FFFFFF';
 const INK = '#0B1230';

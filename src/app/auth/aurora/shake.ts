@@ -1,4 +1,4 @@
-import type { Motion } from '../../../platform/motion/movingView.types';
+import type { Motion } from '@/platform/motion/movingView.types';
 
 /** An error shake through the given offsets. A new `count` replays it; 0 means no animation. */
 export function shake(

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { Button } from '../../../ui/controls/Button';
-import { Sheet } from '../../../ui/sheet/Sheet';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { rowCard } from '../../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { Sheet } from '@/ui/sheet/Sheet';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { rowCard } from '@/ui/tokens/shape';
 import { AnthropicMark, OpenAIMark } from './companyMarks';
 
 const SHARED_DATA = [

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { MovingView } from '../../../platform/motion/movingView';
-import { CheckIcon } from '../../../ui/icons/icons';
-import { AppText } from '../../../ui/text/AppText';
-import { fonts } from '../../../ui/tokens/fonts';
-import { tap } from '../../../ui/tokens/haptics';
+import { useT } from '@/i18n/translate';
+import { MovingView } from '@/platform/motion/movingView';
+import { CheckIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
 import { AURORA_INK_DIM } from '../aurora/AuroraScene';
 import { shake } from '../aurora/shake';
 import type { Consent } from './useConsent';

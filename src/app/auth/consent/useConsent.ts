@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { track } from '../../../analytics/analytics';
-import { t } from '../../../i18n/translate';
-import { announce } from '../../../platform/accessibility/announce';
-import { failure, tap } from '../../../ui/tokens/haptics';
+import { track } from '@/analytics/analytics';
+import { t } from '@/i18n/translate';
+import { announce } from '@/platform/accessibility/announce';
+import { failure, tap } from '@/ui/tokens/haptics';
 
 /** The consent to share data with AI services, without which nobody signs in. */
 export function useConsent() {

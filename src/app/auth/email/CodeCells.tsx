@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CODE_LENGTH } from '../../../api/account/mailedCode';
-import { MovingView } from '../../../platform/motion/movingView';
-import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
-import { AppText } from '../../../ui/text/AppText';
-import { colors, withAlpha } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
+import { CODE_LENGTH } from '@/api/account/mailedCode';
+import { MovingView } from '@/platform/motion/movingView';
+import { PRIVATE_VIEW_PROPS } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { shake } from '../aurora/shake';
 import type { CodeState } from './useEmailSignIn';
 

@@ -1,11 +1,11 @@
 import { useState, type ComponentRef, type RefObject } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { isValidEmail } from '../../../lib/emailAddress';
-import { showKeyboardFor } from '../../../platform/input/softKeyboard';
-import { apiEnabled } from '../../../platform/network/service';
-import { AppText } from '../../../ui/text/AppText';
-import { tap } from '../../../ui/tokens/haptics';
+import { useT } from '@/i18n/translate';
+import { isValidEmail } from '@/lib/emailAddress';
+import { showKeyboardFor } from '@/platform/input/softKeyboard';
+import { apiEnabled } from '@/platform/network/service';
+import { AppText } from '@/ui/text/AppText';
+import { tap } from '@/ui/tokens/haptics';
 import { AURORA_INK_DIM } from '../aurora/AuroraScene';
 import { MailGlyph, TelegramGlyph } from '../aurora/glyphs';
 import { PillButton, PillField, pillInputStyle } from '../aurora/pills';

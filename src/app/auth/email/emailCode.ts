@@ -1,13 +1,13 @@
-import { reportClientError, track } from '../../../analytics/analytics';
-import { auth } from '../../../api/account/auth';
-import { cooldownSecondsOf } from '../../../api/account/mailedCode';
-import { isOutcomeUnknown } from '../../../api/errors';
-import { t } from '../../../i18n/translate';
-import { errorCodeOf, isApiError } from '../../../lib/errorCode';
-import { apiEnabled } from '../../../platform/network/service';
-import { isOfflineCode } from '../../../session/demo/offlineCode';
-import { getOrganizations } from '../../../session/organisations';
-import { saveErrorMessage } from '../../../ui/feedback/saveFeedback';
+import { reportClientError, track } from '@/analytics/analytics';
+import { auth } from '@/api/account/auth';
+import { cooldownSecondsOf } from '@/api/account/mailedCode';
+import { isOutcomeUnknown } from '@/api/errors';
+import { t } from '@/i18n/translate';
+import { errorCodeOf, isApiError } from '@/lib/errorCode';
+import { apiEnabled } from '@/platform/network/service';
+import { isOfflineCode } from '@/session/demo/offlineCode';
+import { getOrganizations } from '@/session/organisations';
+import { saveErrorMessage } from '@/ui/feedback/saveFeedback';
 
 /** Mails a code. Gives the seconds until another may be asked for, and what to say when it failed. */
 export async function sendCode(address: string): Promise<{ wait: number; failure?: string }> {

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { CODE_LENGTH, codeDigits } from '../../../api/account/mailedCode';
-import { apiEnabled } from '../../../platform/network/service';
-import { notifyFailed } from '../../../ui/feedback/saveFeedback';
-import { useCountdown } from '../../../ui/timing/useCountdown';
-import { failure, success, tap } from '../../../ui/tokens/haptics';
+import { CODE_LENGTH, codeDigits } from '@/api/account/mailedCode';
+import { apiEnabled } from '@/platform/network/service';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
+import { useCountdown } from '@/ui/timing/useCountdown';
+import { failure, success, tap } from '@/ui/tokens/haptics';
 import { checkCode, sendCode } from './emailCode';
 
 /** How long the error and success states are shown. */

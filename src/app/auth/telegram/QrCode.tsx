@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Path, Rect, Svg } from '../../../platform/display/svg';
+import { Path, Rect, Svg } from '@/platform/display/svg';
 import { qrPath } from './qrPath';
 
 type Props = { value: string; size: number; label: string };

@@ -1,4 +1,4 @@
-import { qrMatrix } from '../../../platform/display/qrMatrix';
+import { qrMatrix } from '@/platform/display/qrMatrix';
 
 /** The empty border without which cameras don't find a code. */
 const QUIET_ZONE = 4;

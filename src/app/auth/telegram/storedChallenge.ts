@@ -1,6 +1,6 @@
-import { API_BASE } from '../../../platform/network/service';
-import { secureStore } from '../../../platform/storage/secureStore';
-import { isBotLink } from '../../../platform/system/botLink';
+import { API_BASE } from '@/platform/network/service';
+import { secureStore } from '@/platform/storage/secureStore';
+import { isBotLink } from '@/platform/system/botLink';
 
 const STORED = 'pelmora.auth.telegramChallenge';
 

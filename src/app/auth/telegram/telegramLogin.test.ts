@@ -1,10 +1,10 @@
-import { links } from '../../../platform/system/links';
-import { answer, forgetRequests, refuse, sent, settle } from '../../../session/testing/heldService';
+import { links } from '@/platform/system/links';
+import { answer, forgetRequests, refuse, sent, settle } from '@/session/testing/heldService';
 import { clearTelegramLogin, loadTelegramLogin, saveTelegramLogin } from './storedChallenge';
 import { createTelegramLogin } from './telegramLogin';
 
-jest.mock('../../../api/client', () => jest.requireActual('../../../session/testing/heldService'));
-jest.mock('../../../platform/network/service', () => ({
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test',
   apiEnabled: true,
 }));

@@ -1,13 +1,13 @@
-import { track } from '../../../analytics/analytics';
-import { auth, type LoginReply } from '../../../api/account/auth';
-import { saveTokens } from '../../../api/tokens';
-import { createLatestRequest } from '../../../lib/async/latestRequest';
-import { errorCodeOf, isApiError } from '../../../lib/errorCode';
-import { patchStore } from '../../../lib/state/patchStore';
-import { createStore } from '../../../lib/state/store';
-import { API_BASE } from '../../../platform/network/service';
-import { openBotLink } from '../../../platform/system/botLink';
-import { success } from '../../../ui/tokens/haptics';
+import { track } from '@/analytics/analytics';
+import { auth, type LoginReply } from '@/api/account/auth';
+import { saveTokens } from '@/api/tokens';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { errorCodeOf, isApiError } from '@/lib/errorCode';
+import { patchStore } from '@/lib/state/patchStore';
+import { createStore } from '@/lib/state/store';
+import { API_BASE } from '@/platform/network/service';
+import { openBotLink } from '@/platform/system/botLink';
+import { success } from '@/ui/tokens/haptics';
 import {
   clearTelegramLogin,
   loadTelegramLogin,

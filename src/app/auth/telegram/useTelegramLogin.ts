@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import { useAppActive } from '../../../ui/timing/appActive';
-import { useForegroundPoll } from '../../../ui/timing/foregroundPoll';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { useAppActive } from '@/ui/timing/appActive';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { createTelegramLogin, TELEGRAM_POLL_MS } from './telegramLogin';
 
 /** How long the success state shows before the app opens. */

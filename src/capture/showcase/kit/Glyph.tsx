@@ -1,5 +1,4 @@
 import { Image, View } from 'react-native';
-import APP_ICON from '../../../../assets/app-icon.png';
 import {
   CheckIcon,
   ChevronLeftIcon,
@@ -9,10 +8,11 @@ import {
   PlusIcon,
   SendIcon,
   ShareIcon,
-} from '../../../ui/icons/icons';
-import { lineIcon } from '../../../ui/icons/lineIcon';
-import { colors } from '../../../ui/tokens/colors';
-import { disc } from '../../../ui/tokens/shape';
+} from '@/ui/icons/icons';
+import { lineIcon } from '@/ui/icons/lineIcon';
+import { colors } from '@/ui/tokens/colors';
+import { disc } from '@/ui/tokens/shape';
+import APP_ICON from '../../../../assets/app-icon.png';
 import { centered, HAIRLINE_RING } from './canvas';
 
 const LINE = { size: 22, color: colors.text, strokeWidth: 2 };

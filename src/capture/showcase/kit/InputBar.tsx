@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { easeOut } from '../../../lib/easing';
-import { colors } from '../../../ui/tokens/colors';
-import { disc } from '../../../ui/tokens/shape';
+import { easeOut } from '@/lib/easing';
+import { colors } from '@/ui/tokens/colors';
+import { disc } from '@/ui/tokens/shape';
 import { centered, HAIRLINE_RING } from './canvas';
 import { Glyph } from './Glyph';
 import { T, Typed } from './texts';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { easeInOut, lerp, range, smoothRange } from '../../../lib/easing';
+import { easeInOut, lerp, range, smoothRange } from '@/lib/easing';
 import { dip, spring } from '../motion';
 import { H, PhoneScreen, W } from './canvas';
 import { BANNER_RADIUS, BANNER_SIDE, LockScreen, NIGHT, NotificationBanner, Tap } from './phone';

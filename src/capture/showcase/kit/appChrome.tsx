@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 import { sc } from '../text/sc';
 import { band, centered, row, TOP } from './canvas';
 import { RoundBtn, type GlyphName } from './Glyph';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { colors } from '../../../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 
 /** The phone's screen. Everything in a scene is placed in these coordinates. */
 export const W = 402;

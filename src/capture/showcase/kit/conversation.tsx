@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { clamp01, lerp } from '../../../lib/easing';
-import { pose } from '../../../tour/scene/pose';
-import { GlSphere } from '../../../ui/motion/orb/GlSphere';
-import { colors } from '../../../ui/tokens/colors';
-import { disc } from '../../../ui/tokens/shape';
+import { clamp01, lerp } from '@/lib/easing';
+import { pose } from '@/tour/scene/pose';
+import { GlSphere } from '@/ui/motion/orb/GlSphere';
+import { colors } from '@/ui/tokens/colors';
+import { disc } from '@/ui/tokens/shape';
 import { spring } from '../motion';
 import { sc } from '../text/sc';
 import { band, HAIRLINE_RING, row } from './canvas';

@@ -1,10 +1,10 @@
 import { BlurView } from 'expo-blur';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { easeOut } from '../../../lib/easing';
-import { Glow } from '../../../tour/scene/Glow';
-import { colors } from '../../../ui/tokens/colors';
-import { absoluteFill, disc } from '../../../ui/tokens/shape';
+import { easeOut } from '@/lib/easing';
+import { Glow } from '@/tour/scene/Glow';
+import { colors } from '@/ui/tokens/colors';
+import { absoluteFill, disc } from '@/ui/tokens/shape';
 import { sc } from '../text/sc';
 import { band, H, spread, W } from './canvas';
 import { AppIcon } from './Glyph';

@@ -1,8 +1,8 @@
 import { Text, View, type StyleProp, type TextProps, type ViewStyle } from 'react-native';
-import { clamp01 } from '../../../lib/easing';
-import { AppText } from '../../../ui/text/AppText';
-import { colors, withAlpha } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
+import { clamp01 } from '@/lib/easing';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { easeOutRange } from '../motion';
 
 const FONT_ROLES = {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { easeInOut, range } from '../../../lib/easing';
-import { GlassTabBar } from '../../../ui/screen/GlassTabBar';
-import { colors } from '../../../ui/tokens/colors';
+import { easeInOut, range } from '@/lib/easing';
+import { GlassTabBar } from '@/ui/screen/GlassTabBar';
+import { colors } from '@/ui/tokens/colors';
 import { DeclaredSafeArea } from '../../CaptureRoot';
 import { headerRow, PeriodSwitch } from '../kit/appChrome';
 import { band, H, HAIRLINE_RING, PhoneScreen, row, TOP, W } from '../kit/canvas';

@@ -1,4 +1,4 @@
-import { pageParameter } from '../../../platform/system/launchSettings';
+import { pageParameter } from '@/platform/system/launchSettings';
 
 export const SHOWCASE_LANGS = ['ru', 'kk', 'uz', 'en'] as const;
 

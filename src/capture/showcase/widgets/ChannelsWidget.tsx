@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import Svg, { Circle, G } from 'react-native-svg';
-import { easeOut } from '../../../lib/easing';
-import { colors } from '../../../ui/tokens/colors';
-import { absoluteFill, disc } from '../../../ui/tokens/shape';
+import { easeOut } from '@/lib/easing';
+import { colors } from '@/ui/tokens/colors';
+import { absoluteFill, disc } from '@/ui/tokens/shape';
 import { card, centered, row } from '../kit/canvas';
 import { T } from '../kit/texts';
 import { pct } from '../text/figures';

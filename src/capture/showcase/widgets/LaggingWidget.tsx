@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { pose } from '../../../tour/scene/pose';
-import { colors } from '../../../ui/tokens/colors';
-import { disc } from '../../../ui/tokens/shape';
+import { pose } from '@/tour/scene/pose';
+import { colors } from '@/ui/tokens/colors';
+import { disc } from '@/ui/tokens/shape';
 import { card, centered, row } from '../kit/canvas';
 import { Meter } from '../kit/charts';
 import { Pill, T } from '../kit/texts';

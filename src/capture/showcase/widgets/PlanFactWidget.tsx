@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { easeOut } from '../../../lib/easing';
-import { colors } from '../../../ui/tokens/colors';
+import { easeOut } from '@/lib/easing';
+import { colors } from '@/ui/tokens/colors';
 import { card, spread } from '../kit/canvas';
 import { Meter } from '../kit/charts';
 import { T } from '../kit/texts';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { easeOut } from '../../../lib/easing';
-import { colors } from '../../../ui/tokens/colors';
+import { easeOut } from '@/lib/easing';
+import { colors } from '@/ui/tokens/colors';
 import { SampleBars } from '../../SampleBars';
 import { card } from '../kit/canvas';
 import { white } from '../kit/phone';

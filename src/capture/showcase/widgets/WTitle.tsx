@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { colors } from '../../../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 import { T } from '../kit/texts';
 
 /** `p` runs from 0, where a widget's figures read zero, to 1, its final state. */

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { easeOut, range } from '../../../lib/easing';
-import { colors } from '../../../ui/tokens/colors';
+import { easeOut, range } from '@/lib/easing';
+import { colors } from '@/ui/tokens/colors';
 import { card } from '../kit/canvas';
 import { AreaCurve, WEEK_REVENUE, WeekDays } from '../kit/charts';
 import type { Point } from '../smoothPath';

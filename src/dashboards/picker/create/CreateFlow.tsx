@@ -1,8 +1,8 @@
-import { useT } from '../../../i18n/translate';
-import { IconPage } from '../../../looks/picker/IconPage';
-import { useOrgMembers } from '../../../session/members';
-import { showToast } from '../../../ui/feedback/toast';
-import { SheetFooter } from '../../../ui/sheet/SheetFooter';
+import { useT } from '@/i18n/translate';
+import { IconPage } from '@/looks/picker/IconPage';
+import { useOrgMembers } from '@/session/members';
+import { showToast } from '@/ui/feedback/toast';
+import { SheetFooter } from '@/ui/sheet/SheetFooter';
 import type { Dashboard } from '../../dashboard';
 import { usePickerState, type Page, type Picker } from '../pickerStore';
 import { viewersCount } from '../sharing/shareDraft';

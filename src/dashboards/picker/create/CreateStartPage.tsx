@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { PlusIcon } from '../../../ui/icons/icons';
-import { SheetScroll } from '../../../ui/sheet/sheetContent';
-import { AppText } from '../../../ui/text/AppText';
-import { listGroupTitle } from '../../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { PlusIcon } from '@/ui/icons/icons';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { listGroupTitle } from '@/ui/tokens/textStyles';
 import { CopyGlyph } from '../glyphs';
 import { Option } from './Option';
 

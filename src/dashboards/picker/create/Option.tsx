@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TapTarget } from '../../../ui/controls/TapTarget';
-import { ChevronRightIcon } from '../../../ui/icons/icons';
-import type { IconProps } from '../../../ui/icons/lineIcon';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { cardBase } from '../../../ui/tokens/shape';
+import { TapTarget } from '@/ui/controls/TapTarget';
+import { ChevronRightIcon } from '@/ui/icons/icons';
+import type { IconProps } from '@/ui/icons/lineIcon';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase } from '@/ui/tokens/shape';
 import { TickCircle } from '../sharing/TickCircle';
 
 type Props = {

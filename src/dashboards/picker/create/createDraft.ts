@@ -1,6 +1,6 @@
-import { t } from '../../../i18n/translate';
-import { lookDraft, tileLook, type LookDraft } from '../../../looks/look';
-import { hiveOrder, suggestLook } from '../../../looks/suggestLook';
+import { t } from '@/i18n/translate';
+import { lookDraft, tileLook, type LookDraft } from '@/looks/look';
+import { hiveOrder, suggestLook } from '@/looks/suggestLook';
 import type { CopySource } from '../../newDashboard/copySource';
 import type { Scope } from '../sections';
 import { EMPTY_SHARE, type ShareDraft } from '../sharing/shareDraft';

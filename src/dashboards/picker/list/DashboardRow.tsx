@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
-import { DashboardTile } from '../../../looks/DashboardTile';
-import { tileLook } from '../../../looks/look';
-import type { WindowRect } from '../../../ui/menu/measureWindowRect';
+import { DashboardTile } from '@/looks/DashboardTile';
+import { tileLook } from '@/looks/look';
+import type { WindowRect } from '@/ui/menu/measureWindowRect';
 import type { Dashboard } from '../../dashboard';
 import { PickerRow, type PickerRowProps } from './PickerRow';
 

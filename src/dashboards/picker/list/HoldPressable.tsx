@@ -1,8 +1,8 @@
 import { useRef, type ComponentRef } from 'react';
 import { Pressable, type PressableProps, type View } from 'react-native';
-import { HOLD_MS } from '../../../ui/menu/HoldMenu';
-import { measureWindowRect, type WindowRect } from '../../../ui/menu/measureWindowRect';
-import { tap } from '../../../ui/tokens/haptics';
+import { HOLD_MS } from '@/ui/menu/HoldMenu';
+import { measureWindowRect, type WindowRect } from '@/ui/menu/measureWindowRect';
+import { tap } from '@/ui/tokens/haptics';
 
 export type HoldProps = {
   onPress?: () => void;

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { DashboardTile } from '../../../looks/DashboardTile';
-import { tileLook } from '../../../looks/look';
-import { SheetScroll } from '../../../ui/sheet/sheetContent';
-import { colors, withAlpha } from '../../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { DashboardTile } from '@/looks/DashboardTile';
+import { tileLook } from '@/looks/look';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { colors, withAlpha } from '@/ui/tokens/colors';
 import type { Dashboard } from '../../dashboard';
 import { FolderGlyph, FolderPlusGlyph } from '../glyphs';
 import { pickerSections, scopeOf, type Folder } from '../sections';

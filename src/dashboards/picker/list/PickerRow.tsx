@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { selectedProps } from '../../../platform/accessibility/selectedProps';
-import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
-import { CheckIcon } from '../../../ui/icons/icons';
-import { AppText } from '../../../ui/text/AppText';
-import { colors, pressedFill } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
+import { selectedProps } from '@/platform/accessibility/selectedProps';
+import { PRIVATE_VIEW_PROPS } from '@/ui/feedback/Private';
+import { CheckIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors, pressedFill } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { HoldPressable, type HoldProps } from './HoldPressable';
 
 export type PickerRowProps = HoldProps &

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { listGroupTitle } from '../../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { PRIVATE_VIEW_PROPS } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { listGroupTitle } from '@/ui/tokens/textStyles';
 import { SCOPE_LABEL, type Scope } from '../sections';
 
 /** "Mine" or "Shared", and beside it who sees that section, or else the dashboard in question. */

@@ -1,6 +1,6 @@
-import { t } from '../../../i18n/translate';
-import type { HoldMenuRequest } from '../../../ui/menu/HoldMenu';
-import type { WindowRect } from '../../../ui/menu/measureWindowRect';
+import { t } from '@/i18n/translate';
+import type { HoldMenuRequest } from '@/ui/menu/HoldMenu';
+import type { WindowRect } from '@/ui/menu/measureWindowRect';
 import type { Dashboard } from '../../dashboard';
 import {
   FolderGlyph,

@@ -1,24 +1,24 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import { toggleId, toggleIds } from '../../../lib/idLists';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { toggleId, toggleIds } from '@/lib/idLists';
 import {
   memberDisplayName,
   refreshOrgMembers,
   useOrgMembers,
   useOrgMembersLoadState,
   type OrgMember,
-} from '../../../session/members';
-import { Private } from '../../../ui/feedback/Private';
-import { avatarTint } from '../../../ui/people/avatarTint';
-import { ProfileAvatar } from '../../../ui/people/ProfileAvatar';
-import { RetryBanner } from '../../../ui/placeholders/RetryBanner';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { tap } from '../../../ui/tokens/haptics';
-import { listRowTitle } from '../../../ui/tokens/textStyles';
+} from '@/session/members';
+import { Private } from '@/ui/feedback/Private';
+import { avatarTint } from '@/ui/people/avatarTint';
+import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
+import { RetryBanner } from '@/ui/placeholders/RetryBanner';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { tap } from '@/ui/tokens/haptics';
+import { listRowTitle } from '@/ui/tokens/textStyles';
 import { ListSpinner } from '../../AwaitedDashboards';
 import { Caption } from './Caption';
 import { teamOf } from './shareDraft';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 import { TickGlyph } from '../glyphs';
 
 export function TickCircle({ on }: { on: boolean }) {

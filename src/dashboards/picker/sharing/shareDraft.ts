@@ -1,5 +1,5 @@
-import type { DashboardPlace } from '../../../api/dashboards/dashboards';
-import type { OrgMember } from '../../../session/members';
+import type { DashboardPlace } from '@/api/dashboards/dashboards';
+import type { OrgMember } from '@/session/members';
 import { seesAllDashboards } from '../../dashboard';
 
 /** Who is to see a shared dashboard, and which folder it goes to. */

@@ -1,4 +1,4 @@
-import { escapeHtml } from '../../../lib/pages/escapeHtml';
+import { escapeHtml } from '@/lib/pages/escapeHtml';
 import { OPENING_HOUR } from '../figures';
 import { BAR_SKELETON, barBlocks, block, deltaPill, demoDocument, each } from './frame';
 

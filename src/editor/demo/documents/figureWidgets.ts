@@ -1,5 +1,5 @@
-import { fmtMillions, NBSP } from '../../../i18n/numbers';
-import { escapeHtml } from '../../../lib/pages/escapeHtml';
+import { fmtMillions, NBSP } from '@/i18n/numbers';
+import { escapeHtml } from '@/lib/pages/escapeHtml';
 import { indexOfMax } from '../draws';
 import {
   BAR_SKELETON,

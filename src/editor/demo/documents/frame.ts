@@ -1,7 +1,7 @@
-import { fmtNumber, NBSP } from '../../../i18n/numbers';
-import { escapeHtml } from '../../../lib/pages/escapeHtml';
-import { colors, withAlpha } from '../../../ui/tokens/colors';
-import { buildWidgetHtml } from '../../../widgets/host/document/widgetDocument';
+import { fmtNumber, NBSP } from '@/i18n/numbers';
+import { escapeHtml } from '@/lib/pages/escapeHtml';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { buildWidgetHtml } from '@/widgets/host/document/widgetDocument';
 
 export type DemoDocument = { title: string; height: number; html: string };
 

@@ -1,5 +1,5 @@
-import { fmtMoney, fmtNumber } from '../../../i18n/numbers';
-import { escapeHtml } from '../../../lib/pages/escapeHtml';
+import { fmtMoney, fmtNumber } from '@/i18n/numbers';
+import { escapeHtml } from '@/lib/pages/escapeHtml';
 import type { DishRow, ShareRow } from '../figures';
 import { block, demoDocument, each, shareColor } from './frame';
 

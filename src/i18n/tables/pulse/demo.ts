@@ -1,4 +1,4 @@
-import { DEMO_POINT_NAMES } from '../../../lib/demoPoints';
+import { DEMO_POINT_NAMES } from '@/lib/demoPoints';
 import { table } from '../../table';
 
 const { meridian, harbour, linden } = DEMO_POINT_NAMES;

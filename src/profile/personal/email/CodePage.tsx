@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { FormBody } from '../../../data/layout/FormBody';
-import { useT } from '../../../i18n/translate';
-import { Button } from '../../../ui/controls/Button';
-import { Private } from '../../../ui/feedback/Private';
-import { useSlidIn } from '../../../ui/sheet/paging/PageSheetTransition';
-import { SheetTextInput } from '../../../ui/sheet/sheetContent';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { cardBase, radii } from '../../../ui/tokens/shape';
+import { FormBody } from '@/data/layout/FormBody';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { Private } from '@/ui/feedback/Private';
+import { useSlidIn } from '@/ui/sheet/paging/PageSheetTransition';
+import { SheetTextInput } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase, radii } from '@/ui/tokens/shape';
 import type { EmailChange } from './useEmailChange';
 
 /** Asks for the code that the new address has got; the last digit sends it. */

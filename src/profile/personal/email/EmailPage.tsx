@@ -1,11 +1,11 @@
-import { FieldInput, FieldRow } from '../../../data/forms/fieldRows';
-import { FormBody } from '../../../data/layout/FormBody';
-import { useT } from '../../../i18n/translate';
-import { Button } from '../../../ui/controls/Button';
-import { Private } from '../../../ui/feedback/Private';
-import { GroupFooter } from '../../../ui/lists/InsetGroup';
-import { RowGroup } from '../../../ui/lists/RowGroup';
-import { useSlidIn } from '../../../ui/sheet/paging/PageSheetTransition';
+import { FieldInput, FieldRow } from '@/data/forms/fieldRows';
+import { FormBody } from '@/data/layout/FormBody';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { Private } from '@/ui/feedback/Private';
+import { GroupFooter } from '@/ui/lists/InsetGroup';
+import { RowGroup } from '@/ui/lists/RowGroup';
+import { useSlidIn } from '@/ui/sheet/paging/PageSheetTransition';
 import type { EmailChange } from './useEmailChange';
 
 /** Asks for the new address. */

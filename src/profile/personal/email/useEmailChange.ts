@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { CODE_LENGTH, codeDigits, cooldownSecondsOf } from '../../../api/account/mailedCode';
-import { useT } from '../../../i18n/translate';
-import { useSingleFlight } from '../../../lib/async/useSingleFlight';
-import { isValidEmail } from '../../../lib/emailAddress';
-import { createSessionStore, sessionGuard } from '../../../lib/state/sessionReset';
-import { confirmEmailChange, requestEmailChange } from '../../../session/me';
-import { notifySaved, saveWithFeedback } from '../../../ui/feedback/saveFeedback';
-import { useCountdown } from '../../../ui/timing/useCountdown';
-import { failure } from '../../../ui/tokens/haptics';
+import { CODE_LENGTH, codeDigits, cooldownSecondsOf } from '@/api/account/mailedCode';
+import { useT } from '@/i18n/translate';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import { isValidEmail } from '@/lib/emailAddress';
+import { createSessionStore, sessionGuard } from '@/lib/state/sessionReset';
+import { confirmEmailChange, requestEmailChange } from '@/session/me';
+import { notifySaved, saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { useCountdown } from '@/ui/timing/useCountdown';
+import { failure } from '@/ui/tokens/haptics';
 
 /**
  * The address that got a code. The service remembers only its newest, so the code page keeps to it. It outlives the

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useT } from '../../../i18n/translate';
-import { useLoad } from '../../../lib/async/useLoad';
-import { useSingleFlight } from '../../../lib/async/useSingleFlight';
-import { sameJson } from '../../../lib/state/store';
-import { confirmSheet } from '../../../ui/feedback/confirmSheet';
-import { notifyFailed, notifySaved, saveWithFeedback } from '../../../ui/feedback/saveFeedback';
-import { onAppActiveChange } from '../../../ui/timing/appActive';
+import { useT } from '@/i18n/translate';
+import { useLoad } from '@/lib/async/useLoad';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import { sameJson } from '@/lib/state/store';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { notifyFailed, notifySaved, saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { onAppActiveChange } from '@/ui/timing/appActive';
 import { ProfileRow } from '../../ProfileRow';
 import { linkTelegram, loadTelegram, unlinkTelegram } from './telegramAccount';
 

@@ -1,6 +1,6 @@
-import { push } from '../../../api/account/push';
-import { errorCodeOf } from '../../../lib/errorCode';
-import { openBotLink } from '../../../platform/system/botLink';
+import { push } from '@/api/account/push';
+import { errorCodeOf } from '@/lib/errorCode';
+import { openBotLink } from '@/platform/system/botLink';
 import { telegramIsLinked } from '../../notifications/notificationSettings';
 
 export async function loadTelegram() {

@@ -1,10 +1,10 @@
 import { Fragment } from 'react';
-import { useT } from '../../../i18n/translate';
-import { toggleId } from '../../../lib/idLists';
-import type { Point } from '../../../session/points';
-import { CheckIcon } from '../../../ui/icons/icons';
-import { GroupSep, InsetGroup } from '../../../ui/lists/InsetGroup';
-import { colors } from '../../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { toggleId } from '@/lib/idLists';
+import type { Point } from '@/session/points';
+import { CheckIcon } from '@/ui/icons/icons';
+import { GroupSep, InsetGroup } from '@/ui/lists/InsetGroup';
+import { colors } from '@/ui/tokens/colors';
 import { PressableRow } from '../parts/PressableRow';
 
 type Props = {

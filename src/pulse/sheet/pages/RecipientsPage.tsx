@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { SearchField } from '../../../ui/controls/SearchField';
-import { searchFill } from '../../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { SearchField } from '@/ui/controls/SearchField';
+import { searchFill } from '@/ui/tokens/colors';
 import { searchRecipients } from '../../schedules/recipients';
 import { RecipientRows, type RecipientChoice } from '../parts/RecipientRows';
 

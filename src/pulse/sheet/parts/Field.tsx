@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { GROWS_WITH_TEXT } from '../../../platform/input/growingField';
-import { Private } from '../../../ui/feedback/Private';
-import { SheetTextInput } from '../../../ui/sheet/sheetContent';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { cardBase, radii } from '../../../ui/tokens/shape';
+import { GROWS_WITH_TEXT } from '@/platform/input/growingField';
+import { Private } from '@/ui/feedback/Private';
+import { SheetTextInput } from '@/ui/sheet/sheetContent';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase, radii } from '@/ui/tokens/shape';
 
 type Props = ComponentProps<typeof SheetTextInput> & {
   label: string;

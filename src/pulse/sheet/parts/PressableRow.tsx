@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, type PressableProps } from 'react-native';
-import { GroupRow } from '../../../ui/lists/InsetGroup';
-import { pressedFill } from '../../../ui/tokens/colors';
-import { tap } from '../../../ui/tokens/haptics';
+import { GroupRow } from '@/ui/lists/InsetGroup';
+import { pressedFill } from '@/ui/tokens/colors';
+import { tap } from '@/ui/tokens/haptics';
 
 type Props = ComponentProps<typeof GroupRow> & {
   onPress: () => void;

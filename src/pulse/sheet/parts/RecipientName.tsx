@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { SupportTeamBadge } from '../../../ui/people/SupportTeamBadge';
-import { AppText } from '../../../ui/text/AppText';
+import { SupportTeamBadge } from '@/ui/people/SupportTeamBadge';
+import { AppText } from '@/ui/text/AppText';
 
 type Props = { name: string; isSupportTeam?: boolean; style?: StyleProp<TextStyle> };
 

@@ -1,15 +1,15 @@
 import { Fragment } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { toggleId } from '../../../lib/idLists';
-import { Private } from '../../../ui/feedback/Private';
-import { CheckIcon } from '../../../ui/icons/icons';
-import { GroupSep, InsetGroup } from '../../../ui/lists/InsetGroup';
-import { ProfileAvatar } from '../../../ui/people/ProfileAvatar';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { tap } from '../../../ui/tokens/haptics';
-import { listRowTitle } from '../../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { toggleId } from '@/lib/idLists';
+import { Private } from '@/ui/feedback/Private';
+import { CheckIcon } from '@/ui/icons/icons';
+import { GroupSep, InsetGroup } from '@/ui/lists/InsetGroup';
+import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { tap } from '@/ui/tokens/haptics';
+import { listRowTitle } from '@/ui/tokens/textStyles';
 import { isEligible, type PulseRecipient } from '../../schedules/recipients';
 import { RecipientName } from './RecipientName';
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { appendTranscript } from '../../../composer/voice/appendTranscript';
-import { useVoiceInput } from '../../../composer/voice/useVoiceInput';
-import { VoiceActiveRow } from '../../../composer/voice/VoiceActiveRow';
-import { VoiceMicButton } from '../../../composer/voice/VoiceMicButton';
-import { useT } from '../../../i18n/translate';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { cardBase } from '../../../ui/tokens/shape';
+import { appendTranscript } from '@/composer/voice/appendTranscript';
+import { useVoiceInput } from '@/composer/voice/useVoiceInput';
+import { VoiceActiveRow } from '@/composer/voice/VoiceActiveRow';
+import { VoiceMicButton } from '@/composer/voice/VoiceMicButton';
+import { useT } from '@/i18n/translate';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase } from '@/ui/tokens/shape';
 import { MAX_PROMPT_LENGTH } from '../../schedules/answerDraft';
 import { Field } from './Field';
 

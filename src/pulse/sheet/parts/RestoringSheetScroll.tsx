@@ -1,6 +1,6 @@
 import { useRef, useState, type ComponentProps } from 'react';
-import type { ScrollViewHandle } from '../../../platform/input/scrollView.types';
-import { SheetScroll } from '../../../ui/sheet/sheetContent';
+import type { ScrollViewHandle } from '@/platform/input/scrollView.types';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
 import { createScrollRestorer } from './scrollRestorer';
 
 export type ScrollMemory = { initialScrollY?: number; onScrollY?: (y: number) => void };

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { HOURS, MINUTES_5, TimeWheel } from '../../../ui/controls/TimeWheel';
-import { AppText } from '../../../ui/text/AppText';
+import { HOURS, MINUTES_5, TimeWheel } from '@/ui/controls/TimeWheel';
+import { AppText } from '@/ui/text/AppText';
 import { joinTime, splitTime } from '../../schedules/sendTime';
 
 export function SendTimeWheels({

@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { GestureDetector, useCompetingGestures } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, withSpring, type DerivedValue } from 'react-native-reanimated';
-import type { ReportEditorSlide } from '../../../api/assistant/reportEditor';
-import type { NotificationAttachment } from '../../../api/assistant/reports';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
+import type { ReportEditorSlide } from '@/api/assistant/reportEditor';
+import type { NotificationAttachment } from '@/api/assistant/reports';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { PRIVATE_VIEW_PROPS } from '@/ui/feedback/Private';
 import { slideCacheKey, slideUrl } from '../../deck';
 import {
   reportSlideAspectRatio,

@@ -6,11 +6,11 @@ import Animated, {
   withSpring,
   type DerivedValue,
 } from 'react-native-reanimated';
-import type { ReportEditorSlide } from '../../../api/assistant/reportEditor';
-import { useT } from '../../../i18n/translate';
-import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
-import { AppText } from '../../../ui/text/AppText';
-import { absoluteFill } from '../../../ui/tokens/shape';
+import type { ReportEditorSlide } from '@/api/assistant/reportEditor';
+import { useT } from '@/i18n/translate';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { loadPresentationImage } from '../../files/presentationFiles';
 import { useSlidePicture } from '../../files/useSlidePicture';
 import { SETTLE } from '../../viewer/reportPresentationMotion';

@@ -1,4 +1,4 @@
-import { sameIds } from '../../../lib/idLists';
+import { sameIds } from '@/lib/idLists';
 
 /** The gap between neighbouring cards. */
 export const CARD_GAP = 16;

@@ -1,10 +1,10 @@
 import { usePanGesture } from 'react-native-gesture-handler';
 import { cancelAnimation, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import { clamp } from '../../../lib/clamp';
-import { preventFling } from '../../../platform/input/dragFling';
-import { tap } from '../../../ui/tokens/haptics';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { clamp } from '@/lib/clamp';
+import { preventFling } from '@/platform/input/dragFling';
+import { tap } from '@/ui/tokens/haptics';
 import { RELEASE, SETTLE } from '../../viewer/reportPresentationMotion';
 import type { CarouselValues } from './carouselValues';
 

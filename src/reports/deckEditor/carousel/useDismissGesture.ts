@@ -2,8 +2,8 @@ import { useWindowDimensions } from 'react-native';
 import { usePanGesture } from 'react-native-gesture-handler';
 import { cancelAnimation, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import { preventFling } from '../../../platform/input/dragFling';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { preventFling } from '@/platform/input/dragFling';
 import {
   editorDragDestination,
   editorDragDistance,

@@ -6,9 +6,9 @@ import {
   withSpring,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import { clamp } from '../../../lib/clamp';
-import { light, tap } from '../../../ui/tokens/haptics';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { clamp } from '@/lib/clamp';
+import { light, tap } from '@/ui/tokens/haptics';
 import { SETTLE } from '../../viewer/reportPresentationMotion';
 import type { CarouselValues } from './carouselValues';
 import { withSlideAt } from './slideOrder';

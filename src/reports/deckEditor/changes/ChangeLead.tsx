@@ -1,10 +1,10 @@
 import { Image, StyleSheet } from 'react-native';
-import type { ReportEditorChange } from '../../../api/assistant/reportEditor';
-import type { NotificationAttachment } from '../../../api/assistant/reports';
-import { Private } from '../../../ui/feedback/Private';
-import { IconTile } from '../../../ui/icons/IconTile';
-import { lineIcon } from '../../../ui/icons/lineIcon';
-import { absoluteFill } from '../../../ui/tokens/shape';
+import type { ReportEditorChange } from '@/api/assistant/reportEditor';
+import type { NotificationAttachment } from '@/api/assistant/reports';
+import { Private } from '@/ui/feedback/Private';
+import { IconTile } from '@/ui/icons/IconTile';
+import { lineIcon } from '@/ui/icons/lineIcon';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { slideCacheKey, slideUrl, type SlideTarget } from '../../deck';
 import { loadPresentationImage } from '../../files/presentationFiles';
 import { useSlidePicture } from '../../files/useSlidePicture';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '../../../ui/text/AppText';
-import { fonts } from '../../../ui/tokens/fonts';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
 import { viewerColors } from '../../viewer/viewerColors';
 
 type Props = { title: string; description?: string; lines?: number };

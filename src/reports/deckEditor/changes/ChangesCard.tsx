@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { ReportEditorVersion } from '../../../api/assistant/reportEditor';
-import type { NotificationAttachment } from '../../../api/assistant/reports';
-import { useT } from '../../../i18n/translate';
-import { ChevronRightIcon } from '../../../ui/icons/icons';
-import { AppText } from '../../../ui/text/AppText';
+import type { ReportEditorVersion } from '@/api/assistant/reportEditor';
+import type { NotificationAttachment } from '@/api/assistant/reports';
+import { useT } from '@/i18n/translate';
+import { ChevronRightIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
 import { viewerColors } from '../../viewer/viewerColors';
 import { ChangeLead } from './ChangeLead';
 import { ChangeTexts } from './ChangeTexts';

@@ -1,4 +1,4 @@
-import type { ReportEditorChange } from '../../../api/assistant/reportEditor';
+import type { ReportEditorChange } from '@/api/assistant/reportEditor';
 import type { SlideTarget } from '../../deck';
 
 /** The slide that a change of `revision` is about. A removed one exists only in the revision before. */

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { freeSlots } from '../../../composer/attachments/attachment';
-import type { PickerChoice } from '../../../composer/attachments/pickAttachments';
-import { AttachSheet } from '../../../composer/AttachSheet';
-import { ComposerAttachmentButton } from '../../../composer/input/ComposerAttachmentButton';
-import { useMessageDraft, type MessageDraft } from '../../../composer/message/messageDraft';
-import { tap } from '../../../ui/tokens/haptics';
+import { freeSlots } from '@/composer/attachments/attachment';
+import type { PickerChoice } from '@/composer/attachments/pickAttachments';
+import { AttachSheet } from '@/composer/AttachSheet';
+import { ComposerAttachmentButton } from '@/composer/input/ComposerAttachmentButton';
+import { useMessageDraft, type MessageDraft } from '@/composer/message/messageDraft';
+import { tap } from '@/ui/tokens/haptics';
 import { addReportAttachments, pickReportAttachments } from './reportAttachments';
 
 type Props = { draft: MessageDraft; disabled: boolean };

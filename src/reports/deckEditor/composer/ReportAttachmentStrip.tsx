@@ -1,15 +1,15 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import type { ComposerAttachment } from '../../../composer/attachments/attachment';
-import { formatSize } from '../../../composer/attachments/formatSize';
-import type { PendingPick } from '../../../composer/message/messageDraft';
-import { useT } from '../../../i18n/translate';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { Private } from '../../../ui/feedback/Private';
-import { CloseIcon } from '../../../ui/icons/icons';
-import { IconTile } from '../../../ui/icons/IconTile';
-import { RainbowSpinner } from '../../../ui/motion/RainbowSpinner';
-import { AppText } from '../../../ui/text/AppText';
-import { fonts } from '../../../ui/tokens/fonts';
+import type { ComposerAttachment } from '@/composer/attachments/attachment';
+import { formatSize } from '@/composer/attachments/formatSize';
+import type { PendingPick } from '@/composer/message/messageDraft';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { Private } from '@/ui/feedback/Private';
+import { CloseIcon } from '@/ui/icons/icons';
+import { IconTile } from '@/ui/icons/IconTile';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { fonts } from '@/ui/tokens/fonts';
 import { ViewerButton } from '../../viewer/ViewerButton';
 import { viewerColors } from '../../viewer/viewerColors';
 

@@ -1,14 +1,14 @@
-import type { AttachmentPayload } from '../../../api/attachmentPayload';
+import type { AttachmentPayload } from '@/api/attachmentPayload';
 import {
   addAttachments,
   MAX_ATTACHMENT_BYTES,
   type ComposerAttachment,
   type FileAttachment,
-} from '../../../composer/attachments/attachment';
-import type { PickerChoice } from '../../../composer/attachments/pickAttachments';
-import { t } from '../../../i18n/translate';
-import { pickDocuments, pickImages } from '../../../platform/files/pickers';
-import { showToast } from '../../../ui/feedback/toast';
+} from '@/composer/attachments/attachment';
+import type { PickerChoice } from '@/composer/attachments/pickAttachments';
+import { t } from '@/i18n/translate';
+import { pickDocuments, pickImages } from '@/platform/files/pickers';
+import { showToast } from '@/ui/feedback/toast';
 
 export const REPORT_ATTACHMENT_LIMIT = MAX_ATTACHMENT_BYTES;
 

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { links } from '../../../platform/system/links';
+import { links } from '@/platform/system/links';
 import { PassageText } from '../PassageText';
 import type { DrawRule, DrawRules } from './drawTree';
 import { boxPart } from './styleParts';

@@ -1,4 +1,4 @@
-import { fmtNumber, NBSP } from '../../../i18n/numbers';
+import { fmtNumber, NBSP } from '@/i18n/numbers';
 
 const MINUS = '\u2212';
 const LONGEST_FIGURE = 24;

@@ -1,4 +1,4 @@
-import { NBSP } from '../../../i18n/numbers';
+import { NBSP } from '@/i18n/numbers';
 import { formatPoint, parseSeries } from './figures';
 import { MIN_SPARK_POINTS } from './metrics';
 

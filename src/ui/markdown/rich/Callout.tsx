@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { useT } from '../../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { colors } from '../../tokens/colors';
 import { fonts } from '../../tokens/fonts';
 import type { CalloutKind } from '../markdownStyles';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useT } from '../../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { colors } from '../../tokens/colors';
 import { fonts } from '../../tokens/fonts';
 import { PassageText } from '../PassageText';

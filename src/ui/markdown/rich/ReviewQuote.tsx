@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useLocale } from '../../../i18n/locale';
-import type { LocaleCode } from '../../../i18n/locales';
-import { useT } from '../../../i18n/translate';
+import { useLocale } from '@/i18n/locale';
+import type { LocaleCode } from '@/i18n/locales';
+import { useT } from '@/i18n/translate';
 import { colors } from '../../tokens/colors';
 import { fonts } from '../../tokens/fonts';
 import { PassageText } from '../PassageText';

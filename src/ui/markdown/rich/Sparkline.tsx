@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
-import { Circle, Path, Svg } from '../../../platform/display/svg';
+import { Circle, Path, Svg } from '@/platform/display/svg';
 import { colors } from '../../tokens/colors';
 import { fonts } from '../../tokens/fonts';
 import type { MarkdownNode } from '../draw/nodes';

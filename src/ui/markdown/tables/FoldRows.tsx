@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { DisclosureChevron } from '../../controls/DisclosureChevron';
 import { Collapsible } from '../../motion/Collapsible';
 import { useSceneActive } from '../../motion/sceneActivity';

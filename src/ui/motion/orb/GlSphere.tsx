@@ -1,8 +1,8 @@
 import { GLView } from 'expo-gl';
 import { useEffect, useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
-import { MovingView } from '../../../platform/motion/movingView';
-import type { Motion } from '../../../platform/motion/movingView.types';
+import { MovingView } from '@/platform/motion/movingView';
+import type { Motion } from '@/platform/motion/movingView.types';
 import { useReducedMotionSetting } from '../reducedMotion';
 import { BREATH_DEPTH, BREATH_MS, breathAt, dotScale } from './breath';
 import { prepareOrb, type DrawOrb, type OrbSurface } from './drawOrb';

@@ -15,8 +15,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import { inertProps } from '../../../platform/accessibility/inertProps';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { inertProps } from '@/platform/accessibility/inertProps';
 import { absoluteFill } from '../../tokens/shape';
 import { turnTo, type Page } from './pages';
 

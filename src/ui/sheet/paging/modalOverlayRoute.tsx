@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { inertProps } from '../../../platform/accessibility/inertProps';
-import { MovingView } from '../../../platform/motion/movingView';
-import type { Motion } from '../../../platform/motion/movingView.types';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { MovingView } from '@/platform/motion/movingView';
+import type { Motion } from '@/platform/motion/movingView.types';
 import { useLingering } from '../../motion/lingering';
 import { useReducedMotionSetting } from '../../motion/reducedMotion';
 import { absoluteFill } from '../../tokens/shape';

@@ -1,4 +1,4 @@
-import { track } from '../../../analytics/analytics';
+import { track } from '@/analytics/analytics';
 import {
   cardBackdropFor,
   cardProgress,
@@ -7,7 +7,7 @@ import {
   setCardOpen,
 } from './cardStack';
 
-jest.mock('../../../analytics/analytics', () => ({ track: jest.fn() }));
+jest.mock('@/analytics/analytics', () => ({ track: jest.fn() }));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
-import { track } from '../../../analytics/analytics';
-import { createStore } from '../../../lib/state/store';
+import { track } from '@/analytics/analytics';
+import { createStore } from '@/lib/state/store';
 
 /** The open card sheets that scale down the app behind them, iOS-style. On other platforms none registers. */
 const openCards = new Map<string, string>();

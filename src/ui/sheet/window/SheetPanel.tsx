@@ -9,7 +9,7 @@ import {
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useT } from '../../../i18n/translate';
+import { useT } from '@/i18n/translate';
 import { useKeyboardPad } from '../../keyboard/keyboardMotion';
 import { colors } from '../../tokens/colors';
 import { absoluteFill } from '../../tokens/shape';

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { inertProps } from '../../../platform/accessibility/inertProps';
-import { ModalWindow } from '../../../platform/display/modalWindow';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { ModalWindow } from '@/platform/display/modalWindow';
 import { ToastHost } from '../../feedback/ToastHost';
 import { SheetFooterSpaceContext, useSheetFooterSpace } from '../footerSpace';
 import type { SheetProps } from '../sheetProps';

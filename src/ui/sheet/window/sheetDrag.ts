@@ -1,9 +1,9 @@
 import { usePanGesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import { dropClickAfterDrag } from '../../../platform/input/clickAfterDrag';
-import { preventFling } from '../../../platform/input/dragFling';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { dropClickAfterDrag } from '@/platform/input/clickAfterDrag';
+import { preventFling } from '@/platform/input/dragFling';
 import type { SheetMotion } from './sheetMotion';
 
 /** A horizontal swipe this long belongs to the content, such as a calendar. */

@@ -7,7 +7,7 @@ import {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../../lib/async/stableCallback';
+import { useStableCallback } from '@/lib/async/stableCallback';
 
 const SHEET_SPRING = {
   damping: 32,

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { track } from '../../../analytics/analytics';
+import { track } from '@/analytics/analytics';
 
 /** Tracks a view of a named sheet. */
 export function useSheetViewed(sheet: string | undefined) {

@@ -1,9 +1,9 @@
 import type { ComponentRef, Ref } from 'react';
 import { Pressable, StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CloseIcon } from '../../../ui/icons/icons';
-import { lineIcon } from '../../../ui/icons/lineIcon';
-import { colors, withAlpha } from '../../../ui/tokens/colors';
+import { CloseIcon } from '@/ui/icons/icons';
+import { lineIcon } from '@/ui/icons/lineIcon';
+import { colors, withAlpha } from '@/ui/tokens/colors';
 
 export type CloseButtonRef = ComponentRef<typeof View>;
 

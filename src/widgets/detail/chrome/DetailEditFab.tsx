@@ -2,8 +2,8 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useT } from '../../../i18n/translate';
-import { Fab } from '../../../ui/controls/Fab';
+import { useT } from '@/i18n/translate';
+import { Fab } from '@/ui/controls/Fab';
 
 type Props = {
   onPress: () => void;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { colors, withAlpha } from '../../../ui/tokens/colors';
-import { absoluteFill, radii } from '../../../ui/tokens/shape';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { absoluteFill, radii } from '@/ui/tokens/shape';
 import { shouldHideDetailSource, type WidgetDetailStore } from '../detailStore';
 
 type Props = {

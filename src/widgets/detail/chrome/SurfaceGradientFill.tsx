@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { Defs, LinearGradient, Rect, Stop, Svg } from '../../../platform/display/svg';
-import { absoluteFill } from '../../../ui/tokens/shape';
+import { Defs, LinearGradient, Rect, Stop, Svg } from '@/platform/display/svg';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { cssLinearGradientLine } from '../../host/backgrounds/gradientLine';
 import type { SurfaceGradient } from '../../host/backgrounds/widgetBackground';
 

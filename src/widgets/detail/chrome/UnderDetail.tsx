@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Store } from '../../../lib/state/store';
-import { inertProps } from '../../../platform/accessibility/inertProps';
+import type { Store } from '@/lib/state/store';
+import { inertProps } from '@/platform/accessibility/inertProps';
 
 type Props = { covered: Store<boolean>; children: ReactNode };
 

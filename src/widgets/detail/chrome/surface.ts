@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
-import { useSheetBaseStatusBar } from '../../../ui/sheet/stack/baseStatusBar';
-import { colors } from '../../../ui/tokens/colors';
+import { useSheetBaseStatusBar } from '@/ui/sheet/stack/baseStatusBar';
+import { colors } from '@/ui/tokens/colors';
 
 export function detailSurfaceColor(dark: boolean): string {
   return dark ? colors.widgetDark : colors.card;

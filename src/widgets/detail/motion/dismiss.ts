@@ -1,4 +1,4 @@
-import { range } from '../../../lib/easing';
+import { range } from '@/lib/easing';
 import {
   DETAIL_EDGE_SWIPE_WIDTH,
   DETAIL_GESTURE_ACTIVATION,

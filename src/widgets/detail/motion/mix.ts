@@ -1,4 +1,4 @@
-import { clamp01, lerp } from '../../../lib/easing';
+import { clamp01, lerp } from '@/lib/easing';
 
 /** Blends by a progress that is clamped to 0..1. */
 export function mix(from: number, to: number, progress: number): number {

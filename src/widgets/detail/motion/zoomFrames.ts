@@ -1,4 +1,4 @@
-import { range } from '../../../lib/easing';
+import { range } from '@/lib/easing';
 import type { SourceFrame } from '../../feed/sourceFrame';
 import type { Viewport } from './dismiss';
 import { mix } from './mix';

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { inertProps } from '../../../platform/accessibility/inertProps';
-import { useUnreadCount } from '../../../session/feed';
-import { Fab } from '../../../ui/controls/Fab';
-import { GlassTabBar } from '../../../ui/screen/GlassTabBar';
-import { useTabBarClearance } from '../../../ui/screen/layoutOffsets';
-import { absoluteFill } from '../../../ui/tokens/shape';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { useUnreadCount } from '@/session/feed';
+import { Fab } from '@/ui/controls/Fab';
+import { GlassTabBar } from '@/ui/screen/GlassTabBar';
+import { useTabBarClearance } from '@/ui/screen/layoutOffsets';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { detailChromeRevealOpacity } from '../motion/zoomFrames';
 
 export type DashboardChrome = {

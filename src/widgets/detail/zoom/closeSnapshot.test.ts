@@ -1,7 +1,7 @@
-import { viewCapture } from '../../../platform/display/viewCapture';
+import { viewCapture } from '@/platform/display/viewCapture';
 import { createCloseSnapshot } from './closeSnapshot';
 
-jest.mock('../../../platform/display/viewCapture', () => ({
+jest.mock('@/platform/display/viewCapture', () => ({
   viewCapture: { capture: jest.fn(), release: jest.fn() },
 }));
 jest.useFakeTimers();

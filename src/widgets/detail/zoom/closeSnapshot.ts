@@ -1,7 +1,7 @@
-import { createLatestRequest } from '../../../lib/async/latestRequest';
-import { createStore } from '../../../lib/state/store';
-import { viewCapture } from '../../../platform/display/viewCapture';
-import type { ViewCapture } from '../../../platform/display/viewCapture.types';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { createStore } from '@/lib/state/store';
+import { viewCapture } from '@/platform/display/viewCapture';
+import type { ViewCapture } from '@/platform/display/viewCapture.types';
 
 const CAPTURE_DEADLINE_MS = 260;
 

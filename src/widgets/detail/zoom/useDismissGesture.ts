@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { GestureStateManager, useNativeGesture, usePanGesture } from 'react-native-gesture-handler';
 import { useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../../lib/async/stableCallback';
+import { useStableCallback } from '@/lib/async/stableCallback';
 import { mayStillDismiss, resolveDetailDismissAxis, shouldDismissDetail } from '../motion/dismiss';
 import type { ZoomMotion } from './zoomMotion';
 

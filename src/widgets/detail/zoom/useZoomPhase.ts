@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Dimensions } from 'react-native';
 import { Easing, useReducedMotion, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import { createStore } from '../../../lib/state/store';
-import { tap } from '../../../ui/tokens/haptics';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { createStore } from '@/lib/state/store';
+import { tap } from '@/ui/tokens/haptics';
 import { afterFrames } from '../afterFrames';
 import type { WidgetDetailTarget } from '../detailStore';
 import {

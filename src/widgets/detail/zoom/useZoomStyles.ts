@@ -1,8 +1,8 @@
 import { useWindowDimensions } from 'react-native';
 import { useAnimatedStyle, useDerivedValue, useReducedMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { range } from '../../../lib/easing';
-import { radii } from '../../../ui/tokens/shape';
+import { range } from '@/lib/easing';
+import { radii } from '@/ui/tokens/shape';
 import type { WidgetDetailTarget } from '../detailStore';
 import {
   detailDismissProgress,

@@ -1,14 +1,14 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { LiveWidget } from '../../../api/dashboards/liveWidgets';
-import { fromApi } from '../../../dashboards/dashboard';
-import { getPinnedWidgets } from '../../../dashboards/homescreenPins';
-import { answer, forgetRequests, refuse, sent } from '../../../session/testing/heldService';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import { fromApi } from '@/dashboards/dashboard';
+import { getPinnedWidgets } from '@/dashboards/homescreenPins';
+import { answer, forgetRequests, refuse, sent } from '@/session/testing/heldService';
 import { usePeriod } from '../../periods/usePeriod';
 import { useHomePin } from './useHomePin';
 
-jest.mock('../../../api/client', () => jest.requireActual('../../../session/testing/heldService'));
-jest.mock('../../../lib/calendar/dayKey', () => ({
-  ...jest.requireActual<object>('../../../lib/calendar/dayKey'),
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
+jest.mock('@/lib/calendar/dayKey', () => ({
+  ...jest.requireActual<object>('@/lib/calendar/dayKey'),
   todayParts: () => ({ y: 2026, m: 7, d: 5 }),
 }));
 

@@ -1,20 +1,16 @@
 import { useEffect, useState } from 'react';
-import { liveWidgets as service, type LiveWidget } from '../../../api/dashboards/liveWidgets';
-import type { PeriodKind } from '../../../api/dashboards/period';
-import { widgetsQueryParams } from '../../../api/dashboards/periodParams';
+import { liveWidgets as service, type LiveWidget } from '@/api/dashboards/liveWidgets';
+import type { PeriodKind } from '@/api/dashboards/period';
+import { widgetsQueryParams } from '@/api/dashboards/periodParams';
 import {
   pinAdaptedHomescreenWidget,
   unpinHomescreenWidgetWithFeedback,
-} from '../../../dashboards/actionFeedback';
-import { resetLastShots } from '../../../dashboards/homescreen/lastShots';
-import {
-  isPinned,
-  type HomePinPhase,
-  type HomescreenPin,
-} from '../../../dashboards/homescreenPins';
-import { useT } from '../../../i18n/translate';
-import { customPeriodSelection } from '../../../lib/calendar/periods';
-import { failure } from '../../../ui/tokens/haptics';
+} from '@/dashboards/actionFeedback';
+import { resetLastShots } from '@/dashboards/homescreen/lastShots';
+import { isPinned, type HomePinPhase, type HomescreenPin } from '@/dashboards/homescreenPins';
+import { useT } from '@/i18n/translate';
+import { customPeriodSelection } from '@/lib/calendar/periods';
+import { failure } from '@/ui/tokens/haptics';
 import type { Period } from '../../periods/usePeriod';
 import type { ShownDashboard } from '../features';
 

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { track } from '../../../analytics/analytics';
-import type { LiveWidget } from '../../../api/dashboards/liveWidgets';
-import { widgetsQueryParams } from '../../../api/dashboards/periodParams';
-import { openRoute } from '../../../lib/navigation';
-import { createStore } from '../../../lib/state/store';
+import { track } from '@/analytics/analytics';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import { widgetsQueryParams } from '@/api/dashboards/periodParams';
+import { openRoute } from '@/lib/navigation';
+import { createStore } from '@/lib/state/store';
 import {
   accelerateClosingWidgetZoom,
   supportsNativeWidgetSystemZoom,
-} from '../../../platform/system/nativeWidgets';
+} from '@/platform/system/nativeWidgets';
 import { createWidgetDetailStore } from '../../detail/detailStore';
 import { detailMeasures } from '../../detail/insets';
 import { liveWidgetHtml } from '../../live/liveWidgetHtml';

@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { LiveWidget } from '../../../api/dashboards/liveWidgets';
-import { answer, forgetRequests, refuse, sent } from '../../../session/testing/heldService';
-import { openToastHost } from '../../../ui/feedback/toast';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import { answer, forgetRequests, refuse, sent } from '@/session/testing/heldService';
+import { openToastHost } from '@/ui/feedback/toast';
 import { subscribeLiveWidgetsChanged } from '../../live/changes';
 import { useWidgetOrdering } from './useWidgetOrdering';
 
-jest.mock('../../../api/client', () => jest.requireActual('../../../session/testing/heldService'));
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
 
 const widget = (id: string): LiveWidget => ({
   id,

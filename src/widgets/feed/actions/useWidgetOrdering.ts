@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
-import { liveWidgets as service, type LiveWidget } from '../../../api/dashboards/liveWidgets';
-import type { PeriodKind } from '../../../api/dashboards/period';
+import { liveWidgets as service, type LiveWidget } from '@/api/dashboards/liveWidgets';
+import type { PeriodKind } from '@/api/dashboards/period';
 import {
   persistWidgetOrderWithFeedback,
   removeWidgetWithFeedback,
-} from '../../../dashboards/actionFeedback';
-import { useT } from '../../../i18n/translate';
-import { createLatestRequest } from '../../../lib/async/latestRequest';
-import { createTaskChain } from '../../../lib/async/taskChain';
-import { confirmSheet } from '../../../ui/feedback/confirmSheet';
-import { useSceneActive } from '../../../ui/motion/sceneActivity';
-import { useBackKey } from '../../../ui/navigation/useBackKey';
-import { useTimers } from '../../../ui/timing/timers';
+} from '@/dashboards/actionFeedback';
+import { useT } from '@/i18n/translate';
+import { createLatestRequest } from '@/lib/async/latestRequest';
+import { createTaskChain } from '@/lib/async/taskChain';
+import { confirmSheet } from '@/ui/feedback/confirmSheet';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
+import { useBackKey } from '@/ui/navigation/useBackKey';
+import { useTimers } from '@/ui/timing/timers';
 import { notifyLiveWidgetsChanged } from '../../live/changes';
 import { removeWidget } from '../../live/removeWidget';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import type { LiveWidget } from '../../../api/dashboards/liveWidgets';
-import type { PeriodKind } from '../../../api/dashboards/period';
-import type { lazySheet } from '../../../ui/lazy/lazySheet';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import type { PeriodKind } from '@/api/dashboards/period';
+import type { lazySheet } from '@/ui/lazy/lazySheet';
 import type { DetailEditor } from '../../detail/detailEditor';
 import type { WidgetCommentPort } from '../../host/page/commentPort';
 import type { LibraryEditor } from '../../library/libraryEditor';

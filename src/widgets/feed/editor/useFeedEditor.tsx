@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import type { LiveWidget } from '../../../api/dashboards/liveWidgets';
-import { useT } from '../../../i18n/translate';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import { apiEnabled } from '../../../platform/network/service';
-import { useIsSupportTeam } from '../../../session/me';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import { useT } from '@/i18n/translate';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { apiEnabled } from '@/platform/network/service';
+import { useIsSupportTeam } from '@/session/me';
 import type { Period } from '../../periods/usePeriod';
 import type { DashboardFeatures, EditorOptions, ShownDashboard } from '../features';
 import type { ChangeJobsView, InlineEditorView } from './editorSlots';

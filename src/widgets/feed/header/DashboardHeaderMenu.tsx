@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { MoreIcon } from '../../../ui/icons/icons';
-import { MenuView } from '../../../ui/menu/MenuView';
-import { tap } from '../../../ui/tokens/haptics';
-import { cardBase } from '../../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { MoreIcon } from '@/ui/icons/icons';
+import { MenuView } from '@/ui/menu/MenuView';
+import { tap } from '@/ui/tokens/haptics';
+import { cardBase } from '@/ui/tokens/shape';
 
 export type HeaderAction = 'share' | 'settings';
 

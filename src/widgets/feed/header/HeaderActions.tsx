@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { isRangeDashboard } from '../../../dashboards/dashboard';
-import { fmtRangeDates } from '../../../i18n/periodDates';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { lazySheet } from '../../../ui/lazy/lazySheet';
+import { isRangeDashboard } from '@/dashboards/dashboard';
+import { fmtRangeDates } from '@/i18n/periodDates';
+import { useLocalized } from '@/i18n/useLocalized';
+import { lazySheet } from '@/ui/lazy/lazySheet';
 import type { DashboardFeatures, ShownDashboard } from '../features';
 import { DashboardHeaderMenu, type HeaderAction } from './DashboardHeaderMenu';
 

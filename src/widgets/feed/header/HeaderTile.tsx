@@ -1,6 +1,6 @@
-import type { Dashboard } from '../../../dashboards/dashboard';
-import { DashboardTile } from '../../../looks/DashboardTile';
-import { tileLook } from '../../../looks/look';
+import type { Dashboard } from '@/dashboards/dashboard';
+import { DashboardTile } from '@/looks/DashboardTile';
+import { tileLook } from '@/looks/look';
 
 /** A file of its own, so that only the support team's header loads the icon catalogue. */
 export default function HeaderTile({ dashboard }: { dashboard: Dashboard }) {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import { canManageDashboardContent, type OrgRole } from '../../../lib/roles';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { canManageDashboardContent, type OrgRole } from '@/lib/roles';
 import {
   clearPendingDashboard,
   clearPendingDashboardEditor,
@@ -10,7 +10,7 @@ import {
   usePendingDashboardEditor,
   usePendingWidgetAgent,
   usePendingWidgetResult,
-} from '../../../session/intents/dashboardIntents';
+} from '@/session/intents/dashboardIntents';
 import type { EditorOptions } from '../features';
 import type { useShownDashboard } from './useShownDashboard';
 

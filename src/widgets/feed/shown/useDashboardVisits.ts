@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { track } from '../../../analytics/analytics';
-import type { PeriodKind } from '../../../api/dashboards/period';
-import { trackDashboardView } from '../../../session/memberActivity';
+import { track } from '@/analytics/analytics';
+import type { PeriodKind } from '@/api/dashboards/period';
+import { trackDashboardView } from '@/session/memberActivity';
 
 /** Tracks dashboard views and their duration. */
 export function useDashboardVisits(

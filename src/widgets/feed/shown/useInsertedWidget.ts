@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { createStore } from '../../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 import {
   consumeLiveWidgetInsertion,
   queueLiveWidgetInsertion,

@@ -1,20 +1,20 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { prefetchDashboards, resetDashboardSessionState } from '../../../dashboards/dashboards';
-import { readLastDashboardId, rememberLastDashboardId } from '../../../dashboards/lastDashboard';
-import type { OrgRole } from '../../../lib/roles';
-import { setCurrentOrg, useCurrentOrgId } from '../../../session/currentOrg';
+import { prefetchDashboards, resetDashboardSessionState } from '@/dashboards/dashboards';
+import { readLastDashboardId, rememberLastDashboardId } from '@/dashboards/lastDashboard';
+import type { OrgRole } from '@/lib/roles';
+import { setCurrentOrg, useCurrentOrgId } from '@/session/currentOrg';
 import {
   requestOpenDashboard,
   requestOpenWidgetResult,
   usePendingDashboard,
-} from '../../../session/intents/dashboardIntents';
-import { refreshOrgs } from '../../../session/organisations';
-import { answer, forgetRequests, sent, settle } from '../../../session/testing/heldService';
+} from '@/session/intents/dashboardIntents';
+import { refreshOrgs } from '@/session/organisations';
+import { answer, forgetRequests, sent, settle } from '@/session/testing/heldService';
 import { useDashboardRequests } from './useDashboardRequests';
 import { useShownDashboard } from './useShownDashboard';
 
-jest.mock('../../../api/client', () => jest.requireActual('../../../session/testing/heldService'));
-jest.mock('../../../platform/network/service', () => ({
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
+jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test',
   apiEnabled: true,
 }));

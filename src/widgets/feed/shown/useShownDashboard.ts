@@ -1,16 +1,12 @@
 import { useEffect, useState } from 'react';
-import { track } from '../../../analytics/analytics';
-import { firstVisibleDashboard } from '../../../dashboards/dashboard';
-import {
-  dashboardsSettled,
-  getDashboardsLoadState,
-  useDashboards,
-} from '../../../dashboards/dashboards';
+import { track } from '@/analytics/analytics';
+import { firstVisibleDashboard } from '@/dashboards/dashboard';
+import { dashboardsSettled, getDashboardsLoadState, useDashboards } from '@/dashboards/dashboards';
 import {
   knownLastDashboardId,
   readLastDashboardId,
   rememberLastDashboardId,
-} from '../../../dashboards/lastDashboard';
+} from '@/dashboards/lastDashboard';
 
 type Choice = {
   orgId: string | null;

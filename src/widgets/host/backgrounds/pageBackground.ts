@@ -1,5 +1,5 @@
-import { WIDGET_THEME_TOKENS } from '../../../ui/tokens/widgetTheme';
-import { BACKGROUND_CARD_CSS, BACKGROUND_TEMPLATE } from '../../../web/bundled/widgetPage';
+import { WIDGET_THEME_TOKENS } from '@/ui/tokens/widgetTheme';
+import { BACKGROUND_CARD_CSS, BACKGROUND_TEMPLATE } from '@/web/bundled/widgetPage';
 import {
   CUSTOM_BACKGROUND_ID,
   THEME_WORDS,

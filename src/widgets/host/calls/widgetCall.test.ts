@@ -1,5 +1,5 @@
-import { ApiError } from '../../../api/errors';
-import { t } from '../../../i18n/translate';
+import { ApiError } from '@/api/errors';
+import { t } from '@/i18n/translate';
 import { pickWidgetCaller, registerWidgetCallProvider, type WidgetCaller } from './callProviders';
 import { handleWidgetCall, widgetCallInjection } from './widgetCall';
 

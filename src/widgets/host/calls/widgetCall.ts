@@ -1,8 +1,8 @@
-import { reportClientError } from '../../../analytics/analytics';
-import { t } from '../../../i18n/translate';
-import { isApiError } from '../../../lib/errorCode';
-import { isRecord } from '../../../lib/isRecord';
-import { scriptJson } from '../../../lib/pages/scriptJson';
+import { reportClientError } from '@/analytics/analytics';
+import { t } from '@/i18n/translate';
+import { isApiError } from '@/lib/errorCode';
+import { isRecord } from '@/lib/isRecord';
+import { scriptJson } from '@/lib/pages/scriptJson';
 import type { WidgetCaller } from './callProviders';
 
 /** A page's action request. Untrusted. */

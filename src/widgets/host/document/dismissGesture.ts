@@ -1,4 +1,4 @@
-import { WIDGET_DISMISS_TEMPLATE } from '../../../web/bundled/widgetPage';
+import { WIDGET_DISMISS_TEMPLATE } from '@/web/bundled/widgetPage';
 
 /** How close to the left edge a swipe back may begin. */
 export const DETAIL_EDGE_SWIPE_WIDTH = 32;

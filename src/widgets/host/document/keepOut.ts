@@ -1,4 +1,4 @@
-import { KEEP_OUT_TEMPLATE } from '../../../web/bundled/widgetPage';
+import { KEEP_OUT_TEMPLATE } from '@/web/bundled/widgetPage';
 
 /** The place of the close button over an opened widget, below the top inset, from the right edge. */
 export const KEEP_OUT_MOBILE = { width: 64, top: 4, height: 52 };

@@ -1,4 +1,4 @@
-import { MOTION_CAP_TEMPLATE, SCREEN_CANVAS_SCRIPT } from '../../../web/bundled/widgetPage';
+import { MOTION_CAP_TEMPLATE, SCREEN_CANVAS_SCRIPT } from '@/web/bundled/widgetPage';
 
 /** Caps the frame rate of a page's callbacks and infinite animations. */
 export function widgetMotionCapScript(fps: number): string {

@@ -1,4 +1,4 @@
-import { colors } from '../../../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 
 export type DetailMeasures = {
   /** The safe area insets of an opened widget, in screen pixels. */

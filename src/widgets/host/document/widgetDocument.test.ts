@@ -1,5 +1,5 @@
-import { WIDGET_KIT_CSS, WIDGET_KIT_INLINE_JS } from '../../../web/bundled/widgetKit';
-import { WIDGET_HINT_SCRIPT } from '../../../web/bundled/widgetPage';
+import { WIDGET_KIT_CSS, WIDGET_KIT_INLINE_JS } from '@/web/bundled/widgetKit';
+import { WIDGET_HINT_SCRIPT } from '@/web/bundled/widgetPage';
 import { buildWidgetHtml } from './widgetDocument';
 
 test.each([

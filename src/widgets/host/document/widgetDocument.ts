@@ -1,7 +1,7 @@
-import { escapeHtml } from '../../../lib/pages/escapeHtml';
-import { WIDGET_SANDBOX_CSP } from '../../../lib/pages/localDocument';
-import { withoutLeakyMarkup } from '../../../lib/pages/pageMarkup';
-import { WIDGET_KIT_CSS, WIDGET_KIT_INLINE_JS } from '../../../web/bundled/widgetKit';
+import { escapeHtml } from '@/lib/pages/escapeHtml';
+import { WIDGET_SANDBOX_CSP } from '@/lib/pages/localDocument';
+import { withoutLeakyMarkup } from '@/lib/pages/pageMarkup';
+import { WIDGET_KIT_CSS, WIDGET_KIT_INLINE_JS } from '@/web/bundled/widgetKit';
 import {
   WIDGET_CALL_BRIDGE_SCRIPT,
   WIDGET_FONT_CSS,
@@ -11,7 +11,7 @@ import {
   WIDGET_REPORTER_SCRIPT,
   WIDGET_SOURCE_HEIGHT_CSS,
   WIDGET_TOOLTIP_SCRIPT,
-} from '../../../web/bundled/widgetPage';
+} from '@/web/bundled/widgetPage';
 import { WIDGET_BACKGROUND_CSS, WIDGET_BACKGROUND_SCRIPT } from '../backgrounds/pageBackground';
 import { WIDGET_DISMISS_SCRIPT } from './dismissGesture';
 import { WIDGET_KEEP_OUT_SCRIPT } from './keepOut';

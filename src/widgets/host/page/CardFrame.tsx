@@ -1,11 +1,11 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MovingView } from '../../../platform/motion/movingView';
-import type { Motion } from '../../../platform/motion/movingView.types';
-import { PRIVATE_VIEW_PROPS } from '../../../ui/feedback/Private';
-import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
-import { DRAWN_INVISIBLE } from '../../../ui/motion/sceneActivity';
-import { absoluteFill, islandFrame } from '../../../ui/tokens/shape';
+import { MovingView } from '@/platform/motion/movingView';
+import type { Motion } from '@/platform/motion/movingView.types';
+import { PRIVATE_VIEW_PROPS } from '@/ui/feedback/Private';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { DRAWN_INVISIBLE } from '@/ui/motion/sceneActivity';
+import { absoluteFill, islandFrame } from '@/ui/tokens/shape';
 import type { WidgetFeedReveal } from '../reveal/feedHandoff';
 import { WIDGET_SKELETONS, WidgetSkeleton } from '../reveal/WidgetSkeleton';
 import { standaloneMotion, stackedMotion } from './revealMotion';

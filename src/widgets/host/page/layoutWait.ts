@@ -1,4 +1,4 @@
-import { createStore } from '../../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 
 /** A page that never reports is shown anyway, this long after load or, at the latest, after mount. */
 const AFTER_LOAD_MS = 1_500;

@@ -1,8 +1,8 @@
 import { useEffect, useRef, type RefObject } from 'react';
-import { captureError } from '../../../analytics/analytics';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import type { DocumentViewHandle } from '../../../platform/webView/documentView.types';
-import { useSceneActive } from '../../../ui/motion/sceneActivity';
+import { captureError } from '@/analytics/analytics';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import type { DocumentViewHandle } from '@/platform/webView/documentView.types';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
 
 /** Reloads a page whose render process was killed, once it is visible. */
 export function usePageLoss(page: RefObject<DocumentViewHandle | null>, mode: string) {

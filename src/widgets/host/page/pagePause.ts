@@ -1,7 +1,7 @@
 import { useEffect, useRef, type RefObject } from 'react';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import type { DocumentViewHandle } from '../../../platform/webView/documentView.types';
-import { PAGE_PAUSE_SCRIPT } from '../../../web/bundled/widgetPage';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import type { DocumentViewHandle } from '@/platform/webView/documentView.types';
+import { PAGE_PAUSE_SCRIPT } from '@/web/bundled/widgetPage';
 
 export function pagePauseScript(paused: boolean): string {
   return `${PAGE_PAUSE_SCRIPT}\nwindow.__pelmoraPause(${paused});true`;

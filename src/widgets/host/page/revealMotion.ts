@@ -1,4 +1,4 @@
-import type { Motion } from '../../../platform/motion/movingView.types';
+import type { Motion } from '@/platform/motion/movingView.types';
 import { INITIAL_WIDGET_STACK_SIZE } from '../reveal/mountQueue';
 
 const ALONE: Motion = {

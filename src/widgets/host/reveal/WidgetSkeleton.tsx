@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type DimensionValue } from 'react-native';
-import { MovingView } from '../../../platform/motion/movingView';
-import type { Motion } from '../../../platform/motion/movingView.types';
-import { useReducedMotionSetting } from '../../../ui/motion/reducedMotion';
-import { useSceneActive } from '../../../ui/motion/sceneActivity';
-import { colors } from '../../../ui/tokens/colors';
-import { cardBase } from '../../../ui/tokens/shape';
+import { MovingView } from '@/platform/motion/movingView';
+import type { Motion } from '@/platform/motion/movingView.types';
+import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
+import { colors } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
 
 type Variant = 'chart' | 'metrics' | 'rows';
 

@@ -7,11 +7,11 @@ import {
   type ReactNode,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { inertProps } from '../../../platform/accessibility/inertProps';
-import { MovingView } from '../../../platform/motion/movingView';
-import { useLingering } from '../../../ui/motion/lingering';
-import { DRAWN_INVISIBLE } from '../../../ui/motion/sceneActivity';
-import { absoluteFill } from '../../../ui/tokens/shape';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { MovingView } from '@/platform/motion/movingView';
+import { useLingering } from '@/ui/motion/lingering';
+import { DRAWN_INVISIBLE } from '@/ui/motion/sceneActivity';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { createMountQueue, INITIAL_WIDGET_STACK_SIZE, type MountQueue } from './mountQueue';
 
 /** By then the first cards have settled, so mounting another web view drops no frames. */

@@ -1,4 +1,4 @@
-import { createStore } from '../../../lib/state/store';
+import { createStore } from '@/lib/state/store';
 
 /** How many cards at the top of a feed mount at once, are awaited, and are revealed staggered. */
 export const INITIAL_WIDGET_STACK_SIZE = 3;

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { canManageOperationalData } from '../../../lib/roles';
-import { useCurrentOrgObject } from '../../../session/currentOrg';
-import { SheetFooter, SheetFooterBar } from '../../../ui/sheet/SheetFooter';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { canManageOperationalData } from '@/lib/roles';
+import { useCurrentOrgObject } from '@/session/currentOrg';
+import { SheetFooter, SheetFooterBar } from '@/ui/sheet/SheetFooter';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { isAvailable, type LibraryItem } from '../libraryItem';
 import type { useLibraryActions } from '../useLibraryActions';
 

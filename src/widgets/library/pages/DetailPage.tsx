@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import type { LiveWidget } from '../../../api/dashboards/liveWidgets';
-import { Private } from '../../../ui/feedback/Private';
-import { AppText } from '../../../ui/text/AppText';
-import { radii } from '../../../ui/tokens/shape';
-import { listGroupTitle } from '../../../ui/tokens/textStyles';
+import type { LiveWidget } from '@/api/dashboards/liveWidgets';
+import { Private } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
+import { radii } from '@/ui/tokens/shape';
+import { listGroupTitle } from '@/ui/tokens/textStyles';
 import { detailSurfaceColor } from '../../detail/chrome/surface';
 import { WidgetIsland } from '../../host/WidgetIsland';
 import { liveWidgetHtml } from '../../live/liveWidgetHtml';

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { Chip } from '../../../ui/controls/Chip';
-import { SearchField } from '../../../ui/controls/SearchField';
-import { Segmented } from '../../../ui/controls/Segmented';
-import { Private } from '../../../ui/feedback/Private';
-import { searchFill } from '../../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { Chip } from '@/ui/controls/Chip';
+import { SearchField } from '@/ui/controls/SearchField';
+import { Segmented } from '@/ui/controls/Segmented';
+import { Private } from '@/ui/feedback/Private';
+import { searchFill } from '@/ui/tokens/colors';
 import { ALL_FILTER, libraryFilters, type LibraryView } from '../librarySections';
 import { useLibraryTexts } from '../libraryTexts';
 import type { LibraryCatalog } from '../useLibraryCatalog';

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type FlatList } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useT } from '../../../i18n/translate';
-import { Private } from '../../../ui/feedback/Private';
-import { Skeleton, SkeletonShell } from '../../../ui/placeholders/Skeleton';
-import { SheetFlatList } from '../../../ui/sheet/sheetContent';
-import { AppText } from '../../../ui/text/AppText';
-import { radii } from '../../../ui/tokens/shape';
-import { sectionTitle } from '../../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { Skeleton, SkeletonShell } from '@/ui/placeholders/Skeleton';
+import { SheetFlatList } from '@/ui/sheet/sheetContent';
+import { AppText } from '@/ui/text/AppText';
+import { radii } from '@/ui/tokens/shape';
+import { sectionTitle } from '@/ui/tokens/textStyles';
 import type { LibraryItem } from '../libraryItem';
 import {
   libraryRows,

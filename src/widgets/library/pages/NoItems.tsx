@@ -1,12 +1,12 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { EMPTY_IMAGES } from '../../../ui/placeholders/emptyImages';
-import { EmptyState } from '../../../ui/placeholders/EmptyState';
-import { FailedBlock } from '../../../ui/placeholders/FailedBlock';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { cardBase } from '../../../ui/tokens/shape';
-import { listGroupTitle } from '../../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
+import { EmptyState } from '@/ui/placeholders/EmptyState';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
+import { listGroupTitle } from '@/ui/tokens/textStyles';
 
 type Props = {
   failed: boolean;

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { CheckIcon } from '../../../ui/icons/icons';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { cardBase } from '../../../ui/tokens/shape';
-import { sectionTitle } from '../../../ui/tokens/textStyles';
+import { useT } from '@/i18n/translate';
+import { CheckIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
+import { sectionTitle } from '@/ui/tokens/textStyles';
 import { isAvailable, type LibraryItem } from '../libraryItem';
 import { useLibraryTexts } from '../libraryTexts';
 import { PluginMark } from './marks';

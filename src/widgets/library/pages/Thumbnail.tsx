@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
-import { liveWidgets } from '../../../api/dashboards/liveWidgets';
-import { useAuthorizedImage } from '../../../composer/images/useAuthorizedImage';
-import { useImageSize } from '../../../composer/images/useImageSize';
+import { liveWidgets } from '@/api/dashboards/liveWidgets';
+import { useAuthorizedImage } from '@/composer/images/useAuthorizedImage';
+import { useImageSize } from '@/composer/images/useImageSize';
 import type { LibraryItem } from '../libraryItem';
 
 /** Width over height until the image has loaded. */

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { PluginRef } from '../../../api/dashboards/liveWidgets';
-import { LOGO_CORNER, SysLogo } from '../../../data/catalogue/SysLogo';
-import { systemFor } from '../../../data/catalogue/systemFor';
-import { lineIcon } from '../../../ui/icons/lineIcon';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
+import type { PluginRef } from '@/api/dashboards/liveWidgets';
+import { LOGO_CORNER, SysLogo } from '@/data/catalogue/SysLogo';
+import { systemFor } from '@/data/catalogue/systemFor';
+import { lineIcon } from '@/ui/icons/lineIcon';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 
 export const PlugIcon = lineIcon('M9 2v5M15 2v5M6 7h12v5a6 6 0 0 1-12 0V7zM12 18v4', {
   size: 16,

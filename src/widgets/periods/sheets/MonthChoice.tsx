@@ -1,11 +1,11 @@
-import { fmtMonthName, fmtMonthYear } from '../../../i18n/dates';
-import { t as translate, useT } from '../../../i18n/translate';
-import { useLocalized } from '../../../i18n/useLocalized';
-import type { DayParts } from '../../../lib/calendar/dayKey';
-import { periodMonths, type PeriodMonth } from '../../../lib/calendar/periods';
-import { useReferenceDay } from '../../../lib/calendar/referenceDay';
-import { SheetScroll } from '../../../ui/sheet/sheetContent';
-import { SheetRow } from '../../../ui/sheet/SheetRow';
+import { fmtMonthName, fmtMonthYear } from '@/i18n/dates';
+import { t as translate, useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import type { DayParts } from '@/lib/calendar/dayKey';
+import { periodMonths, type PeriodMonth } from '@/lib/calendar/periods';
+import { useReferenceDay } from '@/lib/calendar/referenceDay';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { SheetRow } from '@/ui/sheet/SheetRow';
 import { NOTHING_PICKED, type PeriodChoice } from '../periodChoice';
 
 type Props = {

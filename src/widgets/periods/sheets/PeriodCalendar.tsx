@@ -1,7 +1,7 @@
-import type { PeriodMonth } from '../../../lib/calendar/periods';
-import { useReferenceKey } from '../../../lib/calendar/referenceDay';
-import { CalendarMonth } from '../../../ui/dates/CalendarMonth';
-import type { DayChoice } from '../../../ui/dates/monthGrid';
+import type { PeriodMonth } from '@/lib/calendar/periods';
+import { useReferenceKey } from '@/lib/calendar/referenceDay';
+import { CalendarMonth } from '@/ui/dates/CalendarMonth';
+import type { DayChoice } from '@/ui/dates/monthGrid';
 
 type Props = Omit<DayChoice, 'maxKey'> & {
   maxKey?: string;

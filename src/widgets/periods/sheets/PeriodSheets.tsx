@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useT } from '../../../i18n/translate';
-import type { PeriodMonth } from '../../../lib/calendar/periods';
-import { useReferenceDay } from '../../../lib/calendar/referenceDay';
-import { Sheet } from '../../../ui/sheet/Sheet';
+import { useT } from '@/i18n/translate';
+import type { PeriodMonth } from '@/lib/calendar/periods';
+import { useReferenceDay } from '@/lib/calendar/referenceDay';
+import { Sheet } from '@/ui/sheet/Sheet';
 import type { Period } from '../usePeriod';
 import { CustomPeriodChoice } from './CustomPeriodChoice';
 import { MonthChoice } from './MonthChoice';

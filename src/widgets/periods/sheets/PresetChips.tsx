@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import type { TextKey } from '../../../i18n/dictionary';
-import { useT } from '../../../i18n/translate';
-import { Chip } from '../../../ui/controls/Chip';
+import type { TextKey } from '@/i18n/dictionary';
+import { useT } from '@/i18n/translate';
+import { Chip } from '@/ui/controls/Chip';
 
 type Props<Id extends string> = {
   presets: readonly { id: Id; labelKey: TextKey }[];

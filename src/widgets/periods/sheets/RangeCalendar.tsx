@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import type { RangeDraft } from '../../../dashboards/rangeChoice';
-import { useT } from '../../../i18n/translate';
-import type { PeriodMonth } from '../../../lib/calendar/periods';
-import { Button } from '../../../ui/controls/Button';
-import { AppText } from '../../../ui/text/AppText';
-import { sectionTitle } from '../../../ui/tokens/textStyles';
+import type { RangeDraft } from '@/dashboards/rangeChoice';
+import { useT } from '@/i18n/translate';
+import type { PeriodMonth } from '@/lib/calendar/periods';
+import { Button } from '@/ui/controls/Button';
+import { AppText } from '@/ui/text/AppText';
+import { sectionTitle } from '@/ui/tokens/textStyles';
 import { PeriodCalendar } from './PeriodCalendar';
 
 type Props = {

@@ -4,11 +4,11 @@ import {
   RANGE_PRESETS,
   rangeChoiceDraft,
   type RangeChoice,
-} from '../../../dashboards/rangeChoice';
-import { useT } from '../../../i18n/translate';
-import { dateFromKey } from '../../../lib/calendar/dayKey';
-import { useReferenceKey } from '../../../lib/calendar/referenceDay';
-import { SheetScroll } from '../../../ui/sheet/sheetContent';
+} from '@/dashboards/rangeChoice';
+import { useT } from '@/i18n/translate';
+import { dateFromKey } from '@/lib/calendar/dayKey';
+import { useReferenceKey } from '@/lib/calendar/referenceDay';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
 import { PresetChips } from './PresetChips';
 import { RangeCalendar } from './RangeCalendar';
 

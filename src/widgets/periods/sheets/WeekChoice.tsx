@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { fmtDays } from '../../../i18n/periodDates';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { periodWeeks, type PeriodWeek } from '../../../lib/calendar/periods';
-import { useReferenceDay } from '../../../lib/calendar/referenceDay';
-import { SheetScroll } from '../../../ui/sheet/sheetContent';
-import { SheetRow } from '../../../ui/sheet/SheetRow';
+import { fmtDays } from '@/i18n/periodDates';
+import { useLocalized } from '@/i18n/useLocalized';
+import { periodWeeks, type PeriodWeek } from '@/lib/calendar/periods';
+import { useReferenceDay } from '@/lib/calendar/referenceDay';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { SheetRow } from '@/ui/sheet/SheetRow';
 
 type Props = { chosen: PeriodWeek; onChoose: (week: PeriodWeek) => void };
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { announce } from '../../../platform/accessibility/announce';
-import { Grip } from '../../../platform/input/grip';
-import { GlidingView } from '../../../platform/motion/glidingView';
-import { absoluteFill, radii } from '../../../ui/tokens/shape';
+import { announce } from '@/platform/accessibility/announce';
+import { Grip } from '@/platform/input/grip';
+import { GlidingView } from '@/platform/motion/glidingView';
+import { absoluteFill, radii } from '@/ui/tokens/shape';
 import { Appearing } from '../Appearing';
 import { MinusBadge } from './MinusBadge';
 import { StepButtons } from './stepButtons';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Path, Svg } from '../../../platform/display/svg';
-import { colors } from '../../../ui/tokens/colors';
+import { Path, Svg } from '@/platform/display/svg';
+import { colors } from '@/ui/tokens/colors';
 
 type MinusBadgeProps = { label: string; disabled: boolean; onPress: () => void };
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { BuildingShimmer } from '../../../ui/motion/BuildingShimmer';
-import { BuildingSpinner } from '../../../ui/motion/BuildingSpinner';
-import { AppText } from '../../../ui/text/AppText';
-import { colors, withAlpha } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { absoluteFill, radii } from '../../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { BuildingShimmer } from '@/ui/motion/BuildingShimmer';
+import { BuildingSpinner } from '@/ui/motion/BuildingSpinner';
+import { AppText } from '@/ui/text/AppText';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { absoluteFill, radii } from '@/ui/tokens/shape';
 
 /** Covers a card while its widget is being rebuilt. */
 export function WidgetUpdatingOverlay({ title }: { title: string }) {

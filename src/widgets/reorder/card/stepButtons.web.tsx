@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { lineIcon } from '../../../ui/icons/lineIcon';
-import { colors } from '../../../ui/tokens/colors';
-import { iconCircleBtn } from '../../../ui/tokens/shape';
+import { lineIcon } from '@/ui/icons/lineIcon';
+import { colors } from '@/ui/tokens/colors';
+import { iconCircleBtn } from '@/ui/tokens/shape';
 import type { StepButtonsType } from './stepButtons.types';
 
 const LOOK = { size: 20, color: colors.text, strokeWidth: 2 };

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { twoDigits } from '../../../lib/calendar/twoDigits';
-import { SheetScroll } from '../../../ui/sheet/sheetContent';
-import { SheetFooter } from '../../../ui/sheet/SheetFooter';
-import { AppText } from '../../../ui/text/AppText';
-import { useMinute } from '../../../ui/timing/useMinute';
+import { useT } from '@/i18n/translate';
+import { twoDigits } from '@/lib/calendar/twoDigits';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { SheetFooter } from '@/ui/sheet/SheetFooter';
+import { AppText } from '@/ui/text/AppText';
+import { useMinute } from '@/ui/timing/useMinute';
 import { PeriodCalendar } from '../../periods/sheets/PeriodCalendar';
 import {
   earliestExpiryDay,

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { ChevronRightIcon } from '../../../ui/icons/icons';
-import { RetryBanner } from '../../../ui/placeholders/RetryBanner';
-import { AppText } from '../../../ui/text/AppText';
-import { tap } from '../../../ui/tokens/haptics';
-import { absoluteFill } from '../../../ui/tokens/shape';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { ChevronRightIcon } from '@/ui/icons/icons';
+import { RetryBanner } from '@/ui/placeholders/RetryBanner';
+import { AppText } from '@/ui/text/AppText';
+import { tap } from '@/ui/tokens/haptics';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { periodLine } from '../linkPeriod';
 import { linkExpiry, type PublicLink } from '../publicLink';
 import type { LinksState } from '../publicLinks';

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PeriodKind } from '../../../api/dashboards/period';
-import { useT } from '../../../i18n/translate';
-import { useLocalized } from '../../../i18n/useLocalized';
-import type { DayParts } from '../../../lib/calendar/dayKey';
-import { periodMonths, periodWeeks } from '../../../lib/calendar/periods';
-import type { PeriodSelection } from '../../../lib/calendar/periodSelection';
-import { useReferenceDay } from '../../../lib/calendar/referenceDay';
-import { Segmented } from '../../../ui/controls/Segmented';
-import { SheetScroll } from '../../../ui/sheet/sheetContent';
-import { SheetFooter } from '../../../ui/sheet/SheetFooter';
-import { SheetRow } from '../../../ui/sheet/SheetRow';
+import type { PeriodKind } from '@/api/dashboards/period';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import type { DayParts } from '@/lib/calendar/dayKey';
+import { periodMonths, periodWeeks } from '@/lib/calendar/periods';
+import type { PeriodSelection } from '@/lib/calendar/periodSelection';
+import { useReferenceDay } from '@/lib/calendar/referenceDay';
+import { Segmented } from '@/ui/controls/Segmented';
+import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { SheetFooter } from '@/ui/sheet/SheetFooter';
+import { SheetRow } from '@/ui/sheet/SheetRow';
 import { PeriodCalendar } from '../../periods/sheets/PeriodCalendar';
 import {
   currentPeriod,

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { useLocalized } from '../../../i18n/useLocalized';
-import { Button } from '../../../ui/controls/Button';
-import { Private } from '../../../ui/feedback/Private';
-import { RetryBanner } from '../../../ui/placeholders/RetryBanner';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
+import { Button } from '@/ui/controls/Button';
+import { Private } from '@/ui/feedback/Private';
+import { RetryBanner } from '@/ui/placeholders/RetryBanner';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
 import { timeStamp, type PublicLink, type PublicLinkVisit } from '../publicLink';
 import type { LinksState } from '../publicLinks';
 import { pageStyles } from './pageStyles';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { cardBase } from '../../../ui/tokens/shape';
-import { sectionTitle } from '../../../ui/tokens/textStyles';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { cardBase } from '@/ui/tokens/shape';
+import { sectionTitle } from '@/ui/tokens/textStyles';
 
 /** What the pages of the share sheet have in common. */
 export const pageStyles = StyleSheet.create({

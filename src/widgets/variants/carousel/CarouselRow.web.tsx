@@ -8,10 +8,10 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import { dropClickAfterDrag } from '../../../platform/input/clickAfterDrag';
-import { preventFling } from '../../../platform/input/dragFling';
-import { SPRING } from '../../../ui/tokens/motion';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { dropClickAfterDrag } from '@/platform/input/clickAfterDrag';
+import { preventFling } from '@/platform/input/dragFling';
+import { SPRING } from '@/ui/tokens/motion';
 import type { CarouselRowProps } from './CarouselRow.types';
 import { restingPage } from './paging';
 

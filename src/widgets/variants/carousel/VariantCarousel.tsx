@@ -6,9 +6,9 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { inertProps } from '../../../platform/accessibility/inertProps';
-import { tap } from '../../../ui/tokens/haptics';
-import { absoluteFill } from '../../../ui/tokens/shape';
+import { inertProps } from '@/platform/accessibility/inertProps';
+import { tap } from '@/ui/tokens/haptics';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { CarouselRow } from './CarouselRow';
 import { pageAtOffset } from './paging';
 

@@ -9,19 +9,19 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import type { VariantList, WidgetVariant } from '../../../api/dashboards/widgetVersions';
-import { useT } from '../../../i18n/translate';
-import { useStableCallback } from '../../../lib/async/stableCallback';
-import { dropClickAfterDrag } from '../../../platform/input/clickAfterDrag';
-import { preventFling } from '../../../platform/input/dragFling';
-import { DisclosureChevron } from '../../../ui/controls/DisclosureChevron';
-import { Private } from '../../../ui/feedback/Private';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { tap } from '../../../ui/tokens/haptics';
-import { SPRING } from '../../../ui/tokens/motion';
-import { cardBase } from '../../../ui/tokens/shape';
+import type { VariantList, WidgetVariant } from '@/api/dashboards/widgetVersions';
+import { useT } from '@/i18n/translate';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { dropClickAfterDrag } from '@/platform/input/clickAfterDrag';
+import { preventFling } from '@/platform/input/dragFling';
+import { DisclosureChevron } from '@/ui/controls/DisclosureChevron';
+import { Private } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
+import { SPRING } from '@/ui/tokens/motion';
+import { cardBase } from '@/ui/tokens/shape';
 import { splitConcept } from '../concept';
 import { VariantMark } from '../VariantMark';
 

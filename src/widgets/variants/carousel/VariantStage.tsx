@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
-import type { VariantList } from '../../../api/dashboards/widgetVersions';
-import { openRoute } from '../../../lib/navigation';
-import { colors, withAlpha } from '../../../ui/tokens/colors';
-import { tap } from '../../../ui/tokens/haptics';
+import type { VariantList } from '@/api/dashboards/widgetVersions';
+import { openRoute } from '@/lib/navigation';
+import { colors, withAlpha } from '@/ui/tokens/colors';
+import { tap } from '@/ui/tokens/haptics';
 import type { VariantSubject } from '../variant';
 import { VariantPager } from '../VariantPager';
 import { PREVIEW_RADIUS, VariantPreview, type VariantDetailRequest } from '../VariantPreview';

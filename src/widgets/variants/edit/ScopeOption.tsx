@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CheckIcon } from '../../../ui/icons/icons';
-import { AppText } from '../../../ui/text/AppText';
-import { chevronColor, colors } from '../../../ui/tokens/colors';
-import { fonts } from '../../../ui/tokens/fonts';
-import { tap } from '../../../ui/tokens/haptics';
-import { cardBase, radii } from '../../../ui/tokens/shape';
+import { CheckIcon } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { chevronColor, colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
+import { tap } from '@/ui/tokens/haptics';
+import { cardBase, radii } from '@/ui/tokens/shape';
 
 type Props = { selected: boolean; title: string; sub: string; onPress: () => void };
 

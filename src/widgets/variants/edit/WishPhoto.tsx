@@ -1,8 +1,8 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { useT } from '../../../i18n/translate';
-import { Private } from '../../../ui/feedback/Private';
-import { CloseIcon } from '../../../ui/icons/icons';
-import { colors, withAlpha } from '../../../ui/tokens/colors';
+import { useT } from '@/i18n/translate';
+import { Private } from '@/ui/feedback/Private';
+import { CloseIcon } from '@/ui/icons/icons';
+import { colors, withAlpha } from '@/ui/tokens/colors';
 
 type Props = { uri: string; number: number; onRemove: () => void };
 

@@ -1,12 +1,12 @@
-import { dashboardChanges } from '../../../api/dashboards/dashboardChanges';
-import type { PeriodParams } from '../../../api/dashboards/period';
-import { unexpectedErrorMessage } from '../../../api/errors';
-import type { ComposerAttachment } from '../../../composer/attachments/attachment';
-import { encodeAttachments } from '../../../composer/attachments/encodeAttachments';
-import { t } from '../../../i18n/translate';
-import { useSingleFlight } from '../../../lib/async/useSingleFlight';
-import { sessionGuard } from '../../../lib/state/sessionReset';
-import { notifyFailed } from '../../../ui/feedback/saveFeedback';
+import { dashboardChanges } from '@/api/dashboards/dashboardChanges';
+import type { PeriodParams } from '@/api/dashboards/period';
+import { unexpectedErrorMessage } from '@/api/errors';
+import type { ComposerAttachment } from '@/composer/attachments/attachment';
+import { encodeAttachments } from '@/composer/attachments/encodeAttachments';
+import { t } from '@/i18n/translate';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
 import type { VariantScope } from './scope';
 
 type Card = { orgId: string; dashboardId: string; title: string; query: PeriodParams };

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { WidgetVariant } from '../../../api/dashboards/widgetVersions';
-import { useT } from '../../../i18n/translate';
-import { Button } from '../../../ui/controls/Button';
-import { Private } from '../../../ui/feedback/Private';
-import { AppText } from '../../../ui/text/AppText';
-import { colors } from '../../../ui/tokens/colors';
-import { cardBase } from '../../../ui/tokens/shape';
-import { sectionTitle } from '../../../ui/tokens/textStyles';
+import type { WidgetVariant } from '@/api/dashboards/widgetVersions';
+import { useT } from '@/i18n/translate';
+import { Button } from '@/ui/controls/Button';
+import { Private } from '@/ui/feedback/Private';
+import { AppText } from '@/ui/text/AppText';
+import { colors } from '@/ui/tokens/colors';
+import { cardBase } from '@/ui/tokens/shape';
+import { sectionTitle } from '@/ui/tokens/textStyles';
 import { canChoose } from '../variant';
 import { VariantMark } from '../VariantMark';
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { colors } from '../../../../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 import { ScreenHeader } from '../../kit/appChrome';
 import { band, card, PhoneScreen, row } from '../../kit/canvas';
 import { Author, Suggestion } from '../../kit/conversation';

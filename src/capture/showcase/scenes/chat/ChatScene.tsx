@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { clamp01, range, smoothRange } from '../../../../lib/easing';
-import { colors } from '../../../../ui/tokens/colors';
-import { absoluteFill } from '../../../../ui/tokens/shape';
+import { clamp01, range, smoothRange } from '@/lib/easing';
+import { colors } from '@/ui/tokens/colors';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { ScreenHeader } from '../../kit/appChrome';
 import { band, PhoneScreen, row } from '../../kit/canvas';
 import { Author, SentBubble, SpinnerRing, Suggestion, Welcome } from '../../kit/conversation';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import Svg, { Line, Rect } from 'react-native-svg';
-import { colors } from '../../../../ui/tokens/colors';
+import { colors } from '@/ui/tokens/colors';
 import { band, card, spread, W } from '../../kit/canvas';
 import { QUIET_BAR } from '../../kit/charts';
 import { Pill, T } from '../../kit/texts';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { range } from '../../../../lib/easing';
-import { pose } from '../../../../tour/scene/pose';
-import { colors } from '../../../../ui/tokens/colors';
-import { absoluteFill } from '../../../../ui/tokens/shape';
+import { range } from '@/lib/easing';
+import { pose } from '@/tour/scene/pose';
+import { colors } from '@/ui/tokens/colors';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { band, centered, H, row, W } from '../../kit/canvas';
 import { NIGHT, Tap, white } from '../../kit/phone';
 import { T } from '../../kit/texts';

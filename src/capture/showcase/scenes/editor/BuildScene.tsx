@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { easeInOut, lerp, range, smoothRange } from '../../../../lib/easing';
-import { pose } from '../../../../tour/scene/pose';
-import { colors } from '../../../../ui/tokens/colors';
-import { absoluteFill } from '../../../../ui/tokens/shape';
+import { easeInOut, lerp, range, smoothRange } from '@/lib/easing';
+import { pose } from '@/tour/scene/pose';
+import { colors } from '@/ui/tokens/colors';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { PeriodSwitch, ScreenHeader } from '../../kit/appChrome';
 import { band, PhoneScreen, W } from '../../kit/canvas';
 import { NIGHT } from '../../kit/phone';

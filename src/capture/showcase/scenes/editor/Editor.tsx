@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { lerp, range, smoothRange } from '../../../../lib/easing';
-import { pose } from '../../../../tour/scene/pose';
-import { colors } from '../../../../ui/tokens/colors';
-import { absoluteFill, disc } from '../../../../ui/tokens/shape';
+import { lerp, range, smoothRange } from '@/lib/easing';
+import { pose } from '@/tour/scene/pose';
+import { colors } from '@/ui/tokens/colors';
+import { absoluteFill, disc } from '@/ui/tokens/shape';
 import { ScreenHeader } from '../../kit/appChrome';
 import { band, card, centered, PhoneScreen, row } from '../../kit/canvas';
 import { Author, SentBubble, SpinnerRing, Welcome } from '../../kit/conversation';

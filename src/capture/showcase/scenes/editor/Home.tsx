@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { clamp01, lerp, range } from '../../../../lib/easing';
-import { pose } from '../../../../tour/scene/pose';
+import { clamp01, lerp, range } from '@/lib/easing';
+import { pose } from '@/tour/scene/pose';
 import { PhoneScreen, spread } from '../../kit/canvas';
 import { Meter } from '../../kit/charts';
 import { Wallpaper, white } from '../../kit/phone';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { lerp, range, smooth, smoothRange } from '../../../../lib/easing';
-import { Glow } from '../../../../tour/scene/Glow';
-import { pose } from '../../../../tour/scene/pose';
-import { absoluteFill } from '../../../../ui/tokens/shape';
+import { lerp, range, smooth, smoothRange } from '@/lib/easing';
+import { Glow } from '@/tour/scene/Glow';
+import { pose } from '@/tour/scene/pose';
+import { absoluteFill } from '@/ui/tokens/shape';
 import { band, H, PhoneScreen, row, TOP, W } from '../../kit/canvas';
 import { Meter } from '../../kit/charts';
 import { AppIcon, Glyph } from '../../kit/Glyph';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { disc } from '../../../../ui/tokens/shape';
+import { disc } from '@/ui/tokens/shape';
 import { row, spread } from '../../kit/canvas';
 import { Meter } from '../../kit/charts';
 import { white } from '../../kit/phone';
