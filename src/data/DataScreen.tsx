@@ -12,6 +12,7 @@ import { GroupFooter, GroupLabel } from '@/ui/lists/InsetGroup';
 import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
 import { EmptyState } from '@/ui/placeholders/EmptyState';
 import { RetryBanner } from '@/ui/placeholders/RetryBanner';
+import { PushPage, PAGE_INSET } from '@/ui/screen/PushPage';
 import { useFollowUp } from '@/ui/sheet/followUp';
 import { tap } from '@/ui/tokens/haptics';
 import { useManagedOrg } from './access';
@@ -26,7 +27,6 @@ import { DataListSkeleton } from './health/skeletons';
 import { SourceStatusSheet } from './health/SourceStatusSheet';
 import { useOrgHealth } from './health/useOrgHealth';
 import { AgentClientCard } from './kassas/AgentClientCard';
-import { DataPage, PAGE_INSET } from './layout/DataPage';
 import { PointsLoadState, reloadPoints } from './layout/PointsLoadState';
 import { PointSheet } from './points/PointSheet';
 
@@ -101,9 +101,9 @@ function OrgData({ org: { id: orgId, name }, onBack }: { org: Org; onBack: () =>
   return (
     <>
       {!ready || points.length === 0 ? (
-        <DataPage {...page}>{withoutPoints()}</DataPage>
+        <PushPage {...page}>{withoutPoints()}</PushPage>
       ) : (
-        <DataPage
+        <PushPage
           {...page}
           list={(settings) => (
             <Animated.FlatList

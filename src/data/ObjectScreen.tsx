@@ -1,7 +1,7 @@
 import { useT } from '@/i18n/translate';
 import type { ScreenProps } from '@/lib/routes';
+import { PushPage } from '@/ui/screen/PushPage';
 import { useManagedPoint } from './access';
-import { DataPage } from './layout/DataPage';
 import { PointsLoadState } from './layout/PointsLoadState';
 import { ObjectForm } from './points/ObjectForm';
 
@@ -14,8 +14,8 @@ export default function ObjectScreen({ params, navigation }: ScreenProps<'org-ob
   if (point)
     return <ObjectForm key={point.id} org={org} point={point} onBack={navigation.goBack} />;
   return (
-    <DataPage title={t('mng.obj.title')} onBack={navigation.goBack}>
+    <PushPage title={t('mng.obj.title')} onBack={navigation.goBack}>
       <PointsLoadState />
-    </DataPage>
+    </PushPage>
   );
 }

@@ -8,6 +8,7 @@ import type { Point } from '@/session/points';
 import { GroupFooter, InsetGroup } from '@/ui/lists/InsetGroup';
 import { RowGroup } from '@/ui/lists/RowGroup';
 import { FailedBlock } from '@/ui/placeholders/FailedBlock';
+import { PushPage } from '@/ui/screen/PushPage';
 import { cardBase } from '@/ui/tokens/shape';
 import { useManagedPoint } from './access';
 import type { SystemEntry } from './catalogue/systemEntry';
@@ -18,7 +19,6 @@ import { connectToPoint, useSources } from './connections/demoSources';
 import { markConnectionsChanged } from './connections/revision';
 import { demoSourceItems, liveSourceItems } from './connections/sourceItem';
 import { useLivePointConnections, useRefreshOnFocus } from './connections/useConnections';
-import { DataPage } from './layout/DataPage';
 import { LogoRowSeparator } from './layout/LogoRow';
 import { LoadingCard } from './layout/notices';
 import { PointsLoadState } from './layout/PointsLoadState';
@@ -29,9 +29,9 @@ export default function PointScreen({ params, navigation }: ScreenProps<'org-poi
   const { org, point } = useManagedPoint(params, navigation);
   if (!org) return null;
   return (
-    <DataPage masked title={point?.name ?? ''} onBack={navigation.goBack}>
+    <PushPage masked title={point?.name ?? ''} onBack={navigation.goBack}>
       {point ? <PointSources orgId={org.id} point={point} /> : <PointsLoadState />}
-    </DataPage>
+    </PushPage>
   );
 }
 

@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { businessContext, type MetricRule } from '@/api/organisation/businessContext';
-import { DataPage } from '@/data/layout/DataPage';
 import { fmtDateFull } from '@/i18n/dates';
 import { useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
@@ -20,6 +19,7 @@ import { useLeaveWhen } from '@/ui/navigation/routeOrg';
 import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
 import { EmptyState } from '@/ui/placeholders/EmptyState';
 import { ResourceLoadState } from '@/ui/placeholders/ResourceLoadState';
+import { PushPage } from '@/ui/screen/PushPage';
 import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
 import { demoBusinessContext, type ShownFact } from './demoBusinessContext';
@@ -59,7 +59,7 @@ export default function MetricRulesScreen({
   }
 
   return (
-    <DataPage title={t('screen.metric-rules')} onBack={navigation.goBack}>
+    <PushPage title={t('screen.metric-rules')} onBack={navigation.goBack}>
       <ResourceLoadState
         status={status}
         loadingText={t('common.loading')}
@@ -98,7 +98,7 @@ export default function MetricRulesScreen({
           <GroupFooter>{t('mng.rules.footer')}</GroupFooter>
         </>
       )}
-    </DataPage>
+    </PushPage>
   );
 }
 

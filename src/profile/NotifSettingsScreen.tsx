@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { PUSH_TYPES, type NotificationSettings } from '@/api/assistant/reports';
-import { DataPage } from '@/data/layout/DataPage';
 import { useT } from '@/i18n/translate';
 import type { ScreenProps } from '@/lib/routes';
 import { useCurrentOrgObject } from '@/session/currentOrg';
 import { GroupFooter, GroupLabel } from '@/ui/lists/InsetGroup';
 import { RowGroup } from '@/ui/lists/RowGroup';
 import { ResourceLoadState } from '@/ui/placeholders/ResourceLoadState';
+import { PushPage } from '@/ui/screen/PushPage';
 import {
   changeNotificationSettings as change,
   isPushTypeOn,
@@ -30,7 +30,7 @@ export default function NotifSettingsScreen({ navigation }: ScreenProps<'notif-s
   }, [orgId]);
 
   return (
-    <DataPage
+    <PushPage
       masked
       title={t('screen.notif-settings')}
       caption={org?.name}
@@ -47,7 +47,7 @@ export default function NotifSettingsScreen({ navigation }: ScreenProps<'notif-s
           onRetry={refreshNotificationSettings}
         />
       )}
-    </DataPage>
+    </PushPage>
   );
 }
 

@@ -1,14 +1,14 @@
 import type { ImageSourcePropType } from 'react-native';
-import { DataPage } from '@/data/layout/DataPage';
 import { useT } from '@/i18n/translate';
 import { EmptyState } from '@/ui/placeholders/EmptyState';
+import { PushPage } from '@/ui/screen/PushPage';
 
 type Props = { title: string; text: string; image: ImageSourcePropType; onBack: () => void };
 
 export function UnavailablePage({ title, text, image, onBack }: Props) {
   const t = useT();
   return (
-    <DataPage title={title} onBack={onBack}>
+    <PushPage title={title} onBack={onBack}>
       <EmptyState
         fill
         compact
@@ -16,6 +16,6 @@ export function UnavailablePage({ title, text, image, onBack }: Props) {
         title={text}
         action={{ label: t('common.back'), onPress: onBack }}
       />
-    </DataPage>
+    </PushPage>
   );
 }

@@ -3,6 +3,8 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useT } from '@/i18n/translate';
 import { Button } from '@/ui/controls/Button';
 import { Private } from '@/ui/feedback/Private';
+import { FormBody, Revealed } from '@/ui/forms/FormBody';
+import { StatusNote } from '@/ui/forms/StatusNote';
 import { GroupFooter, GroupLabel } from '@/ui/lists/InsetGroup';
 import { RowGroup } from '@/ui/lists/RowGroup';
 import { AppText } from '@/ui/text/AppText';
@@ -11,8 +13,6 @@ import { fonts } from '@/ui/tokens/fonts';
 import { SysLogo } from '../catalogue/SysLogo';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import { systemGivesText, useSysName } from '../catalogue/systemTexts';
-import { StatusNote } from '../forms/StatusNote';
-import { FormBody, Revealed } from '../layout/FormBody';
 import {
   connectablePointIds,
   connectRequest,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { PointField } from '@/api/data/catalog';
 import { useT } from '@/i18n/translate';
+import { FieldInput, FieldRow } from '@/ui/forms/fieldRows';
 import { EyeIcon, EyeOffIcon } from '@/ui/icons/icons';
 import { GroupLabel } from '@/ui/lists/InsetGroup';
 import { RowGroup } from '@/ui/lists/RowGroup';
@@ -10,7 +11,6 @@ import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
 import { tap } from '@/ui/tokens/haptics';
 import type { Credential, Dataset } from '../catalogue/systemEntry';
-import { FieldInput, FieldRow } from '../forms/fieldRows';
 
 type Input = { value: string; editable: boolean; onChangeText: (text: string) => void };
 

@@ -6,13 +6,13 @@ import { sessionGuard } from '@/lib/state/sessionReset';
 import { apiEnabled } from '@/platform/network/service';
 import { buildSettings } from '@/platform/version/buildSettings';
 import { saveErrorMessage } from '@/ui/feedback/saveFeedback';
+import { useFormFailure } from '@/ui/forms/useFormFailure';
 import { useTimers } from '@/ui/timing/timers';
 import { success, tap } from '@/ui/tokens/haptics';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import { useSysName } from '../catalogue/systemTexts';
 import { DEMO_PROBE_MS } from '../connections/demoSources';
 import { settingsErrorText } from '../forms/settingsErrorText';
-import { useFormFailure } from '../forms/useFormFailure';
 import { connectTracked } from './connectTracked';
 
 const DONE_AFTER_MS = 950;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/lib/routes';
 import { useLeaveGuard } from '@/ui/navigation/leaveGuard';
+import { PushPage } from '@/ui/screen/PushPage';
 import { useManagedPoint } from '../access';
-import { DataPage } from '../layout/DataPage';
 import { pluginOfKind, SOURCE_NAMES } from './customPlugins';
 import { confirmLeaveWizard, CustomWizard } from './CustomWizard';
 
@@ -20,7 +20,7 @@ function GuardedWizard({ params: { kind, orgId, pointId }, navigation }: Props) 
   const [dirty, setDirty] = useState(false);
   useLeaveGuard(dirty, confirmLeaveWizard);
   return (
-    <DataPage keyboardAware title={SOURCE_NAMES[plugin]} onBack={navigation.goBack}>
+    <PushPage keyboardAware title={SOURCE_NAMES[plugin]} onBack={navigation.goBack}>
       <CustomWizard
         plugin={plugin}
         orgId={orgId}
@@ -29,6 +29,6 @@ function GuardedWizard({ params: { kind, orgId, pointId }, navigation }: Props) 
         onDirtyChange={setDirty}
         onFinish={navigation.goBack}
       />
-    </DataPage>
+    </PushPage>
   );
 }

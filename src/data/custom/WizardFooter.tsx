@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useT } from '@/i18n/translate';
 import { Button } from '@/ui/controls/Button';
-import { StatusNote } from '../forms/StatusNote';
+import { StatusNote } from '@/ui/forms/StatusNote';
 import { WizardCta } from '../forms/wizardParts';
 import type { Wizard } from './useSourceWizard';
 

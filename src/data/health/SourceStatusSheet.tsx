@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useT } from '@/i18n/translate';
+import { FormBody } from '@/ui/forms/FormBody';
 import { CheckIcon } from '@/ui/icons/icons';
 import { IconTile } from '@/ui/icons/IconTile';
 import { GroupFooter, GroupLabel } from '@/ui/lists/InsetGroup';
@@ -9,7 +10,6 @@ import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
 import { useSysName } from '../catalogue/systemTexts';
-import { FormBody } from '../layout/FormBody';
 import { problemText } from '../status/problems';
 import { syncingText } from '../status/StatusLine';
 import { attentionText, type StatusEntry, type StatusGroups } from './health';

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PRIVATE_VIEW_PROPS } from '@/ui/feedback/Private';
+import { FormBody } from '@/ui/forms/FormBody';
 import { Sheet } from '@/ui/sheet/Sheet';
 import type { SheetProps } from '@/ui/sheet/sheetProps';
 import { AppText } from '@/ui/text/AppText';
@@ -9,7 +10,6 @@ import { fonts } from '@/ui/tokens/fonts';
 import { SysLogo } from '../catalogue/SysLogo';
 import type { SystemEntry } from '../catalogue/systemEntry';
 import type { SourceName } from '../connections/sourceName';
-import { FormBody } from './FormBody';
 
 /** What every sheet that acts on one binding is given. */
 export type BindingSheetProps = {

@@ -13,10 +13,10 @@ import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { GroupFooter, InsetGroup } from '@/ui/lists/InsetGroup';
 import { RowGroup } from '@/ui/lists/RowGroup';
 import { useLeaveGuard } from '@/ui/navigation/leaveGuard';
+import { PushPage } from '@/ui/screen/PushPage';
 import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
 import { FrontolKassasSection, KassasSection } from '../kassas/sections';
-import { DataPage } from '../layout/DataPage';
 import { LogoRow } from '../layout/LogoRow';
 import { CityPickerSheet } from '../places/CityPickerSheet';
 import { CurrencyRow } from './CurrencyRow';
@@ -66,7 +66,7 @@ export function ObjectForm({ org, point, onBack }: { org: Org; point: Point; onB
   }
 
   return (
-    <DataPage
+    <PushPage
       keyboardAware
       title={t('mng.obj.title')}
       onBack={onBack}
@@ -126,7 +126,7 @@ export function ObjectForm({ org, point, onBack }: { org: Org; point: Point; onB
         onPick={setPlace}
         onClose={() => setPickingCity(false)}
       />
-    </DataPage>
+    </PushPage>
   );
 }
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { SettingsField } from '@/api/data/connections';
 import { useT } from '@/i18n/translate';
+import { FieldInput, FieldRow, FieldStaticRow } from '@/ui/forms/fieldRows';
 import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
-import { FieldInput, FieldRow, FieldStaticRow } from '../forms/fieldRows';
 
 type Props = {
   field: SettingsField;

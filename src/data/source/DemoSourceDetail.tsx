@@ -3,10 +3,10 @@ import { useT } from '@/i18n/translate';
 import type { ScreenProps } from '@/lib/routes';
 import { usePoints } from '@/session/points';
 import { Button } from '@/ui/controls/Button';
+import { PushPage } from '@/ui/screen/PushPage';
 import { ConnectSheet } from '../connect/ConnectSheet';
 import { advanceBackfill, patchSource, removeSource, useSources } from '../connections/demoSources';
 import { demoSourceItems, type SourceItem } from '../connections/sourceItem';
-import { DataPage } from '../layout/DataPage';
 import { DisconnectRow } from './DisconnectRow';
 import { ProblemBlock, SourceHero, SyncCard, useSourceName } from './sourceState';
 
@@ -29,7 +29,7 @@ function DemoSource({ item, onBack }: { item: SourceItem; onBack: () => void }) 
   const points = usePoints();
   const [signingIn, setSigningIn] = useState(false);
   return (
-    <DataPage title={name.title} onBack={onBack}>
+    <PushPage title={name.title} onBack={onBack}>
       <SourceHero item={item} />
       {item.status === 'error' && (
         <ProblemBlock
@@ -50,6 +50,6 @@ function DemoSource({ item, onBack }: { item: SourceItem; onBack: () => void }) 
         onConnected={() => patchSource(item.pluginId, { status: 'active', lastSyncMin: 0 })}
         onClose={() => setSigningIn(false)}
       />
-    </DataPage>
+    </PushPage>
   );
 }

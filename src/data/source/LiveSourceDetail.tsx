@@ -5,6 +5,7 @@ import { useT } from '@/i18n/translate';
 import type { ScreenProps } from '@/lib/routes';
 import { Button } from '@/ui/controls/Button';
 import { FailedBlock } from '@/ui/placeholders/FailedBlock';
+import { PushPage } from '@/ui/screen/PushPage';
 import { systemFor } from '../catalogue/systemFor';
 import { useSysName } from '../catalogue/systemTexts';
 import { useCatalog, type Catalog } from '../catalogue/useCatalog';
@@ -12,7 +13,6 @@ import { markConnectionsChanged } from '../connections/revision';
 import { liveSourceItems, type SourceItem } from '../connections/sourceItem';
 import { useLivePointConnections } from '../connections/useConnections';
 import { FeedsSection } from '../feeds/FeedsSection';
-import { DataPage } from '../layout/DataPage';
 import { LoadingBlock } from '../layout/notices';
 import { ReconciliationSection } from '../reconciliations/ReconciliationSection';
 import { useReconciliations } from '../reconciliations/useReconciliations';
@@ -51,7 +51,7 @@ export function LiveSourceDetail({ params, navigation }: ScreenProps<'org-source
     );
   }
   return (
-    <DataPage
+    <PushPage
       title={sysName(catalog.all.find((sys) => sys.id === id) ?? systemFor({ id, title: id }))}
       onBack={navigation.goBack}
     >
@@ -60,7 +60,7 @@ export function LiveSourceDetail({ params, navigation }: ScreenProps<'org-source
       ) : (
         <FailedBlock text={t('mng.src.loadFailed')} onRetry={refresh} style={styles.fill} />
       )}
-    </DataPage>
+    </PushPage>
   );
 }
 
@@ -107,7 +107,7 @@ function Binding({ orgId, pointId, item, catalog, reloadFailed, onReload, onBack
   }
 
   return (
-    <DataPage title={name.title} masked={name.masked} onBack={onBack}>
+    <PushPage title={name.title} masked={name.masked} onBack={onBack}>
       <SourceHero item={item} warning={breaking ? t('mng.src.schemaChangedShort') : undefined} />
       {reloadFailed && (
         <FailedBlock text={t('mng.src.loadFailed')} onRetry={onReload} style={styles.reload} />
@@ -130,7 +130,7 @@ function Binding({ orgId, pointId, item, catalog, reloadFailed, onReload, onBack
         disconnect={() => connections.disconnect(orgId, item.pluginId, pointId, item.bindingId)}
         onDisconnected={onBack}
       />
-    </DataPage>
+    </PushPage>
   );
 }
 

@@ -1,7 +1,4 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { FieldInput, FieldRow } from '@/data/forms/fieldRows';
-import { StatusNote } from '@/data/forms/StatusNote';
-import { FormBody, Revealed } from '@/data/layout/FormBody';
 import { useT } from '@/i18n/translate';
 import { canRenameOrganization } from '@/lib/roles';
 import { GROWS_WITH_TEXT } from '@/platform/input/growingField';
@@ -9,6 +6,9 @@ import { useOrgs, type Org } from '@/session/organisations';
 import { Button } from '@/ui/controls/Button';
 import { confirmUnsaved } from '@/ui/feedback/confirmUnsaved';
 import { Private } from '@/ui/feedback/Private';
+import { FieldInput, FieldRow } from '@/ui/forms/fieldRows';
+import { FormBody, Revealed } from '@/ui/forms/FormBody';
+import { StatusNote } from '@/ui/forms/StatusNote';
 import { GroupFooter } from '@/ui/lists/InsetGroup';
 import { RowGroup } from '@/ui/lists/RowGroup';
 import { useOpeningKey } from '@/ui/sheet/openingKey';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { reportClientError } from '@/analytics/analytics';
-import { useFormFailure } from '@/data/forms/useFormFailure';
 import { useT } from '@/i18n/translate';
 import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { renameOrganization, saveOrgAbout, type Org } from '@/session/organisations';
 import { orgGuard } from '@/session/orgGuard';
 import { notifySaved, saveErrorMessage } from '@/ui/feedback/saveFeedback';
+import { useFormFailure } from '@/ui/forms/useFormFailure';
 import { useKeptInput } from '@/ui/navigation/keptInput';
 
 /** An organisation's name and description while they are edited. Saving both takes two requests: one may fail. */

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { FieldInput, FieldRow } from '@/data/forms/fieldRows';
-import { FormBody } from '@/data/layout/FormBody';
 import { useT } from '@/i18n/translate';
 import { apiEnabled } from '@/platform/network/service';
 import { useMe } from '@/session/me';
 import { Button } from '@/ui/controls/Button';
 import { Private } from '@/ui/feedback/Private';
+import { FieldInput, FieldRow } from '@/ui/forms/fieldRows';
+import { FormBody } from '@/ui/forms/FormBody';
 import { RowGroup } from '@/ui/lists/RowGroup';
 import { ProfileRow } from '../ProfileRow';
 import { ProfilePhoto } from './ProfilePhoto';

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DataPage } from '@/data/layout/DataPage';
 import { fmtDateFull } from '@/i18n/dates';
 import { fmtMoney } from '@/i18n/numbers';
 import { useT } from '@/i18n/translate';
@@ -8,6 +7,7 @@ import { useLocalized } from '@/i18n/useLocalized';
 import { useOrgs } from '@/session/organisations';
 import { notifySaved } from '@/ui/feedback/saveFeedback';
 import { RowGroup } from '@/ui/lists/RowGroup';
+import { PushPage } from '@/ui/screen/PushPage';
 import { AppText } from '@/ui/text/AppText';
 import { useMinute } from '@/ui/timing/useMinute';
 import { colors } from '@/ui/tokens/colors';
@@ -42,7 +42,7 @@ export function DemoTariff({ orgId, onBack }: { orgId: string; onBack: () => voi
   }
 
   return (
-    <DataPage title={t('screen.tariff')} onBack={onBack}>
+    <PushPage title={t('screen.tariff')} onBack={onBack}>
       <RowGroup>
         <View style={styles.subscription}>
           <AppText variant="caption">{t('mng.trf.subTitle')}</AppText>
@@ -65,7 +65,7 @@ export function DemoTariff({ orgId, onBack }: { orgId: string; onBack: () => voi
       {billing.card && <RenewalCard orgId={orgId} card={billing.card} />}
       <PaymentHistory payments={billing.history} />
       <PaySheet visible={paying} onClose={() => setPaying(false)} onPick={pay} />
-    </DataPage>
+    </PushPage>
   );
 }
 

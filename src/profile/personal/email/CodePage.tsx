@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { FormBody } from '@/data/layout/FormBody';
 import { useT } from '@/i18n/translate';
 import { Button } from '@/ui/controls/Button';
 import { Private } from '@/ui/feedback/Private';
+import { FormBody } from '@/ui/forms/FormBody';
 import { useSlidIn } from '@/ui/sheet/paging/PageSheetTransition';
 import { SheetTextInput } from '@/ui/sheet/sheetContent';
 import { AppText } from '@/ui/text/AppText';

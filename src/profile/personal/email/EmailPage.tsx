@@ -1,8 +1,8 @@
-import { FieldInput, FieldRow } from '@/data/forms/fieldRows';
-import { FormBody } from '@/data/layout/FormBody';
 import { useT } from '@/i18n/translate';
 import { Button } from '@/ui/controls/Button';
 import { Private } from '@/ui/feedback/Private';
+import { FieldInput, FieldRow } from '@/ui/forms/fieldRows';
+import { FormBody } from '@/ui/forms/FormBody';
 import { GroupFooter } from '@/ui/lists/InsetGroup';
 import { RowGroup } from '@/ui/lists/RowGroup';
 import { useSlidIn } from '@/ui/sheet/paging/PageSheetTransition';

@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PushHeader } from '@/ui/screen/PushHeader';
-import { ScrollUnderHeader } from '@/ui/screen/ScrollUnderHeader';
-import { StickyFooter } from '@/ui/screen/StickyFooter';
+import { PushHeader } from './PushHeader';
+import { ScrollUnderHeader } from './ScrollUnderHeader';
+import { StickyFooter } from './StickyFooter';
 
 export const PAGE_INSET = 16;
 
@@ -18,8 +18,8 @@ type Props = Pick<
   action?: ReactNode;
 };
 
-/** The frame of every screen of data management. */
-export function DataPage({ title, caption, masked, onBack, action, ...content }: Props) {
+/** A screen with a title and a way back: the frame of lists, settings and forms. */
+export function PushPage({ title, caption, masked, onBack, action, ...content }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <ScrollUnderHeader

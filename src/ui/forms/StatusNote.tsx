@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { CheckIcon } from '@/ui/icons/icons';
-import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
-import { AppText } from '@/ui/text/AppText';
-import { colors } from '@/ui/tokens/colors';
-import { fonts } from '@/ui/tokens/fonts';
+import { CheckIcon } from '../icons/icons';
+import { RainbowSpinner } from '../motion/RainbowSpinner';
+import { AppText } from '../text/AppText';
+import { colors } from '../tokens/colors';
+import { fonts } from '../tokens/fonts';
 
 const LOOKS = {
   busy: { fill: colors.bg, ink: colors.textSecondary },

@@ -1,10 +1,10 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { SheetTextInput } from '@/ui/sheet/sheetContent';
-import { AppText } from '@/ui/text/AppText';
-import { colors } from '@/ui/tokens/colors';
-import { fonts } from '@/ui/tokens/fonts';
-import { tap } from '@/ui/tokens/haptics';
+import { SheetTextInput } from '../sheet/sheetContent';
+import { AppText } from '../text/AppText';
+import { colors } from '../tokens/colors';
+import { fonts } from '../tokens/fonts';
+import { tap } from '../tokens/haptics';
 
 const LONGEST_INLINE_LABEL = 16;
 

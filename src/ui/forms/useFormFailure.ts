@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useMountGuard } from '@/lib/async/useMountGuard';
 import { sessionGuard } from '@/lib/state/sessionReset';
-import { notifyFailed } from '@/ui/feedback/saveFeedback';
-import { failure } from '@/ui/tokens/haptics';
+import { notifyFailed } from '../feedback/saveFeedback';
+import { failure } from '../tokens/haptics';
 
 /**
  * Signals a failure that a form shows in a note of its own. When the form has gone meanwhile, as after an

@@ -7,9 +7,9 @@ import {
   type ScrollViewProps,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { StickyFooter } from '@/ui/screen/StickyFooter';
-import { useReportFooterSpace } from '@/ui/sheet/footerSpace';
-import { SheetScroll } from '@/ui/sheet/sheetContent';
+import { StickyFooter } from '../screen/StickyFooter';
+import { useReportFooterSpace } from '../sheet/footerSpace';
+import { SheetScroll } from '../sheet/sheetContent';
 
 const END_SPACE = 24;
 
