@@ -1,6 +1,8 @@
 import { setLocale } from '@/i18n/locale';
 import { secureStore } from '@/platform/storage/secureStore';
+import { help } from './account/help';
 import { api, isTransientError, refreshAuthHeader } from './client';
+import { custom } from './data/custom';
 import { ApiError } from './errors';
 import { authHeader, clearTokens, onSessionLost, saveTokens } from './tokens';
 import type { RequestOptions } from './transport/transports';
@@ -102,6 +104,17 @@ test.each<[string, string, Parameters<typeof answers>, unknown, number]>([
   answers(...replies);
   expect(await outcome(api('/x', { method }))).toEqual(result);
   expect(sent).toHaveLength(requests);
+});
+
+test.each<[string, () => Promise<unknown>]>([
+  ['a help question', () => help.ask('How?', 'en')],
+  ['a check of a spreadsheet', () => custom.sheetsProbe('o', 'https://sheet.test')],
+])('%s fails after one long silence, but survives a lost connection', async (_, ask) => {
+  answers(silent, ok({}));
+  expect(await outcome(ask())).toBe('TIMEOUT -');
+  answers(lost, ok({ text: '', title: '', tabs: [] }));
+  expect(await outcome(ask())).toBeInstanceOf(Object);
+  expect(sent).toHaveLength(3);
 });
 
 test('a deletion that went unanswered is done when the next try finds nothing', async () => {

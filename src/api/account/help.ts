@@ -8,7 +8,7 @@ export const help = {
     api('/help/ask', {
       method: 'POST',
       body: { question, locale },
-      repeats: true,
+      reads: true,
       silenceMs: SLOW_OPERATION_MS,
     }).then(
       shape<{ text: string; resolved: boolean }>({ text: string, resolved: orElse(boolean, true) }),

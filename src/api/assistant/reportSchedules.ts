@@ -120,7 +120,7 @@ export const reportSchedules = {
     api(path`/orgs/${org}/report-schedules/eligible-recipients`, {
       method: 'POST',
       body: { point_ids: pointIds },
-      repeats: true,
+      reads: true,
     }).then(listOf(id)),
 
   create: (org: string, body: ReportScheduleWrite) =>

@@ -78,7 +78,7 @@ const readMeta = shape<CustomSourceMeta>({
 });
 
 /** The service asks the foreign system, which may take its time. */
-const probe = { method: 'POST', repeats: true, silenceMs: SLOW_OPERATION_MS };
+const probe = { method: 'POST', reads: true, silenceMs: SLOW_OPERATION_MS };
 
 /** The user's own databases and spreadsheets. */
 export const custom = {

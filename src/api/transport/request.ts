@@ -12,6 +12,8 @@ export const AUTH_RETRY_CODES = ['AUTH_REQUIRED', 'ACCESS_TOKEN_INVALID', 'TOKEN
 
 /** What the connection's failures mean for a request. The defaults are safe for any endpoint. */
 export type RequestRules = {
+  /** Whether it changes nothing: after a long silence it fails rather than starting the wait anew. True for GET. */
+  reads?: boolean;
   /** Whether carrying it out twice does the same as once, so that a lost one is sent again. True for all but POST. */
   repeats?: boolean;
   /** What it changes, where requests to other addresses change the same; its own path when absent. */
@@ -38,8 +40,9 @@ export async function rawRequest<T>(
   // Without a base URL a browser would send the request to whoever hosts the demo's files.
   if (!apiEnabled) throw new ApiError(NOT_IN_DEMO_CODE, 'No service is configured.');
   const method = options.method ?? 'GET';
-  const { repeats = method !== 'POST', deletes = method === 'DELETE', provedBy } = rules;
-  const changes = method === 'GET' ? null : (rules.changes ?? path);
+  const { reads = method === 'GET', deletes = method === 'DELETE', provedBy } = rules;
+  const { repeats = reads || method !== 'POST' } = rules;
+  const changes = reads ? null : (rules.changes ?? path);
   const isProvable = deletes || provedBy !== undefined;
   const sameRequest = `${currentSession()} ${method} ${path} ${String(options.body)}`;
   const startedAt = Date.now();
