@@ -2,8 +2,10 @@ import { setLocale } from '@/i18n/locale';
 import { secureStore } from '@/platform/storage/secureStore';
 import { help } from './account/help';
 import { api, isTransientError, refreshAuthHeader } from './client';
+import { dashboards } from './dashboards/dashboards';
 import { custom } from './data/custom';
 import { ApiError } from './errors';
+import { grants } from './organisation/grants';
 import { authHeader, clearTokens, onSessionLost, saveTokens } from './tokens';
 import type { RequestOptions } from './transport/transports';
 
@@ -150,6 +152,17 @@ test.each([
   const saves = [save(older, 'old').catch(() => 'failed'), save(newer, 'new')];
   expect(await outcome(Promise.all(saves))).toEqual(['failed', null]);
   expect([saved, sent.length]).toEqual([['"new"'], 2]);
+});
+
+test.each<[string, () => Promise<unknown>]>([
+  ['is opened to other people', () => grants.setForDashboard('o', 'd', ['ann'])],
+  ['is published for them', () => dashboards.publish('o', 'd', { user_ids: ['ann'] })],
+])('a lost change of a member’s access is not repeated once a dashboard %s', async (_, open) => {
+  mockService = ({ path }) => (path.includes('/members/') ? lost() : ok([]));
+  const older = grants.setForMember('o', 'ann', []).catch(() => 'failed');
+  await outcome(Promise.all([older, open()]));
+  expect(await older).toBe('failed');
+  expect(sent.filter((request) => request.includes('/members/'))).toHaveLength(1);
 });
 
 test('the pauses before a repeat grow', async () => {

@@ -1,5 +1,6 @@
 import { ORG_ROLES, type OrgRole } from '@/lib/roles';
 import { api } from '../client';
+import { grantsOf } from '../organisation/grants';
 import { path } from '../path';
 import {
   flag,
@@ -84,7 +85,12 @@ export const dashboards = {
       before: ifShown(shown),
       look: () => dashboards.list(org),
       find: (added) => added.find(({ name }) => name === body.name),
-      send: () => api(path`/orgs/${org}/dashboards`, { method: 'POST', body }).then(readDashboard),
+      send: () =>
+        api(path`/orgs/${org}/dashboards`, {
+          method: 'POST',
+          body,
+          changes: grantsOf(org),
+        }).then(readDashboard),
     }),
 
   update: (org: string, dashboard: string, body: DashboardChange) =>
@@ -116,6 +122,7 @@ export const dashboards = {
         api(path`/orgs/${org}/dashboards/${dashboard}/publish`, {
           method: 'POST',
           body,
+          changes: grantsOf(org),
         }).then(readDashboard),
     }),
 

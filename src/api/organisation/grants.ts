@@ -2,6 +2,12 @@ import { api } from '../client';
 import { path } from '../path';
 import { id, listOf } from '../reply';
 
+/**
+ * What every change of access alters: a member's dashboards and a dashboard's members are the same grants, so a lost
+ * change of one must not be repeated over a newer one of the other.
+ */
+export const grantsOf = (org: string) => path`/orgs/${org}/grants`;
+
 /** Which members may see which shared dashboards. Every change sends the complete new list. */
 export const grants = {
   ofDashboard: (org: string, dashboard: string) =>
@@ -11,6 +17,7 @@ export const grants = {
     api(path`/orgs/${org}/dashboards/${dashboard}/grants`, {
       method: 'PUT',
       body: { user_ids: userIds },
+      changes: grantsOf(org),
     }).then(listOf(id)),
 
   ofMember: (org: string, user: string) =>
@@ -20,5 +27,6 @@ export const grants = {
     api(path`/orgs/${org}/members/${user}/dashboards`, {
       method: 'PUT',
       body: { dashboard_ids: dashboardIds },
+      changes: grantsOf(org),
     }).then(listOf(id)),
 };
