@@ -51,6 +51,7 @@ const GLOSSARY: [LocaleCode, string, RegExp, string[]?][] = [
   ['uz', '« »', /[“”„"]/, ['pulse.stopBody', 'web.comments.chipOpen']],
   ['tr', 'fiş', /(^|\s)çek(i|ler)?(\s|$)|adisyon/i],
   ['tr', 'zamanlama', /\bprogram|takvim/i],
+  ['tr', 'gösterge', /metri[kğ]/i],
   ['tr', 'hedef', /\bamaç|\bamac/i],
   ['tr', 'abonelik', /üyelik/i],
   ['tr', 'AI', /yapay zek/i, ['onb.auth.aiConsentShort']],

@@ -93,7 +93,7 @@ export function editDeck(report: ReportDeck, request: string, slideId: string | 
             ky: 'Жаңы көрсөткүчү бар слайд коштум.',
             uz: 'Yangi koʻrsatkichli slayd qoʻshdim.',
             en: 'I added a slide with a new metric.',
-            tr: 'Yeni bir metrik içeren slayt ekledim.',
+            tr: 'Yeni bir gösterge içeren slayt ekledim.',
           },
         }
       : {
@@ -104,7 +104,7 @@ export function editDeck(report: ReportDeck, request: string, slideId: string | 
             ky: 'Жеткиликтүү көрсөткүчтөрдүн баары отчетто бар.',
             uz: 'Mavjud koʻrsatkichlarning barchasi hisobotda bor.',
             en: 'The report has every available metric already.',
-            tr: 'Mevcut tüm metrikler zaten raporda.',
+            tr: 'Mevcut tüm göstergeler zaten raporda.',
           },
         };
   }

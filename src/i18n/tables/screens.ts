@@ -8,7 +8,7 @@ export const screens = table({
     ky: 'Көрсөткүч эрежелери',
     uz: 'Hisoblash qoidalari',
     en: 'Metric rules',
-    tr: 'Metrik kuralları',
+    tr: 'Gösterge kuralları',
   },
   'screen.tariff': {
     ru: 'Тариф',

@@ -111,7 +111,7 @@ export const chatAnswer = table({
     kk: 'Осы талдау бойынша виджет жоспарын дайында. Көрсеткіштердің тексерілген анықтамаларын қайта қолданып, деректерді қайта есепте. Төмендегі сандар — алдыңғы жауаптың мәнмәтіні. Жоспар расталмайынша дашбордты өзгертпе.',
     ky: 'Ушул талдоо боюнча виджеттин планын даярда. Көрсөткүчтөрдүн текшерилген аныктамаларын колдонуп, маалыматты кайра эсепте. Төмөнкү сандар — мурунку жооптун контексти. План ырасталмайынча дашбордду өзгөртпө.',
     uz: 'Shu tahlil boʻyicha vidjet rejasini tayyorla. Koʻrsatkichlarning tekshirilgan taʼriflaridan foydalan va maʼlumotlarni qayta hisobla. Quyidagi raqamlar oldingi javobga tegishli. Reja tasdiqlanmaguncha dashbordni oʻzgartirma.',
-    tr: 'Bu analizden bir widget planı hazırla. Doğrulanmış metrik tanımlarını kullan ve verileri yeniden hesapla. Aşağıdaki değerler önceki yanıta aittir. Plan onaylanmadan panoyu değiştirme.',
+    tr: 'Bu analizden bir widget planı hazırla. Doğrulanmış gösterge tanımlarını kullan ve verileri yeniden hesapla. Aşağıdaki değerler önceki yanıta aittir. Plan onaylanmadan panoyu değiştirme.',
   },
   'chat.scheduleDraftPrompt': {
     en: 'Prepare a recurring report on the analysis below. Recalculate metrics for the latest completed period for each edition, using existing metric definitions. Do not copy dates or values from the old answer.',
@@ -119,7 +119,7 @@ export const chatAnswer = table({
     kk: 'Төмендегі талдау тақырыбы бойынша тұрақты есеп дайында. Әр шығарылымда көрсеткіштерді соңғы аяқталған кезең үшін қайта есепте; олардың бар анықтамаларын қолдан. Ескі жауаптың сандары мен күндерін көшірме.',
     ky: 'Төмөнкү талдоонун темасы боюнча үзгүлтүксүз отчет даярда. Ар бир чыгарылышта көрсөткүчтөрдү акыркы аяктаган мезгил үчүн кайра эсепте; алардын бар аныктамаларын колдон. Эски жооптун сандарын жана даталарын көчүрбө.',
     uz: 'Quyidagi tahlil mavzusi boʻyicha muntazam hisobot tayyorla. Har bir hisobotda koʻrsatkichlarni soʻnggi yakunlangan davr uchun qayta hisobla; ularning mavjud taʼriflaridan foydalan. Eski javobdagi raqam va sanalarni koʻchirma.',
-    tr: 'Aşağıdaki analiz için düzenli bir rapor hazırla. Her yeni raporda metrikleri mevcut tanımlarla, tamamlanan son dönem için yeniden hesapla. Eski yanıttaki tarihleri ve değerleri kopyalama.',
+    tr: 'Aşağıdaki analiz için düzenli bir rapor hazırla. Her yeni raporda göstergeleri mevcut tanımlarla, tamamlanan son dönem için yeniden hesapla. Eski yanıttaki tarihleri ve değerleri kopyalama.',
   },
   'chat.copyAnswer': {
     en: 'Copy answer',

@@ -263,7 +263,7 @@ export const widgetVariants = table({
     ky: 'Мазмунду оңдоо үчүн: көрсөткүч, маалыматтар, мезгил. Алар бардык вариантка жалпы, ошондуктан баарын кайра түзөбүз.',
     uz: 'Mazmunni tuzatish uchun: koʻrsatkich, maʼlumotlar, davr. Ular barcha variantlar uchun umumiy, shuning uchun hammasini qayta tuzamiz.',
     en: 'For content edits: metric, data, period. They are shared by every option, so we rebuild them all.',
-    tr: 'İçerik değişiklikleri için: metrik, veri, dönem. Bunlar tüm seçeneklerde ortaktır, bu yüzden hepsini yeniden oluştururuz.',
+    tr: 'İçerik değişiklikleri için: gösterge, veri, dönem. Bunlar tüm seçeneklerde ortaktır, bu yüzden hepsini yeniden oluştururuz.',
   },
   'editor.variantScopeHintOne': {
     ru: 'Утвердим этот вариант и внесём правку в него. Остальные варианты удалятся.',

@@ -79,7 +79,7 @@ export const editorTaskCards = table({
     kk: 'Көрсеткіштер мен есептеу формулаларын белгілеп жатырмын',
     ky: 'Көрсөткүчтөрдү жана эсептөө формулаларын аныктап жатам',
     uz: 'Koʻrsatkichlar va hisob formulalarini belgilayapman',
-    tr: 'Metrikler ve hesaplama formülleri tanımlanıyor',
+    tr: 'Göstergeler ve hesaplama formülleri tanımlanıyor',
   },
   'editor.planStepQueries': {
     en: 'Running data queries in parallel',
@@ -351,7 +351,7 @@ export const editorTaskCards = table({
     kk: 'Деректерді зерттеп, көрсеткіштерді белгілеп жатырмын',
     ky: 'Маалыматты изилдеп, көрсөткүчтөрдү аныктап жатам',
     uz: 'Maʼlumotlarni oʻrganib, koʻrsatkichlarni belgilayapman',
-    tr: 'Veriler inceleniyor, metrikler tanımlanıyor',
+    tr: 'Veriler inceleniyor, göstergeler tanımlanıyor',
   },
   'editor.liveDirections': {
     en: 'The art director is choosing directions',

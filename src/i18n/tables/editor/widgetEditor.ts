@@ -335,7 +335,7 @@ export const widgetEditor = table({
     kk: 'Сұрау деректерді не көрсеткіш мағынасын өзгертті, сондықтан ИИ телефон мен компьютерді бірге жаңартты.',
     ky: 'Суроо маалыматты же көрсөткүчтүн маанисин өзгөрттү, ошондуктан ИИ телефон менен компьютерди чогуу жаңыртты.',
     uz: 'Soʻrov maʼlumot yoki koʻrsatkich maʼnosini oʻzgartirdi, shuning uchun AI telefon va kompyuterni birga yangiladi.',
-    tr: 'İstek veriyi veya metriğin anlamını değiştirdiği için AI telefonu ve masaüstünü birlikte güncelledi.',
+    tr: 'İstek veriyi veya göstergenin anlamını değiştirdiği için AI telefonu ve masaüstünü birlikte güncelledi.',
   },
   'editor.dashboardName': {
     en: '"{name}" dashboard',

@@ -111,7 +111,7 @@ export const manageMetricRules = table({
     ky: 'Көрсөткүч эрежелерин жүктөө мүмкүн болгон жок',
     uz: 'Hisoblash qoidalarini yuklab boʻlmadi',
     en: 'Could not load metric rules',
-    tr: 'Metrik kuralları yüklenemedi',
+    tr: 'Gösterge kuralları yüklenemedi',
   },
   'mng.rules.footer': {
     ru: 'Подтверждайте расчёты и рассказывайте о бизнесе в чате — ИИ учитывает это в виджетах и отчётах.',

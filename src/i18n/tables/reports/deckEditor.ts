@@ -47,7 +47,7 @@ export const deckEditor = table({
     ky: 'Көрсөткүч кошуу',
     uz: 'Koʻrsatkich qoʻshish',
     en: 'Add a metric',
-    tr: 'Metrik ekle',
+    tr: 'Gösterge ekle',
   },
   'reportEditor.savingOrder': {
     ru: 'Сохраняем порядок…',
