@@ -81,6 +81,12 @@ test('the showcase draws what the capture server asks for, and every clip loops'
       `/ready?duration=${duration}`,
     ]);
   }
+
+  const later = marker.getByText('today, 3:00 PM', { exact: true });
+  await server.show('build', 0);
+  await expect(later).toBeHidden();
+  await setCaptureTime(page, '__setShowcaseTime', 15_000);
+  await expect(later).toBeVisible();
 });
 
 /** In one colour channel, from 0 to 255. */

@@ -7,7 +7,10 @@ import { H, W } from './kit/canvas';
 import { findScene } from './scenes/sceneTable';
 import { showcaseLang } from './text/language';
 
-/** Draws whichever scene and time the capture server asks for, and tells it when the frame is on the screen. */
+/**
+ * Draws whichever scene and time the capture server asks for, and tells it when the frame is on the screen. Between
+ * two requests a tool can also wind the shown scene through a global function.
+ */
 export default function ShowcaseCaptureApp() {
   const ready = useCaptureReady(showcaseLang());
   const [{ scene: name, n, t }, setRequest] = useState(NO_REQUEST);
@@ -15,6 +18,12 @@ export default function ShowcaseCaptureApp() {
   const duration = scene?.duration;
 
   useEffect(() => (ready ? followCaptureServer(setRequest) : undefined), [ready]);
+
+  useEffect(
+    () =>
+      exposeGlobal('__setShowcaseTime', (t: number) => setRequest((shown) => ({ ...shown, t }))),
+    [],
+  );
 
   useEffect(() => {
     if (duration === undefined) return;
