@@ -15,6 +15,7 @@ export function NothingToPick({ ready, searching, canManageContent }: Props) {
   if (searching) return <AppText style={styles.noMatch}>{t('dlist.nothing')}</AppText>;
   return (
     <EmptyState
+      testID="empty-dashboard-picker"
       compact
       image={EMPTY_IMAGES.dashboards}
       title={t(canManageContent ? 'empty.dashTitle' : 'empty.availableDashTitle')}

@@ -21,7 +21,7 @@ export function Followups({ suggestions, disabled, onAsk }: Props) {
   const title = useT()('agent.offerTitle');
   if (suggestions.length === 0) return null;
   return (
-    <FollowupRow column>
+    <FollowupRow column testID="agent-followups">
       {suggestions.map(({ text, offer }) => (
         <Pressable
           key={text}

@@ -100,6 +100,7 @@ export function ConnectForm({
                 <PointFieldRow
                   key={id}
                   field={field}
+                  pointId={id}
                   pointName={name}
                   editable={editable}
                   value={draft.byPoint.get(id)?.get(field.key) ?? ''}

@@ -48,14 +48,16 @@ export function CredRow({ cred, ...input }: Input & { cred: Credential }) {
 
 export function PointFieldRow({
   field,
+  pointId,
   pointName,
   ...input
-}: Input & { field: PointField; pointName: string }) {
+}: Input & { field: PointField; pointId: string; pointName: string }) {
   const t = useT();
   return (
     <FieldRow label={pointName}>
       <FieldInput
         {...input}
+        testID={`point-${pointId}-${field.key}`}
         aria-label={`${field.label}, ${pointName}`}
         placeholder={t(field.required ? 'mng.conn.required' : 'mng.conn.optional')}
         inputMode={field.kind === 'url' ? 'url' : 'text'}
@@ -67,17 +69,17 @@ export function PointFieldRow({
 export function DatasetList({ datasets }: { datasets: Dataset[] }) {
   const t = useT();
   return (
-    <>
+    <View testID="dataset-list">
       <GroupLabel>{t('pp.willCome')}</GroupLabel>
       <RowGroup>
         {datasets.map(({ title, summary }, index) => (
-          <View key={index} style={styles.dataset}>
+          <View key={index} testID="dataset-row" style={styles.dataset}>
             <AppText style={styles.title}>{title}</AppText>
             {summary && <AppText style={styles.summary}>{summary}</AppText>}
           </View>
         ))}
       </RowGroup>
-    </>
+    </View>
   );
 }
 

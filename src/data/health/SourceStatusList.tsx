@@ -31,20 +31,23 @@ export type SourceStatusRow = {
 /** Sources that have a problem or are loading, each with its point. */
 export function SourceStatusList({ rows }: { rows: SourceStatusRow[] }) {
   return (
-    <RowGroup separator={<View style={styles.separator} />}>
-      {rows.map((row) => (
-        <Row key={row.key} row={row} />
-      ))}
-    </RowGroup>
+    <View testID="status-list">
+      <RowGroup separator={<View style={styles.separator} />}>
+        {rows.map((row) => (
+          <Row key={row.key} row={row} />
+        ))}
+      </RowGroup>
+    </View>
   );
 }
 
 function Row({ row }: { row: SourceStatusRow }) {
-  const { sourceLabel, pointName, tone, status, percent, detail } = row;
+  const { key, sourceLabel, pointName, tone, status, percent, detail } = row;
   const system = sourceLabel ? `${row.sysName} · ${sourceLabel}` : row.sysName;
   const statusStyle = [styles.status, { color: TONES[tone].ink }];
   return (
     <Pressable
+      testID={`status-row-${key}`}
       role={row.onPress && 'button'}
       aria-label={[pointName, system, status].join('. ')}
       disabled={!row.onPress}
@@ -66,17 +69,27 @@ function Row({ row }: { row: SourceStatusRow }) {
         {tone === 'sync' ? (
           <View style={styles.syncing}>
             <RainbowSpinner size={11} />
-            <AppText style={statusStyle}>{status}</AppText>
+            <AppText testID={`status-text-${key}`} style={statusStyle}>
+              {status}
+            </AppText>
           </View>
         ) : (
-          <View style={[styles.chip, { backgroundColor: TONES[tone].soft }]}>
+          <View
+            testID={`status-chip-${key}`}
+            style={[styles.chip, { backgroundColor: TONES[tone].soft }]}
+          >
             <AppText numberOfLines={1} style={statusStyle}>
               {status}
             </AppText>
           </View>
         )}
         {tone === 'sync' && percent != null && (
-          <ProgressBar label={status} percent={Math.max(3, percent)} style={styles.bar} />
+          <ProgressBar
+            testID={`status-bar-${key}`}
+            label={status}
+            percent={Math.max(3, percent)}
+            style={styles.bar}
+          />
         )}
         {detail ? (
           <Private>

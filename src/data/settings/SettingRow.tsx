@@ -18,6 +18,7 @@ export function SettingRow({ field, text, saving, onChangeText }: Props) {
   if (!field.editable)
     return (
       <FieldStaticRow
+        testID={`setting-static-${field.key}`}
         label={label}
         value={field.secure && field.value ? MASK : (field.value ?? '—')}
       />

@@ -116,6 +116,7 @@ function Settings(props: Props) {
       return (
         <FieldStaticRow
           key={field.key}
+          testID={tabsEditable ? 'setting-tabs' : `setting-static-${field.key}`}
           label={t('mng.set.tabsLabel')}
           value={
             tabs.data

@@ -1,12 +1,18 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from '../tokens/colors';
 
-type Props = { percent: number; label: string; style?: StyleProp<ViewStyle> };
+type Props = {
+  percent: number;
+  label: string;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+};
 
-export function ProgressBar({ percent, label, style }: Props) {
+export function ProgressBar({ percent, label, testID, style }: Props) {
   const filled = Math.min(100, Math.max(0, percent));
   return (
     <View
+      testID={testID}
       role="progressbar"
       aria-label={label}
       aria-valuemin={0}

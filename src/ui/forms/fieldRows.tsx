@@ -8,13 +8,13 @@ import { tap } from '../tokens/haptics';
 
 const LONGEST_INLINE_LABEL = 16;
 
-type RowProps = { label: string; stacked?: boolean; children: ReactNode };
+type RowProps = { label: string; stacked?: boolean; testID?: string; children: ReactNode };
 
 /** A long label goes above its field instead of beside it. */
-export function FieldRow({ label, stacked = false, children }: RowProps) {
+export function FieldRow({ label, stacked = false, testID, children }: RowProps) {
   const stacks = stacked || label.length > LONGEST_INLINE_LABEL;
   return (
-    <View style={[styles.row, stacks ? styles.stacked : styles.inline]}>
+    <View testID={testID} style={[styles.row, stacks ? styles.stacked : styles.inline]}>
       <AppText style={stacks ? styles.stackedLabel : styles.label}>{label}</AppText>
       <View style={[styles.field, !stacks && styles.fill]}>{children}</View>
     </View>
@@ -42,6 +42,7 @@ type StaticProps = {
   stacked?: boolean;
   valueLines?: number;
   trailing?: ReactNode;
+  testID?: string;
   onPress?: () => void;
 };
 
@@ -51,11 +52,12 @@ export function FieldStaticRow({
   stacked = false,
   valueLines,
   trailing,
+  testID,
   onPress,
 }: StaticProps) {
   const inline = !stacked && label.length <= LONGEST_INLINE_LABEL;
   const row = (
-    <FieldRow label={label} stacked={stacked}>
+    <FieldRow label={label} stacked={stacked} testID={onPress ? undefined : testID}>
       <AppText numberOfLines={valueLines} style={[styles.value, inline && styles.right]}>
         {value}
       </AppText>
@@ -65,6 +67,7 @@ export function FieldStaticRow({
   if (!onPress) return row;
   return (
     <Pressable
+      testID={testID}
       role="button"
       onPress={() => {
         tap();

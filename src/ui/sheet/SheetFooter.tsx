@@ -43,8 +43,8 @@ export function SheetFooter({ testID, ...button }: Props) {
   );
 }
 
-export function SheetCreateFooter({ label, onPress }: { label: string; onPress: () => void }) {
-  return <SheetFooter label={label} icon={<PlusGlyph />} onPress={onPress} />;
+export function SheetCreateFooter(props: Pick<Props, 'label' | 'onPress' | 'testID'>) {
+  return <SheetFooter {...props} icon={<PlusGlyph />} />;
 }
 
 const styles = StyleSheet.create({

@@ -148,7 +148,9 @@ export function PickerList(props: Props) {
           <AppText style={styles.hint}>{t('dlist.holdHint')}</AppText>
         )}
       </SheetScroll>
-      {canManage && <SheetCreateFooter label={t('dash.newDashboard')} onPress={props.onNew} />}
+      {canManage && (
+        <SheetCreateFooter testID="dash-new" label={t('dash.newDashboard')} onPress={props.onNew} />
+      )}
     </>
   );
 }
