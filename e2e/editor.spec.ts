@@ -129,6 +129,29 @@ test('a tap on the header puts a pin’s bubble away, and a notice goes with its
   await expect(page.getByTestId('dash-editor-bubble-input')).toHaveCount(0);
 });
 
+test('a stop and a request that only lose their replies come out right', async ({
+  page,
+  service: { control },
+}) => {
+  const composer = page.getByRole('textbox');
+  control.paceJobs(Infinity);
+  await send(page, 'Add Average check');
+  control.loseReply('/cancel', 1);
+  await button(page, 'Stop').tap();
+  await expect(composer).toHaveValue('Add Average check');
+
+  control.paceJobs(0);
+  control.loseReply(/^POST .*change-jobs$/);
+  control.cut('/change-chat');
+  await button(page, 'Send').tap();
+  const notice = page.getByRole('alert').filter({ hasText: 'Can’t reach the server' });
+  await expect(notice).toBeVisible();
+  control.heal();
+  await expect(card(page, 'Average check')).toBeAttached();
+  await expect(notice).toHaveCount(0);
+  await expect(composer).toHaveValue('');
+});
+
 test('a job asks back, survives a reload, fails and is retried', async ({
   page,
   service: { control },

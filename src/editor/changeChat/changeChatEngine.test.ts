@@ -38,6 +38,11 @@ const chatWith = (active_job: DashboardChangeJob | null, ...messages: ChangeChat
   active_job,
 });
 
+const RUNNING = chatWith(
+  changeJob('running'),
+  changeMessage('request', { content: 'Make it dark' }),
+);
+
 function setUp(first: ChangeChatReply = chatWith(null)) {
   const load = jest.spyOn(widgets, 'dashboardChangeChat').mockResolvedValue(first);
   const start = jest
@@ -187,9 +192,79 @@ test.each([
   expect(chat.state.get().focusId).toBe(focusId);
 });
 
-test('a stop that ends after a sign-out leaves the next user no draft', async () => {
-  const { actions, draft, poll } = setUp(
-    chatWith(changeJob('running'), changeMessage('request', { content: 'Add salaries' })),
+test.each([
+  ['the first one has cancelled it', 'cancelled', 'Make it dark'],
+  ['it has ended', 'done', ''],
+])('a cancel that is refused because %s', async (_, status, restored) => {
+  const { actions, draft, poll, load } = setUp(RUNNING);
+  jest
+    .spyOn(widgets, 'dashboardChangeCancel')
+    .mockRejectedValue(new ApiError('BULK_JOB_NOT_CANCELLABLE', ''));
+  jest.spyOn(widgets, 'dashboardChangeJob').mockResolvedValue(changeJob(status));
+  poll();
+  await jest.advanceTimersByTimeAsync(0);
+  load.mockResolvedValue(chatWith(null));
+  await actions.stop();
+  expect(draft.get().text).toBe(restored);
+});
+
+describe('after a lost reply, once the conversation shows what became of it,', () => {
+  const lost = () => Promise.reject(new ApiError('NETWORK', ''));
+  const request = changeMessage('request', { content: 'Make it dark' });
+
+  test('a request leaves the composer, and its result is announced', async () => {
+    const old = { ...request, id: 'old', job_id: 'other' };
+    const { actions, state, draft, poll, load, start, comments, onCreated } = setUp(
+      chatWith(null, old),
+    );
+    start.mockImplementation(lost);
+    poll();
+    await jest.advanceTimersByTimeAsync(0);
+    draft.setText('Make it dark');
+    await draft.send(({ text }) => actions.start(text));
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(state.get().localError).toMatch(/reach the server/);
+    expect(draft.get().text).toBe('Make it dark');
+
+    load.mockResolvedValue(chatWith(DONE, old, request));
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(state.get().localError).toBe('');
+    expect(draft.get().text).toBe('');
+    expect([comments.commit, onCreated].map((call) => call.mock.calls.length)).toEqual([1, 1]);
+  });
+
+  test('a stopped request returns to the composer', async () => {
+    const { actions, state, draft, poll, load } = setUp(RUNNING);
+    jest.spyOn(widgets, 'dashboardChangeCancel').mockImplementation(lost);
+    jest.spyOn(widgets, 'dashboardChangeJob').mockResolvedValue(changeJob('cancelled'));
+    poll();
+    await jest.advanceTimersByTimeAsync(0);
+    await actions.stop();
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(state.get().localError).toMatch(/reach the server/);
+    load.mockResolvedValue(chatWith(null, request));
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(state.get().localError).toBe('');
+    expect(draft.get().text).toBe('Make it dark');
+  });
+
+  test('a retry drops its notice', async () => {
+    const { actions, state, poll, load } = setUp(chatWith(changeJob('failed'), request));
+    jest.spyOn(widgets, 'dashboardChangeRetry').mockImplementation(lost);
+    poll();
+    await jest.advanceTimersByTimeAsync(0);
+    await actions.retry();
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(state.get().localError).toMatch(/reach the server/);
+    load.mockResolvedValue(RUNNING);
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(state.get().localError).toBe('');
+  });
+});
+
+test('a stop that ends after a sign-out leaves the next user neither text nor pins', async () => {
+  const { actions, draft, poll, comments } = setUp(
+    chatWith(changeJob('running'), changeMessage('request', { anchors: [ANCHOR] })),
   );
   jest.spyOn(widgets, 'dashboardChangeCancel').mockResolvedValue(changeJob('cancelled'));
   poll();
@@ -198,6 +273,7 @@ test('a stop that ends after a sign-out leaves the next user no draft', async ()
   resetSessionState();
   await stopping;
   expect(draft.get().text).toBe('');
+  expect(comments.giveBack).not.toHaveBeenCalled();
 });
 
 test('a failed request raises a toast only once its conversation has gone', async () => {

@@ -2,7 +2,7 @@ import { lengthBucket, reportClientError, track } from '@/analytics/analytics';
 import type { ChangeAnchor, DashboardChangeJob } from '@/api/dashboards/dashboardChanges';
 import { periodDates, type PeriodParams, type WidgetSurface } from '@/api/dashboards/period';
 import { widgets } from '@/api/dashboards/widgets';
-import { failureMessage } from '@/api/errors';
+import { failureMessage, isOutcomeUnknown } from '@/api/errors';
 import { ifShown } from '@/api/sendOnce';
 import type { ComposerAttachment } from '@/composer/attachments/attachment';
 import { encodeAttachments } from '@/composer/attachments/encodeAttachments';
@@ -12,15 +12,20 @@ import { errorCodeOf } from '@/lib/errorCode';
 import { patchStore } from '@/lib/state/patchStore';
 import { sessionGuard } from '@/lib/state/sessionReset';
 import { createStore } from '@/lib/state/store';
-import { notifyFailed } from '@/ui/feedback/saveFeedback';
 import { beginDashboardChangeActivity } from './changeActivity';
 import { createChangeChatFeed } from './changeChatFeed';
 import { describeChat, editorMode, type ChangeChatState } from './changeChatState';
 import { dashboardDraft } from './dashboardDraft';
+import { createFailureNotice } from './failureNotice';
 import { createJobAnnouncer } from './jobAnnouncer';
 import { isPromptTooLong, promptTooLongMessage, standInPrompt } from './prompts';
 import { requestScope } from './requestScope';
-import { rememberSentRequest, takeSentRequest, type EditorRequest } from './sentRequests';
+import {
+  findArrived,
+  rememberSentRequest,
+  takeSentRequest,
+  type ComposedRequest,
+} from './sentRequests';
 
 /** Pin comments that go with a request. */
 export type CommentSource = {
@@ -41,12 +46,17 @@ export type ChangeChatContext = {
 };
 
 type Target = { orgId: string; dashboardId: string };
+/** What analytics tells about a message. */
+type How = { kind: 'start' } | { kind: 'answer'; via: 'text' | 'option' };
 
 const REFUSALS: Record<string, TextKey> = {
   DASHBOARD_CHANGE_PERIOD_CONFLICT: 'editor.otherPeriodTaskActive',
   WIDGET_EDIT_SCOPE_CONFLICT: 'editor.surfaceScopeConflict',
   WIDGET_PERIOD_OUT_OF_SCOPE: 'editor.widgetOtherPeriod',
 };
+
+const anchorsOf = ({ request: { anchors } }: ComposedRequest) =>
+  anchors.length > 0 ? [...anchors] : undefined;
 
 /** One dashboard's change conversation, and the four things a user can do in it. */
 export function createChangeChatEngine(
@@ -66,26 +76,29 @@ export function createChangeChatEngine(
   const patch = (changes: Partial<ChangeChatState>) => patchStore(state, changes);
   const draft = dashboardDraft(orgId, dashboardId);
   const isSameSession = sessionGuard();
+  const notice = createFailureNotice(state, () => context().isMounted());
   const announcer = createJobAnnouncer(dashboardId, () => context().onCreated?.());
   const feed = createChangeChatFeed({
     state,
     load: () => widgets.dashboardChangeChat(orgId, dashboardId, context().period?.period),
-    onJob(job, messages) {
-      announcer.see(job, messages);
-      if (!stopFailed || describeChat(state.get()).stoppable) return;
-      stopFailed = false;
-      patch({ localError: '' });
+    onReply({ active_job: job, messages }) {
+      isRead = true;
+      // Before the job is seen: the result of a request that proves to be ours has to be announced.
+      notice.settle();
+      if (job) announcer.see(job, messages);
     },
   });
   /** A start, answer or retry is in flight. Several composers can send to one chat. */
   let sending = false;
-  /** A stop failed; its error is cleared when the job ends anyway. */
-  let stopFailed = false;
-  /** The error is about a request that was not sent. */
-  let refused = false;
+  /** The conversation has arrived once. */
+  let isRead = false;
 
   /** Null when there is nothing to send or it can't be sent now. */
-  function compose(kind: 'start' | 'answer', text: string, files: readonly ComposerAttachment[]) {
+  function compose(
+    kind: How['kind'],
+    text: string,
+    files: readonly ComposerAttachment[],
+  ): ComposedRequest | null {
     if (sending || state.get().serviceBusy) return null;
     const taken = context().comments?.take() ?? [];
     const prompt = standInPrompt(kind, text, {
@@ -93,59 +106,54 @@ export function createChangeChatEngine(
       attachments: files.length > 0,
     });
     if (!prompt) return null;
-    const tooLong = isPromptTooLong(prompt);
-    refused = tooLong;
-    patch({ localError: tooLong ? promptTooLongMessage(prompt) : '' });
-    if (tooLong) return null;
-    const request: EditorRequest = {
-      text,
-      attachments: [...files],
-      anchors: taken,
-      focusId: state.get().focusId,
+    notice.clear();
+    if (isPromptTooLong(prompt)) {
+      notice.show(promptTooLongMessage(prompt), { isRefusal: true });
+      return null;
+    }
+    const { focusId, messages } = state.get();
+    return {
+      prompt,
+      request: { text, attachments: [...files], anchors: taken, focusId },
+      earlier: isRead ? messages : null,
     };
-    return { prompt, anchors: taken.length > 0 ? taken : undefined, request };
   }
 
-  function accept(
-    job: DashboardChangeJob,
-    { prompt, anchors, request }: NonNullable<ReturnType<typeof compose>>,
-    how: Record<string, string>,
-  ) {
-    announcer.follow(job);
+  /** The service has the message. */
+  function accept(jobId: string, { prompt, request }: ComposedRequest, how: How) {
+    announcer.follow(jobId);
     context().comments?.commit();
-    rememberSentRequest(dashboardId, job.id, request);
+    rememberSentRequest(dashboardId, jobId, request);
+    if (how.kind === 'start') patch({ focusId: null });
     track('editor_message_sent', {
       ...how,
       length_bucket: lengthBucket(prompt.length),
-      ...(anchors && { comments: anchors.length }),
+      ...(request.anchors.length > 0 && { comments: request.anchors.length }),
     });
-    return feed.take(job);
   }
 
-  /** In the conversation, or in a toast once that has gone. */
-  function showError(localError: string) {
-    patch({ localError });
-    if (!context().isMounted() && isSameSession()) notifyFailed(localError);
+  /** For a message whose reply was lost: false until the conversation shows it. */
+  function acceptArrived(message: ComposedRequest, how: How): boolean {
+    const arrived = findArrived(state.get().messages, message);
+    if (!arrived) return false;
+    accept(arrived.job_id, message, how);
+    draft.accept({ ...message.request, quote: null });
+    return true;
   }
 
-  async function refuse(error: unknown, where: string) {
+  async function refuse(error: unknown, message: ComposedRequest, how: How) {
     if (!isSameSession()) return false;
     const code = errorCodeOf(error);
     track('editor_failed', { code });
-    reportClientError(error, where);
+    reportClientError(error, `editor_${how.kind}`);
     if (code === 'BULK_JOB_NOT_AWAITING_ANSWER') await feed.refresh().catch(() => {});
     else {
-      refused = true;
-      showError(REFUSALS[code] ? t(REFUSALS[code]) : failureMessage(error));
+      notice.show(REFUSALS[code] ? t(REFUSALS[code]) : failureMessage(error), {
+        isRefusal: true,
+        settle: isOutcomeUnknown(error) ? () => acceptArrived(message, how) : undefined,
+      });
     }
     return false;
-  }
-
-  /** The user writes something else, or has left. */
-  function forgetRefusal() {
-    if (!refused) return;
-    refused = false;
-    patch({ localError: '' });
   }
 
   async function start(
@@ -153,7 +161,8 @@ export function createChangeChatEngine(
     files: ComposerAttachment[] = [],
     focusId = state.get().focusId,
   ): Promise<boolean> {
-    const message = compose('start', text, files);
+    const how: How = { kind: 'start' };
+    const message = compose(how.kind, text, files);
     if (!message) return false;
     const { period, previewSurface } = context();
     sending = true;
@@ -163,7 +172,7 @@ export function createChangeChatEngine(
         dashboardId,
         {
           prompt: message.prompt,
-          anchors: message.anchors,
+          anchors: anchorsOf(message),
           attachments: await encodeAttachments(files),
           focus_widget_id: focusId,
           ...requestScope(previewSurface),
@@ -174,16 +183,15 @@ export function createChangeChatEngine(
       if (!isSameSession()) return false;
       if (job.reused) {
         await feed.take(job);
-        refused = true;
-        showError(t('editor.liveConcurrentTask'));
+        notice.show(t('editor.liveConcurrentTask'), { isRefusal: true });
         return false;
       }
-      patch({ focusId: null });
       beginDashboardChangeActivity({ orgId, dashboardId, jobId: job.id, prompt: message.prompt });
-      await accept(job, message, { kind: 'start' });
+      accept(job.id, message, how);
+      await feed.take(job);
       return true;
     } catch (error) {
-      return await refuse(error, 'editor_start');
+      return await refuse(error, message, how);
     } finally {
       sending = false;
     }
@@ -195,7 +203,8 @@ export function createChangeChatEngine(
     via: 'text' | 'option' = 'text',
   ): Promise<boolean> {
     const { job } = state.get();
-    const message = job?.status === 'awaiting_answer' && compose('answer', text, files);
+    const how: How = { kind: 'answer', via };
+    const message = job?.status === 'awaiting_answer' && compose(how.kind, text, files);
     if (!job || !message) return false;
     const surface = job.selection?.preview_surface ?? context().previewSurface;
     sending = true;
@@ -208,49 +217,71 @@ export function createChangeChatEngine(
         await encodeAttachments(files),
         {
           ...requestScope(surface, job.selection?.scope ?? surface),
-          anchors: message.anchors,
+          anchors: anchorsOf(message),
         },
         ifShown(state.get().messages),
       );
       if (!isSameSession()) return false;
-      await accept(answered, message, { kind: 'answer', via });
+      accept(answered.id, message, how);
+      await feed.take(answered);
       return true;
     } catch (error) {
-      return await refuse(error, 'editor_answer');
+      return await refuse(error, message, how);
     } finally {
       sending = false;
       patch({ answering: false });
     }
   }
 
-  function giveBack({ text, attachments, anchors, focusId }: EditorRequest) {
+  /** The request of a stopped job is written again. */
+  function giveBack(job: DashboardChangeJob) {
+    const mode = editorMode(job);
+    track('editor_stopped', {
+      stage: mode === 'building' || mode === 'asking' ? mode : 'planning',
+    });
+    const request = takeSentRequest(dashboardId, job.id, state.get().messages);
+    if (!request) return;
+    const { text, attachments, anchors, focusId } = request;
     context().comments?.giveBack(anchors);
     if (draft.giveBackStopped({ text, attachments, quote: null })) patch({ focusId });
+  }
+
+  /** For a job that can't be cancelled: an earlier cancel may have lost only its reply. Null when it has ended. */
+  async function findCancelled(jobId: string) {
+    const job = await widgets.dashboardChangeJob(orgId, jobId);
+    return job.status === 'cancelled' ? job : null;
+  }
+
+  /** For a stop whose reply was lost: false while the job goes on. */
+  function giveBackStopped(job: DashboardChangeJob): boolean {
+    const now = describeChat(state.get());
+    if (now.stoppable && now.job?.id === job.id) return false;
+    findCancelled(job.id).then(
+      (cancelled) => cancelled && isSameSession() && giveBack(job),
+      () => {},
+    );
+    return true;
   }
 
   async function stop() {
     const { job, stopping } = state.get();
     if (!job || stopping) return;
-    refused = false;
-    patch({ stopping: true, localError: '' });
+    notice.clear();
+    patch({ stopping: true });
     try {
-      const cancelled = await widgets.dashboardChangeCancel(orgId, job.id);
-      // The draft is stored by dashboard, so the next user would find this request in it.
+      const cancelled = await widgets
+        .dashboardChangeCancel(orgId, job.id)
+        .catch((error: unknown) => {
+          if (errorCodeOf(error) === 'BULK_JOB_NOT_CANCELLABLE') return findCancelled(job.id);
+          throw error;
+        });
+      // Pins are stored by dashboard, so the next user would find these in it.
       if (!isSameSession()) return;
-      const mode = editorMode(job);
-      track('editor_stopped', {
-        stage: mode === 'building' || mode === 'asking' ? mode : 'planning',
-      });
-      const request = takeSentRequest(dashboardId, job.id, state.get().messages);
-      if (request) giveBack(request);
-      await feed.take(cancelled);
+      if (cancelled) giveBack(job);
+      await (cancelled ? feed.take(cancelled) : feed.refresh().catch(() => {}));
     } catch (error) {
       reportClientError(error, 'editor_stop');
-      if (errorCodeOf(error) === 'BULK_JOB_NOT_CANCELLABLE') await feed.refresh().catch(() => {});
-      else {
-        stopFailed = true;
-        showError(failureMessage(error));
-      }
+      notice.show(failureMessage(error), { settle: () => giveBackStopped(job) });
     } finally {
       patch({ stopping: false });
     }
@@ -260,21 +291,20 @@ export function createChangeChatEngine(
     const { job, serviceBusy } = state.get();
     if (!job || serviceBusy || sending) return;
     sending = true;
-    refused = false;
-    patch({ localError: '' });
+    notice.clear();
     try {
       const restarted = await widgets.dashboardChangeRetry(orgId, job.id);
-      announcer.follow(restarted);
+      announcer.follow(restarted.id);
       await feed.take(restarted);
     } catch (error) {
-      showError(failureMessage(error));
+      const settle = () => editorMode(state.get().job) !== 'error';
+      notice.show(failureMessage(error), { settle });
     } finally {
       sending = false;
     }
   }
 
   const setFocusId = (focusId: string | null | undefined) => patch({ focusId: focusId ?? null });
-
-  const actions = { start, answer, stop, retry, setFocusId, forgetRefusal };
+  const actions = { start, answer, stop, retry, setFocusId, forgetRefusal: notice.clearRefusal };
   return { state, draft, poll: feed.poll, actions };
 }

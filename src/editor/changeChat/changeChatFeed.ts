@@ -1,8 +1,4 @@
-import type {
-  ChangeChatMessage,
-  ChangeChatReply,
-  DashboardChangeJob,
-} from '@/api/dashboards/dashboardChanges';
+import type { ChangeChatReply, DashboardChangeJob } from '@/api/dashboards/dashboardChanges';
 import { failureMessage } from '@/api/errors';
 import { sleep } from '@/lib/async/sleep';
 import { patchStore } from '@/lib/state/patchStore';
@@ -17,11 +13,12 @@ const TICKS_WHILE_ASKING = 6;
 type Options = {
   state: Store<ChangeChatState>;
   load: () => Promise<ChangeChatReply>;
-  onJob: (job: DashboardChangeJob, messages: readonly ChangeChatMessage[]) => void;
+  /** Called once the state holds the reply. */
+  onReply: (reply: ChangeChatReply) => void;
 };
 
 /** Keeps the state in step with the service. */
-export function createChangeChatFeed({ state, load, onJob }: Options) {
+export function createChangeChatFeed({ state, load, onReply }: Options) {
   const isSameSession = sessionGuard();
   let lastSent = 0;
   /** Refreshes overlap; a reply to a request up to this number would bring back an older state. */
@@ -43,7 +40,7 @@ export function createChangeChatFeed({ state, load, onJob }: Options) {
       job: sameJson(job, reply.active_job) ? job : reply.active_job,
       serviceBusy: reply.busy,
     });
-    if (reply.active_job) onJob(reply.active_job, reply.messages);
+    onReply(reply);
   }
 
   /** Shows the job that an action returned. The action has succeeded whatever becomes of the refresh. */

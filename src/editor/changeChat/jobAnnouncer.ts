@@ -21,8 +21,8 @@ export function createJobAnnouncer(dashboardId: string, onApplied: () => void) {
   let questionId: string | null = null;
   let published = '';
 
-  function follow({ id }: DashboardChangeJob) {
-    followedId = id;
+  function follow(jobId: string) {
+    followedId = jobId;
     // A retried job keeps its id and ends a second time.
     endedId = null;
   }
@@ -49,7 +49,7 @@ export function createJobAnnouncer(dashboardId: string, onApplied: () => void) {
     const mode = editorMode(job);
     if (mode === 'building') announcePublished(job);
     const started = startedElsewhere.get();
-    if (isWorking(mode) || started.includes(job.id)) follow(job);
+    if (isWorking(mode) || started.includes(job.id)) follow(job.id);
     if (started.includes(job.id)) startedElsewhere.set(started.filter((id) => id !== job.id));
     if (mode === 'asking') announceQuestion(questionOf(messages, job.id));
     if (job.id === endedId) return;

@@ -1,6 +1,7 @@
 import type { ChangeAnchor, ChangeChatMessage } from '@/api/dashboards/dashboardChanges';
 import type { OutgoingMessage } from '@/composer/message/outgoingMessage';
 import { createSessionMap } from '@/lib/state/sessionReset';
+import { sameJson } from '@/lib/state/store';
 import { lastJobMessage } from './messages';
 import { isStandInPrompt } from './prompts';
 
@@ -10,6 +11,31 @@ export type EditorRequest = Pick<OutgoingMessage, 'text' | 'attachments'> & {
   /** The widget that the composer's tag named. */
   focusId: string | null;
 };
+
+/** What is sent to the service. */
+export type ComposedRequest = {
+  prompt: string;
+  request: EditorRequest;
+  /** The messages before it; null when they aren't known. */
+  earlier: readonly ChangeChatMessage[] | null;
+};
+
+/** The message by which the conversation shows that a request has arrived. */
+export function findArrived(
+  messages: readonly ChangeChatMessage[],
+  { prompt, request, earlier }: ComposedRequest,
+): ChangeChatMessage | undefined {
+  // Requests of pins alone share their text, and a colleague may send one too.
+  const comments = (anchors: readonly ChangeAnchor[] | null | undefined) =>
+    (anchors ?? []).map(({ comment }) => comment);
+  return messages.find(
+    ({ id, role, content, anchors }) =>
+      role === 'user' &&
+      content === prompt &&
+      sameJson(comments(anchors), comments(request.anchors)) &&
+      earlier?.every((one) => one.id !== id),
+  );
+}
 
 /** By dashboard, the last one that the service accepted. */
 const sent = createSessionMap<string, EditorRequest & { jobId: string }>();
