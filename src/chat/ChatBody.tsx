@@ -1,9 +1,9 @@
 import Animated from 'react-native-reanimated';
-import { ConversationLoadError } from '@/conversation/ConversationLoadError';
 import { ConversationSkeleton } from '@/conversation/ConversationSkeleton';
 import type { ChatScroll } from '@/conversation/scroll/useChatScroll';
 import { useT } from '@/i18n/translate';
 import { useStoreSelector } from '@/lib/state/store';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import type { ChatController } from './flow/chatController';
 import { ChatWelcome } from './history/ChatWelcome';
 import { MessageList } from './messages/MessageList';
@@ -35,7 +35,8 @@ export function ChatBody({ controller, scroll, active, inFront }: Props) {
       {waiting ? (
         <ConversationSkeleton />
       ) : loadError ? (
-        <ConversationLoadError
+        <FailedBlock
+          fill
           text={t('chat.loadConversationError')}
           onRetry={() => controller.openConversation(loadError)}
         />

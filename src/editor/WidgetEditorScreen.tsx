@@ -1,11 +1,11 @@
 import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ConversationLoadError } from '@/conversation/ConversationLoadError';
 import { useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
 import type { ScreenProps } from '@/lib/routes';
 import { apiEnabled } from '@/platform/network/service';
 import { ClockIcon } from '@/ui/icons/icons';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { Skeleton } from '@/ui/placeholders/Skeleton';
 import { PushHeader } from '@/ui/screen/PushHeader';
 import { colors } from '@/ui/tokens/colors';
@@ -63,7 +63,7 @@ function LiveEditor({ orgId, query, widgetId, onBack }: Props & { orgId: string 
   if (live.error) {
     return (
       <Frame title="" query={query} onBack={onBack}>
-        <ConversationLoadError text={live.error} onRetry={() => void live.refetch()} />
+        <FailedBlock fill text={live.error} onRetry={() => void live.refetch()} />
       </Frame>
     );
   }

@@ -1,25 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { useT } from '@/i18n/translate';
 import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
-import { AppText } from '@/ui/text/AppText';
-import { colors } from '@/ui/tokens/colors';
-import { TextButton } from './TextButton';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 
 type Props = { failed: boolean; message: string; onRetry: () => void };
 
 /** Stands in for content that is loading or failed to load. */
 export function StatusPane({ failed, message, onRetry }: Props) {
   const t = useT();
+  if (failed) return <FailedBlock fill text={message} onRetry={onRetry} style={styles.pane} />;
   return (
     <View style={styles.pane}>
-      {failed ? (
-        <>
-          <AppText style={styles.message}>{message}</AppText>
-          <TextButton label={t('dash.retry')} onPress={onRetry} />
-        </>
-      ) : (
-        <RainbowSpinner size={20} accessibilityLabel={t('common.loading')} />
-      )}
+      <RainbowSpinner size={20} accessibilityLabel={t('common.loading')} />
     </View>
   );
 }
@@ -29,9 +21,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 6,
     padding: 32,
     paddingBottom: 120,
   },
-  message: { textAlign: 'center', color: colors.textSecondary },
 });

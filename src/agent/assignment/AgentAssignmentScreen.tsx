@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ConversationLoadError } from '@/conversation/ConversationLoadError';
 import { useT } from '@/i18n/translate';
 import type { ScreenProps } from '@/lib/routes';
 import { ScreenSpinner } from '@/ui/lazy/ScreenSpinner';
 import { useSceneActive } from '@/ui/motion/sceneActivity';
 import { useRouteOrg } from '@/ui/navigation/routeOrg';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { backoffInterval, useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { AgentHeader } from '../kit/AgentHeader';
 import { loadAssignment, useAssignment } from '../stores/assignments';
@@ -58,7 +58,7 @@ export default function AgentAssignmentScreen({
       )}
       {!assignment &&
         (failed ? (
-          <ConversationLoadError text={t('agent.asgLoadError')} onRetry={retry} />
+          <FailedBlock fill text={t('agent.asgLoadError')} onRetry={retry} />
         ) : (
           <ScreenSpinner />
         ))}

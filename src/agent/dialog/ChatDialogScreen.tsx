@@ -4,7 +4,6 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ComposerFog } from '@/composer/ComposerFog';
 import { useImagePreview } from '@/composer/images/useImagePreview';
-import { ConversationLoadError } from '@/conversation/ConversationLoadError';
 import { ConversationSkeleton } from '@/conversation/ConversationSkeleton';
 import { useChatScroll } from '@/conversation/scroll/useChatScroll';
 import { useT } from '@/i18n/translate';
@@ -12,6 +11,7 @@ import type { ScreenProps } from '@/lib/routes';
 import type { ChatTenant } from '@/session/chatTenant';
 import { useSceneActive } from '@/ui/motion/sceneActivity';
 import { useEnterTransitionDone } from '@/ui/navigation/ownRoute';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { COMPOSER_SCREEN_OFFSET } from '@/ui/screen/layoutOffsets';
 import { colors } from '@/ui/tokens/colors';
 import { DialogComposer } from './DialogComposer';
@@ -85,10 +85,9 @@ export function ChatDialogScreen({ tenant, params, navigation }: Props) {
         </>
       );
     }
-    if (loadError)
-      return <ConversationLoadError text={t('agent.loadError')} onRetry={engine.load} />;
+    if (loadError) return <FailedBlock fill text={t('agent.loadError')} onRetry={engine.load} />;
     if (retryLookup && !state.dialog)
-      return <ConversationLoadError text={t('agent.loadError')} onRetry={retryLookup} />;
+      return <FailedBlock fill text={t('agent.loadError')} onRetry={retryLookup} />;
     if (items.length > 0 || thinking) {
       return (
         <DialogFeed

@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { agent } from '@/api/agent/agent';
 import type { MemoryEntry } from '@/api/agent/memory';
 import { useImagePreview } from '@/composer/images/useImagePreview';
-import { ConversationLoadError } from '@/conversation/ConversationLoadError';
 import { HEADER_ICONS, HeaderCircleButton } from '@/conversation/HeaderCircleButton';
 import { useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
@@ -16,6 +15,7 @@ import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { useRouteOrg } from '@/ui/navigation/routeOrg';
 import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
 import { EmptyState } from '@/ui/placeholders/EmptyState';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { PushHeader } from '@/ui/screen/PushHeader';
 import { AppText } from '@/ui/text/AppText';
 import { useMinute } from '@/ui/timing/useMinute';
@@ -78,9 +78,7 @@ export default function AgentMemoryScreen({
         right={canEdit && <HeaderCircleButton {...add} path={HEADER_ICONS.plus} />}
       />
       {status === 'loading' && <MemorySkeleton label={t('common.loading')} />}
-      {status === 'error' && (
-        <ConversationLoadError text={t('agent.memLoadError')} onRetry={retry} />
-      )}
+      {status === 'error' && <FailedBlock fill text={t('agent.memLoadError')} onRetry={retry} />}
       {status === 'ready' && entries.length === 0 && (
         <EmptyState
           fill

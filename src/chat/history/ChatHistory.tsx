@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { chat, type ConversationSummary } from '@/api/assistant/chat';
 import { ConversationActions } from '@/conversation/ConversationActions';
-import { ConversationLoadError } from '@/conversation/ConversationLoadError';
 import { fmtDayMonthShort } from '@/i18n/dates';
 import { t as translate, useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
@@ -9,6 +8,7 @@ import { useStoreSelector } from '@/lib/state/store';
 import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
 import { EmptyState } from '@/ui/placeholders/EmptyState';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { SheetRow } from '@/ui/sheet/SheetRow';
 import { HISTORY } from '../demo/demoTexts';
 import type { ChatController } from '../flow/chatController';
@@ -75,10 +75,7 @@ export function ChatHistory({ controller, visible, onClose }: Props) {
       emptySearchText={t(list.failed ? 'chat.historyLoadError' : 'chat.historyEmpty')}
       empty={
         list.failed ? (
-          <ConversationLoadError
-            text={t('chat.historyLoadError')}
-            onRetry={controller.reloadHistory}
-          />
+          <FailedBlock fill text={t('chat.historyLoadError')} onRetry={controller.reloadHistory} />
         ) : (
           <EmptyState
             compact

@@ -1,11 +1,10 @@
-import { StyleSheet } from 'react-native';
 import { useT } from '@/i18n/translate';
 import { useCurrentOrgId } from '@/session/currentOrg';
 import { useIsSupportTeam } from '@/session/me';
 import { useOrgs } from '@/session/organisations';
-import { Button } from '@/ui/controls/Button';
 import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
 import { EmptyState } from '@/ui/placeholders/EmptyState';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { SheetRow } from '@/ui/sheet/SheetRow';
 import { AwaitedDashboards, ListSpinner } from '../AwaitedDashboards';
 import { useDashboards, useDashboardsLoadState } from '../dashboards';
@@ -126,12 +125,5 @@ export function NoOrgDashboards({ status, onRetry }: NoneProps) {
   const t = useT();
   if (status === 'loading') return <ListSpinner />;
   if (status === 'ready') return <EmptyLine>{t('dash.newOrgNoDashboards')}</EmptyLine>;
-  return (
-    <>
-      <EmptyLine>{t('dash.newOrgLoadFailed')}</EmptyLine>
-      <Button variant="ghost" label={t('boot.retry')} onPress={onRetry} style={styles.retry} />
-    </>
-  );
+  return <FailedBlock text={t('dash.newOrgLoadFailed')} onRetry={onRetry} />;
 }
-
-const styles = StyleSheet.create({ retry: { alignSelf: 'center' } });

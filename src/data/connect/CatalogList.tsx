@@ -8,6 +8,7 @@ import { showToast } from '@/ui/feedback/toast';
 import { CheckIcon, LockIcon } from '@/ui/icons/icons';
 import { GroupFooter, GroupLabel } from '@/ui/lists/InsetGroup';
 import { RowGroup } from '@/ui/lists/RowGroup';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { SheetScroll } from '@/ui/sheet/sheetContent';
 import { AppText } from '@/ui/text/AppText';
 import { colors, searchFill } from '@/ui/tokens/colors';
@@ -45,8 +46,8 @@ export function CatalogList({ catalog, query, onQueryChange, points, onPick }: P
     if (catalog.loading) return <LoadingBlock />;
     if (catalog.error)
       return (
-        <ListMessage
-          title={t('mng.geo.loadError')}
+        <FailedBlock
+          text={t('mng.geo.loadError')}
           hint={t('mng.geo.loadErrorHint')}
           onRetry={catalog.retry}
         />

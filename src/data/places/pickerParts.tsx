@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '@/i18n/translate';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { Skeleton, SkeletonShell } from '@/ui/placeholders/Skeleton';
 import { colors } from '@/ui/tokens/colors';
 import { ListMessage } from '../layout/ListMessage';
@@ -47,8 +48,8 @@ export function NoRows({ status, flag, hint, onRetry }: EmptyProps) {
   if (status === 'loading') return <RowsSkeleton flag={flag} />;
   if (status === 'ready') return <ListMessage title={t('dm.nothingFound')} hint={hint} />;
   return (
-    <ListMessage
-      title={t('mng.geo.loadError')}
+    <FailedBlock
+      text={t('mng.geo.loadError')}
       hint={t('mng.geo.loadErrorHint')}
       onRetry={onRetry}
     />

@@ -33,12 +33,7 @@ export function PreviewLoading() {
 export function PreviewError({ onRetry }: { onRetry: () => void }) {
   const t = useT();
   return (
-    <FailedBlock
-      text={t('editor.historyPreviewError')}
-      onRetry={onRetry}
-      style={styles.box}
-      textStyle={styles.text}
-    />
+    <FailedBlock text={t('editor.historyPreviewError')} onRetry={onRetry} style={styles.box} />
   );
 }
 

@@ -64,7 +64,7 @@ export function CurrentTurn({ state, engine, isNew, dashboard }: Props) {
         </>
       )}
       {phase === 'error' && (
-        <Animated.View role="alert" entering={TURN_FADE} style={styles.failure}>
+        <Animated.View role="alert" aria-live="polite" entering={TURN_FADE} style={styles.failure}>
           <AppText style={styles.failureText}>{state.failure}</AppText>
         </Animated.View>
       )}

@@ -102,7 +102,7 @@ function EligibilityProblem({ form }: { form: ScheduleForm }) {
   const failed = form.eligibilityStatus === 'error';
   if (!failed && !form.missingAccess) return null;
   return (
-    <View role="alert" style={styles.problem}>
+    <View role="alert" aria-live="polite" style={styles.problem}>
       {failed ? (
         <TextButton label={t('pulse.retryRecipientAccess')} onPress={form.retryEligibility} />
       ) : (

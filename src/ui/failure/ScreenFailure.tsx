@@ -17,7 +17,7 @@ export function ScreenFailure({ cause, busy, onRetry }: Props) {
   const t = useT();
   const { title, sub } = TEXTS[cause];
   return (
-    <View role="alert" style={styles.root}>
+    <View role="alert" aria-live="polite" style={styles.root}>
       <AppText style={[emptyStateStyles.title, emptyStateText.titleCompact]}>{t(title)}</AppText>
       <AppText style={emptyStateStyles.subtitle}>{t(sub)}</AppText>
       <Button label={t('boot.retry')} loading={busy} onPress={onRetry} style={styles.retry} />

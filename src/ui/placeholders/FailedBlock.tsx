@@ -1,4 +1,4 @@
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useT } from '@/i18n/translate';
 import { Button } from '../controls/Button';
 import { AppText } from '../text/AppText';
@@ -6,23 +6,29 @@ import { colors } from '../tokens/colors';
 
 type Props = {
   text: string;
+  /** What the user could do about it. */
+  hint?: string;
   onRetry: () => void;
+  /** Takes the place of a whole screen. */
+  fill?: boolean;
   style?: StyleProp<ViewStyle>;
-  textStyle?: StyleProp<TextStyle>;
 };
 
-/**
- * Takes the place of a sheet's or a page's content that didn't load, and loads it again. A list has `RetryBanner` or
- * `ResourceLoadState`, a whole screen `ConversationLoadError`.
- */
-export function FailedBlock({ text, onRetry, style, textStyle }: Props) {
+/** Takes the place of content that didn't load, and loads it again. In a list of rows use `RetryBanner`. */
+export function FailedBlock({ text, hint, onRetry, fill = false, style }: Props) {
   const t = useT();
   return (
-    <View style={[styles.block, style]}>
-      <AppText role="alert" style={[styles.text, textStyle]}>
+    <View style={[styles.block, fill && styles.fill, style]}>
+      <AppText role="alert" style={styles.text}>
         {text}
       </AppText>
-      <Button variant="ghost" label={t('dash.retry')} onPress={onRetry} />
+      {hint && <AppText style={styles.text}>{hint}</AppText>}
+      <Button
+        variant={fill ? 'primary' : 'ghost'}
+        label={t('dash.retry')}
+        onPress={onRetry}
+        style={fill && styles.button}
+      />
     </View>
   );
 }
@@ -30,5 +36,7 @@ export function FailedBlock({ text, onRetry, style, textStyle }: Props) {
 const styles = StyleSheet.create({
   // An `alignItems` of "center" makes the button as narrow as its label.
   block: { justifyContent: 'center', gap: 14, paddingHorizontal: 16, paddingVertical: 32 },
-  text: { fontSize: 14, lineHeight: 20, color: colors.bad, textAlign: 'center' },
+  fill: { flex: 1, alignItems: 'center', gap: 16, padding: 24 },
+  text: { lineHeight: 21, color: colors.textSecondary, textAlign: 'center' },
+  button: { minWidth: 160 },
 });

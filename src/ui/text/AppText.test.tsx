@@ -14,3 +14,12 @@ test.each<[string, LocaleCode, string]>([
   await render(<AppText variant="display">{text}</AppText>);
   expect(screen.getByText(text)).toHaveStyle({ fontFamily });
 });
+
+test.each([
+  [{ role: 'alert' }, 'polite'],
+  [{ 'aria-live': 'assertive' }, 'assertive'],
+  [{}, undefined],
+] as const)('a text with %j has the live region %s', async (props, region) => {
+  await render(<AppText {...props}>Wrong code</AppText>);
+  expect(screen.getByText('Wrong code').props.accessibilityLiveRegion).toBe(region);
+});

@@ -16,7 +16,15 @@ export type AppTextProps = SelectableTextProps & {
 export function AppText({ variant = 'body', tabular = false, style, ...props }: AppTextProps) {
   const look: StyleProp<TextStyle> = [variants[variant], tabular && styles.tabular, style];
   const Drawn = isDisplayFont(StyleSheet.flatten(look)?.fontFamily) ? DisplayText : PlainText;
-  return <Drawn {...props} style={look} />;
+  return <Drawn {...props} {...liveRegion(props)} style={look} />;
+}
+
+/** React Native's `Text` drops `aria-live`, and no Android screen reader announces a role alone. */
+function liveRegion({
+  role,
+  'aria-live': live = role === 'alert' ? 'polite' : undefined,
+}: AppTextProps) {
+  return live && { accessibilityLiveRegion: live === 'off' ? ('none' as const) : live };
 }
 
 type DrawnProps = Omit<AppTextProps, 'variant' | 'tabular'>;

@@ -51,7 +51,6 @@ export function VariantPreview({ subject, versionId, ...page }: Props) {
         text={t('editor.variantsPreviewError')}
         onRetry={render.retry}
         style={styles.box}
-        textStyle={styles.failure}
       />
     );
   }

@@ -6,13 +6,13 @@ import { useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
 import { useLoad } from '@/lib/async/useLoad';
 import { useSingleFlight } from '@/lib/async/useSingleFlight';
-import { Button } from '@/ui/controls/Button';
 import { TapTarget } from '@/ui/controls/TapTarget';
 import { Private } from '@/ui/feedback/Private';
 import { LockIcon, PeopleIcon, CheckIcon } from '@/ui/icons/icons';
 import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
 import { avatarTint } from '@/ui/people/avatarTint';
 import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { useOpeningKey } from '@/ui/sheet/openingKey';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { SheetScroll } from '@/ui/sheet/sheetContent';
@@ -81,12 +81,7 @@ function Candidates({ orgId, assignment, onClose }: Props) {
           {t('agent.sharedAddLead', { title: assignmentShortTitle(assignment) })}
         </AppText>
         {status === 'loading' && <RainbowSpinner size={22} style={styles.spinner} />}
-        {status === 'error' && (
-          <>
-            <AppText style={shared.body}>{t('agent.sharedAddLoadError')}</AppText>
-            <Button variant="ghost" label={t('chat.retry')} onPress={retry} />
-          </>
-        )}
+        {status === 'error' && <FailedBlock text={t('agent.sharedAddLoadError')} onRetry={retry} />}
         {status === 'ready' && candidates.length === 0 && (
           <AppText style={shared.body}>{t('agent.sharedAddEmpty')}</AppText>
         )}

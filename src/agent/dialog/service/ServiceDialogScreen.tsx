@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { agent } from '@/api/agent/agent';
 import type { AgentMessage } from '@/api/agent/message';
-import { ConversationLoadError } from '@/conversation/ConversationLoadError';
 import { ConversationSkeleton } from '@/conversation/ConversationSkeleton';
 import { useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
@@ -12,6 +11,7 @@ import type { ScreenProps } from '@/lib/routes';
 import type { ScrollViewHandle } from '@/platform/input/scrollView.types';
 import { PRIVATE_VIEW_PROPS } from '@/ui/feedback/Private';
 import { useSceneActive } from '@/ui/motion/sceneActivity';
+import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
@@ -81,7 +81,7 @@ export function ServiceDialogScreen({
       <View style={styles.body}>
         {page.status === 'loading' && <ConversationSkeleton />}
         {page.status === 'error' && (
-          <ConversationLoadError text={t('agent.loadError')} onRetry={page.retry} />
+          <FailedBlock fill text={t('agent.loadError')} onRetry={page.retry} />
         )}
         {data && <ServiceList messages={data.messages} messageId={messageId} live={live} />}
       </View>

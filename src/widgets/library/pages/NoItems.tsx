@@ -26,7 +26,6 @@ export function NoItems({ failed, empty, onRetry, style, noteStyle }: Props) {
         text={t('common.unexpectedError')}
         onRetry={onRetry}
         style={[styles.message, cardBase, style]}
-        textStyle={[styles.note, noteStyle]}
       />
     );
   }
