@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HEADER_ICONS, HeaderCircleButton } from '@/conversation/HeaderCircleButton';
 import { TapTarget } from '@/ui/controls/TapTarget';
 import { Private } from '@/ui/feedback/Private';
-import { homeHeaderPadding } from '@/ui/screen/layoutOffsets';
+import { headerPadding } from '@/ui/screen/layoutOffsets';
 import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
@@ -35,7 +35,7 @@ export function ChatHeader(props: Heading & Ends & { actions?: ReactNode }) {
   );
 
   return (
-    <View style={[styles.bar, { paddingTop: homeHeaderPadding(top) }]}>
+    <View style={[styles.bar, { paddingTop: headerPadding(top) }]}>
       {'back' in props ? (
         <HeaderCircleButton {...props.back} path={HEADER_ICONS.back} />
       ) : (

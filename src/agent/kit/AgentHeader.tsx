@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TapTarget } from '@/ui/controls/TapTarget';
 import { Private } from '@/ui/feedback/Private';
+import { headerPadding } from '@/ui/screen/layoutOffsets';
 import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
@@ -34,7 +35,7 @@ type Props = HeaderHeading & {
 };
 
 export function AgentHeader({ morphKey = 0, flat = false, left, ...body }: Props) {
-  const paddingTop = Math.max(useSafeAreaInsets().top, 28) + 10;
+  const paddingTop = headerPadding(useSafeAreaInsets().top);
   return (
     <View style={[styles.header, { paddingTop }, flat && styles.flat]}>
       {left}

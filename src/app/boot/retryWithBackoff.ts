@@ -1,4 +1,5 @@
 import { AppState } from 'react-native';
+import { sleep } from '@/lib/async/sleep';
 
 const PAUSES_MS = [2_000, 5_000, 15_000];
 const LAST_PAUSE_MS = 30_000;
@@ -9,7 +10,7 @@ export async function retryWithBackoff(
   isWanted: () => boolean,
 ): Promise<boolean> {
   for (let round = 0; ; round += 1) {
-    await pause(PAUSES_MS[round] ?? LAST_PAUSE_MS);
+    await sleep(PAUSES_MS[round] ?? LAST_PAUSE_MS);
     if (!isWanted()) return false;
     if (AppState.currentState !== 'active') continue;
     try {
@@ -17,8 +18,4 @@ export async function retryWithBackoff(
       return true;
     } catch {}
   }
-}
-
-function pause(ms: number): Promise<void> {
-  return new Promise((resolve) => setTimeout(resolve, ms));
 }

@@ -1,8 +1,8 @@
-import { useRef } from 'react';
 import { frontolKassas } from '@/api/data/frontolKassas';
 import { kassas, type Kassa } from '@/api/data/kassas';
 import { t } from '@/i18n/translate';
 import { useMountGuard } from '@/lib/async/useMountGuard';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { confirmSheet } from '@/ui/feedback/confirmSheet';
 import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { frontolAsKassas } from './kassa';
@@ -14,7 +14,7 @@ type Props = { orgId: string; pointId: string };
 /** The desks that are bound to the point's source binding. */
 export function KassasSection({ orgId, pointId }: Props) {
   const { data, now, refresh } = useKassas(orgId);
-  const connecting = useRef(false);
+  const [, whileConnecting] = useSingleFlight();
   const isMounted = useMountGuard();
   const bindingId = data?.points.find(({ point_id }) => point_id === pointId)?.binding_id;
   if (!data || !bindingId) return null;
@@ -24,11 +24,10 @@ export function KassasSection({ orgId, pointId }: Props) {
 
   async function connect(kassa: Kassa, to: string) {
     // A second tap during the request would ask for the department twice.
-    if (connecting.current) return;
-    connecting.current = true;
-    const departments = await saveWithFeedback(() => kassas.departments(orgId, to), {});
-    connecting.current = false;
-    if (!departments.ok || !isMounted()) return;
+    const departments = await whileConnecting(() =>
+      saveWithFeedback(() => kassas.departments(orgId, to), {}),
+    );
+    if (!departments?.ok || !isMounted()) return;
     if (departments.value.length < 2) return bind(kassa, to);
     confirmSheet({
       title: t('mng.kassa.departmentTitle'),

@@ -4,6 +4,7 @@ import { connections } from '@/api/data/connections';
 import { custom } from '@/api/data/custom';
 import { useT } from '@/i18n/translate';
 import { useLoad } from '@/lib/async/useLoad';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { Button } from '@/ui/controls/Button';
 import { confirmSheet } from '@/ui/feedback/confirmSheet';
 import { confirmUnsaved } from '@/ui/feedback/confirmUnsaved';
@@ -47,23 +48,20 @@ function SheetTabs(props: Props) {
     loadTabs(props),
   );
   const [edited, setEdited] = useState<TabsDraft | null>(null);
-  const [busy, setBusy] = useState(false);
+  const [busy, whileSaving] = useSingleFlight();
 
   const { rows = [], current = [] } = data ?? {};
   const draft = edited ?? draftFromCurrent(current);
   const { tables, removes, dirty, valid } = diffTabs(rows, current, draft);
 
   async function save() {
-    setBusy(true);
-    const { ok } = await saveWithFeedback(
-      () => connections.saveSheetTabs(orgId, sys.id, bindingId, tables),
-      {
+    const saved = await whileSaving(() =>
+      saveWithFeedback(() => connections.saveSheetTabs(orgId, sys.id, bindingId, tables), {
         saved: t('srcTabs.saved'),
         failed: t('srcTabs.saveFailed'),
-      },
+      }),
     );
-    setBusy(false);
-    if (!ok) return;
+    if (!saved?.ok) return;
     onSaved();
     onClose();
   }

@@ -1,11 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { connections } from '@/api/data/connections';
 import { unexpectedErrorMessage } from '@/api/errors';
 import { t } from '@/i18n/translate';
 import { useLoad } from '@/lib/async/useLoad';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { showToast } from '@/ui/feedback/toast';
 import type { SourceItem } from '../connections/sourceItem';
+
+type SchemaAction = 'accept_additive' | 'keep_pinned';
 
 export type Schema = ReturnType<typeof useSchema>;
 
@@ -16,29 +19,29 @@ export function useSchema(orgId: string, { sys, bindingId }: SourceItem) {
     isDatabase ? `${orgId}|${bindingId}` : null,
     () => connections.schema(orgId, bindingId),
   );
-  const [busy, setBusy] = useState(false);
+  const [busy, run] = useSingleFlight();
   useEffect(() => {
     if (status === 'error') reportFailedCheck();
   }, [status]);
 
-  async function check() {
-    setBusy(true);
-    await refresh().catch(reportFailedCheck);
-    setBusy(false);
-  }
+  const check = () => run(() => refresh().catch(reportFailedCheck));
 
-  async function resolve(action: 'accept_additive' | 'keep_pinned') {
-    setBusy(true);
+  async function save(action: SchemaAction) {
     const saved = t(action === 'keep_pinned' ? 'mng.src.schemaKept' : 'mng.src.schemaAccepted');
     const outcome = await saveWithFeedback(
       () => connections.resolveSchema(orgId, bindingId, action),
       { saved },
     );
     if (outcome.ok) setData(() => outcome.value);
-    setBusy(false);
   }
 
-  return { data, firstCheck: isDatabase && status === 'loading', busy, check, resolve };
+  return {
+    data,
+    firstCheck: isDatabase && status === 'loading',
+    busy,
+    check,
+    resolve: (action: SchemaAction) => run(() => save(action)),
+  };
 }
 
 function reportFailedCheck() {

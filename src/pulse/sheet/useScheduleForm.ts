@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
 import { useLoad } from '@/lib/async/useLoad';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { isEligible } from '../schedules/recipients';
 import { reportSettingsPatch } from '../schedules/scheduleDraft';
 import type { ScheduleSheetProps } from './sheetProps';
@@ -23,9 +23,7 @@ export function useScheduleForm(props: ScheduleSheetProps) {
   const editor = useScheduleDraft(props);
   const { draft, baseline } = editor;
   const build = usePreviewBuild(props, PREVIEW_POLL_MS);
-  const [saving, setSaving] = useState(false);
-  // State would let a second press in the same frame through.
-  const sending = useRef(false);
+  const [saving, whileSaving] = useSingleFlight();
 
   const asks = visible && loadStatus === 'ready' && resolve !== undefined;
   const eligibility = useLoad(asks ? JSON.stringify(draft.pointIds) : null, async () =>
@@ -45,18 +43,16 @@ export function useScheduleForm(props: ScheduleSheetProps) {
   const busy = saving || build.starting || props.externalBusy === true;
 
   async function save() {
-    if (!valid || busy || sending.current) return;
-    sending.current = true;
-    setSaving(true);
+    if (!valid || busy) return;
     const patch = mode === 'edit' ? reportSettingsPatch(baseline, draft) : undefined;
-    const saved = await onSave(draft, patch).then(
-      () => true,
-      () => false,
-    );
-    if (saved) editor.markSaved(draft);
-    editor.settle(saved);
-    sending.current = false;
-    setSaving(false);
+    await whileSaving(async () => {
+      const saved = await onSave(draft, patch).then(
+        () => true,
+        () => false,
+      );
+      if (saved) editor.markSaved(draft);
+      editor.settle(saved);
+    });
   }
 
   /** Also the retry of a failed build. That hides the form, so the service is left to judge the draft. */

@@ -9,6 +9,7 @@ import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
 import { tap } from '../tokens/haptics';
 import { iconCircleBtn } from '../tokens/shape';
+import { headerPadding } from './layoutOffsets';
 
 const BOTTOM_PADDING = 12;
 
@@ -17,11 +18,7 @@ export const PushHeaderRootContext = createContext(false);
 
 /** The height of a header with one row, known before it is laid out. */
 export function pushHeaderHeight(topInset: number): number {
-  return topPadding(topInset) + iconCircleBtn.height + BOTTOM_PADDING;
-}
-
-function topPadding(topInset: number): number {
-  return Math.max(topInset, 28) + 10;
+  return headerPadding(topInset) + iconCircleBtn.height + BOTTOM_PADDING;
 }
 
 type PushHeaderProps = {
@@ -55,7 +52,7 @@ export function PushHeader({
       style={[
         styles.header,
         !material && styles.surface,
-        { paddingTop: compact ? 8 : topPadding(top) },
+        { paddingTop: compact ? 8 : headerPadding(top) },
       ]}
     >
       <View style={styles.row}>

@@ -9,8 +9,8 @@ export const COMPOSER_TAB_OFFSET = TAB_BAR_RESERVED + 14;
 
 const KEYBOARD_GAP = 12;
 
-/** The top padding of a home tab's own header, below the status bar's safe area. */
-export const homeHeaderPadding = (safeTop: number): number => Math.max(safeTop, 28) + 10;
+/** The top padding of a screen's header, which keeps off the status bar. */
+export const headerPadding = (safeTop: number): number => Math.max(safeTop, 28) + 10;
 
 /** The bottom padding for a home tab's scrolling content. */
 export function useTabBarClearance(): number {

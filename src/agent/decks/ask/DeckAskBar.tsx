@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
@@ -11,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AgentDeck } from '@/api/agent/deck';
 import { ComposerInput } from '@/composer/input/ComposerInput';
 import { useT } from '@/i18n/translate';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { ChevronRightIcon } from '@/ui/icons/icons';
 import { useKeyboardMotion } from '@/ui/keyboard/keyboardMotion';
 import { useKeyboardShown } from '@/ui/keyboard/keyboardShown';
@@ -52,8 +53,7 @@ export function DeckAskBar({ deck, source, slide, surface, asking, onHold }: Pro
   const inset = useSafeAreaInsets().bottom;
   const [composing, setComposing] = useState(false);
   const [pinned, setPinned] = useState(true);
-  const [busy, setBusy] = useState(false);
-  const isSending = useRef(false);
+  const [busy, whileSending] = useSingleFlight();
 
   function compose() {
     if (composing) return;
@@ -81,12 +81,8 @@ export function DeckAskBar({ deck, source, slide, surface, asking, onHold }: Pro
   }, [composing]);
 
   async function send() {
-    if (!text.trim() || isSending.current) return;
-    isSending.current = true;
-    setBusy(true);
-    const wasSent = await asking.send(pinned ? slide : null);
-    isSending.current = false;
-    setBusy(false);
+    if (!text.trim()) return;
+    const wasSent = await whileSending(() => asking.send(pinned ? slide : null));
     if (!wasSent) return;
     setComposing(false);
     Keyboard.dismiss();

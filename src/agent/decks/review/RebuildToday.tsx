@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { useT } from '@/i18n/translate';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { Chip } from '@/ui/controls/Chip';
 import { runAssignmentNow } from '../../actions/assignmentActions';
 import { changeOutcome } from '../../labels/changeOutcome';
@@ -11,16 +11,13 @@ type Props = { orgId: string; assignmentId: string; changeId: string };
 export function RebuildToday({ orgId, assignmentId, changeId }: Props) {
   const t = useT();
   const assignment = useAssignment(assignmentId);
-  const [busy, setBusy] = useState(false);
+  const [busy, whileRebuilding] = useSingleFlight();
   if (!assignment || assignment.status === 'deleted') return null;
   const { outcome, merged } = changeOutcome(assignment, changeId);
   if (outcome !== 'applied' || merged) return null;
 
-  async function rebuild() {
-    setBusy(true);
-    await runAssignmentNow(orgId, assignmentId, t('agent.reviewRebuilding'));
-    setBusy(false);
-  }
+  const rebuild = () =>
+    whileRebuilding(() => runAssignmentNow(orgId, assignmentId, t('agent.reviewRebuilding')));
   return (
     <Chip
       label={t('agent.reviewRebuildToday')}

@@ -1,5 +1,6 @@
 import type { AgentDialog } from '@/api/agent/dialog';
 import { newProgressId } from '@/lib/progressId';
+import { patchStore } from '@/lib/state/patchStore';
 import { sessionGuard } from '@/lib/state/sessionReset';
 import { createStore, sameJson } from '@/lib/state/store';
 import type { ChatTenant } from '@/session/chatTenant';
@@ -101,11 +102,7 @@ export function createDialogCore(host: DialogHost, initial: Partial<DialogState>
     /** Jobs that the user stopped, and of which the service may not have heard that yet, with their rows' keys. */
     unconfirmedStops: new Map<string, string>(),
 
-    patch(fields: Partial<DialogState>) {
-      const state = store.get();
-      const names = Object.keys(fields) as (keyof DialogState)[];
-      if (names.some((name) => state[name] !== fields[name])) store.set({ ...state, ...fields });
-    },
+    patch: (fields: Partial<DialogState>) => patchStore(store, fields),
 
     editItems(edit: (items: DialogItem[]) => DialogItem[]) {
       core.patch({ items: edit(store.get().items) });

@@ -9,7 +9,7 @@ import { TapTarget } from '@/ui/controls/TapTarget';
 import { PRIVATE_VIEW_PROPS } from '@/ui/feedback/Private';
 import { ChevronDownIcon } from '@/ui/icons/icons';
 import { firstScreen } from '@/ui/lazy/lazyScreen';
-import { homeHeaderPadding } from '@/ui/screen/layoutOffsets';
+import { headerPadding } from '@/ui/screen/layoutOffsets';
 import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
@@ -44,7 +44,7 @@ export function DashboardHeader(props: Props) {
   const dragging = ordering?.dragging ?? false;
 
   return (
-    <View style={[styles.header, { paddingTop: homeHeaderPadding(top) }]}>
+    <View style={[styles.header, { paddingTop: headerPadding(top) }]}>
       <View style={styles.row}>
         {props.editorRow ?? (
           <>
