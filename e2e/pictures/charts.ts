@@ -8,7 +8,7 @@ import { CHART_FIGURES } from '../charts/figures/all.ts';
 import { EDGE_CASES } from '../charts/figures/edgeCases.ts';
 
 /**
- * Renders charts for visual review, light and dark: `node e2e/pictures/charts.ts [kind…]`; all kinds by default.
+ * Renders charts for visual review, light and dark: `npm run make:charts -- [kind…]`; all kinds by default.
  * Writes a page and a screenshot per kind to build/charts: its sizes, tooltip and edge cases.
  */
 

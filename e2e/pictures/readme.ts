@@ -4,7 +4,7 @@ import { buildGenerated } from '../../scripts/generated.ts';
 import { PHONE } from '../support/phone.ts';
 import { withClient } from './screenshots.ts';
 
-/** Puts four screens of the running client side by side for the README: `node e2e/pictures/readme.ts`. */
+/** Puts four screens of the running client side by side for the README: `npm run make:readme-picture`. */
 
 const PICTURE = 'docs/screens.webp';
 const WIDTH = PHONE.viewport.width * PHONE.deviceScaleFactor;

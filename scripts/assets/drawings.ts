@@ -3,7 +3,7 @@ import path from 'node:path';
 import sharp, { type Sharp } from 'sharp';
 import { MONOGRAMS, monogramLetters } from './monogram.ts';
 
-/** Exports the client's pictures from their sources in assets/drawings: `node scripts/assets/drawings.ts`. */
+/** Exports the client's pictures from their sources in assets/drawings: `npm run make:drawings`. */
 
 type Picture = {
   /** Names the file in assets. */

@@ -3,7 +3,7 @@ import path from 'node:path';
 import sharp from 'sharp';
 import { MONOGRAMS, monogramLetters } from './monogram.ts';
 
-/** Draws a monogram for each data system into assets/systems: `node scripts/assets/systemLogos.ts`. */
+/** Draws a monogram for each data system into assets/systems: `npm run make:logos`. */
 
 /** The largest plate shows its logo at 48 points. */
 const SIDE = 144;

@@ -7,7 +7,7 @@ import { LEGACY_ICONS } from './curated.ts';
 import { centringShift, writeSheets, type SheetSet } from './sheets.ts';
 
 /**
- * Rebuilds the icon catalogue and its sprite sheets: `node scripts/icons/main.ts`. It takes a minute, so its
+ * Rebuilds the icon catalogue and its sprite sheets: `npm run make:icons`. It takes a minute, so its
  * output is committed. Records store an icon's id, never its position: reordering is safe, dropping an id is not.
  */
 

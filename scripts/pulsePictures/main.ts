@@ -3,7 +3,7 @@ import { drawSvg } from '../../service/decks/deckFiles.ts';
 import { sampleSlide } from './slides.ts';
 import { STYLES } from './styles.ts';
 
-/** Draws the report themes' sample slides and the offline feed's pictures: `node scripts/pulsePictures/main.ts`. */
+/** Draws the report themes' sample slides and the offline feed's pictures: `npm run make:report-pictures`. */
 
 const THEME_PREVIEW_PIXELS = { portrait: [450, 800], landscape: [800, 450] } as const;
 

@@ -28,7 +28,6 @@ export const ROUTES: { [Name in PushedRouteName]: Route<Name> } = {
     load: () => import('./ReportPresentationRoute'),
     options: ({ reducedMotion }) => reportPresentationOptions(reducedMotion),
   },
-  'widget-editor': { load: () => import('@/editor/WidgetEditorScreen') },
   'dash-ai': { load: () => import('@/editor/DashAiScreen') },
   'org-team': { load: () => import('./TeamRoute') },
   'org-data': { load: () => import('@/data/DataScreen') },
@@ -40,12 +39,8 @@ export const ROUTES: { [Name in PushedRouteName]: Route<Name> } = {
   'dashboard-settings': { load: () => import('@/team/DashboardSettingsScreen') },
   'org-member': { load: () => import('@/team/MemberScreen') },
   'org-member-activity': { load: () => import('@/team/MemberActivityScreen') },
-  'metric-rules': { load: () => import('@/profile/MetricRulesScreen') },
-  tariff: { load: () => import('@/profile/TariffScreen') },
   'notif-settings': { load: () => import('@/profile/NotifSettingsScreen') },
   training: { load: () => import('@/tour/TrainingScreen') },
-  'training-demo': { load: () => import('@/tour/TrainingDemoScreen') },
-  'help-chat': { load: () => import('@/profile/HelpChatScreen') },
   'agent-dialog': {
     load: () => import('@/agent/dialog/AgentDialogScreen'),
     getId: agentDialogRouteId,
@@ -58,5 +53,15 @@ export const ROUTES: { [Name in PushedRouteName]: Route<Name> } = {
   },
   'agent-assignment': { load: () => import('@/agent/assignment/AgentAssignmentScreen') },
   'agent-memory': { load: () => import('@/agent/memory/AgentMemoryScreen') },
+
+  // Only the cards of the training screen open these, and it hides them behind "coming soon".
+  'training-demo': { load: () => import('@/tour/TrainingDemoScreen') },
+  'help-chat': { load: () => import('@/profile/HelpChatScreen') },
+
+  // Nothing opens these yet: widgets are edited in the dashboard's editor, and billing, metric rules and the
+  // personal pass aren't offered. Browser tests open them by name.
+  'widget-editor': { load: () => import('@/editor/WidgetEditorScreen') },
+  'metric-rules': { load: () => import('@/profile/MetricRulesScreen') },
+  tariff: { load: () => import('@/profile/TariffScreen') },
   pass: { load: () => import('@/profile/PassScreen'), options: fadeWithoutSwipe },
 };
