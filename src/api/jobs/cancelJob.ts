@@ -6,21 +6,31 @@ import { errorCodeOf } from '@/lib/errorCode';
  */
 export type StopOutcome = 'answered' | 'stopped' | 'unreachable';
 
-type CancelRules<Job> = {
+type Requests<Job> = {
+  cancel: () => Promise<Job>;
+  fetchJob: () => Promise<Job>;
   /** Whether the job in the reply got to its end before the cancel did. */
   isAnswered: (job: Job) => boolean;
-  /** What the service's refusals mean, by error code. */
-  refusals: Partial<Record<string, StopOutcome>>;
+  /** The service's refusals: it knows no such job, or the job has ended. */
+  refusals: { notFound: string; ended: string };
 };
 
 /** Sends a cancel request and says what it achieved. Never rejects. */
-export async function cancelJob<Job>(
-  cancel: () => Promise<Job>,
-  { isAnswered, refusals }: CancelRules<Job>,
-): Promise<StopOutcome> {
+export async function cancelJob<Job extends { status: string }>({
+  cancel,
+  fetchJob,
+  isAnswered,
+  refusals,
+}: Requests<Job>): Promise<StopOutcome> {
   try {
     return isAnswered(await cancel()) ? 'answered' : 'stopped';
   } catch (error) {
-    return refusals[errorCodeOf(error)] ?? 'unreachable';
+    const code = errorCodeOf(error);
+    if (code === refusals.notFound) return 'stopped';
+    if (code !== refusals.ended) return 'unreachable';
   }
+  // An earlier try may have cancelled it and lost only its reply.
+  const job = await fetchJob().catch(() => null);
+  if (!job) return 'unreachable';
+  return job.status === 'cancelled' ? 'stopped' : 'answered';
 }

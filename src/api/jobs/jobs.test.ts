@@ -123,11 +123,19 @@ describe('polling', () => {
 });
 
 test.each([
-  [{ status: 'cancelled' }, 'stopped'],
-  [done, 'answered'],
-  [failure('NOT_CANCELLABLE'), 'answered'],
-  [offline, 'unreachable'],
-])('a cancel that gets %j counts as %s', async (reply, outcome) => {
-  const rules = { isAnswered: isDone, refusals: { NOT_CANCELLABLE: 'answered' } } as const;
-  expect(await cancelJob(scripted(reply).request, rules)).toBe(outcome);
+  [{ status: 'cancelled' }, offline, 'stopped'],
+  [done, offline, 'answered'],
+  [offline, offline, 'unreachable'],
+  [failure('NOT_FOUND'), offline, 'stopped'],
+  [failure('ENDED'), done, 'answered'],
+  [failure('ENDED'), { status: 'cancelled' }, 'stopped'],
+  [failure('ENDED'), offline, 'unreachable'],
+])('a cancel that gets %j, for a job that is %j, counts as %s', async (reply, job, outcome) => {
+  const stop = cancelJob({
+    cancel: scripted(reply).request,
+    fetchJob: scripted(job).request,
+    isAnswered: isDone,
+    refusals: { notFound: 'NOT_FOUND', ended: 'ENDED' },
+  });
+  expect(await stop).toBe(outcome);
 });

@@ -229,13 +229,26 @@ test('a stop that comes too late brings back the question with its answer', asyn
   await answer(POLL, RUNNING);
   chat.stop();
   await refuse(CANCEL, 'CHAT_JOB_NOT_CANCELLABLE');
-  await answer(POLL, { ...RUNNING, status: 'succeeded', result });
+  const ended = { ...RUNNING, status: 'succeeded', result };
+  await answer(POLL, ended);
+  await answer(POLL, ended);
   await answer('GET /orgs/o/chat/conversations/c', {
     id: 'c',
     messages: [{ id: 'm1', role: 'user', text: 'Why?' }, ANSWER],
   });
   expect(texts(chat)).toEqual(['Why?', 'Because.']);
   expect(chat.draft.get().text).toBe('');
+});
+
+test('a stop whose first try lost only its reply returns the question once', async () => {
+  const { chat } = await asking();
+  await answer(START, RUNNING);
+  await answer(POLL, RUNNING);
+  chat.stop();
+  await refuse(CANCEL, 'CHAT_JOB_NOT_CANCELLABLE');
+  await answer(POLL, { ...RUNNING, status: 'cancelled' });
+  expect(chat.draft.get().text).toBe('Why?');
+  expect(chat.isBusy()).toBe(false);
 });
 
 test('an unreadable attachment does not leave the next mount restoring', async () => {

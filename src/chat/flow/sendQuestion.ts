@@ -197,7 +197,7 @@ export function stopQuestion(core: ChatCore, tenant: ChatTenant) {
 
   const isCurrent = core.guard();
   async function cancel(jobId: string) {
-    const outcome = await stopChatJob(() => chat.cancelJob(tenant.orgId, jobId));
+    const outcome = await stopChatJob(tenant.orgId, jobId);
     if (outcome !== 'answered' || !isCurrent()) return;
     core.invalidate();
     const late = core.beginRun(jobId, null);

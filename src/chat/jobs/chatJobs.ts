@@ -1,4 +1,4 @@
-import type { ChatJob } from '@/api/assistant/chat';
+import { chat, type ChatJob } from '@/api/assistant/chat';
 import { CHAT_TIMEOUT_CODE } from '@/api/errors';
 import { cancelJob, type StopOutcome } from '@/api/jobs/cancelJob';
 import { pollJob, type PollJobOptions } from '@/api/jobs/pollJob';
@@ -17,9 +17,11 @@ export function pollChatJob(
   });
 }
 
-export function stopChatJob(cancel: () => Promise<ChatJob>): Promise<StopOutcome> {
-  return cancelJob(cancel, {
+export function stopChatJob(orgId: string, jobId: string): Promise<StopOutcome> {
+  return cancelJob({
+    cancel: () => chat.cancelJob(orgId, jobId),
+    fetchJob: () => chat.job(orgId, jobId),
     isAnswered: ({ status }) => status === 'succeeded' || status === 'failed',
-    refusals: { CHAT_JOB_NOT_FOUND: 'stopped', CHAT_JOB_NOT_CANCELLABLE: 'answered' },
+    refusals: { notFound: 'CHAT_JOB_NOT_FOUND', ended: 'CHAT_JOB_NOT_CANCELLABLE' },
   });
 }

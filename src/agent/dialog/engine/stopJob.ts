@@ -12,9 +12,11 @@ const CANCEL_AGAIN_MS = 3000;
 const CANCEL_PATIENCE_MS = 10 * 60_000;
 
 export function stopAgentJob(orgId: string, jobId: string): Promise<StopOutcome> {
-  return cancelJob(() => agent.cancelJob(orgId, jobId), {
+  return cancelJob({
+    cancel: () => agent.cancelJob(orgId, jobId),
+    fetchJob: () => agent.job(orgId, jobId),
     isAnswered: ({ answer, status }) => answer !== null || status === 'succeeded',
-    refusals: { AGENT_JOB_NOT_FOUND: 'stopped', AGENT_JOB_NOT_CANCELLABLE: 'answered' },
+    refusals: { notFound: 'AGENT_JOB_NOT_FOUND', ended: 'AGENT_JOB_NOT_CANCELLABLE' },
   });
 }
 
