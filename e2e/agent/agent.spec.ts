@@ -107,6 +107,18 @@ test('a search result can be renamed and deleted', async ({ page, service }) => 
   await expect(button(page, 'Ask about fridays')).toBeVisible();
 });
 
+test('a search that fails says so and can be tried again', async ({ page, service }) => {
+  await openSignedIn(page, service);
+  await agentTab(page).click();
+  await button(page, 'Find a conversation').click();
+  const heal = service.control.gateway(/agent\/dialogs\?.*fridays/);
+  await page.getByPlaceholder('Find a conversation').fill('fridays');
+  await button(page, 'Retry').waitFor();
+  heal();
+  await button(page, 'Retry').click();
+  await expect(button(page, 'Late deliveries')).toBeVisible();
+});
+
 test('the island follows its agents, opens its places and threads, and renders nothing while hidden', async ({
   page,
   service,

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useAppKeyboard } from '@/composer/useAppKeyboard';
@@ -5,11 +6,12 @@ import { useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
 import { DISMISS_ON_DRAG } from '@/ui/keyboard/dismissOnDrag';
 import { useMountedRows } from '@/ui/lists/useMountedRows';
+import { RetryBanner } from '@/ui/placeholders/RetryBanner';
 import { AppText } from '@/ui/text/AppText';
 import { useMinute } from '@/ui/timing/useMinute';
 import { AgentRow } from '../../kit/AgentRow';
 import { AssignmentAvatar } from '../../kit/AssignmentAvatar';
-import { Notice } from '../../kit/Notice';
+import { LoadFailed, Notice } from '../../kit/Notice';
 import { homeStyles, rowStyles } from '../../kit/rowStyles';
 import { assignmentCaption } from '../../labels/assignmentLabels';
 import type { HomeActions } from '../homeActions';
@@ -27,12 +29,19 @@ export function SearchResults({ orgId, query, dialogs, assignments, bottom, acti
   const now = useMinute();
   const captionOf = useLocalized(assignmentCaption);
   const needle = query.trim();
-  const found = useDialogSearch(orgId, needle, dialogs);
+  const { found, failed, retry } = useDialogSearch(orgId, needle, dialogs);
   const tasks = assignmentsMatching(assignments, needle);
   const { count, onScroll } = useMountedRows(found?.length ?? 0);
 
   if (found?.length === 0 && tasks.length === 0) {
     return <AgentSearchEmpty needle={needle} bottom={bottom} onAsk={() => actions.ask(needle)} />;
+  }
+  if (failed && tasks.length === 0) {
+    return (
+      <AboveKeyboard bottom={bottom}>
+        <LoadFailed onRetry={retry} />
+      </AboveKeyboard>
+    );
   }
   return (
     <ScrollView
@@ -42,6 +51,14 @@ export function SearchResults({ orgId, query, dialogs, assignments, bottom, acti
       onScroll={onScroll}
       contentContainerStyle={{ paddingBottom: bottom }}
     >
+      {failed && (
+        <RetryBanner
+          message={t('agent.loadFailedTitle')}
+          actionLabel={t('chat.retry')}
+          onPress={retry}
+          style={styles.banner}
+        />
+      )}
       {found && found.length > 0 && (
         <AppText style={homeStyles.group}>{t('agent.searchDialogs', { n: found.length })}</AppText>
       )}
@@ -86,17 +103,24 @@ function AgentSearchEmpty({
   onAsk: () => void;
 }) {
   const t = useT();
-  const { height } = useAppKeyboard();
-  const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: Math.max(height.get(), bottom) }));
   return (
-    <Animated.View style={[styles.fill, aboveKeyboard]}>
+    <AboveKeyboard bottom={bottom}>
       <Notice
         title={t('agent.historyEmpty')}
         text={t('agent.searchNoneHint')}
         action={{ label: t('agent.searchAsk', { q: needle }), onPress: onAsk }}
       />
-    </Animated.View>
+    </AboveKeyboard>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+function AboveKeyboard({ bottom, children }: { bottom: number; children: ReactNode }) {
+  const { height } = useAppKeyboard();
+  const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: Math.max(height.get(), bottom) }));
+  return <Animated.View style={[styles.fill, aboveKeyboard]}>{children}</Animated.View>;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  banner: { marginHorizontal: 16, marginTop: 8 },
+});
