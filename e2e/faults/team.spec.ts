@@ -115,6 +115,26 @@ test('a member’s name, role, dashboards and removal', async ({ page, service }
   expect(await page.getByText(/no longer in the organization/).count()).toBe(0);
 });
 
+test('what a colleague has just deleted leaves the team here too', async ({ page, service }) => {
+  const { control } = service;
+  const asColleague = (method: string, path: string, body?: object) =>
+    control.callAs('aigerim', method, `/orgs/mindal${path}`, body);
+  const invite = { role: 'user', dashboard_ids: ['almaty'], label: 'Timur' };
+  const created = (await asColleague('POST', '/invites', invite)) as { data: { id: string } };
+  await openFromProfile(page, service, /^Team/);
+  await page.getByText('Waiting to join · 1').waitFor();
+  await asColleague('DELETE', `/invites/${created.data.id}`);
+  await confirm(page, /^Delete link:/, 'Delete link');
+  await expect(toast(page).last()).toHaveText('Link deleted');
+  await expect(page.getByText('Waiting to join')).toHaveCount(0);
+
+  await button(page, /^Elena/).click();
+  await asColleague('DELETE', '/members/elena');
+  await confirm(page, 'Remove from organization', 'Remove');
+  await expect(toast(page).last()).toHaveText(/no longer in the organization/);
+  await expect(button(page, /^Elena/)).toHaveCount(0);
+});
+
 test('a dashboard’s name and locations', async ({ page, service }) => {
   const { control } = service;
   const name = page.getByRole('textbox', { name: 'Name' });

@@ -1,5 +1,6 @@
 import { secureStore } from '@/platform/storage/secureStore';
 import { auth } from './account/auth';
+import { dashboards } from './dashboards/dashboards';
 import { widgets } from './dashboards/widgets';
 import { connections } from './data/connections';
 import { geo } from './organisation/geo';
@@ -106,4 +107,30 @@ test('a right code begins the session; only a deletion that worked ends it', asy
 test('a disconnect without a binding id is never sent', async () => {
   await expect(connections.disconnect('o', 'iiko', 'p', '')).rejects.toThrow();
   expect(mockFetch).not.toHaveBeenCalled();
+});
+
+describe.each<[string, () => Promise<unknown>, object]>([
+  ['a member', () => team.removeMember('o', 'x'), { user_id: 'x' }],
+  ['an invitation', () => team.revokeInvite('o', 'x'), { id: 'x', url: 'u' }],
+  ['a location', () => points.remove('o', 'x'), { id: 'x' }],
+  ['a folder', () => dashboards.removeFolder('o', 'x'), { id: 'd', folder_id: 'x' }],
+  [
+    'a source',
+    () => connections.disconnect('o', 'iiko', 'p', 'x'),
+    { plugin_id: 'iiko', bindings: [{ id: 'x', point_id: 'p' }] },
+  ],
+])('deleting %s that is not found', (_, remove, record) => {
+  test.each([
+    ['works when a colleague has deleted it', { status: 'OK', data: [] }, undefined],
+    ['fails when it is still there', { status: 'OK', data: [record] }, 'GONE'],
+    ['fails when the access has gone', { status: 'ERROR', code: 'ORG_NOT_FOUND' }, 'GONE'],
+  ])('%s', async (_case, list, outcome) => {
+    mockFetch.mockImplementation(async (_url, { method }) => ({
+      status: method === 'GET' ? 200 : 404,
+      headers: { get: () => null },
+      json: async () => (method === 'GET' ? list : { status: 'ERROR', code: 'GONE' }),
+    }));
+    const failed = await remove().catch((error: { code: string }) => error.code);
+    expect(failed).toBe(outcome);
+  });
 });

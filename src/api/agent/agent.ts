@@ -1,4 +1,5 @@
 import { api } from '../client';
+import { deleteListed } from '../deleteListed';
 import { path, query, serviceUrl } from '../path';
 import { flag, listOf, shape } from '../reply';
 import { sendOnce } from '../sendOnce';
@@ -59,7 +60,11 @@ export const agent = {
     api(path`/orgs/${org}/agent/dialogs/${dialog}`, { method: 'PATCH', body }).then(readDialog),
 
   deleteDialog: (org: string, dialog: string) =>
-    api<void>(path`/orgs/${org}/agent/dialogs/${dialog}`, { method: 'DELETE' }),
+    deleteListed(
+      api(path`/orgs/${org}/agent/dialogs/${dialog}`, { method: 'DELETE' }),
+      dialog,
+      () => agent.dialogs(org),
+    ),
 
   markRead: (org: string, dialog: string) =>
     api<void>(path`/orgs/${org}/agent/dialogs/${dialog}/read`, { method: 'POST', repeats: true }),

@@ -1,4 +1,5 @@
 import { api } from '../client';
+import { deleteListed } from '../deleteListed';
 import { path, query } from '../path';
 import { listOf, orNull } from '../reply';
 import { readAssignment, readCandidate } from './assignment';
@@ -66,9 +67,13 @@ export const assignments = {
 
   /** The member stops receiving a shared assignment. */
   leave: (org: string, id: string) =>
-    api<void>(path`/orgs/${org}/agent/assignments/${id}/leave`, {
-      method: 'POST',
-      repeats: true,
-      deletes: true,
-    }),
+    deleteListed(
+      api(path`/orgs/${org}/agent/assignments/${id}/leave`, {
+        method: 'POST',
+        repeats: true,
+        deletes: true,
+      }),
+      id,
+      () => assignments.list(org),
+    ),
 };

@@ -1,4 +1,5 @@
 import { api } from '../client';
+import { deleteListed } from '../deleteListed';
 import { path, serviceUrl } from '../path';
 import { flag, id, listOf, numberOrZero, orNull, shape, text, textOrNull } from '../reply';
 import { sendOnce } from '../sendOnce';
@@ -46,7 +47,11 @@ export const memory = {
     }),
 
   remove: (org: string, entry: string) =>
-    api<void>(path`/orgs/${org}/agent/memory/${entry}`, { method: 'DELETE' }),
+    deleteListed(
+      api(path`/orgs/${org}/agent/memory/${entry}`, { method: 'DELETE' }),
+      entry,
+      async () => (await memory.list(org)).entries,
+    ),
 
   fileUrl: (org: string, entry: string) =>
     serviceUrl(path`/orgs/${org}/agent/memory/${entry}/file`),

@@ -1,4 +1,5 @@
 import { api } from '../client';
+import { deleteListed } from '../deleteListed';
 import { path } from '../path';
 import {
   flag,
@@ -139,7 +140,11 @@ export const reportSchedules = {
     ),
 
   remove: (org: string, schedule: string) =>
-    api(path`/orgs/${org}/report-schedules/${schedule}`, { method: 'DELETE' }),
+    deleteListed(
+      api(path`/orgs/${org}/report-schedules/${schedule}`, { method: 'DELETE' }),
+      schedule,
+      () => reportSchedules.list(org),
+    ),
 
   latestIssue: (org: string, schedule: string) =>
     api(path`/orgs/${org}/report-schedules/${schedule}/latest-issue`, {

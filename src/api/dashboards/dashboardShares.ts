@@ -1,4 +1,5 @@
 import { api } from '../client';
+import { deleteListed } from '../deleteListed';
 import { path, query } from '../path';
 import {
   flag,
@@ -118,5 +119,9 @@ export const dashboardShares = {
     ).then(readDetail),
 
   revoke: (org: string, dashboard: string, link: string) =>
-    api(path`/orgs/${org}/dashboards/${dashboard}/public-links/${link}`, { method: 'DELETE' }),
+    deleteListed(
+      api(path`/orgs/${org}/dashboards/${dashboard}/public-links/${link}`, { method: 'DELETE' }),
+      link,
+      () => dashboardShares.list(org, dashboard),
+    ),
 };

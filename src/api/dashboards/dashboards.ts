@@ -1,5 +1,6 @@
 import { ORG_ROLES, type OrgRole } from '@/lib/roles';
 import { api } from '../client';
+import { deleteListed } from '../deleteListed';
 import { grantsOf } from '../organisation/grants';
 import { path } from '../path';
 import {
@@ -134,10 +135,18 @@ export const dashboards = {
 
   /** The folder's dashboards stay, without a folder. */
   removeFolder: (org: string, folder: string) =>
-    api(path`/orgs/${org}/dashboard-folders/${folder}`, { method: 'DELETE' }),
+    deleteListed(
+      api(path`/orgs/${org}/dashboard-folders/${folder}`, { method: 'DELETE' }),
+      folder,
+      async () => (await dashboards.list(org)).map(({ folder_id }) => ({ id: folder_id })),
+    ),
 
   remove: (org: string, dashboard: string) =>
-    api(path`/orgs/${org}/dashboards/${dashboard}`, { method: 'DELETE' }),
+    deleteListed(
+      api(path`/orgs/${org}/dashboards/${dashboard}`, { method: 'DELETE' }),
+      dashboard,
+      () => dashboards.list(org),
+    ),
 
   setHidden: (org: string, dashboard: string, hidden: boolean) =>
     api(path`/orgs/${org}/dashboards/${dashboard}/hidden`, { method: 'PUT', body: { hidden } }),

@@ -1,4 +1,5 @@
 import { api, SLOW_OPERATION_MS } from '../client';
+import { deleteListed } from '../deleteListed';
 import { path, query } from '../path';
 import {
   flag,
@@ -15,6 +16,7 @@ import {
   textOrNull,
 } from '../reply';
 import { sendOnce } from '../sendOnce';
+import type { Binding } from './connection';
 import { readConnectedSystem, readProgress } from './readConnection';
 
 type FieldValues = Record<string, string>;
@@ -117,6 +119,10 @@ const bindings = async (org: string, plugin: string) =>
     .filter(({ plugin_id }) => plugin_id === plugin)
     .flatMap((system) => system.bindings);
 
+/** Whether the binding still has this point; any, when none is named. */
+const serves = ({ point_id, point_ids }: Binding, pointId: string | undefined) =>
+  !pointId || point_id === pointId || point_ids?.includes(pointId);
+
 /** The data systems that an organisation has connected to its points. */
 export const connections = {
   list: (org: string) => api(path`/orgs/${org}/connections`).then(listOf(readConnectedSystem)),
@@ -206,10 +212,11 @@ export const connections = {
   async disconnect(org: string, plugin: string, pointId: string | undefined, bindingId: string) {
     // Without it the service would delete every binding of the system.
     if (!bindingId) throw new Error('Refusing to disconnect without a binding id');
-    await api(
-      path`/orgs/${org}/connections/${plugin}` +
-        query({ point_id: pointId, binding_id: bindingId }),
-      { method: 'DELETE' },
+    const system = path`/orgs/${org}/connections/${plugin}`;
+    await deleteListed(
+      api(system + query({ point_id: pointId, binding_id: bindingId }), { method: 'DELETE' }),
+      bindingId,
+      async () => (await bindings(org, plugin)).filter((binding) => serves(binding, pointId)),
     );
   },
 

@@ -1,5 +1,6 @@
 import type { OrgRole } from '@/lib/roles';
 import { api, apiForm } from '../client';
+import { deleteListed } from '../deleteListed';
 import { path } from '../path';
 import { id, listOf, numberOrNull, shape, text, textOrNull } from '../reply';
 import { ifShown, sendOnce, type Identified } from '../sendOnce';
@@ -60,7 +61,11 @@ export const orgs = {
   updateAbout: (org: string, about: string) => edit(org, { about }),
 
   leave: (org: string) =>
-    api(path`/orgs/${org}/leave`, { method: 'POST', repeats: true, deletes: true }),
+    deleteListed(
+      api(path`/orgs/${org}/leave`, { method: 'POST', repeats: true, deletes: true }),
+      org,
+      orgs.list,
+    ),
 
   uploadLogo: async (org: string, fileUri: string) =>
     apiForm(path`/orgs/${org}/logo`, await formWithFile('file', fileUri), { repeats: true }).then(

@@ -1,4 +1,5 @@
 import { api } from '../client';
+import { deleteListed } from '../deleteListed';
 import { path } from '../path';
 import { id, listOf, shape, text, textOrNull } from '../reply';
 import { ifShown, sendOnce, type Identified } from '../sendOnce';
@@ -42,5 +43,7 @@ export const points = {
     api<PointRecord>(path`/orgs/${org}/points/${point}`, { method: 'PATCH', body }),
 
   remove: (org: string, point: string) =>
-    api(path`/orgs/${org}/points/${point}`, { method: 'DELETE' }),
+    deleteListed(api(path`/orgs/${org}/points/${point}`, { method: 'DELETE' }), point, () =>
+      points.list(org),
+    ),
 };

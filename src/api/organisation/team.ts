@@ -1,5 +1,6 @@
 import type { OrgRole } from '@/lib/roles';
 import { api } from '../client';
+import { deleteListed } from '../deleteListed';
 import { path } from '../path';
 import { flag, id, listOf, listOrEmpty, shape, string, text, textOrNull } from '../reply';
 import { sendOnce } from '../sendOnce';
@@ -82,7 +83,9 @@ export const team = {
     api(path`/orgs/${org}/members/${user}/name`, { method: 'PUT', body: { name } }),
 
   removeMember: (org: string, user: string) =>
-    api(path`/orgs/${org}/members/${user}`, { method: 'DELETE' }),
+    deleteListed(api(path`/orgs/${org}/members/${user}`, { method: 'DELETE' }), user, async () =>
+      (await team.members(org)).map(({ user_id }) => ({ id: user_id })),
+    ),
 
   invites: (org: string) => api(path`/orgs/${org}/invites`).then(listOf(readInviteLink)),
 
@@ -98,7 +101,9 @@ export const team = {
     }),
 
   revokeInvite: (org: string, invite: string) =>
-    api(path`/orgs/${org}/invites/${invite}`, { method: 'DELETE' }),
+    deleteListed(api(path`/orgs/${org}/invites/${invite}`, { method: 'DELETE' }), invite, () =>
+      team.invites(org),
+    ),
 
   /** What an invitation offers; asked before anyone has signed in. */
   resolveInvite: (token: string) => api(path`/invites/${token}`, { auth: false }).then(readInvite),

@@ -5,7 +5,6 @@ import {
   type ReportSchedule,
   type ReportScheduleWrite,
 } from '@/api/assistant/reportSchedules';
-import { ApiError } from '@/api/errors';
 import { apiEnabled } from '@/platform/network/service';
 import { getCurrentOrgId } from '@/session/currentOrg';
 import { refreshFeed } from '@/session/feed';
@@ -53,14 +52,7 @@ export async function updateReportSchedule(id: string, patch: ReportSchedulePatc
 export async function removeReportSchedule(id: string): Promise<void> {
   const orgId = serviceOrgId();
   await schedules.mutateOptimistically(
-    async () => {
-      try {
-        await service.remove(orgId, id);
-      } catch (error) {
-        // A colleague has just deleted it.
-        if (!(error instanceof ApiError && error.status === 404)) throw error;
-      }
-    },
+    () => service.remove(orgId, id),
     (list) => without(list, id),
   );
   track('report_schedule_deleted');
