@@ -5,11 +5,15 @@ import {
 } from '@/api/dashboards/dashboardShares';
 import { setLocale } from '@/i18n/locale';
 import type { PeriodSelection } from '@/lib/calendar/periodSelection';
+import { currentOrgId } from '@/session/orgs/orgStores';
+import { notifySaved } from '@/ui/feedback/saveFeedback';
 import { nextValidExpiry } from './customExpiry';
 import { canCreate, linkRequest, newLinkForm } from './linkForm';
 import { labelForSelection, pickRangeDay, selectionFromDates } from './linkPeriod';
 import { linkExpiry, toPublicLink } from './publicLink';
 import { createPublicLinks } from './publicLinks';
+
+jest.mock('@/ui/feedback/saveFeedback');
 
 beforeAll(() => setLocale('en'));
 afterEach(() => jest.restoreAllMocks());
@@ -111,6 +115,20 @@ test('a link created while the list loads neither hides the others nor is lost t
   await loading;
   expect(links.store.get().links.map(({ id }) => id)).toEqual(['new', 'old']);
   expect(create).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['is announced', 'org', 1],
+  ['is not announced in the next organisation', 'next', 0],
+])('a new link %s', async (_, nowIn, announced) => {
+  jest.mocked(notifySaved).mockClear();
+  currentOrgId.set('org');
+  jest.spyOn(dashboardShares, 'list').mockResolvedValue([]);
+  jest.spyOn(dashboardShares, 'create').mockResolvedValue(record('new'));
+  const creating = createPublicLinks('org', 'dash').create(linkRequest(FORM));
+  currentOrgId.set(nowIn);
+  await creating;
+  expect(notifySaved).toHaveBeenCalledTimes(announced);
 });
 
 test('a failed page of visits keeps those held, and its retry repeats none', async () => {
