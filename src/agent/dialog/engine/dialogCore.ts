@@ -93,8 +93,8 @@ export function createDialogCore(host: DialogHost, initial: Partial<DialogState>
     dialogId: null as string | null,
     /** The one job that the composer waits for. */
     foreground: null as JobRun | null,
-    /** The row of the question that is stored because it failed to start. */
-    failedKey: null as string | null,
+    /** The rows of the questions that the service never took, in the order in which they were refused. */
+    refusedKeys: new Set<string>(),
     runs: new Set<JobRun>(),
     /** What was asked for during a job and must wait for its end. */
     postponed: null as (() => void) | null,

@@ -210,10 +210,39 @@ test.each([
   expect(agentDraft(tenant, dialogId).get()).toMatchObject({ text: 'Look', attachments });
 });
 
+test.each([
+  ['comes back on leaving', [], 'Costs?'],
+  ['stands once if it had arrived after all', [question('c', 'Costs?')], ''],
+])(
+  'a refused question stays above a later one with its answer, and %s',
+  async (_, arrived, draft) => {
+    serve(question('old'), answer('before'));
+    const { engine, rows } = await open();
+    api.startJob.mockRejectedValueOnce(new ApiError('AGENT_DIALOG_BUSY', ''));
+    engine.ask('Costs?');
+    await pass();
+    api.job.mockResolvedValue(job({ status: 'succeeded', answer: answer('a') }));
+    engine.ask('Sales?');
+    await pass();
+    const later = [question('q', 'Sales?'), answer('a'), answer('news')];
+    serve(question('old'), answer('before'), ...arrived, ...later);
+    for (const _ of ['once', 'twice']) {
+      await engine.reload();
+      expect(rows()).toEqual(['old', 'before', 'Costs?', 'Sales?', 'a', 'news']);
+    }
+    engine.dispose();
+    expect(agentDraft(tenant, 'd').get().text).toBe(draft);
+  },
+);
+
 describe('after a restart', () => {
   const photo = { kind: 'image', uri: 'file:///p' } as const;
   const hang = () => api.uploadFile.mockReturnValue(new Promise(() => {}));
   const refuse = () => api.startJob.mockRejectedValueOnce(new ApiError('AGENT_DIALOG_BUSY', ''));
+  function sendAgain(engine: DialogEngine) {
+    const failure = engine.store.get().items.at(-1);
+    if (failure?.kind === 'failure' && failure.retry) engine.retry(failure.retry);
+  }
   const returned = { text: 'Look', attachments: [photo], quote: { text: 'Sales fell' } };
 
   test.each<[string, () => unknown, (engine: DialogEngine) => unknown, object]>([
@@ -221,7 +250,7 @@ describe('after a restart', () => {
     ['a refused one returns', refuse, () => {}, returned],
     ['a sent one does not', () => {}, () => {}, EMPTY_MESSAGE],
     ['nor a stopped one', hang, (engine) => engine.stop(), EMPTY_MESSAGE],
-    ['nor one that was asked anew', refuse, (engine) => engine.ask('See'), EMPTY_MESSAGE],
+    ['nor one that was sent again', refuse, sendAgain, EMPTY_MESSAGE],
     ['nor one of a user who signed out', hang, removeSessionValues, EMPTY_MESSAGE],
   ])('%s', async (_, arrange, then, expected) => {
     serve(answer('a'));

@@ -8,7 +8,7 @@ import { sessionGuard } from '@/lib/state/sessionReset';
 import { apiEnabled } from '@/platform/network/service';
 import { createDialogCore, type DialogHost } from './dialogCore';
 import { answerItem, localQuestion, withStopped, type AgentAskRequest } from './dialogItems';
-import { giveBackFailed } from './giveBack';
+import { giveBackRefused } from './giveBack';
 import { upsertAnswer } from './mergeItems';
 import { openDialog, resumeDialog } from './openDialog';
 import { loadOlderPage, refreshReviews, reloadDialog } from './refreshDialog';
@@ -56,7 +56,7 @@ export function createDialogEngine(host: DialogHost, initial: Initial) {
     load,
     dispose() {
       core.abortAll();
-      if (isSameSession()) giveBackFailed(core);
+      if (isSameSession()) giveBackRefused(core);
     },
     currentDialogId: () => core.dialogId,
     openDialog: (dialogId: string) => openDialog(core, dialogId),

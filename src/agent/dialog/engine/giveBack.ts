@@ -21,24 +21,24 @@ export function holdQuestion(core: DialogCore, question: Question) {
   });
 }
 
-/** Holds a question for as long as its failure is the last row. */
-export function holdFailed(core: DialogCore, question: Question) {
-  core.failedKey = question.questionKey;
+/** Holds a question that the service refused, until it is sent again or its screen closes. */
+export function holdRefused(core: DialogCore, question: Question) {
+  core.refusedKeys.add(question.questionKey);
   holdQuestion(core, question);
 }
 
-export function forgetFailed(core: DialogCore) {
-  if (core.failedKey) forgetUnsentQuestion(core.tenant, core.failedKey);
-  core.failedKey = null;
+export function forgetRefused(core: DialogCore, questionKey: string) {
+  if (core.refusedKeys.delete(questionKey)) forgetUnsentQuestion(core.tenant, questionKey);
 }
 
-/** For a screen that closes while its last question still shows a failure. */
-export function giveBackFailed(core: DialogCore) {
-  forgetFailed(core);
-  const [row, failure] = core.store.get().items.slice(-2);
-  if (failure?.kind !== 'failure' || row?.kind !== 'question' || row.id) return;
-  const { key: questionKey, text: question, local: attachments, quote } = row;
-  giveBack(core, { questionKey, question, attachments, quote });
+/** For a screen that closes, or goes on to another dialog. */
+export function giveBackRefused(core: DialogCore) {
+  for (const row of core.store.get().items) {
+    if (row.kind !== 'question' || row.id || !core.refusedKeys.has(row.key)) continue;
+    const { key: questionKey, text: question, local: attachments, quote } = row;
+    giveBack(core, { questionKey, question, attachments, quote });
+  }
+  for (const key of core.refusedKeys) forgetRefused(core, key);
 }
 
 const writtenMessage = ({ question, attachments, quote }: Question): OutgoingMessage => ({

@@ -8,6 +8,7 @@ import { noteDialogKinds } from '../../stores/serviceDialogs';
 import { EMPTY_DIALOG, type DialogCore } from './dialogCore';
 import { firstUnreadAnswer, itemsFromMessages, localQuestion, withStopped } from './dialogItems';
 import { withJobsEnded } from './endedJobs';
+import { giveBackRefused } from './giveBack';
 import { pollAgentJob } from './pollAgentJob';
 import { startAndFollow } from './startAgentJob';
 
@@ -26,6 +27,7 @@ async function loadPage(core: DialogCore, dialogId: string) {
 async function loadDialog(core: DialogCore, dialogId: string): Promise<Opened> {
   const { orgId } = core.tenant;
   core.abortAll();
+  giveBackRefused(core);
   core.dialogId = dialogId;
   core.patch({
     ...EMPTY_DIALOG,

@@ -7,7 +7,7 @@ import {
   type DialogItem,
   type QuestionItem,
 } from './dialogItems';
-import { forgetFailed } from './giveBack';
+import { forgetRefused } from './giveBack';
 import { mergeTail, prependOlder, reuseItems, upsertAnswer } from './mergeItems';
 import { DIALOG_PAGE, loadFileIds } from './openDialog';
 import { reuseList } from './reuseMessage';
@@ -16,7 +16,7 @@ import { reuseList } from './reuseMessage';
 
 const DIALOG_TAIL = 20;
 
-/** Rows that only this device knows. They stay at the end of the feed, below what has come meanwhile. */
+/** Rows that only this device knows. */
 function localRows(items: DialogItem[]): DialogItem[] {
   // An answer to a later question makes a failure obsolete.
   const end = items.slice(items.findLastIndex(({ kind }) => kind === 'answer') + 1);
@@ -26,6 +26,24 @@ function localRows(items: DialogItem[]): DialogItem[] {
     .filter((item) => !item.id && !failed.includes(item))
     .map((item) => (item.stopped ? item : { ...item, stopped: true }));
   return [...unsent, ...failed];
+}
+
+/**
+ * Puts local rows back above the message that followed them: one that was refused stays above a later question with
+ * its answer. The last ones stay at the end of the feed, below what has come meanwhile.
+ */
+function withLocalRows(items: DialogItem[], local: DialogItem[], fresh: DialogItem[]) {
+  const rows = [...fresh];
+  const placeOf = (item: DialogItem) =>
+    item.kind === 'failure'
+      ? rows.indexOf(item)
+      : messageIndex(rows, (item.kind === 'question' && item.id) || item.key);
+  for (const row of local.toReversed()) {
+    const following = items.slice(items.findIndex(({ key }) => key === row.key) + 1);
+    const place = following.map(placeOf).find((index) => index >= 0);
+    rows.splice(place ?? rows.length, 0, row);
+  }
+  return rows;
 }
 
 /** The question of the last failure. */
@@ -68,16 +86,22 @@ export async function reloadDialog(core: DialogCore) {
   const failed = failedQuestion(items);
   const arrived = failed ? arrivedIndex(failed, items, page) : -1;
   const isAnswered = arrived >= 0 && page.slice(arrived + 1).some(isReply);
-  if (isAnswered) forgetFailed(core);
+  const hasArrived = (item: DialogItem) =>
+    item === failed
+      ? isAnswered
+      : item.kind === 'question' &&
+        core.refusedKeys.has(item.key) &&
+        arrivedIndex(item, items, page) >= 0;
   const local = localRows(
-    isAnswered ? items.filter((item) => item !== failed && item.kind !== 'failure') : items,
+    items.filter((item) => !hasArrived(item) && !(isAnswered && item.kind === 'failure')),
   );
+  for (const { key } of items.filter(hasArrived)) forgetRefused(core, key);
   const isLocal = ({ key }: DialogItem) => messageIndex(local, key) >= 0;
   // Until its answer comes, a failed question keeps its row here, with the retry that finds its job.
   const listed = page.filter((item, index) => !isLocal(item) && (isAnswered || index !== arrived));
   const shown = items.filter((item) => item.kind !== 'failure' && !isLocal(item));
   const joined = mergeTail(shown, listed);
-  const fresh = reuseList(items, [...(joined ?? reuseItems(shown, listed)), ...local]);
+  const fresh = reuseList(items, withLocalRows(items, local, joined ?? reuseItems(shown, listed)));
   const news = fresh.find((item) => isShownAnswer(item) && messageIndex(items, item.key) < 0);
   if (news) core.scroll.followEnd(news.key);
   core.patch({ items: fresh, ...(!joined && { hasOlder: reply.has_more }) });

@@ -16,7 +16,7 @@ import { beginAgentLiveActivity } from './agentLiveActivity';
 import { deliver } from './deliver';
 import type { DialogCore, JobRun } from './dialogCore';
 import type { AgentAskRequest } from './dialogItems';
-import { forgetFailed, giveBack, holdFailed, holdQuestion } from './giveBack';
+import { forgetRefused, giveBack, holdQuestion, holdRefused } from './giveBack';
 import { mergeJobAnswer } from './mergeItems';
 import { pollAgentJob } from './pollAgentJob';
 import { cancelAtService } from './stopJob';
@@ -38,7 +38,7 @@ export async function startAndFollow(
   const isWanted = () => !run.isStopped && isSameSession();
   let { paths } = request;
   let isRecorded = false;
-  forgetFailed(core);
+  forgetRefused(core, questionKey);
   if (!resumedId) holdQuestion(core, request);
   core.waitFor(run, [
     t(!paths && attachments.length > 0 ? 'agent.stepUpload' : 'agent.stepAnalyze'),
@@ -83,7 +83,7 @@ export async function startAndFollow(
       giveBack(core, request);
       return notifyFailed(agentErrorMessage(error));
     }
-    holdFailed(core, request);
+    holdRefused(core, request);
     void clearPendingAgentJob(tenant, jobId);
     const code = errorCodeOf(error);
     const mayHaveArrived = isTransientError(error) && !isTechFailure(code);
