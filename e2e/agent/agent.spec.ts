@@ -89,6 +89,33 @@ test('a question keeps its file through a search, and its row thinks until the a
   await expect(button(page, 'Revenue yesterday?')).toContainText('Answer ready', SOME_POLLS);
 });
 
+test('a second tab leaves a question alone that the first one is still sending', async ({
+  page,
+  service,
+}) => {
+  const release = service.control.hold(/^POST .*agent\/dialogs$/);
+  await openSignedIn(page, service);
+  await agentTab(page).click();
+  await page.getByRole('textbox').fill('How were the reviews?');
+  await button(page, 'Send').click();
+  await expect(page.getByText('How were the reviews?')).toBeVisible();
+
+  const second = await page.context().newPage();
+  await second.goto(service.url);
+  await agentTab(second).click();
+  await second.getByRole('textbox').waitFor();
+  // Time enough for what was stored to be read.
+  await second.waitForTimeout(1000);
+  await expect(second.getByRole('textbox')).toHaveValue('');
+
+  // Once the first tab is gone, nobody else would send it.
+  await page.close();
+  await second.reload();
+  await agentTab(second).click();
+  await expect(second.getByRole('textbox')).toHaveValue('How were the reviews?');
+  release();
+});
+
 test('a search result can be renamed and deleted', async ({ page, service }) => {
   await openSignedIn(page, service);
   await agentTab(page).click();

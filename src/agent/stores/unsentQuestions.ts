@@ -1,6 +1,8 @@
 import { id, listOf, orNull, shape, string } from '@/api/reply';
 import type { OutgoingMessage, Quote } from '@/composer/message/outgoingMessage';
 import { readAttachments, storedAttachments } from '@/composer/message/storedDrafts';
+import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
+import { otherTabs } from '@/platform/storage/otherTabs';
 import { createPersistedFamily } from '@/platform/storage/persisted';
 import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
 
@@ -11,8 +13,11 @@ export type UnsentQuestion = OutgoingMessage & {
   dialogId: string | null;
 };
 
-/** An upload or a failure row still has a held one. After a restart nobody has. */
-type StoredQuestion = UnsentQuestion & { isHeld: boolean };
+type StoredQuestion = UnsentQuestion & {
+  /** An upload or a failure row still has it. After a restart nobody has, unless another browser tab does. */
+  isHeld: boolean;
+  tab: string;
+};
 
 const NONE: readonly StoredQuestion[] = [];
 
@@ -23,12 +28,14 @@ const readQuestion = shape<StoredQuestion>({
   attachments: readAttachments,
   quote: orNull(shape<Quote>({ text: string })),
   isHeld: () => false,
+  tab: string,
 });
 
 const questionsOf = createPersistedFamily(
   (tenantKey) => `pelmora.agent.unsentQuestions.v1:${tenantKey}`,
   {
     lifetime: 'session',
+    shared: true,
     fallback: NONE,
     parse: listOf(readQuestion),
     toStored: (list) =>
@@ -40,7 +47,7 @@ const questionsOf = createPersistedFamily(
 export function holdUnsentQuestion(tenant: ChatTenant, question: UnsentQuestion): void {
   void questionsOf(chatTenantKey(tenant)).update((list) => [
     ...list.filter((other) => other.id !== question.id),
-    { ...question, isHeld: true },
+    { ...question, isHeld: true, tab: otherTabs.ownName() },
   ]);
 }
 
@@ -48,15 +55,26 @@ export function forgetUnsentQuestion(tenant: ChatTenant, questionId: string): vo
   forget(tenant, (one) => one.id === questionId);
 }
 
+/** The tenants whose questions were handed over. Later ones belong to tabs that run beside this one. */
+const restored = createSessionMap<string, true>();
+
 /** Hands over, once, the questions that were held when the app ended. */
 export async function restoreUnsentQuestions(
   tenant: ChatTenant,
   giveBack: (question: UnsentQuestion) => void,
 ) {
-  const questions = await questionsOf(chatTenantKey(tenant)).load();
-  const left = questions.filter((one) => !one.isHeld);
-  if (left.length === 0) return;
-  forget(tenant, (one) => left.includes(one));
+  const tenantKey = chatTenantKey(tenant);
+  if (restored.get(tenantKey)) return;
+  restored.set(tenantKey, true);
+  const isSameSession = sessionGuard();
+  const questions = await questionsOf(tenantKey).load();
+  const abandoned = await Promise.all(
+    questions.map(async ({ isHeld, tab }) => !isHeld && !(await otherTabs.isOpen(tab))),
+  );
+  const left = questions.filter((_, index) => abandoned[index]);
+  if (left.length === 0 || !isSameSession()) return;
+  const ids = new Set(left.map(({ id: questionId }) => questionId));
+  forget(tenant, (one) => ids.has(one.id));
   left.forEach(giveBack);
 }
 

@@ -1,5 +1,9 @@
 /** Other running copies of the client that share this one's storage. A phone has none. */
 export type OtherTabs = {
+  /** Names this copy in what it stores, so that another one leaves that alone while this one runs. */
+  ownName(): string;
+  /** Whether another copy of that name is still running. */
+  isOpen(name: string): Promise<boolean>;
   /** Calls `listener` whenever another tab may have changed a key of `keyValueStore`. */
   onChange(key: string, listener: () => void): void;
   /** Runs `task` while no other tab runs one of the same name. */

@@ -1,6 +1,22 @@
 import type { OtherTabs } from './otherTabs.types';
 
+const OWN_NAME = `tab-${Date.now()}-${Math.random()}`;
+const lockOf = (name: string) => `pelmora.${name}`;
+let isNamed = false;
+
 export const otherTabs: OtherTabs = {
+  ownName() {
+    // Held until the page goes away, however that happens.
+    if (!isNamed)
+      navigator.locks?.request(lockOf(OWN_NAME), () => new Promise(() => {})).catch(() => {});
+    isNamed = true;
+    return OWN_NAME;
+  },
+  async isOpen(name) {
+    if (name === OWN_NAME) return false;
+    const locks = await navigator.locks?.query().catch(() => null);
+    return locks?.held?.some((lock) => lock.name === lockOf(name)) ?? false;
+  },
   onChange(key, listener) {
     window.addEventListener('storage', (event) => {
       if (event.key === key || event.key === null) listener();

@@ -14,6 +14,8 @@ type Options<T> = {
   toStored?: (value: T) => unknown;
   /** Stores a text as it is, not as JSON. Both are read. */
   plainText?: boolean;
+  /** Other browser tabs edit it too: each edit is made to what is stored by then, not to this tab's copy. */
+  shared?: boolean;
 };
 
 export type Persisted<T> = ReturnType<typeof createPersisted<T>>;
@@ -74,7 +76,9 @@ export function createPersisted<T>(key: string, options: Options<T>) {
   async function update(edit: (value: T) => T): Promise<void> {
     const next = edit(value.get());
     if (!loaded.get()) earlyEdits.push(edit);
-    const stored = loaded.get() ? inOrder(() => write(next)) : load();
+    const stored = loaded.get()
+      ? inOrder(async () => write(options.shared ? edit(await read()) : next))
+      : load();
     // Last, so that an edit made by a subscriber is stored after this one.
     value.set(next);
     await stored;

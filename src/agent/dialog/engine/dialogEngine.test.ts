@@ -4,6 +4,7 @@ import { readJob, readMessage, type AgentMessage } from '@/api/agent/message';
 import { ApiError } from '@/api/errors';
 import { EMPTY_MESSAGE } from '@/composer/message/outgoingMessage';
 import { resetSessionState } from '@/lib/state/sessionReset';
+import { otherTabs } from '@/platform/storage/otherTabs';
 import { removeSessionValues } from '@/platform/storage/persisted';
 import { agentDraft, restoreDrafts } from '../../stores/agentDrafts';
 import { loadPendingAgentJob, savePendingAgentJob } from '../../stores/pendingAgentJob';
@@ -252,6 +253,12 @@ describe('after a restart', () => {
     ['nor a stopped one', hang, (engine) => engine.stop(), EMPTY_MESSAGE],
     ['nor one that was sent again', refuse, sendAgain, EMPTY_MESSAGE],
     ['nor one of a user who signed out', hang, removeSessionValues, EMPTY_MESSAGE],
+    [
+      'nor one that another browser tab still holds',
+      hang,
+      () => jest.spyOn(otherTabs, 'isOpen').mockResolvedValueOnce(true),
+      EMPTY_MESSAGE,
+    ],
   ])('%s', async (_, arrange, then, expected) => {
     serve(answer('a'));
     const { engine } = await open();
