@@ -34,3 +34,8 @@ jest.mock('react-native-keyboard-controller', () => ({
 
 jest.mock('expo-audio', () => jest.requireActual('./expoAudio'));
 jest.mock('@expo/ui/jetpack-compose', () => jest.requireActual('./composeMenu'));
+
+// The preset's views can't be measured at once, as real ones can. Like those of a hidden screen they have no size.
+Object.assign(jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods').default, {
+  getBoundingClientRect: () => ({ x: 0, y: 0, top: 0, left: 0, width: 0, height: 0 }),
+});

@@ -14,6 +14,7 @@ import { requestOpenDashboard } from '@/session/intents/dashboardIntents';
 import { useOrgMembersLoadState } from '@/session/members';
 import { SearchField } from '@/ui/controls/SearchField';
 import { GroupLabel } from '@/ui/lists/InsetGroup';
+import { LazyRows } from '@/ui/lists/LazyRows';
 import { useReloadOnReturn } from '@/ui/navigation/reloadOnReturn';
 import { useRouteOrg } from '@/ui/navigation/routeOrg';
 import { ManagementListSkeleton } from '@/ui/placeholders/ManagementListSkeleton';
@@ -89,15 +90,19 @@ export default function OrgDashboardsScreen({
             <GroupLabel>
               {t(search.trim() ? 'dm.found' : countLabel, { n: shown.length })}
             </GroupLabel>
-            {shown.map((dashboard) => (
-              <DashboardCard
-                key={dashboard.id}
-                dashboard={dashboard}
-                viewerIds={grants.byDashboard.get(dashboard.id)}
-                peopleState={!managesGrants || grants.status === 'error' ? 'hidden' : grants.status}
-                onOpen={openSettings}
-              />
-            ))}
+            <LazyRows>
+              {shown.map((dashboard) => (
+                <DashboardCard
+                  key={dashboard.id}
+                  dashboard={dashboard}
+                  viewerIds={grants.byDashboard.get(dashboard.id)}
+                  peopleState={
+                    !managesGrants || grants.status === 'error' ? 'hidden' : grants.status
+                  }
+                  onOpen={openSettings}
+                />
+              ))}
+            </LazyRows>
             {shown.length === 0 && <EmptyCaption>{t('dm.nothingFound')}</EmptyCaption>}
             <AddRow label={t('dash.newDashboard')} tileSize={30} onPress={startNewDashboard} />
           </PageScroll>

@@ -12,7 +12,6 @@ import {
 } from '@/session/members';
 import { GroupLabel } from '@/ui/lists/InsetGroup';
 import { RowGroup } from '@/ui/lists/RowGroup';
-import { useMountedRows } from '@/ui/lists/useMountedRows';
 import { useReloadOnReturn } from '@/ui/navigation/reloadOnReturn';
 import { useRouteOrg } from '@/ui/navigation/routeOrg';
 import { SupportTeamSheet } from '@/ui/people/SupportTeamSheet';
@@ -40,7 +39,6 @@ export function TeamScreen({ params: { orgId }, navigation, onAccountDeleted }: 
   const shared = useDashboards().filter(({ personal }) => !personal);
   const grants = useMemberGrants(canManageGrants(org?.role));
   const now = useMinute();
-  const { count, onScroll } = useMountedRows(members.length);
   const [supportOpen, setSupportOpen] = useState(false);
   const mayInvite = canInviteMembers(org?.role);
 
@@ -60,7 +58,7 @@ export function TeamScreen({ params: { orgId }, navigation, onAccountDeleted }: 
   return (
     <>
       <PushHeader title={t('org.groupTeam')} onBack={navigation.goBack} />
-      <PageScroll refreshControl={refreshControl} onScroll={onScroll}>
+      <PageScroll refreshControl={refreshControl}>
         {mayInvite && (
           <InviteLinksPanel org={org.name} dashboards={shared} roles={invitableRoles(org.role)} />
         )}
@@ -72,7 +70,7 @@ export function TeamScreen({ params: { orgId }, navigation, onAccountDeleted }: 
           <>
             <GroupLabel>{t('org.membersCount', { n: members.length })}</GroupLabel>
             <RowGroup>
-              {members.slice(0, count).map((member) => (
+              {members.map((member) => (
                 <MemberRow
                   key={member.user_id}
                   member={member}
@@ -84,14 +82,7 @@ export function TeamScreen({ params: { orgId }, navigation, onAccountDeleted }: 
             </RowGroup>
           </>
         )}
-        {/* More rows would push the buttons away from under a finger. */}
-        {count >= members.length && (
-          <AccountActions
-            org={org}
-            onLeft={navigation.goBack}
-            onAccountDeleted={onAccountDeleted}
-          />
-        )}
+        <AccountActions org={org} onLeft={navigation.goBack} onAccountDeleted={onAccountDeleted} />
       </PageScroll>
       <SupportTeamSheet visible={supportOpen} onClose={() => setSupportOpen(false)} />
     </>

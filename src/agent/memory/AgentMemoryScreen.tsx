@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { agent } from '@/api/agent/agent';
 import type { MemoryEntry } from '@/api/agent/memory';
@@ -12,6 +12,8 @@ import type { ScreenProps } from '@/lib/routes';
 import { useMe } from '@/session/me';
 import { confirmSheet } from '@/ui/feedback/confirmSheet';
 import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { LazyRows } from '@/ui/lists/LazyRows';
+import { LazyRowsScroll } from '@/ui/lists/LazyRowsScroll';
 import { useRouteOrg } from '@/ui/navigation/routeOrg';
 import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
 import { EmptyState } from '@/ui/placeholders/EmptyState';
@@ -114,32 +116,34 @@ function MemoryList({ orgId, entries, canEdit, onActions }: ListProps) {
 
   return (
     <>
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom }]}>
+      <LazyRowsScroll contentContainerStyle={[styles.content, { paddingBottom }]}>
         {sections.map((section) => (
           <View key={section.key} style={styles.section}>
             <AppText role="heading" style={styles.title}>
               {section.title}
             </AppText>
-            {section.entries.map((entry) => (
-              <MemoryCard
-                key={entry.id}
-                entry={entry}
-                meta={metaOf(entry, now)}
-                source={{
-                  key: [userId, orgId, 'memory', entry.id],
-                  url: agent.memory.fileUrl(orgId, entry.id) ?? '',
-                }}
-                onOpenPhoto={(uri) => openImage({ uri })}
-                onActions={onActions}
-              />
-            ))}
+            <LazyRows gap={styles.section.gap}>
+              {section.entries.map((entry) => (
+                <MemoryCard
+                  key={entry.id}
+                  entry={entry}
+                  meta={metaOf(entry, now)}
+                  source={{
+                    key: [userId, orgId, 'memory', entry.id],
+                    url: agent.memory.fileUrl(orgId, entry.id) ?? '',
+                  }}
+                  onOpenPhoto={(uri) => openImage({ uri })}
+                  onActions={onActions}
+                />
+              ))}
+            </LazyRows>
           </View>
         ))}
         <AppText style={styles.footer}>
           {t('agent.memFooter')}
           {!canEdit && ` ${t('agent.memReadOnly')}`}
         </AppText>
-      </ScrollView>
+      </LazyRowsScroll>
       {imageViewer}
     </>
   );

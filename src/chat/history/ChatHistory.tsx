@@ -6,6 +6,7 @@ import { t as translate, useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
 import { useStoreSelector } from '@/lib/state/store';
 import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { LazyRows } from '@/ui/lists/LazyRows';
 import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
 import { EmptyState } from '@/ui/placeholders/EmptyState';
 import { FailedBlock } from '@/ui/placeholders/FailedBlock';
@@ -103,28 +104,30 @@ export function ChatHistory({ controller, visible, onClose }: Props) {
         )
       }
     >
-      {list.rows.map((row) => (
-        <SheetRow
-          key={row.id}
-          masked
-          label={row.title}
-          sub={caption(row)}
-          onPress={() => closeThen(() => controller.openConversation(row.id))}
-          trailing={
-            <HistoryRowTrailing
-              title={row.title}
-              pinned={row.pinned}
-              unread={row.unread}
-              jobStartedAt={activeJobs.find((job) => job.conversation_id === row.id)?.created_at}
-              onAction={(action) =>
-                action === 'pin'
-                  ? void togglePin(row)
-                  : setDetail({ id: row.id, title: row.title, page: action })
-              }
-            />
-          }
-        />
-      ))}
+      <LazyRows>
+        {list.rows.map((row) => (
+          <SheetRow
+            key={row.id}
+            masked
+            label={row.title}
+            sub={caption(row)}
+            onPress={() => closeThen(() => controller.openConversation(row.id))}
+            trailing={
+              <HistoryRowTrailing
+                title={row.title}
+                pinned={row.pinned}
+                unread={row.unread}
+                jobStartedAt={activeJobs.find((job) => job.conversation_id === row.id)?.created_at}
+                onAction={(action) =>
+                  action === 'pin'
+                    ? void togglePin(row)
+                    : setDetail({ id: row.id, title: row.title, page: action })
+                }
+              />
+            }
+          />
+        ))}
+      </LazyRows>
       {demoRows.map(({ question, day }) => (
         <SheetRow
           key={question}

@@ -4,7 +4,6 @@ import { FormBody } from '@/ui/forms/FormBody';
 import { CheckIcon } from '@/ui/icons/icons';
 import { IconTile } from '@/ui/icons/IconTile';
 import { GroupFooter, GroupLabel } from '@/ui/lists/InsetGroup';
-import { useMountedRows } from '@/ui/lists/useMountedRows';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
@@ -44,7 +43,6 @@ function SourceStatuses({
 }: Pick<Props, 'groups' | 'onOpenPoint'>) {
   const t = useT();
   const sysName = useSysName();
-  const { count, onScroll } = useMountedRows(problems.length + sync.length);
 
   function rowOf({ pointId, pointName, source }: StatusEntry): SourceStatusRow {
     const { sys, kind, percent, problem } = source;
@@ -61,22 +59,20 @@ function SourceStatuses({
     if (kind === 'stale') return { ...row, tone: kind, status, detail: t('mng.data.staleExplain') };
     return { ...row, tone: 'bad', status, detail: problemText(problem, row.sysName, t) };
   }
-  const problemRows = problems.map(rowOf);
-  const syncRows = sync.map(rowOf);
 
   return (
-    <FormBody onScroll={onScroll}>
+    <FormBody>
       {problems.length + sync.length === 0 && <AllGood />}
       {problems.length > 0 && (
         <>
           <GroupLabel>{t('mng.data.sheetProblems', { n: problems.length })}</GroupLabel>
-          <SourceStatusList rows={problemRows.slice(0, count)} />
+          <SourceStatusList rows={problems.map(rowOf)} />
         </>
       )}
-      {sync.length > 0 && count > problems.length && (
+      {sync.length > 0 && (
         <>
           <GroupLabel>{t('mng.data.sheetSync', { n: sync.length })}</GroupLabel>
-          <SourceStatusList rows={syncRows.slice(0, count - problems.length)} />
+          <SourceStatusList rows={sync.map(rowOf)} />
           <GroupFooter>{t('mng.data.sheetSyncNote')}</GroupFooter>
         </>
       )}

@@ -1,10 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
+import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useLocale } from '@/i18n/locale';
 import { useT } from '@/i18n/translate';
 import { canManageOperationalData } from '@/lib/roles';
 import { useCurrentOrgObject } from '@/session/currentOrg';
 import { PlusIcon } from '@/ui/icons/icons';
+import { LazyRows } from '@/ui/lists/LazyRows';
+import { LazyRowsScroll } from '@/ui/lists/LazyRowsScroll';
 import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
 import { EmptyState } from '@/ui/placeholders/EmptyState';
 import { RetryBanner } from '@/ui/placeholders/RetryBanner';
@@ -45,7 +47,7 @@ export function ScheduleList({
 
   return (
     <>
-      <ScrollView
+      <LazyRowsScroll
         showsVerticalScrollIndicator={false}
         refreshControl={refreshControl}
         contentContainerStyle={[styles.list, { paddingBottom }]}
@@ -69,16 +71,19 @@ export function ScheduleList({
             onPress={onRetry}
           />
         )}
-        {automations.map((automation) => (
-          <ScheduleCard
-            key={automation.id}
-            automation={automation}
-            recipients={recipients}
-            canManage={canManage}
-            onEdit={onEdit}
-          />
-        ))}
-        {count === 0 && (
+        {count > 0 ? (
+          <LazyRows gap={styles.list.gap}>
+            {automations.map((automation) => (
+              <ScheduleCard
+                key={automation.id}
+                automation={automation}
+                recipients={recipients}
+                canManage={canManage}
+                onEdit={onEdit}
+              />
+            ))}
+          </LazyRows>
+        ) : (
           <EmptyState
             fill
             image={EMPTY_IMAGES.reports}
@@ -86,7 +91,7 @@ export function ScheduleList({
             sub={t(canManage ? 'pulse.emptySchedulesHint' : 'pulse.emptySchedulesReadOnlyHint')}
           />
         )}
-      </ScrollView>
+      </LazyRowsScroll>
       <CreateMenu
         visible={menuVisible}
         onClose={() => setMenuVisible(false)}

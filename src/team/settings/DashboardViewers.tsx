@@ -3,14 +3,19 @@ import { seesAllDashboards, type Dashboard } from '@/dashboards/dashboard';
 import { useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
 import { toggleId } from '@/lib/idLists';
-import { memberDisplayName, refreshOrgMembers, useOrgMembers } from '@/session/members';
+import {
+  memberDisplayName,
+  refreshOrgMembers,
+  useOrgMembers,
+  type OrgMember,
+} from '@/session/members';
 import { GroupFooter, GroupLabel, GroupRow } from '@/ui/lists/InsetGroup';
 import { RowSwitch } from '@/ui/lists/ListRow';
 import { RowGroup } from '@/ui/lists/RowGroup';
 import { SupportTeamBadge } from '@/ui/people/SupportTeamBadge';
 import { GrantsRetry } from '../grants/GrantsRetry';
 import { grantsSource } from '../grants/grantsSource';
-import { useGrantEditor } from '../grants/useGrantEditor';
+import { useGrantEditor, type GrantEditor } from '../grants/useGrantEditor';
 import { MemberAvatar } from '../kit/MemberAvatar';
 
 /** A switch for each member who may see a shared dashboard. */
@@ -22,7 +27,6 @@ export function DashboardViewers({
   dashboard: Dashboard;
 }) {
   const t = useT();
-  const nameOf = useLocalized(memberDisplayName);
   const members = useOrgMembers();
   const editor = useGrantEditor({
     resetKey: `${orgId}:${id}`,
@@ -37,31 +41,38 @@ export function DashboardViewers({
       <GroupLabel>{t('dm.whoLabel')}</GroupLabel>
       <GrantsRetry editor={editor} />
       <RowGroup>
-        {members.map((member) => {
-          const role = t(`org.role.${member.role}`);
-          const seesAll = seesAllDashboards(member.role);
-          const locked = seesAll || headOnly || member.is_you || member.is_support_team;
-          return (
-            <GroupRow
-              key={member.user_id}
-              bold
-              masked
-              label={nameOf(member)}
-              caption={seesAll ? t('mem.rowCaptionAll', { role }) : role}
-              badge={member.is_support_team && <SupportTeamBadge />}
-              leading={<MemberAvatar member={member} size={40} />}
-            >
-              <RowSwitch
-                label={nameOf(member)}
-                value={seesAll || (!headOnly && editor.granted.includes(member.user_id))}
-                disabled={locked || !editor.loaded}
-                onToggle={() => editor.update((ids) => toggleId(ids, member.user_id))}
-              />
-            </GroupRow>
-          );
-        })}
+        {members.map((member) => (
+          <ViewerRow key={member.user_id} member={member} headOnly={headOnly} editor={editor} />
+        ))}
       </RowGroup>
       <GroupFooter>{t(headOnly ? 'dm.whoHeadOnly' : 'dm.whoFooter')}</GroupFooter>
     </>
+  );
+}
+
+type RowProps = { member: OrgMember; headOnly: boolean; editor: GrantEditor };
+
+function ViewerRow({ member, headOnly, editor }: RowProps) {
+  const t = useT();
+  const name = useLocalized(memberDisplayName)(member);
+  const role = t(`org.role.${member.role}`);
+  const seesAll = seesAllDashboards(member.role);
+  const locked = seesAll || headOnly || member.is_you || member.is_support_team;
+  return (
+    <GroupRow
+      bold
+      masked
+      label={name}
+      caption={seesAll ? t('mem.rowCaptionAll', { role }) : role}
+      badge={member.is_support_team && <SupportTeamBadge />}
+      leading={<MemberAvatar member={member} size={40} />}
+    >
+      <RowSwitch
+        label={name}
+        value={seesAll || (!headOnly && editor.granted.includes(member.user_id))}
+        disabled={locked || !editor.loaded}
+        onToggle={() => editor.update((ids) => toggleId(ids, member.user_id))}
+      />
+    </GroupRow>
   );
 }

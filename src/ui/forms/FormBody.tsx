@@ -1,11 +1,5 @@
 import { createContext, use, useRef, type ComponentRef, type ReactNode } from 'react';
-import {
-  StyleSheet,
-  View,
-  type LayoutChangeEvent,
-  type ScrollView,
-  type ScrollViewProps,
-} from 'react-native';
+import { StyleSheet, View, type LayoutChangeEvent, type ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StickyFooter } from '../screen/StickyFooter';
 import { useReportFooterSpace } from '../sheet/footerSpace';
@@ -15,10 +9,10 @@ const END_SPACE = 24;
 
 const RevealContext = createContext<((event: LayoutChangeEvent) => void) | undefined>(undefined);
 
-type FormBodyProps = Pick<ScrollViewProps, 'onScroll' | 'children'> & { footer?: ReactNode };
+type FormBodyProps = { footer?: ReactNode; children: ReactNode };
 
 /** The scrolling content of a card sheet, above its buttons. */
-export function FormBody({ footer, onScroll, children }: FormBodyProps) {
+export function FormBody({ footer, children }: FormBodyProps) {
   const { bottom } = useSafeAreaInsets();
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const viewport = useRef({ offset: 0, height: 0 });
@@ -40,7 +34,6 @@ export function FormBody({ footer, onScroll, children }: FormBodyProps) {
         }}
         onScroll={(event) => {
           viewport.current.offset = event.nativeEvent.contentOffset.y;
-          onScroll?.(event);
         }}
         style={styles.fill}
         contentContainerStyle={[

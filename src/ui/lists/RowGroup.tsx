@@ -1,6 +1,7 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { GroupSep, InsetGroup } from './InsetGroup';
+import { LazyRows } from './LazyRows';
 
 type Props = { children: ReactNode; separator?: ReactNode; style?: StyleProp<ViewStyle> };
 
@@ -8,12 +9,14 @@ type Props = { children: ReactNode; separator?: ReactNode; style?: StyleProp<Vie
 export function RowGroup({ children, separator = <GroupSep />, style }: Props) {
   return (
     <InsetGroup variant="card" style={style}>
-      {Children.toArray(children).map((row, index) => (
-        <Fragment key={isValidElement(row) ? row.key : index}>
-          {index > 0 && separator}
-          {row}
-        </Fragment>
-      ))}
+      <LazyRows>
+        {Children.toArray(children).map((row, index) => (
+          <Fragment key={isValidElement(row) ? row.key : index}>
+            {index > 0 && separator}
+            {row}
+          </Fragment>
+        ))}
+      </LazyRows>
     </InsetGroup>
   );
 }

@@ -1,14 +1,13 @@
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
-import { createStore } from '@/lib/state/store';
 import { holdIdleMounts } from '../timing/idleMount';
+import { useScrollTop } from './scrollTop';
 
 const FIRST_PAGE = 16;
 /** About as much as a slow phone lays out without stalling the scroll. */
 const PAGE = 2;
 const PAGE_AHEAD_PX = 3000;
 const USUAL_ROW_HEIGHT = 90;
-const SCROLL_STEP_PX = 500;
 
 /**
  * How many rows of a long list to mount: a screenful or two, then a few more whenever the end is near.
@@ -18,7 +17,7 @@ export function useMountedRows(total: number) {
   const [count, setCount] = useState(FIRST_PAGE);
   const wanted = useRef(PAGE_AHEAD_PX / USUAL_ROW_HEIGHT);
   const paging = useRef(false);
-  const [scrollTop] = useState(() => createStore(0));
+  const { scrollTop, followScroll } = useScrollTop();
 
   function grow() {
     if (paging.current || count >= Math.min(total, wanted.current)) return;
@@ -40,12 +39,13 @@ export function useMountedRows(total: number) {
     count,
     /** In coarse steps, for `useRowsNearView`. */
     scrollTop,
-    onScroll({ nativeEvent: { contentOffset, contentSize } }: { nativeEvent: NativeScrollEvent }) {
+    onScroll(event: { nativeEvent: NativeScrollEvent }) {
+      const { contentOffset, contentSize } = event.nativeEvent;
       holdIdleMounts();
       const lacking = PAGE_AHEAD_PX - (contentSize.height - contentOffset.y);
       wanted.current = count + lacking / USUAL_ROW_HEIGHT;
       grow();
-      scrollTop.set(Math.round(contentOffset.y / SCROLL_STEP_PX) * SCROLL_STEP_PX);
+      followScroll(event);
     },
   };
 }

@@ -8,6 +8,7 @@ import {
   type Ref,
 } from 'react';
 import { FlatList, ScrollView, TextInput, type FlatListProps } from 'react-native';
+import { ScrollTopContext, useScrollTop } from '../lists/scrollTop';
 import { useListInSheet } from './window/contentScroll';
 import { SheetOpenedContext } from './window/sheetOpened';
 
@@ -17,16 +18,20 @@ export function SheetScroll({
   ...props
 }: ComponentProps<typeof ScrollView> & { ref?: Ref<ComponentRef<typeof ScrollView>> }) {
   const { pulling, followScroll } = useListInSheet();
+  const lazyRows = useScrollTop();
   return (
-    <ScrollView
-      {...CALM}
-      {...props}
-      style={[pulling, style]}
-      onScroll={(event) => {
-        followScroll(event);
-        onScroll?.(event);
-      }}
-    />
+    <ScrollTopContext value={lazyRows.scrollTop}>
+      <ScrollView
+        {...CALM}
+        {...props}
+        style={[pulling, style]}
+        onScroll={(event) => {
+          followScroll(event);
+          lazyRows.followScroll(event);
+          onScroll?.(event);
+        }}
+      />
+    </ScrollTopContext>
   );
 }
 

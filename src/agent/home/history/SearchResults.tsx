@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useAppKeyboard } from '@/composer/useAppKeyboard';
 import { useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
 import { DISMISS_ON_DRAG } from '@/ui/keyboard/dismissOnDrag';
-import { useMountedRows } from '@/ui/lists/useMountedRows';
+import { LazyRows } from '@/ui/lists/LazyRows';
+import { LazyRowsScroll } from '@/ui/lists/LazyRowsScroll';
 import { RetryBanner } from '@/ui/placeholders/RetryBanner';
 import { AppText } from '@/ui/text/AppText';
 import { useMinute } from '@/ui/timing/useMinute';
@@ -31,7 +32,6 @@ export function SearchResults({ orgId, query, dialogs, assignments, bottom, acti
   const needle = query.trim();
   const { found, failed, retry } = useDialogSearch(orgId, needle, dialogs);
   const tasks = assignmentsMatching(assignments, needle);
-  const { count, onScroll } = useMountedRows(found?.length ?? 0);
 
   if (found?.length === 0 && tasks.length === 0) {
     return <AgentSearchEmpty needle={needle} bottom={bottom} onAsk={() => actions.ask(needle)} />;
@@ -44,11 +44,9 @@ export function SearchResults({ orgId, query, dialogs, assignments, bottom, acti
     );
   }
   return (
-    <ScrollView
+    <LazyRowsScroll
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode={DISMISS_ON_DRAG}
-      scrollEventThrottle={32}
-      onScroll={onScroll}
       contentContainerStyle={{ paddingBottom: bottom }}
     >
       {failed && (
@@ -62,34 +60,38 @@ export function SearchResults({ orgId, query, dialogs, assignments, bottom, acti
       {found && found.length > 0 && (
         <AppText style={homeStyles.group}>{t('agent.searchDialogs', { n: found.length })}</AppText>
       )}
-      {found?.slice(0, count).map((dialog) => (
-        <AgentDialogRow
-          key={dialog.id}
-          dialog={dialog}
-          query={needle}
-          now={now}
-          onOpen={actions.openDialog}
-          onAction={actions.onDialogAction}
-        />
-      ))}
+      <LazyRows>
+        {found?.map((dialog) => (
+          <AgentDialogRow
+            key={dialog.id}
+            dialog={dialog}
+            query={needle}
+            now={now}
+            onOpen={actions.openDialog}
+            onAction={actions.onDialogAction}
+          />
+        ))}
+      </LazyRows>
       {tasks.length > 0 && (
         <AppText style={homeStyles.group}>{t('agent.searchTasks', { n: tasks.length })}</AppText>
       )}
-      {tasks.map((task) => (
-        <AgentRow
-          key={task.id}
-          avatar={<AssignmentAvatar plain assignment={task} />}
-          onPress={() => actions.openAssignment(task)}
-        >
-          <Highlighted text={task.title} query={needle} style={rowStyles.title} />
-          <Highlighted
-            text={matchSnippet(task, needle) ?? captionOf(task, now)}
-            query={needle}
-            style={rowStyles.sub}
-          />
-        </AgentRow>
-      ))}
-    </ScrollView>
+      <LazyRows>
+        {tasks.map((task) => (
+          <AgentRow
+            key={task.id}
+            avatar={<AssignmentAvatar plain assignment={task} />}
+            onPress={() => actions.openAssignment(task)}
+          >
+            <Highlighted text={task.title} query={needle} style={rowStyles.title} />
+            <Highlighted
+              text={matchSnippet(task, needle) ?? captionOf(task, now)}
+              query={needle}
+              style={rowStyles.sub}
+            />
+          </AgentRow>
+        ))}
+      </LazyRows>
+    </LazyRowsScroll>
   );
 }
 

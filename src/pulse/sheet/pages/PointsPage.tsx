@@ -1,9 +1,8 @@
-import { Fragment } from 'react';
 import { useT } from '@/i18n/translate';
 import { toggleId } from '@/lib/idLists';
 import type { Point } from '@/session/points';
 import { CheckIcon } from '@/ui/icons/icons';
-import { GroupSep, InsetGroup } from '@/ui/lists/InsetGroup';
+import { RowGroup } from '@/ui/lists/RowGroup';
 import { colors } from '@/ui/tokens/colors';
 import { PressableRow } from '../parts/PressableRow';
 
@@ -17,24 +16,22 @@ export function PointsPage({ points, chosen, onChange }: Props) {
   const t = useT();
   const all = points.map(({ id }) => id);
   return (
-    <InsetGroup variant="card">
+    <RowGroup>
       <Row
         label={t('pulse.allLocations')}
         checked={all.length > 0 && all.every((id) => chosen.includes(id))}
         onPress={() => onChange(all)}
       />
       {points.map(({ id, name, city }) => (
-        <Fragment key={id}>
-          <GroupSep />
-          <Row
-            label={name}
-            caption={city}
-            checked={chosen.includes(id)}
-            onPress={() => onChange(toggleId(chosen, id))}
-          />
-        </Fragment>
+        <Row
+          key={id}
+          label={name}
+          caption={city}
+          checked={chosen.includes(id)}
+          onPress={() => onChange(toggleId(chosen, id))}
+        />
       ))}
-    </InsetGroup>
+    </RowGroup>
   );
 }
 

@@ -1,10 +1,9 @@
-import { Fragment } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useT } from '@/i18n/translate';
 import { toggleId } from '@/lib/idLists';
 import { Private } from '@/ui/feedback/Private';
 import { CheckIcon } from '@/ui/icons/icons';
-import { GroupSep, InsetGroup } from '@/ui/lists/InsetGroup';
+import { RowGroup } from '@/ui/lists/RowGroup';
 import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
 import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
@@ -25,39 +24,51 @@ export function RecipientRows({ recipients, eligible, chosen, onChange }: Recipi
   if (recipients.length === 0)
     return <AppText style={styles.nobody}>{t('dm.nothingFound')}</AppText>;
   return (
-    <InsetGroup variant="card">
-      {recipients.map(({ id, name, email, avatarUrl, isSupportTeam }, index) => {
-        const checked = chosen.includes(id);
-        const allowed = isEligible(eligible, id);
-        return (
-          <Fragment key={id}>
-            {index > 0 && <GroupSep />}
-            <Pressable
-              role="checkbox"
-              aria-checked={checked}
-              aria-label={email ? `${name}, ${email}` : name}
-              // Someone who lost access blocks saving, so it must stay possible to untick them.
-              disabled={!allowed && !checked}
-              onPress={() => {
-                tap();
-                onChange(toggleId(chosen, id));
-              }}
-              style={[styles.row, !allowed && styles.dimmed]}
-            >
-              <ProfileAvatar name={name} avatarUrl={avatarUrl} size={38} />
-              <Private style={styles.texts}>
-                <RecipientName name={name} isSupportTeam={isSupportTeam} style={listRowTitle} />
-                {email !== '' && <AppText variant="caption">{email}</AppText>}
-                {!allowed && (
-                  <AppText variant="caption">{t('pulse.recipientMissingAccess')}</AppText>
-                )}
-              </Private>
-              {checked && <CheckIcon size={20} color={colors.brand} />}
-            </Pressable>
-          </Fragment>
-        );
-      })}
-    </InsetGroup>
+    <RowGroup>
+      {recipients.map((recipient) => (
+        <RecipientRow
+          key={recipient.id}
+          recipient={recipient}
+          checked={chosen.includes(recipient.id)}
+          allowed={isEligible(eligible, recipient.id)}
+          onToggle={() => onChange(toggleId(chosen, recipient.id))}
+        />
+      ))}
+    </RowGroup>
+  );
+}
+
+type RowProps = {
+  recipient: PulseRecipient;
+  checked: boolean;
+  allowed: boolean;
+  onToggle: () => void;
+};
+
+function RecipientRow({ recipient, checked, allowed, onToggle }: RowProps) {
+  const t = useT();
+  const { name, email, avatarUrl, isSupportTeam } = recipient;
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={checked}
+      aria-label={email ? `${name}, ${email}` : name}
+      // Someone who lost access blocks saving, so it must stay possible to untick them.
+      disabled={!allowed && !checked}
+      onPress={() => {
+        tap();
+        onToggle();
+      }}
+      style={[styles.row, !allowed && styles.dimmed]}
+    >
+      <ProfileAvatar name={name} avatarUrl={avatarUrl} size={38} />
+      <Private style={styles.texts}>
+        <RecipientName name={name} isSupportTeam={isSupportTeam} style={listRowTitle} />
+        {email !== '' && <AppText variant="caption">{email}</AppText>}
+        {!allowed && <AppText variant="caption">{t('pulse.recipientMissingAccess')}</AppText>}
+      </Private>
+      {checked && <CheckIcon size={20} color={colors.brand} />}
+    </Pressable>
   );
 }
 
