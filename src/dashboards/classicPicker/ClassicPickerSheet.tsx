@@ -4,6 +4,7 @@ import { useT } from '@/i18n/translate';
 import { matchesSearch } from '@/lib/searchText';
 import { DisclosureChevron } from '@/ui/controls/DisclosureChevron';
 import { SearchField } from '@/ui/controls/SearchField';
+import { LazyRows } from '@/ui/lists/LazyRows';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { SheetScroll } from '@/ui/sheet/sheetContent';
 import { SheetCreateFooter } from '@/ui/sheet/SheetFooter';
@@ -76,7 +77,7 @@ export function ClassicPickerSheet(props: ClassicPickerSheetProps) {
         style={styles.search}
       />
       <SheetScroll contentContainerStyle={styles.list}>
-        {shown.map(row)}
+        <LazyRows>{shown.map(row)}</LazyRows>
         {hidden.length > 0 && (
           <HiddenHeader
             count={hidden.length}
@@ -84,7 +85,11 @@ export function ClassicPickerSheet(props: ClassicPickerSheetProps) {
             onToggle={() => setHiddenOpen(!hiddenOpen)}
           />
         )}
-        {hiddenOpen && <View style={styles.hidden}>{hidden.map(row)}</View>}
+        {hiddenOpen && (
+          <View style={styles.hidden}>
+            <LazyRows>{hidden.map(row)}</LazyRows>
+          </View>
+        )}
         {found.length === 0 && (
           <NothingToPick
             ready={props.dashboardsReady}

@@ -5,6 +5,7 @@ import { useT } from '@/i18n/translate';
 import { toggleId } from '@/lib/idLists';
 import { getPoints, usePoints } from '@/session/points';
 import { notifySaved, saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { LazyRows } from '@/ui/lists/LazyRows';
 import { useKeptInput } from '@/ui/navigation/keptInput';
 import { SheetScroll, SheetTextInput } from '@/ui/sheet/sheetContent';
 import { SheetFooter } from '@/ui/sheet/SheetFooter';
@@ -86,19 +87,21 @@ export function NewDashboardForm(props: Props) {
           style={styles.field}
         />
         <AppText style={styles.label}>{t('dash.newSourcesLabel')}</AppText>
-        {points.map((point) => (
-          <SheetRow
-            key={point.id}
-            masked
-            label={point.name}
-            sub={point.city ?? undefined}
-            selected={pointIds.includes(point.id)}
-            haptic={!creating}
-            onPress={() =>
-              !creating && setForm({ ...form, pointIds: toggleId(pointIds, point.id) })
-            }
-          />
-        ))}
+        <LazyRows>
+          {points.map((point) => (
+            <SheetRow
+              key={point.id}
+              masked
+              label={point.name}
+              sub={point.city ?? undefined}
+              selected={pointIds.includes(point.id)}
+              haptic={!creating}
+              onPress={() =>
+                !creating && setForm({ ...form, pointIds: toggleId(pointIds, point.id) })
+              }
+            />
+          ))}
+        </LazyRows>
         <AppText style={styles.hint}>
           {t(
             points.length === 0

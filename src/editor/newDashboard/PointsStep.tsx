@@ -1,8 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useT } from '@/i18n/translate';
 import { toggleId } from '@/lib/idLists';
 import type { Point } from '@/session/orgs/point';
 import { Button } from '@/ui/controls/Button';
+import { LazyRows } from '@/ui/lists/LazyRows';
+import { LazyRowsScroll } from '@/ui/lists/LazyRowsScroll';
 import { StickyFooter } from '@/ui/screen/StickyFooter';
 import { SheetRow } from '@/ui/sheet/SheetRow';
 import { AppText } from '@/ui/text/AppText';
@@ -23,7 +25,7 @@ export function PointsStep({ points, chosen, onChange, onContinue }: Props) {
   const all = chosen.length === points.length;
   return (
     <>
-      <ScrollView contentContainerStyle={styles.content}>
+      <LazyRowsScroll contentContainerStyle={styles.content}>
         <View style={styles.head}>
           <AppText style={groupLabelText}>{t('dash.newSourcesLabel')}</AppText>
           <TapButton hitSlop={12} onPress={() => onChange(all ? [] : points.map(({ id }) => id))}>
@@ -33,17 +35,19 @@ export function PointsStep({ points, chosen, onChange, onContinue }: Props) {
         <AppText variant="caption" style={styles.hint}>
           {t('dash.ai.sourcesHint')}
         </AppText>
-        {points.map(({ id, name, city }) => (
-          <SheetRow
-            key={id}
-            masked
-            label={name}
-            sub={city || undefined}
-            selected={chosen.includes(id)}
-            onPress={() => onChange(toggleId(chosen, id))}
-          />
-        ))}
-      </ScrollView>
+        <LazyRows>
+          {points.map(({ id, name, city }) => (
+            <SheetRow
+              key={id}
+              masked
+              label={name}
+              sub={city || undefined}
+              selected={chosen.includes(id)}
+              onPress={() => onChange(toggleId(chosen, id))}
+            />
+          ))}
+        </LazyRows>
+      </LazyRowsScroll>
       <StickyFooter>
         <Button
           label={t('dash.ai.sourcesNext')}

@@ -4,6 +4,7 @@ import { useT } from '@/i18n/translate';
 import { sameIds, toggleId } from '@/lib/idLists';
 import type { Point } from '@/session/points';
 import { showToast } from '@/ui/feedback/toast';
+import { LazyRows } from '@/ui/lists/LazyRows';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { SheetScroll } from '@/ui/sheet/sheetContent';
 import { SheetFooter } from '@/ui/sheet/SheetFooter';
@@ -36,16 +37,18 @@ export function DashboardPointsSheet({ visible, points, selected, onSave, onClos
       onClose={onClose}
     >
       <SheetScroll contentContainerStyle={styles.list}>
-        {points.map(({ id, name, city, currency }) => (
-          <SheetRow
-            key={id}
-            masked
-            label={name}
-            sub={`${city ?? t('mng.pt.noCity')} · ${currency}`}
-            selected={chosen.includes(id)}
-            onPress={() => toggle(id)}
-          />
-        ))}
+        <LazyRows>
+          {points.map(({ id, name, city, currency }) => (
+            <SheetRow
+              key={id}
+              masked
+              label={name}
+              sub={`${city ?? t('mng.pt.noCity')} · ${currency}`}
+              selected={chosen.includes(id)}
+              onPress={() => toggle(id)}
+            />
+          ))}
+        </LazyRows>
       </SheetScroll>
       <SheetFooter
         label={t('common.done')}

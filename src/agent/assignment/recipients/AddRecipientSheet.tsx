@@ -9,6 +9,7 @@ import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { TapTarget } from '@/ui/controls/TapTarget';
 import { Private } from '@/ui/feedback/Private';
 import { LockIcon, PeopleIcon, CheckIcon } from '@/ui/icons/icons';
+import { LazyRows } from '@/ui/lists/LazyRows';
 import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
 import { avatarTint } from '@/ui/people/avatarTint';
 import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
@@ -87,15 +88,17 @@ function Candidates({ orgId, assignment, onClose }: Props) {
         )}
         {candidates.length > 0 && (
           <View style={shared.list}>
-            {candidates.map((candidate, index) => (
-              <CandidateRow
-                key={candidate.user_id}
-                candidate={candidate}
-                picked={picked.includes(candidate)}
-                first={index === 0}
-                onPress={() => toggle(candidate.user_id)}
-              />
-            ))}
+            <LazyRows>
+              {candidates.map((candidate, index) => (
+                <CandidateRow
+                  key={candidate.user_id}
+                  candidate={candidate}
+                  picked={picked.includes(candidate)}
+                  first={index === 0}
+                  onPress={() => toggle(candidate.user_id)}
+                />
+              ))}
+            </LazyRows>
           </View>
         )}
         <SharingNote icon={PeopleIcon} text={t('agent.sharedAddRule')} />

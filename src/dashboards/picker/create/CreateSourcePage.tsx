@@ -7,6 +7,7 @@ import { useCurrentOrgId } from '@/session/currentOrg';
 import { useIsSupportTeam } from '@/session/me';
 import { useOrgs } from '@/session/organisations';
 import { SearchField } from '@/ui/controls/SearchField';
+import { LazyRows } from '@/ui/lists/LazyRows';
 import { SheetScroll } from '@/ui/sheet/sheetContent';
 import { SheetRow } from '@/ui/sheet/SheetRow';
 import type { Dashboard } from '../../dashboard';
@@ -48,16 +49,18 @@ export function CreateSourcePage({ dashboards, selectedId, onPick }: Props) {
             onPress={() => go('orgs')}
           />
         )}
-        {own.map((dashboard, index) => (
-          <DashboardRow
-            key={dashboard.id}
-            dashboard={dashboard}
-            caption={pathOf(dashboard, hasBothScopes(own))}
-            selected={dashboard.id === selectedId}
-            divider={index < own.length - 1}
-            onPress={() => onPick({ dashboard, org: null })}
-          />
-        ))}
+        <LazyRows>
+          {own.map((dashboard, index) => (
+            <DashboardRow
+              key={dashboard.id}
+              dashboard={dashboard}
+              caption={pathOf(dashboard, hasBothScopes(own))}
+              selected={dashboard.id === selectedId}
+              divider={index < own.length - 1}
+              onPress={() => onPick({ dashboard, org: null })}
+            />
+          ))}
+        </LazyRows>
       </SheetScroll>
     );
   }
@@ -75,9 +78,11 @@ export function CreateSourcePage({ dashboards, selectedId, onPick }: Props) {
         {place === 'orgs' ? (
           <>
             <SheetRow label={t('common.back')} onPress={() => go('own')} />
-            {orgs.map(({ id, name }) => (
-              <SheetRow key={id} masked label={name} onPress={() => go({ id, name })} />
-            ))}
+            <LazyRows>
+              {orgs.map(({ id, name }) => (
+                <SheetRow key={id} masked label={name} onPress={() => go({ id, name })} />
+              ))}
+            </LazyRows>
             {orgs.length === 0 && <EmptyLine>{t('dlist.nothing')}</EmptyLine>}
           </>
         ) : (
@@ -103,14 +108,18 @@ function OrgDashboards({
   );
   if (data.length === 0) return <NoOrgDashboards status={status} onRetry={retry} />;
   if (found.length === 0) return <EmptyLine>{t('dlist.nothing')}</EmptyLine>;
-  return found.map((dashboard, index) => (
-    <DashboardRow
-      key={dashboard.id}
-      dashboard={dashboard}
-      divider={index < found.length - 1}
-      onPress={() => onPick({ dashboard, org })}
-    />
-  ));
+  return (
+    <LazyRows>
+      {found.map((dashboard, index) => (
+        <DashboardRow
+          key={dashboard.id}
+          dashboard={dashboard}
+          divider={index < found.length - 1}
+          onPress={() => onPick({ dashboard, org })}
+        />
+      ))}
+    </LazyRows>
+  );
 }
 
 const styles = StyleSheet.create({

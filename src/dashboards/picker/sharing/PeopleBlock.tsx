@@ -12,6 +12,7 @@ import {
   type OrgMember,
 } from '@/session/members';
 import { Private } from '@/ui/feedback/Private';
+import { LazyRows } from '@/ui/lists/LazyRows';
 import { avatarTint } from '@/ui/people/avatarTint';
 import { ProfileAvatar } from '@/ui/people/ProfileAvatar';
 import { RetryBanner } from '@/ui/placeholders/RetryBanner';
@@ -60,14 +61,16 @@ export function PeopleBlock({ picked, onPicked, canPick }: Props) {
               onPicked(toggleIds(picked, otherIds, !allPicked));
             }}
           />
-          {others.map((member) => (
-            <PersonRow
-              key={member.user_id}
-              member={member}
-              state={picked.includes(member.user_id)}
-              onToggle={toggle}
-            />
-          ))}
+          <LazyRows>
+            {others.map((member) => (
+              <PersonRow
+                key={member.user_id}
+                member={member}
+                state={picked.includes(member.user_id)}
+                onToggle={toggle}
+              />
+            ))}
+          </LazyRows>
         </>
       )}
     </>
