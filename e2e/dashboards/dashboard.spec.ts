@@ -72,7 +72,7 @@ test.describe('a dashboard with a few widgets', () => {
     const { control } = service;
     await page.getByText('Week', { exact: true }).click();
     await expect(page.getByText('Jul 27 – Aug 2')).toBeVisible();
-    await expect(cards(page).first().contentFrame().getByText('vs last week')).toBeVisible();
+    await expect(cards(page).first().contentFrame().getByText('vs the week before')).toBeVisible();
 
     control.cut('/widgets');
     await page.getByText('Month', { exact: true }).click();
@@ -80,7 +80,7 @@ test.describe('a dashboard with a few widgets', () => {
     await expect(cards(page)).toHaveCount(0);
     control.heal();
     await page.getByText('Retry').click();
-    await expect(cards(page).first().contentFrame().getByText('vs last month')).toBeVisible();
+    await expect(cards(page).first().contentFrame().getByText('vs the month before')).toBeVisible();
 
     await page.getByText('July 2026').click();
     await page.getByText('Choose a date range').click();

@@ -2,7 +2,7 @@ import type { AnswerPresentation } from '../../src/api/assistant/answer.ts';
 import { readFigures, type Figures } from '../figures/figures.ts';
 import { createFormatter } from '../formatter.ts';
 import { say, type Language } from '../language.ts';
-import { mayOpen } from '../world/access.ts';
+import { mayOpen, visiblePointIds } from '../world/access.ts';
 import type { Member, Organisation } from '../world/records.ts';
 import { bestSellers, comparePoints, revenue, reviews, type Finding } from './findings.ts';
 import { PHRASES, QUESTIONS } from './phrases.ts';
@@ -24,13 +24,13 @@ const FINDINGS = { revenue, bestSellers, comparePoints, reviews };
 
 /** Answers a few kinds of question from the same figures as the widgets. */
 export function analyse(question: string, asker: Asker): Analysis {
-  const { org, language, now } = asker;
+  const { org, member, language, now } = asker;
   const topic = topicOf(question);
   const followups = TOPICS.filter((other) => other !== topic).map((other) => {
     const prompt = say(QUESTIONS[other], language);
     return { label: prompt, prompt };
   });
-  const pointIds = org.points.map(({ id }) => id);
+  const pointIds = visiblePointIds(org, member);
   const figures = readFigures(org.trade, pointIds, periodOf(question, now), now, language);
   if (!topic || !figures) {
     const text = say(topic ? PHRASES.noData : PHRASES.onlySample, language);

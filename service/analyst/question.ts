@@ -1,4 +1,4 @@
-import { requestedDays, shift, type RequestedPeriod } from '../figures/period.ts';
+import { lastPeriod, requestedDays, shift, type RequestedPeriod } from '../figures/period.ts';
 
 export const TOPICS = ['revenue', 'bestSellers', 'comparePoints', 'reviews'] as const;
 
@@ -28,13 +28,12 @@ export function topicOf(question: string): Topic | null {
 /** The day or month that a question names; otherwise the last seven full days. */
 export function periodOf(question: string, now: number): RequestedPeriod {
   const current = { target: null, start: null, end: null };
-  const today = requestedDays('day', current, now);
-  const yesterday = shift(today.start, -1);
-  if (/yesterday|вчера|кеше|кечээ|kecha|dün/i.test(question))
-    return { type: 'day', start: yesterday, end: yesterday };
-  if (/today|сегодня|бүгін|бүгүн|bugun|bugün/i.test(question)) return today;
+  const yesterday = lastPeriod('day', now);
+  if (/yesterday|вчера|кеше|кечээ|kecha|dün/i.test(question)) return yesterday;
+  if (/today|сегодня|бүгін|бүгүн|bugun|bugün/i.test(question))
+    return requestedDays('day', current, now);
   if (/month|месяц|айда|oyda|bu ay/i.test(question)) return requestedDays('month', current, now);
-  return { type: 'custom', start: shift(yesterday, -6), end: yesterday };
+  return { type: 'custom', start: shift(yesterday.end, -6), end: yesterday.end };
 }
 
 export const asksForFile = (question: string) =>

@@ -2,13 +2,22 @@ import type { Figures } from '../figures/figures.ts';
 import { sum, type VenueDay } from '../figures/venueDay.ts';
 import { createFormatter } from '../formatter.ts';
 import { fill } from '../language.ts';
+import { comparedWith } from '../widgets/compare.ts';
+import { WORDS } from '../widgets/words.ts';
 import type { Amount, Slide } from './deck.ts';
 import { SALES_PHRASES } from './salesPhrases.ts';
 
 export type SalesSlideId = keyof ReturnType<typeof salesSlides>;
 
+/** Whose figures a deck shows, and of which days. */
+export function deckFooter(orgName: string, { period: { spans }, language }: Figures): string {
+  const ends = [spans[0], spans.at(-1)].flatMap((span) => span?.day ?? []);
+  return `${orgName} · ${[...new Set(ends)].map(createFormatter(language).date).join(' – ')}`;
+}
+
 /** The slides that a sales report can have, from the figures that the dashboards show. */
-export function salesSlides({ trade, venues, days, before, period, language }: Figures) {
+export function salesSlides(figures: Figures) {
+  const { trade, venues, days, before, period, language } = figures;
   const { t, money, whole, percent, change, weekday, longWeekday } = createFormatter(language);
   const phrase = (name: keyof typeof SALES_PHRASES, values = {}) =>
     fill(t(SALES_PHRASES[name]), values);
@@ -18,6 +27,7 @@ export function salesSlides({ trade, venues, days, before, period, language }: F
   const newGuests = (of: VenueDay[]) => sum(of, (day) => day.newGuests);
   const trend = (measure: (of: VenueDay[]) => number) =>
     change(measure(days) / measure(before) - 1);
+  const basis = t(comparedWith(figures));
   const metric = (
     label: string,
     measure: (of: VenueDay[]) => number,
@@ -64,18 +74,18 @@ export function salesSlides({ trade, venues, days, before, period, language }: F
   const [leader, last] = [byVenue[0], byVenue.at(-1)];
   const plan = percent(revenue(days) / sum(days, (day) => day.plan));
   const channel = (name: keyof VenueDay['takings']) => sum(days, (day) => day.takings[name]);
-  const delivery = takings(phrase('delivery'), channel('delivery'));
+  const delivery = takings(t(WORDS.delivery), channel('delivery'));
 
   return {
     summary: {
       title: phrase('summary'),
-      headline: phrase('revenueTrend', { change: trend(revenue) }),
+      headline: phrase('revenueTrend', { change: trend(revenue), basis }),
       figure: {
         kind: 'metrics',
         items: [
-          metric(phrase('revenue'), revenue, money),
-          metric(phrase('checks'), checks, whole),
-          metric(phrase('averageCheck'), (of) => revenue(of) / checks(of), money),
+          metric(t(WORDS.revenue), revenue, money),
+          metric(t(WORDS.checks), checks, whole),
+          metric(t(WORDS.bill), (of) => revenue(of) / checks(of), money),
         ],
       },
       note: phrase('plan', { plan }),
@@ -117,7 +127,7 @@ export function salesSlides({ trade, venues, days, before, period, language }: F
     },
     guests: {
       title: t(trade.guests),
-      headline: phrase('trafficTrend', { change: trend(guests) }),
+      headline: phrase('trafficTrend', { change: trend(guests), basis }),
       figure: {
         kind: 'metrics',
         items: [
@@ -134,9 +144,9 @@ export function salesSlides({ trade, venues, days, before, period, language }: F
       figure: {
         kind: 'ranking',
         items: ranked([
-          takings(phrase('onSite'), channel('hall')),
+          takings(t(WORDS.hall), channel('hall')),
           delivery,
-          takings(phrase('pickup'), channel('pickup')),
+          takings(t(WORDS.pickup), channel('pickup')),
         ]),
       },
       note: phrase('channelsNote'),

@@ -48,6 +48,13 @@ export function requestedDays(
   return { type, start: first, end: shift(nextMonth(first), -1) };
 }
 
+/** The last day, week or month that is over. */
+export function lastPeriod(type: 'day' | 'week' | 'month', now: number): RequestedPeriod {
+  const today = todayOf(now);
+  const { start } = requestedDays(type, { target: today, start: null, end: null }, now);
+  return requestedDays(type, { target: shift(start, -1), start: null, end: null }, now);
+}
+
 export function createPeriod({ type, start, end }: RequestedPeriod, now: number): Period {
   const today = todayOf(now);
   const hour = new Date(now + ZONE_HOURS * HOUR_MS).getUTCHours();

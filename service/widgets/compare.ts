@@ -31,6 +31,6 @@ export function ofVenue({ days, before }: Compared, pointId: string): Compared {
 /** Says what a change is measured against. */
 export function comparedWith({ period }: Figures): Phrase {
   if (period.days.length === 1) return WORDS.weekAgo;
-  if (period.type === 'week') return WORDS.lastWeek;
-  return period.type === 'month' ? WORDS.lastMonth : WORDS.earlier;
+  if (period.type === 'week') return WORDS.weekBefore;
+  return period.type === 'month' ? WORDS.monthBefore : WORDS.earlier;
 }

@@ -47,6 +47,17 @@ export function mayOpen(dashboard: Dashboard, member: Member): boolean {
   return member.role === 'admin' || dashboard.grants.includes(member.personId);
 }
 
+/** The points that a member may hear of: managers of all, the others of those on the dashboards open to them. */
+export function visiblePointIds({ points, dashboards }: Organisation, member: Member): string[] {
+  const open = dashboards.filter((dashboard) => mayOpen(dashboard, member));
+  return points
+    .map(({ id }) => id)
+    .filter(
+      (id) =>
+        hasRole(member, 'master_user') || open.some(({ point_ids }) => point_ids.includes(id)),
+    );
+}
+
 /** The dashboard that a request names, when the caller may see it and, where asked, change it. */
 export function dashboardOf(world: World, call: Call, least: Role = 'reader') {
   const { org, member } = membershipOf(world, call, least);

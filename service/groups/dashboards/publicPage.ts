@@ -5,15 +5,8 @@ import { FileReply } from '../../http/routes.ts';
 import { say, type Language } from '../../language.ts';
 import { money } from '../../numbers.ts';
 import { html, type Markup } from '../../widgets/markup.ts';
+import { WORDS } from '../../widgets/words.ts';
 
-const REVENUE = {
-  ru: 'Выручка',
-  kk: 'Түсім',
-  ky: 'Киреше',
-  uz: 'Tushum',
-  en: 'Revenue',
-  tr: 'Ciro',
-};
 const GONE = {
   ru: 'Эта ссылка больше не работает.',
   kk: 'Бұл сілтеме енді жұмыс істемейді.',
@@ -38,7 +31,7 @@ export function publicPage(
   );
   return page(
     html`<h1>${name}</h1>
-      <h2>${say(REVENUE, language)}</h2>
+      <h2>${say(WORDS.revenue, language)}</h2>
       <table width="100%">
         ${rows}
       </table>`,

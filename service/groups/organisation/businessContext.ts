@@ -3,6 +3,7 @@ import { notFound } from '../../http/failure.ts';
 import { route, type Reply } from '../../http/routes.ts';
 import { say } from '../../language.ts';
 import type { Group } from '../../service.ts';
+import { WORDS } from '../../widgets/words.ts';
 import { membershipOf } from '../../world/access.ts';
 import { perRecord } from '../../world/perRecord.ts';
 import type { Organisation } from '../../world/records.ts';
@@ -10,14 +11,7 @@ import type { Organisation } from '../../world/records.ts';
 const RULES = [
   {
     id: 'average-bill',
-    title: {
-      ru: 'Средний чек',
-      kk: 'Орташа чек',
-      ky: 'Орточо чек',
-      uz: 'Oʻrtacha chek',
-      en: 'Average check',
-      tr: 'Ortalama fiş',
-    },
+    title: WORDS.bill,
     method: {
       ru: 'Выручка после скидок, делённая на число закрытых чеков. Банкеты и питание персонала не учитываются.',
       kk: 'Жеңілдіктен кейінгі түсім жабылған чектер санына бөлінеді. Банкеттер мен қызметкерлер тамағы есептелмейді.',

@@ -1,21 +1,16 @@
 import type { ReportScheduleWrite } from '../../../src/api/assistant/reportSchedules.ts';
 import { badRequest, Failure } from '../../http/failure.ts';
 import type { Fields } from '../../http/fields.ts';
-import { hasRole, mayOpen } from '../../world/access.ts';
+import { hasRole, visiblePointIds } from '../../world/access.ts';
 import type { Organisation } from '../../world/records.ts';
 
-/** Directors may hear of every point, the others of those on the dashboards open to them. */
+/** Those who may hear of all these points. */
 export function eligibleIds(org: Organisation, pointIds: string[]): string[] {
   return org.members
-    .filter(
-      (member) =>
-        hasRole(member, 'master_user') ||
-        pointIds.every((id) =>
-          org.dashboards.some(
-            (dashboard) => mayOpen(dashboard, member) && dashboard.point_ids.includes(id),
-          ),
-        ),
-    )
+    .filter((member) => {
+      const visible = visiblePointIds(org, member);
+      return hasRole(member, 'master_user') || pointIds.every((id) => visible.includes(id));
+    })
     .map(({ personId }) => personId);
 }
 

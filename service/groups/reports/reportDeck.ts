@@ -1,8 +1,7 @@
 import type { NotificationAttachment } from '../../../src/api/assistant/reports.ts';
 import type { Deck, DeckTheme, Slide } from '../../decks/deck.ts';
-import { salesSlides, type SalesSlideId } from '../../decks/salesSlides.ts';
+import { deckFooter, salesSlides, type SalesSlideId } from '../../decks/salesSlides.ts';
 import type { Figures } from '../../figures/figures.ts';
-import { createFormatter } from '../../formatter.ts';
 import {
   inEveryLanguage,
   say,
@@ -43,13 +42,9 @@ export function salesReportDeck({
   const written = inEveryLanguage((language) => salesSlides(read[language]));
   const slides = (...ids: SalesSlideId[]) =>
     ids.map((id) => ({ id, content: inEveryLanguage((language) => written[language][id]) }));
-  const footer = ({ period: { spans }, language }: Figures) => {
-    const ends = [spans[0], spans.at(-1)].flatMap((span) => span?.day ?? []);
-    return `${orgName} · ${[...new Set(ends)].map(createFormatter(language).date).join(' – ')}`;
-  };
   return {
     ...look,
-    footer: inEveryLanguage((language) => footer(read[language])),
+    footer: inEveryLanguage((language) => deckFooter(orgName, read[language])),
     scheduleId: scheduleId ?? null,
     revisions: [slides('summary', 'time', 'venues', 'goods', 'actions')],
     spareSlides: slides('guests', 'channels'),

@@ -1,30 +1,9 @@
-import { CHANNELS, sum, type Channel } from '../../figures/venueDay.ts';
-import type { Phrase } from '../../language.ts';
+import { CHANNELS, sum } from '../../figures/venueDay.ts';
 import { chart, COUNT } from '../chart.ts';
 import { growth, ofVenue } from '../compare.ts';
 import { change, hero, rows, section } from '../components.ts';
 import type { WidgetTemplate } from '../template.ts';
 import { WORDS } from '../words.ts';
-
-const NAMES: Record<Channel, Phrase> = {
-  hall: { ru: 'Зал', kk: 'Зал', ky: 'Зал', uz: 'Zal', en: 'Dine-in', tr: 'Salon' },
-  delivery: {
-    ru: 'Доставка',
-    kk: 'Жеткізу',
-    ky: 'Жеткирүү',
-    uz: 'Yetkazish',
-    en: 'Delivery',
-    tr: 'Paket servis',
-  },
-  pickup: {
-    ru: 'Самовывоз',
-    kk: 'Өзі алып кету',
-    ky: 'Өзү алып кетүү',
-    uz: 'Olib ketish',
-    en: 'Pickup',
-    tr: 'Gel al',
-  },
-};
 
 export const channels: WidgetTemplate = {
   title: {
@@ -71,7 +50,7 @@ export const channels: WidgetTemplate = {
         }),
         series: CHANNELS.map((channel) => ({
           id: channel,
-          label: t(NAMES[channel]),
+          label: t(WORDS[channel]),
           field: channel,
           format: COUNT,
         })),
@@ -81,7 +60,7 @@ export const channels: WidgetTemplate = {
         rows(
           CHANNELS.map((channel) => {
             const value = sum(days, ({ takings }) => takings[channel]);
-            return { name: t(NAMES[channel]), value: money(value), share: value / taken };
+            return { name: t(WORDS[channel]), value: money(value), share: value / taken };
           }),
         ),
       ),

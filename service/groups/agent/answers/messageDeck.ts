@@ -1,12 +1,13 @@
 import type { AgentDeck } from '../../../../src/api/agent/deck.ts';
-import { periodOf } from '../../../analyst/question.ts';
 import { DECK_THEMES, type Deck } from '../../../decks/deck.ts';
 import { deckPdf, slidePng } from '../../../decks/deckFiles.ts';
-import { salesSlides } from '../../../decks/salesSlides.ts';
+import { deckFooter, salesSlides } from '../../../decks/salesSlides.ts';
 import { storyPage } from '../../../decks/storyPage.ts';
 import { readFigures } from '../../../figures/figures.ts';
+import { lastPeriod } from '../../../figures/period.ts';
 import { FileReply } from '../../../http/routes.ts';
 import { LANGUAGES, say, type Language } from '../../../language.ts';
+import { visiblePointIds } from '../../../world/access.ts';
 import type { Organisation } from '../../../world/records.ts';
 import type { AgentData, StoredDialog, StoredMessage } from '../records.ts';
 import { PHRASES } from './phrases.ts';
@@ -35,21 +36,16 @@ export function messageDeck(
   const isStory = message.deck === 'portrait' || attached.includes('deck_vertical');
   if (!isStory && !message.deck && !attached.includes('deck_horizontal')) return null;
 
-  const { org } = scope;
+  const { org, dialog } = scope;
   const at = Date.parse(message.created_at);
-  const period = periodOf('last week', at);
-  const figures = readFigures(
-    org.trade,
-    org.points.map(({ id }) => id),
-    period,
-    at,
-    language,
-  );
+  const member = org.members.find(({ personId }) => personId === dialog.personId);
+  const pointIds = member ? visiblePointIds(org, member) : [];
+  const figures = readFigures(org.trade, pointIds, lastPeriod('week', at), at, language);
   if (!figures) return null;
   const { summary, time, venues, goods, actions } = salesSlides(figures);
   return {
     title: say(PHRASES.deckTitle, language),
-    footer: org.name,
+    footer: deckFooter(org.name, figures),
     orientation: isStory ? 'portrait' : 'landscape',
     theme: isStory ? DECK_THEMES.aurora : DECK_THEMES.paper,
     slides: [summary, time, venues, goods, actions],
