@@ -9,7 +9,12 @@ import type { Formatter } from '../formatter.ts';
 import { fill } from '../language.ts';
 import { comparedWith, growth, growthOf, ofVenue, ratio } from '../widgets/compare.ts';
 import { soldGoods } from '../widgets/menu/soldGoods.ts';
-import { reviewCount, reviews as reviewsWidget } from '../widgets/people/reviews.ts';
+import {
+  averageStars,
+  quotesOf,
+  reviewCount,
+  reviews as reviewsWidget,
+} from '../widgets/people/reviews.ts';
 import { WORDS } from '../widgets/words.ts';
 import { PHRASES, SUMMARIES } from './phrases.ts';
 
@@ -45,12 +50,14 @@ export function revenue(figures: Figures, formatter: Formatter): Finding {
     return { label: date(day), value: sum(here, takings), checks: sum(here, checks) };
   });
   const points = byDay.length > 1 ? byDay : byVenue(figures);
+  const summary = fill(t(SUMMARIES.revenue), {
+    total: money(total),
+    change: change(growth(figures, takings)),
+    best: [...points].sort((a, b) => b.value - a.value)[0]?.label,
+  });
   return {
-    summary: fill(t(SUMMARIES.revenue), {
-      total: money(total),
-      change: change(growth(figures, takings)),
-      best: [...points].sort((a, b) => b.value - a.value)[0]?.label ?? '',
-    }),
+    // A short date may end with a full stop of its own.
+    summary: summary.replace(/\.+$/, '.'),
     method: t(PHRASES.salesMethod),
     metrics: [
       {
@@ -151,8 +158,12 @@ export function comparePoints(figures: Figures, formatter: Formatter): Finding {
 }
 
 export function reviews(figures: Figures, { t, whole, decimal }: Formatter): Finding {
-  const { days, venues, trade } = figures;
-  const rating = ratio(days, (day) => reviewCount(day) * day.venue.rating, reviewCount);
+  const { days, venues } = figures;
+  const rating = averageStars(days);
+  const places = venues.map(({ name, pointId }) => {
+    const here = ofVenue(figures, pointId).days;
+    return { name, stars: averageStars(here), count: sum(here, reviewCount) };
+  });
   const count = sum(days, reviewCount);
   return {
     summary: fill(t(SUMMARIES.reviews), { count: whole(count), rating: decimal(rating) }),
@@ -165,17 +176,15 @@ export function reviews(figures: Figures, { t, whole, decimal }: Formatter): Fin
       kind: 'bar',
       title: t(WORDS.byVenue),
       unit: '★',
-      points: venues.map((venue) => ({ label: venue.name, value: venue.rating })),
+      points: places.map(({ name, stars }) => ({ label: name, value: stars })),
     },
     table: [
       [t(WORDS.byVenue), t(PHRASES.rating), t(reviewsWidget.title)],
-      ...venues.map((venue) => [
-        venue.name,
-        decimal(venue.rating),
-        whole(sum(ofVenue(figures, venue.pointId).days, reviewCount)),
-      ]),
+      ...places.map(({ name, stars, count: here }) => [name, decimal(stars), whole(here)]),
     ],
-    notes: trade.quotes.slice(0, 3).map(({ text, author }) => `> ${t(text)} — ${author}`),
+    notes: quotesOf(figures)
+      .slice(0, 3)
+      .map(({ text, author }) => `> ${t(text)} — ${author}`),
   };
 }
 

@@ -36,9 +36,9 @@ export const QUESTIONS = {
 export const SUMMARIES = {
   revenue: {
     en: 'Revenue came to {total}, {change} on the period before. The strongest result: {best}.',
-    ru: 'Выручка составила {total}, это {change} к прошлому периоду. Лучший результат: {best}',
-    kk: 'Түсім {total} болды, өткен кезеңге қарағанда {change}. Үздік нәтиже: {best}',
-    ky: 'Киреше {total} болду, өткөн мезгилге салыштырмалуу {change}. Эң мыкты жыйынтык: {best}',
+    ru: 'Выручка составила {total}, это {change} к прошлому периоду. Лучший результат: {best}.',
+    kk: 'Түсім {total} болды, өткен кезеңге қарағанда {change}. Үздік нәтиже: {best}.',
+    ky: 'Киреше {total} болду, өткөн мезгилге салыштырмалуу {change}. Эң мыкты жыйынтык: {best}.',
     uz: 'Tushum {total} boʻldi, oldingi davrga nisbatan {change}. Eng yaxshi natija: {best}.',
     tr: 'Ciro {total} oldu; önceki döneme göre {change}. En iyi sonuç: {best}.',
   },

@@ -1,6 +1,6 @@
 import type { Trade } from './trade.ts';
 
-/** Six restaurants with Central Asian food. */
+/** Restaurants with Central Asian food. A sixth one has no cash system connected yet, so it has no figures. */
 export const RESTAURANTS: Trade = {
   guests: {
     ru: 'Гости',
@@ -428,18 +428,6 @@ export const RESTAURANTS: Trade = {
       rentADay: 64_000,
       staff: ['Aizada', 'Bakyt', 'Nurgul', 'Azamat', 'Elena'],
     },
-    {
-      pointId: 'navoi',
-      name: 'Navoi',
-      checks: 193,
-      opens: 9,
-      closes: 24,
-      delivery: 0.11,
-      pickup: 0.04,
-      rating: 4.7,
-      rentADay: 71_000,
-      staff: ['Nilufar', 'Jasur', 'Malika', 'Otabek', 'Shahnoza', 'Sardor'],
-    },
   ],
   weekdays: [0.82, 0.86, 0.91, 0.98, 1.19, 1.28, 1.05],
   hours: {
@@ -460,6 +448,7 @@ export const RESTAURANTS: Trade = {
       },
       unit: { ru: 'кг', kk: 'кг', ky: 'кг', uz: 'kg', en: 'kg', tr: 'kg' },
       aDay: 46,
+      onContract: true,
     },
     {
       name: {
@@ -472,6 +461,7 @@ export const RESTAURANTS: Trade = {
       },
       unit: { ru: 'кг', kk: 'кг', ky: 'кг', uz: 'kg', en: 'kg', tr: 'kg' },
       aDay: 38,
+      onContract: true,
     },
     {
       name: {
@@ -494,6 +484,7 @@ export const RESTAURANTS: Trade = {
       name: { ru: 'Мука', kk: 'Ұн', ky: 'Ун', uz: 'Un', en: 'Flour', tr: 'Un' },
       unit: { ru: 'кг', kk: 'кг', ky: 'кг', uz: 'kg', en: 'kg', tr: 'kg' },
       aDay: 72,
+      onContract: true,
     },
     {
       name: {

@@ -25,7 +25,13 @@ export type Venue = {
   staff: string[];
 };
 
-export type StockItem = { name: Phrase; unit: Phrase; aDay: number };
+export type StockItem = {
+  name: Phrase;
+  unit: Phrase;
+  aDay: number;
+  /** Delivered by a contract, so it never runs low. */
+  onContract?: true;
+};
 
 export type Quote = { stars: number; author: string; text: Phrase };
 

@@ -1,4 +1,5 @@
 import { jitter } from '../../figures/random.ts';
+import { sum } from '../../figures/venueDay.ts';
 import { chart, MINUTES } from '../chart.ts';
 import { hero, rows, section } from '../components.ts';
 import type { WidgetTemplate } from '../template.ts';
@@ -20,8 +21,15 @@ export const speed: WidgetTemplate = {
   render({ trade, period, venues }, { t, whole }) {
     const first = period.days[0] ?? '';
     const minutes = t({ ru: 'мин', kk: 'мин', ky: 'мүн', uz: 'daq', en: 'min', tr: 'dk' });
+    const places = venues.map(({ name, pointId }) => ({
+      name,
+      value: (USUAL[0] ?? 0) * jitter(0.2, 'speed', pointId, first, period.days.length),
+    }));
     const kinds = trade.groups.map(({ id, name }, index) => {
-      const median = (USUAL[index] ?? 10) * jitter(0.12, 'speed', id, first, period.days.length);
+      const median =
+        index === 0
+          ? sum(places, ({ value }) => value) / places.length
+          : (USUAL[index] ?? 10) * jitter(0.12, 'speed', id, first, period.days.length);
       return {
         id,
         name,
@@ -66,14 +74,11 @@ export const speed: WidgetTemplate = {
           tr: 'Ana yemek, lokasyonlara göre',
         }),
         rows(
-          venues.map(({ name, pointId }) => {
-            const value = (slowest?.median ?? 0) * jitter(0.2, 'speed', pointId, first);
-            return {
-              name,
-              value: `${whole(value)} ${minutes}`,
-              tone: value > TARGET + 3 ? 'poor' : 'good',
-            };
-          }),
+          places.map(({ name, value }) => ({
+            name,
+            value: `${whole(value)} ${minutes}`,
+            tone: value > TARGET + 3 ? 'poor' : 'good',
+          })),
         ),
       ),
     };

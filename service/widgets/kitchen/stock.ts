@@ -1,14 +1,32 @@
+import type { Figures } from '../../figures/figures.ts';
 import { dayOf } from '../../figures/period.ts';
 import { seededRandom } from '../../figures/random.ts';
+import type { StockItem } from '../../figures/trade.ts';
 import { sum } from '../../figures/venueDay.ts';
-import type { Phrase } from '../../language.ts';
 import { hero, rows, section } from '../components.ts';
 import type { WidgetTemplate } from '../template.ts';
 
 const SOON_DAYS = 1.5;
 const FULL_DAYS = 7;
 
-/** What is on the shelves now, whatever period is shown. */
+/** What is on the shelves now and for how many days it will last; the shortest comes first. */
+export function stockLeft({ trade, venues, now }: Pick<Figures, 'trade' | 'venues' | 'now'>) {
+  const size = sum(venues, ({ checks }) => checks) / sum(trade.venues, ({ checks }) => checks);
+  const luck = ({ name }: StockItem) => seededRandom('stock', name.en, dayOf(now));
+  const rank = (item: StockItem) => luck(item) + Number(item.onContract ?? false);
+  return [...trade.stock]
+    .sort((a, b) => rank(a) - rank(b))
+    .map((item, index) => {
+      // Suppliers come in turn, so some shelf is always about to be empty.
+      const days = 0.5 + 0.7 * index + 0.4 * luck(item);
+      const aDay = item.aDay * size;
+      return { ...item, aDay, days, left: days * aDay };
+    });
+}
+
+export const isRunningLow = ({ days }: { days: number }) => days < SOON_DAYS;
+
+/** Whatever period is shown, this widget is about now. */
 export const stock: WidgetTemplate = {
   title: {
     ru: 'Что скоро закончится',
@@ -19,17 +37,9 @@ export const stock: WidgetTemplate = {
     tr: 'Yakında bitecekler',
   },
 
-  render({ trade, venues, now }, { t, whole, decimal }) {
-    const size = sum(venues, ({ checks }) => checks) / sum(trade.venues, ({ checks }) => checks);
-    const luck = (name: Phrase) => seededRandom('stock', name.en, dayOf(now));
-    const items = [...trade.stock]
-      .sort((a, b) => luck(a.name) - luck(b.name))
-      .map((item, index) => {
-        // Suppliers come in turn, so some shelf is always about to be empty.
-        const days = 0.5 + 0.7 * index + 0.4 * luck(item.name);
-        return { ...item, days, left: days * item.aDay * size };
-      });
-    const soon = items.filter(({ days }) => days < SOON_DAYS);
+  render(figures, { t, whole, decimal }) {
+    const items = stockLeft(figures);
+    const soon = items.filter(isRunningLow);
     const dayWord = t({ ru: 'дн.', kk: 'күн', ky: 'күн', uz: 'kun', en: 'days', tr: 'gün' });
     return {
       background: 'porcelain-05',
@@ -66,7 +76,7 @@ export const stock: WidgetTemplate = {
         rows(
           items.map(({ name, unit, aDay, left }) => ({
             name: t(name),
-            value: `${whole(aDay * size * FULL_DAYS - left)} ${t(unit)}`,
+            value: `${whole(aDay * FULL_DAYS - left)} ${t(unit)}`,
           })),
         ),
       ),

@@ -1,5 +1,5 @@
 import type { Figures } from '../../figures/figures.ts';
-import { pick, split, jitter } from '../../figures/random.ts';
+import { jitter, seededRandom } from '../../figures/random.ts';
 import { sum, type VenueDay } from '../../figures/venueDay.ts';
 import type { Formatter } from '../../formatter.ts';
 import { ofVenue, ratio } from '../compare.ts';
@@ -7,15 +7,32 @@ import { hero, rows, section } from '../components.ts';
 import { html, Markup } from '../markup.ts';
 import type { WidgetTemplate } from '../template.ts';
 import { WORDS } from '../words.ts';
+import { venueQuotes } from './quotes.ts';
 
 const STARS = [5, 4, 3, 2, 1];
-const STAR_WEIGHTS = [66, 19, 7, 3, 5];
+/** Of what a venue's rating lacks to five stars, the part that comes from reviews with 4, 3, 2 and 1 star. */
+const LACKING = [0.5, 0.2, 0.12, 0.18];
 const PAGE = 3;
 
 export const reviewCount = ({ venue, day, guests }: VenueDay) =>
-  Math.round(guests * 0.011 * jitter(0.8, 'reviews', venue.pointId, day)) + 1;
+  Math.round(guests * 0.004 * jitter(0.8, 'reviews', venue.pointId, day)) + 1;
 
-const rating = (day: VenueDay) => reviewCount(day) * day.venue.rating;
+/** The stars of each of a day's reviews; every rating and count is made from these. */
+function reviewStars(sold: VenueDay): number[] {
+  const { pointId, rating } = sold.venue;
+  return Array.from({ length: reviewCount(sold) }, (_, index) => {
+    let luck = seededRandom('stars', pointId, sold.day, index);
+    const lost = LACKING.findIndex((part, place) => {
+      luck -= ((5 - rating) * part) / (place + 1);
+      return luck < 0;
+    });
+    return lost < 0 ? 5 : 4 - lost;
+  });
+}
+
+/** The mean of the stars in these days' reviews. */
+export const averageStars = (days: VenueDay[]) =>
+  ratio(days, (day) => sum(reviewStars(day), (stars) => stars), reviewCount);
 
 /** Loads the next quotes; an error shows on the button, and another press retries. */
 const MORE_SCRIPT = `
@@ -44,32 +61,38 @@ export const reviews: WidgetTemplate = {
 
   render(figures, formatter) {
     const { t, decimal, whole } = formatter;
-    const all = sum(figures.days, reviewCount);
-    const parts = split(all, STAR_WEIGHTS);
+    const reviewed = figures.days.flatMap(reviewStars);
+    const own = quotesOf(figures);
     return {
       background: 'porcelain-05',
       summary: hero(
-        `${decimal(ratio(figures.days, rating, reviewCount))} ★`,
+        `${decimal(averageStars(figures.days))} ★`,
         undefined,
-        `${t({ ru: 'новых отзывов', kk: 'жаңа пікір', ky: 'жаңы пикир', uz: 'yangi sharh', en: 'new reviews', tr: 'yeni yorum' })}: ${whole(all)}`,
+        `${t({ ru: 'новых отзывов', kk: 'жаңа пікір', ky: 'жаңы пикир', uz: 'yangi sharh', en: 'new reviews', tr: 'yeni yorum' })}: ${whole(reviewed.length)}`,
       ),
       picture: html`${rows(
-          STARS.slice(0, 3).map((stars, index) => ({
-            name: '★'.repeat(stars),
-            value: whole(parts[index] ?? 0),
-            share: (parts[index] ?? 0) / all,
-            tone: 'warn',
-          })),
+          STARS.map((stars) => {
+            const count = reviewed.filter((given) => given === stars).length;
+            return {
+              name: '★'.repeat(stars),
+              value: whole(count),
+              share: count / reviewed.length,
+              tone: 'warn',
+            };
+          }),
         )}
-        <div class="quotes">${quotes(figures, formatter, 0).slice(0, 1)}</div>`,
+        <div class="quotes">${quotes(own.slice(0, 1), formatter)}</div>`,
       details: html`${section(
         t(WORDS.byVenue),
         rows(
-          figures.venues.map(({ name, pointId, rating: value }) => ({
-            name,
-            note: whole(sum(ofVenue(figures, pointId).days, reviewCount)),
-            value: `${decimal(value)} ★`,
-          })),
+          figures.venues.map(({ name, pointId }) => {
+            const here = ofVenue(figures, pointId).days;
+            return {
+              name,
+              note: whole(sum(here, reviewCount)),
+              value: `${decimal(averageStars(here))} ★`,
+            };
+          }),
         ),
       )}${section(
         t({
@@ -80,7 +103,7 @@ export const reviews: WidgetTemplate = {
           en: 'What they write',
           tr: 'Neler yazıyorlar',
         }),
-        html`<div class="quotes">${quotes(figures, formatter, 0)}</div>
+        html`<div class="quotes">${quotes(own.slice(0, PAGE), formatter)}</div>
           <button class="more">
             ${t({ ru: 'Ещё отзывы', kk: 'Тағы пікірлер', ky: 'Дагы пикирлер', uz: 'Yana sharhlar', en: 'More reviews', tr: 'Daha fazla yorum' })}
           </button>
@@ -94,21 +117,26 @@ export const reviews: WidgetTemplate = {
   actions: {
     reviews: (payload, figures, formatter) => {
       const from = payload.number('from');
-      const more = quotes(figures, formatter, from);
+      const own = quotesOf(figures);
+      const more = quotes(own.slice(from, from + PAGE), formatter);
       return {
         html: more.map(({ text }) => text).join(''),
-        last: from + more.length >= figures.trade.quotes.length,
+        last: from + more.length >= own.length,
       };
     },
   },
 };
 
-function quotes({ trade, venues }: Figures, { t }: Formatter, from: number): Markup[] {
-  return trade.quotes.slice(from, from + PAGE).map(({ stars, author, text }) => {
-    const venue = pick(venues, 'quote', author).name;
-    return html`<blockquote>
-      <p>${t(text)}</p>
-      <footer>${'★'.repeat(stars)} ${author}, ${venue}</footer>
-    </blockquote>`;
-  });
+/** The quoted reviews of the venues that are shown. */
+export const quotesOf = ({ trade, venues }: Figures) =>
+  venueQuotes(trade).filter(({ venue }) => venues.includes(venue));
+
+function quotes(shown: ReturnType<typeof quotesOf>, { t }: Formatter): Markup[] {
+  return shown.map(
+    ({ stars, author, text, venue }) =>
+      html`<blockquote>
+        <p>${t(text)}</p>
+        <footer>${'★'.repeat(stars)} ${author}, ${venue.name}</footer>
+      </blockquote>`,
+  );
 }
