@@ -15,11 +15,15 @@ import { sampleThreads } from './samples/threads.ts';
 /** Each organisation's assignments and dialogs, shared by the agent groups and by tests. */
 export function agentState({ world, clock }: Service) {
   const of = perRecord((org: Organisation): AgentData => {
-    if (org.id !== 'mindal') return { assignments: [], dialogs: [] };
+    const { id, trade, points } = org;
+    if (id !== 'mindal' || !trade) return { assignments: [], dialogs: [] };
     const assignments = sampleAssignments(clock);
     return {
       assignments,
-      dialogs: [...sampleDialogs(clock), ...sampleThreads(assignments, clock)],
+      dialogs: [
+        ...sampleDialogs({ trade, points }, clock),
+        ...sampleThreads(assignments, { trade, points }, clock),
+      ],
     };
   });
 

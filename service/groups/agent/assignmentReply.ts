@@ -37,6 +37,7 @@ export function assignmentReply(
     pending,
     log = [],
     runs: _runs,
+    about: _about,
     proposedIn: _proposedIn,
     ...fields
   } = stored;

@@ -70,6 +70,8 @@ export type StoredAssignment = Pick<
   condition: Name;
   broken_reason: Phrase | null;
   backtest: { days: number; would_fire: number } | null;
+  /** Which of the sample releases it writes; without one it asks the analyst. */
+  about?: string;
   /** The dialog whose answer proposed it. */
   proposedIn?: string;
   pending?: StoredChange;

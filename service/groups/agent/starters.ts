@@ -3,7 +3,7 @@ import { route } from '../../http/routes.ts';
 import { requestLanguage, say } from '../../language.ts';
 import type { Group } from '../../service.ts';
 import { agentState } from './agentState.ts';
-import { FOCUS, GOALS, SUGGESTIONS } from './samples/starters.ts';
+import { focusOf, GOALS, SUGGESTIONS } from './samples/starters.ts';
 
 /** What a member could ask. Only restaurants get any; the client has examples of its own for the rest. */
 export const agentStarters: Group = ({ clock, stateOf }) => {
@@ -13,14 +13,15 @@ export const agentStarters: Group = ({ clock, stateOf }) => {
     route('GET /orgs/:org/agent/suggestions', (call) => {
       const { org } = open(call);
       const reply = { items: [], watch: [], focus: [], generated_at: clock.ago({ hours: 2 }) };
-      if (org.id !== 'mindal') return reply satisfies SuggestionsReply;
+      const { id, trade, points } = org;
+      if (id !== 'mindal' || !trade) return reply satisfies SuggestionsReply;
       return {
         ...reply,
         items: SUGGESTIONS.map((texts) => {
           const [label, prompt] = say(texts, call.language);
           return { label, prompt, kind: 'question' };
         }),
-        focus: FOCUS.map(({ kind, ...texts }) => {
+        focus: focusOf({ trade, points }, clock.ms()).map(({ kind, texts }) => {
           const [question, caption] = say(texts, call.language);
           return { question, caption, kind };
         }),

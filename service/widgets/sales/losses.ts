@@ -1,3 +1,4 @@
+import type { Figures } from '../../figures/figures.ts';
 import { split, jitter } from '../../figures/random.ts';
 import { sum, type VenueDay } from '../../figures/venueDay.ts';
 import type { Phrase } from '../../language.ts';
@@ -56,6 +57,15 @@ const REASONS: { name: Phrase; weight: number }[] = [
 const lost = ({ revenue, venue, day }: VenueDay) =>
   Math.round(revenue * 0.034 * jitter(0.5, 'lost', venue.pointId, day));
 
+const lossesByReason = ({ days }: Pick<Figures, 'days'>) =>
+  split(
+    sum(days, lost),
+    REASONS.map(({ weight }) => weight),
+  );
+
+/** The part of the losses that guests got as discounts. */
+export const discounts = (figures: Figures) => lossesByReason(figures)[0] ?? 0;
+
 export const losses: WidgetTemplate = {
   title: {
     ru: 'Скидки и отмены',
@@ -69,10 +79,7 @@ export const losses: WidgetTemplate = {
   render(figures, formatter) {
     const { t, money, percent } = formatter;
     const total = sum(figures.days, lost);
-    const parts = split(
-      total,
-      REASONS.map(({ weight }) => weight),
-    );
+    const parts = lossesByReason(figures);
     return {
       background: 'porcelain-04',
       summary: hero(

@@ -1,8 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { topicOf } from '../../../analyst/question.ts';
 import type { Phrase } from '../../../language.ts';
+import { WORDS } from '../../../widgets/words.ts';
 import type { Asked } from '../answers/responders.ts';
 import type { StoredAssignment } from '../records.ts';
+import { WATCHED } from '../samples/watched.ts';
 import { asSentence } from './changes.ts';
 import { readSchedule, scheduleText } from './schedule.ts';
 
@@ -29,14 +31,7 @@ const SUBJECTS = {
       en: 'Revenue and the average check',
       tr: 'Ciro ve ortalama fiş',
     },
-    short_title: {
-      ru: 'Выручка',
-      kk: 'Түсім',
-      ky: 'Киреше',
-      uz: 'Tushum',
-      en: 'Revenue',
-      tr: 'Ciro',
-    },
+    short_title: WORDS.revenue,
   },
   bestSellers: {
     icon: '3d:trophy',
@@ -140,6 +135,16 @@ const SUBJECTS = {
   },
 } satisfies Record<string, Subject>;
 
+/** Word stems in all six languages that tell what an assignment is to watch. */
+const WATCHES: [keyof typeof WATCHED, RegExp][] = [
+  ['voids', /cashier|кассир|kassir|kasiyer/i],
+  ['plan', /behind.*plan|план|жоспар|reja|hedef/i],
+  [
+    'stock',
+    /\bstock|inventory|\brice|запас|склад|риса|қойма|қор (аз|біт)|таусыл|күріш|кампа|түгөн|күрүч|zaxira|ombor|guruch|\bstok|pirinç/i,
+  ],
+];
+
 const WHAT: Record<StoredAssignment['wake']['kind'], Phrase> = {
   schedule: {
     ru: 'Главные цифры и сравнение с прошлым периодом',
@@ -173,13 +178,15 @@ export function draftFor(
   const topic = dialog.messages
     .map(({ role, text }) => (role === 'user' && typeof text === 'string' ? topicOf(text) : null))
     .findLast(Boolean);
+  const watched = WATCHES.find(([, stems]) => stems.test(question))?.[0];
   return {
-    ...SUBJECTS[topic ?? wake.kind],
+    what: WHAT[wake.kind],
+    ...(watched ? WATCHED[watched] : SUBJECTS[topic ?? wake.kind]),
+    about: watched,
     id: randomUUID(),
     status: 'draft',
     proposedIn: dialog.id,
     wake,
-    what: WHAT[wake.kind],
     condition: asSentence(question),
     backtest: wake.kind === 'event' ? { days: 30, would_fire: 8 } : null,
     attachments: [],

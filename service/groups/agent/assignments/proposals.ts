@@ -14,7 +14,7 @@ import { noChange, wrongStatus } from './refusals.ts';
 import { nextRunAt, readSchedule, scheduleOf, timeText } from './schedule.ts';
 
 const ASKS_TO_WATCH =
-  /tell me (right away )?(if|when)|let me know|warn me|keep an eye|сообщи|сообщай|предупре|следи за|хабарла|кабарла|xabar ber|haber ver|bildir/i;
+  /tell me (right away )?(if|when)|let me know|warn me|keep an eye|сообщи|сообщай|предупре|следи за|хабарла|ескерт|кабарла|эскерт|xabar ber|ogohlantir|haber ver|bildir|uyar/i;
 const ASKS_TO_SEND = /\bsend|присыл|жібер|жибер|жөнөт|yubor|gönder/i;
 const ASKS_TO_CHANGE =
   /^(change|move|add|skip|only|send (it|less)|измени|перенеси|добавь|пропускай|только|присылать реже|сирегірек|сейрегирээк|kamroq|daha seyrek)|өзгерт|өзгөрт|o[ʻ‘']zgartir|değiştir/i;

@@ -3,13 +3,14 @@ import { analyse } from '../../../analyst/analyse.ts';
 import { QUESTIONS } from '../../../analyst/phrases.ts';
 import { topicOf } from '../../../analyst/question.ts';
 import { isActive, type Job } from '../../../jobs/job.ts';
-import { say, type Language } from '../../../language.ts';
+import { inEveryLanguage, say } from '../../../language.ts';
 import type { Service } from '../../../service.ts';
 import { inLanguage } from '../../../world/names.ts';
-import type { Organisation } from '../../../world/records.ts';
+import type { Member, Organisation } from '../../../world/records.ts';
 import { agentState } from '../agentState.ts';
 import type { StoredAssignment, StoredRun } from '../records.ts';
-import { sampleRuns } from '../samples/runs.ts';
+import { RELEASES } from '../samples/releases.ts';
+import { NOTHING_NEW, sampleRuns } from '../samples/runs.ts';
 import { nextRunAt } from './schedule.ts';
 
 const CHECK_EVERY_MS = 300_000;
@@ -33,6 +34,7 @@ export function assignmentRuns({ clock, jobs, stateOf }: Service) {
     assignment.runs ??= sampleRuns(
       assignment,
       threadOf(of(org), assignment, assignment.ownerId),
+      org,
       clock.ms(),
     );
     return assignment.runs;
@@ -50,23 +52,29 @@ export function assignmentRuns({ clock, jobs, stateOf }: Service) {
     if (assignment.broken_reason)
       return end(assignment, run, { status: 'failed', reason: assignment.broken_reason });
 
-    const question = QUESTIONS[topicOf(inLanguage(assignment.condition, 'en')) ?? 'revenue'];
-    const report = (language: Language) =>
-      analyse(say(question, language), { org, member, language, now: clock.ms() }).text;
-    const text = {
-      ru: report('ru'),
-      en: report('en'),
-      kk: report('kk'),
-      ky: report('ky'),
-      uz: report('uz'),
-      tr: report('tr'),
-    };
-    const [message] = release(org.id, assignment.id, assignment.title, text);
+    const written = releaseOf(org, assignment, member);
+    if (!written) return end(assignment, run, { status: 'skipped', reason: NOTHING_NEW });
+    const [message] = release(org.id, assignment.id, written.title, written.text);
     end(assignment, run, {
       status: 'sent',
-      title: assignment.title,
+      title: written.title,
       released_at: message?.created_at,
     });
+  }
+
+  function releaseOf(org: Organisation, assignment: StoredAssignment, member: Member) {
+    const now = clock.ms();
+    const { about, condition, wake, title } = assignment;
+    const write = RELEASES[about ?? ''];
+    if (write && org.trade) return write({ points: org.points, trade: org.trade }, now);
+    const topic = topicOf(inLanguage(condition, 'en'));
+    // The analyst can't tell what this one waits for.
+    if (!topic && wake.kind === 'event') return null;
+    const question = QUESTIONS[topic ?? 'revenue'];
+    const text = inEveryLanguage(
+      (language) => analyse(say(question, language), { org, member, language, now }).text,
+    );
+    return { title, text };
   }
 
   const queue = jobs.define<Input, void>({

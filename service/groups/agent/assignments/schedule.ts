@@ -70,6 +70,14 @@ export function isRunDay({ every }: Schedule, date: Date): boolean {
   return every === 'day' || (every === 'week' ? date.getDay() : date.getDate()) === 1;
 }
 
+/** The latest time until `now` at which a schedule has run. */
+export function lastRunAt(schedule: Schedule, now: number): string {
+  const date = new Date(now);
+  date.setHours(schedule.hour, schedule.minute, 0, 0);
+  while (date.getTime() > now || !isRunDay(schedule, date)) date.setDate(date.getDate() - 1);
+  return date.toISOString();
+}
+
 /** Null for an assignment that wakes on events. */
 export function nextRunAt(wake: StoredAssignment['wake'], now: number): string | null {
   if (wake.kind === 'event') return null;

@@ -1,5 +1,7 @@
 import type { Clock } from '../../../world/clock.ts';
+import { lastRunAt, nextRunAt, scheduleOf } from '../assignments/schedule.ts';
 import type { StoredAssignment } from '../records.ts';
+import { WATCHED } from './watched.ts';
 
 type Sample = Pick<StoredAssignment, 'id' | 'title' | 'wake' | 'what' | 'condition'> &
   Partial<StoredAssignment>;
@@ -13,9 +15,6 @@ export function sampleAssignments(clock: Clock): StoredAssignment[] {
     date.setHours(hour, 0, 0, 0);
     return new Date(date.getTime() + (date.getTime() > from ? 0 : 86_400_000)).toISOString();
   }
-  const untilSunday = (7 - new Date(clock.ms()).getDay()) % 7;
-  const monday = new Date(clock.ms() + (untilSunday + 1) * 86_400_000);
-  monday.setHours(9, 0, 0, 0);
 
   const samples: Sample[] = [
     {
@@ -67,29 +66,10 @@ export function sampleAssignments(clock: Clock): StoredAssignment[] {
       },
       attachments: ['widgets'],
       recipientIds: ['aigerim', 'daniyar', 'marina'],
-      last_run_at: clock.ago({ hours: 3 }),
-      next_run_at: next(9),
     },
     {
       id: 'voids',
-      title: {
-        ru: 'Удаления заказов после пречека',
-        kk: 'Басылған соң жойылған тапсырыстар',
-        ky: 'Басылгандан кийин өчүрүлгөн буйрутмалар',
-        uz: 'Chop etilgach oʻchirilgan buyurtmalar',
-        en: 'Orders deleted after printing',
-        tr: 'Yazdırıldıktan sonra silinen siparişler',
-      },
-      short_title: {
-        ru: 'Касса',
-        kk: 'Касса',
-        ky: 'Касса',
-        uz: 'Kassa',
-        en: 'Register',
-        tr: 'Kasa',
-      },
-      icon: '3d:police_car_light',
-      color: 'coral',
+      ...WATCHED.voids,
       wake: {
         kind: 'event',
         text: {
@@ -100,14 +80,6 @@ export function sampleAssignments(clock: Clock): StoredAssignment[] {
           en: 'As soon as it happens',
           tr: 'Olur olmaz',
         },
-      },
-      what: {
-        ru: 'Кто удалил заказ, на какую сумму и в каком ресторане',
-        kk: 'Тапсырысты кім, қандай сомаға және қайда жойды',
-        ky: 'Буйрутманы ким, канча суммага жана кайда өчүрдү',
-        uz: 'Buyurtmani kim, qancha summaga va qayerda oʻchirdi',
-        en: 'Who deleted the order, for how much and where',
-        tr: 'Siparişi kimin, hangi tutarda ve nerede sildiği',
       },
       condition: {
         ru: 'Сообщи сразу, если кассир удалил заказ после печати пречека.\n\nЗаказы дешевле 3 000 ₸ пропускай.',
@@ -170,8 +142,6 @@ export function sampleAssignments(clock: Clock): StoredAssignment[] {
       },
       attachments: ['widgets', 'deck_vertical'],
       recipientIds: ['aigerim', 'daniyar', 'elena', 'marina'],
-      last_run_at: clock.ago({ hours: 24 * 5 }),
-      next_run_at: monday.toISOString(),
     },
     {
       id: 'reviews',
@@ -235,17 +205,7 @@ export function sampleAssignments(clock: Clock): StoredAssignment[] {
     },
     {
       id: 'stock',
-      title: {
-        ru: 'Продукты на исходе',
-        kk: 'Азайып қалған өнімдер',
-        ky: 'Түгөнүп бараткан азыктар',
-        uz: 'Tugayotgan mahsulotlar',
-        en: 'Ingredients running low',
-        tr: 'Azalan malzemeler',
-      },
-      short_title: { ru: 'Склад', kk: 'Қойма', ky: 'Кампа', uz: 'Ombor', en: 'Stock', tr: 'Stok' },
-      icon: '3d:package',
-      color: 'teal',
+      ...WATCHED.stock,
       wake: {
         kind: 'event',
         text: {
@@ -256,14 +216,6 @@ export function sampleAssignments(clock: Clock): StoredAssignment[] {
           en: 'When stock runs low',
           tr: 'Stok azaldığında',
         },
-      },
-      what: {
-        ru: 'Что заказать и сколько',
-        kk: 'Нені және қанша тапсырыс беру керек',
-        ky: 'Эмнеге жана канча буйрутма берүү керек',
-        uz: 'Nimani va qancha buyurtma qilish kerak',
-        en: 'What to order, and how much',
-        tr: 'Neyin ne kadar sipariş edileceği',
       },
       condition: {
         ru: 'Предупреди, когда мяса, риса или муки остаётся меньше чем на два дня.',
@@ -280,24 +232,7 @@ export function sampleAssignments(clock: Clock): StoredAssignment[] {
     },
     {
       id: 'plan',
-      title: {
-        ru: 'Отставание от дневного плана',
-        kk: 'Күн жоспарынан қалу',
-        ky: 'Күндүн планынан артта калуу',
-        uz: 'Kun rejasidan ortda qolish',
-        en: 'Falling behind the daily plan',
-        tr: 'Günlük hedefin gerisinde kalma',
-      },
-      short_title: {
-        ru: 'План дня',
-        kk: 'Күн жоспары',
-        ky: 'Күндүн планы',
-        uz: 'Kun rejasi',
-        en: 'Daily plan',
-        tr: 'Günlük hedef',
-      },
-      icon: '3d:bullseye',
-      color: 'graphite',
+      ...WATCHED.plan,
       wake: {
         kind: 'schedule',
         text: {
@@ -308,14 +243,6 @@ export function sampleAssignments(clock: Clock): StoredAssignment[] {
           en: 'Every day at 18:00',
           tr: 'Her gün saat 18:00',
         },
-      },
-      what: {
-        ru: 'Рестораны, которые не успевают выполнить план',
-        kk: 'Жоспарды орындап үлгермейтін мейрамханалар',
-        ky: 'Планды аткарууга үлгүрбөгөн ресторандар',
-        uz: 'Rejani bajarishga ulgurmaydigan restoranlar',
-        en: 'The restaurants that will miss their plan',
-        tr: 'Hedefini tutturamayacak restoranlar',
       },
       condition: {
         ru: 'В 18:00 проверь выручку и напиши, только если какой-то ресторан отстаёт от плана больше чем на 10 %.',
@@ -340,8 +267,9 @@ export function sampleAssignments(clock: Clock): StoredAssignment[] {
     broken_reason: null,
     created_at: clock.ago({ hours: 24 * 40 }),
     checked_at: sample.wake.kind === 'event' ? clock.ago({ hours: 0.03 }) : null,
-    last_run_at: null,
-    next_run_at: null,
+    last_run_at:
+      sample.wake.kind === 'event' ? null : lastRunAt(scheduleOf(sample.wake), clock.ms()),
+    next_run_at: nextRunAt(sample.wake, clock.ms()),
     icon: '',
     color: '',
     attachments: [],
@@ -350,6 +278,7 @@ export function sampleAssignments(clock: Clock): StoredAssignment[] {
     ownerId: 'aigerim',
     recipientIds: ['aigerim'],
     mutedBy: [],
+    about: sample.id,
     ...sample,
   }));
 }

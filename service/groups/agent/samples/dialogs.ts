@@ -1,9 +1,37 @@
-import type { Phrase } from '../../../language.ts';
+import { toCsv } from '../../../analyst/csv.ts';
+import type { Figures } from '../../../figures/figures.ts';
+import { lastPeriod, requestedDays } from '../../../figures/period.ts';
+import { sum, type VenueDay } from '../../../figures/venueDay.ts';
+import { figuresOfTrade, writtenFrom } from '../../../figures/writtenFrom.ts';
+import { fill, type Phrase } from '../../../language.ts';
+import { growthOf, ofVenue, ratio } from '../../../widgets/compare.ts';
+import { soldGoods } from '../../../widgets/menu/soldGoods.ts';
+import { sellers } from '../../../widgets/people/sellers.ts';
 import type { Clock } from '../../../world/clock.ts';
 import { answerFile, createDialog } from '../dialog.ts';
 import type { StoredDialog } from '../records.ts';
+import { nameOf, type Business } from './releases.ts';
 
-type Exchange = { id: string; hours: number; title: Phrase; question: Phrase; answer: Phrase };
+type Exchange = {
+  id: string;
+  hours: number;
+  title: Phrase;
+  question: Phrase;
+  answer: Phrase;
+  /** Puts the figures of that time into the answer's gaps. */
+  write?: (answer: Phrase, org: Business, at: number) => Phrase;
+};
+
+const revenue = (day: VenueDay) => day.revenue;
+const checks = (day: VenueDay) => day.checks;
+
+const thisMonth = (at: number) =>
+  requestedDays('month', { target: null, start: null, end: null }, at);
+
+const leastSold = (figures: Figures) =>
+  soldGoods(figures)
+    .sort((a, b) => a.revenue - b.revenue)
+    .slice(0, 4);
 
 export const EXCHANGES: Exchange[] = [
   {
@@ -18,21 +46,39 @@ export const EXCHANGES: Exchange[] = [
       tr: 'Astana’da ortalama fiş',
     },
     question: {
-      ru: 'Почему упал средний чек в Астане?',
-      kk: 'Астанада орташа чек неге төмендеді?',
-      ky: 'Астанада орточо чек эмнеге төмөндөдү?',
-      uz: 'Ostonada oʻrtacha chek nega tushdi?',
-      en: 'Why did the average check drop in Astana?',
-      tr: 'Astana’da ortalama fiş neden düştü?',
+      ru: 'Как меняется средний чек в Астане?',
+      kk: 'Астанада орташа чек қалай өзгеріп жатыр?',
+      ky: 'Астанада орточо чек кандай өзгөрүүдө?',
+      uz: 'Ostonada oʻrtacha chek qanday oʻzgarmoqda?',
+      en: 'How is the average check changing in Astana?',
+      tr: 'Astana’da ortalama fiş nasıl değişiyor?',
     },
     answer: {
-      ru: 'Чек снизился на **6 %**: доля бизнес-ланчей выросла, а десерты стали брать реже.',
-      kk: 'Чек **6 %**-ға төмендеді: бизнес-ланч үлесі өсті, ал десертті сирек алатын болды.',
-      ky: 'Чек **6 %** төмөндөдү: бизнес-ланчтын үлүшү өстү, ал эми десертти сейрек алып калышты.',
-      uz: 'Chek **6 %** ga tushdi: biznes-lanch ulushi oshdi, desert esa kamroq olinmoqda.',
-      en: 'The average check is down **6%**: set lunches took a larger share, and fewer guests order dessert.',
-      tr: 'Ortalama fiş **%6** düştü: öğle menüsünün payı arttı, tatlı daha az sipariş ediliyor.',
+      ru: 'За прошлую неделю — **{bill}**, {change} к неделе раньше. По ресторанам: {places}.',
+      kk: 'Өткен аптада **{bill}** болды, одан бұрынғы аптаға қарағанда {change}. Мейрамханалар: {places}.',
+      ky: 'Өткөн аптада **{bill}** болду, андан мурунку аптага караганда {change}. Ресторандар: {places}.',
+      uz: 'Oʻtgan haftada **{bill}** boʻldi, undan oldingi haftaga nisbatan {change}. Restoranlar: {places}.',
+      en: 'Last week it was **{bill}**, {change} on the week before. By restaurant: {places}.',
+      tr: 'Geçen hafta **{bill}** oldu, önceki haftaya göre {change}. Restoranlar: {places}.',
     },
+    write: (answer, org, at) =>
+      writtenFrom(
+        org.trade,
+        lastPeriod('week', at),
+        at,
+        (figures, { t, money, change }) =>
+          fill(t(answer), {
+            bill: money(ratio(figures.days, revenue, checks)),
+            change: change(growthOf(figures, revenue, checks)),
+            places: figures.venues
+              .map((venue) => {
+                const bill = ratio(ofVenue(figures, venue.pointId).days, revenue, checks);
+                return `${nameOf(org, venue)} — ${money(bill)}`;
+              })
+              .join(', '),
+          }),
+        ['esil', 'mangilik'],
+      ),
   },
   {
     id: 'waiters',
@@ -54,13 +100,24 @@ export const EXCHANGES: Exchange[] = [
       tr: 'En çok satışı hangi garsonlar yapıyor?',
     },
     answer: {
-      ru: 'Впереди **Алия** из Mindal Abay: её чек на 14 % выше среднего по залу.',
-      kk: 'Алда Mindal Abay-дан **Әлия**: оның чегі залдың орташасынан 14 %-ға жоғары.',
-      ky: 'Алдыда Mindal Abay ресторанынан **Алия**: анын чеги залдын орточосунан 14 % жогору.',
-      uz: 'Oldinda Mindal Abaydan **Aliya**: uning cheki zal oʻrtachasidan 14 % yuqori.',
-      en: '**Aliya** of Mindal Abay leads: her checks are 14% above the room’s average.',
-      tr: 'Mindal Abay’dan **Aliya** önde: fişleri salon ortalamasının %14 üzerinde.',
+      ru: 'Впереди **{first}** ({place}): средний чек — {bill}. Дальше идут {second} и {third}.',
+      kk: 'Алда **{first}** ({place}): орташа чегі — {bill}. Одан кейін {second} және {third}.',
+      ky: 'Алдыда **{first}** ({place}): орточо чеги — {bill}. Андан кийин {second} жана {third}.',
+      uz: 'Oldinda **{first}** ({place}): oʻrtacha cheki — {bill}. Keyin {second} va {third}.',
+      en: '**{first}** of {place} leads with an average check of {bill}. {second} and {third} come next.',
+      tr: 'Önde **{first}** ({place}): ortalama fişi {bill}. Ardından {second} ve {third} geliyor.',
     },
+    write: (answer, org, at) =>
+      writtenFrom(org.trade, thisMonth(at), at, (figures, { t, money }) => {
+        const [first, second, third] = sellers(figures);
+        return fill(t(answer), {
+          first: first?.person,
+          place: nameOf(org, first?.venue),
+          bill: first && money(first.bill),
+          second: second?.person,
+          third: third?.person,
+        });
+      }),
   },
   {
     id: 'delivery',
@@ -82,12 +139,12 @@ export const EXCHANGES: Exchange[] = [
       tr: 'Teslimatlar en çok ne zaman gecikiyor?',
     },
     answer: {
-      ru: 'В пятницу с 19 до 21: опаздывает каждый пятый заказ, почти все из Mindal Dostyk.',
-      kk: 'Жұма күні 19:00–21:00 аралығында: әр бесінші тапсырыс кешігеді, дерлік бәрі Mindal Dostyk-тан.',
-      ky: 'Жума күнү 19:00–21:00 аралыгында: ар бир бешинчи буйрутма кечигет, дээрлик баары Mindal Dostyk ресторанынан.',
-      uz: 'Juma kuni 19:00 dan 21:00 gacha: har beshinchi buyurtma kechikadi, deyarli barchasi Mindal Dostykdan.',
-      en: 'On Fridays from 19:00 to 21:00: every fifth order is late, nearly all from Mindal Dostyk.',
-      tr: 'Cuma günleri 19:00–21:00 arasında: her beş siparişten biri gecikiyor, neredeyse hepsi Mindal Dostyk’tan.',
+      ru: 'По пятницам и субботам около 19:00, когда на кухнях больше всего заказов.',
+      kk: 'Жұма және сенбі күндері 19:00 шамасында, ас үйлерде тапсырыс ең көп кезде.',
+      ky: 'Жума жана ишемби күндөрү саат 19:00 чамасында, ашканаларда буйрутма эң көп учурда.',
+      uz: 'Juma va shanba kunlari soat 19:00 atrofida, oshxonalarda buyurtma eng koʻp paytda.',
+      en: 'On Fridays and Saturdays around 19:00, when the kitchens are busiest.',
+      tr: 'Cuma ve cumartesi günleri saat 19:00 civarında, mutfaklar en yoğunken.',
     },
   },
   {
@@ -110,13 +167,21 @@ export const EXCHANGES: Exchange[] = [
       tr: 'Hangi yemekler menüden çıkmalı?',
     },
     answer: {
-      ru: 'Четыре блюда дают меньше 1 % выручки и треть списаний кухни. Список в файле.',
-      kk: 'Төрт тағам түсімнің 1 %-ынан азын және асүй шығынының үштен бірін береді. Тізім файлда.',
-      ky: 'Төрт тамак кирешенин 1 %ынан азын жана ашкана чыгымынын үчтөн бирин берет. Тизме файлда.',
-      uz: 'Toʻrtta taom tushumning 1 % idan kamini va oshxona isrofining uchdan birini beradi. Roʻyxat faylda.',
-      en: 'Four dishes bring under 1% of revenue and a third of the kitchen’s waste. The list is in the file.',
-      tr: 'Dört yemek cironun %1’inden azını, mutfak firesinin ise üçte birini oluşturuyor. Liste dosyada.',
+      ru: 'Меньше всего за месяц принесли: {names}. Вместе это {share} выручки. Список в файле.',
+      kk: 'Бұл айда ең аз түсім әкелгендері: {names}. Барлығы түсімнің {share}-ын құрайды. Тізім файлда.',
+      ky: 'Бул айда эң аз киреше алып келгендери: {names}. Баары биригип кирешенин {share}ын түзөт. Тизме файлда.',
+      uz: 'Bu oy eng kam tushum keltirganlari: {names}. Birgalikda ular tushumning {share} ini beradi. Roʻyxat faylda.',
+      en: 'These brought in the least this month: {names}. Together they make {share} of revenue. The list is in the file.',
+      tr: 'Bu ay en az kazandıranlar: {names}. Toplam ciro payları {share}. Liste dosyada.',
     },
+    write: (answer, org, at) =>
+      writtenFrom(org.trade, thisMonth(at), at, (figures, { t, percent }) => {
+        const goods = leastSold(figures);
+        return fill(t(answer), {
+          names: goods.map(({ name }) => t(name)).join(', '),
+          share: percent(sum(goods, (good) => good.revenue) / sum(figures.days, revenue)),
+        });
+      }),
   },
   {
     id: 'banquets',
@@ -157,11 +222,14 @@ const NEWS = {
   tr: 'Tek yerden sorun ve görev verin: ajanlar soruları yanıtlar ve rapor gönderir.',
 };
 
-const SLOW_DISHES =
-  'dish,sold,waste_kg\nOkroshka,14,9.5\nFish soup,17,8.1\nBeet salad,21,6.4\nFruit platter,23,7.8\n';
+function slowDishes({ trade }: Business, at: number): Buffer {
+  const goods = leastSold(figuresOfTrade(trade, thisMonth(at), at, 'en'));
+  const rows = goods.map(({ name, sold, revenue: total }) => [name.en, `${sold}`, `${total}`]);
+  return Buffer.from(toCsv([['dish', 'sold', 'revenue'], ...rows]));
+}
 
 /** The dialogs of the owner and of the support team's member; the newest answer is unread. */
-export function sampleDialogs(clock: Clock): StoredDialog[] {
+export function sampleDialogs(org: Business, clock: Clock): StoredDialog[] {
   return ['aigerim', 'marina'].flatMap((personId) => {
     const newsAt = clock.ago({ hours: 24 * 6 });
     const news = createDialog({
@@ -180,11 +248,12 @@ export function sampleDialogs(clock: Clock): StoredDialog[] {
         },
       ],
     });
-    const dialogs = EXCHANGES.map(({ id: name, hours, title, question, answer }) => {
+    const dialogs = EXCHANGES.map(({ id: name, hours, title, question, answer, write }) => {
       const id = `${name}-${personId}`;
       const [asked, answered] = [clock.ago({ hours: hours + 0.02 }), clock.ago({ hours })];
       const file = { id: 'dishes', path: 'results/slow-dishes.csv', mime: 'text/csv' };
-      const files = name === 'menu' ? [{ ...file, bytes: Buffer.from(SLOW_DISHES) }] : [];
+      const files =
+        name === 'menu' ? [{ ...file, bytes: slowDishes(org, Date.parse(answered)) }] : [];
       return createDialog({
         id,
         personId,
@@ -197,7 +266,7 @@ export function sampleDialogs(clock: Clock): StoredDialog[] {
           {
             id: `${id}-2`,
             role: 'assistant',
-            text: answer,
+            text: write ? write(answer, org, Date.parse(answered)) : answer,
             created_at: answered,
             extras: () => ({ files: files.map(answerFile) }),
           },

@@ -60,12 +60,12 @@ export function sampleMemory(clock: Clock): StoredMemory[] {
       created_at: daysAgo(44),
       authorId: 'aigerim',
       text: {
-        ru: 'В первый понедельник месяца рестораны открываются в 14:00: санитарный день.',
-        kk: 'Айдың бірінші дүйсенбісінде мейрамханалар 14:00-де ашылады: санитарлық күн.',
-        ky: 'Айдын биринчи дүйшөмбүсүндө ресторандар саат 14:00дө ачылат: санитардык күн.',
-        uz: 'Oyning birinchi dushanbasida restoranlar 14:00 da ochiladi: sanitariya kuni.',
-        en: 'On the first Monday of the month the restaurants open at 14:00, after a deep clean.',
-        tr: 'Ayın ilk pazartesisi restoranlar genel temizlikten sonra 14:00’te açılır.',
+        ru: 'Первый понедельник месяца — санитарный день: смена начинается на два часа раньше.',
+        kk: 'Айдың бірінші дүйсенбісі — санитарлық күн: ауысым екі сағат ерте басталады.',
+        ky: 'Айдын биринчи дүйшөмбүсү — санитардык күн: нөөмөт эки саат эрте башталат.',
+        uz: 'Oyning birinchi dushanbasi — sanitariya kuni: smena ikki soat erta boshlanadi.',
+        en: 'The first Monday of the month is for a deep clean: the shift starts two hours earlier.',
+        tr: 'Ayın ilk pazartesisi genel temizlik günüdür: vardiya iki saat erken başlar.',
       },
     },
   ];

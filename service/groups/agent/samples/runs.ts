@@ -1,11 +1,13 @@
 import type { Phrase } from '../../../language.ts';
+import type { Organisation } from '../../../world/records.ts';
 import { isRunDay, scheduleOf } from '../assignments/schedule.ts';
 import type { StoredAssignment, StoredDialog, StoredRun } from '../records.ts';
+import { RELEASES } from './releases.ts';
 
 const HOUR_MS = 3_600_000;
 const HISTORY_DAYS = 38;
 
-const NOTHING_NEW: Phrase = {
+export const NOTHING_NEW: Phrase = {
   ru: 'ничего необычного',
   kk: 'ерекше ештеңе жоқ',
   ky: 'өзгөчө эч нерсе жок',
@@ -26,6 +28,7 @@ const NO_DATA: Phrase = {
 export function sampleRuns(
   assignment: StoredAssignment,
   thread: StoredDialog,
+  org: Organisation,
   now: number,
 ): StoredRun[] {
   const released = thread.messages.flatMap(({ releaseTitle, created_at }): StoredRun[] =>
@@ -44,10 +47,8 @@ export function sampleRuns(
   );
   const isEvent = assignment.wake.kind === 'event';
   const schedule = scheduleOf(assignment.wake);
-  // A schedule's recent days have their releases already.
-  const until =
-    Date.parse((isEvent ? assignment.last_run_at : released[0]?.created_at) ?? '') -
-    (isEvent ? 0 : 24 * HOUR_MS);
+  const lastRun = Date.parse(assignment.last_run_at ?? '');
+  const write = RELEASES[assignment.about ?? ''];
   const older: StoredRun[] = [];
 
   for (let age = 0; age < HISTORY_DAYS; age += 1) {
@@ -63,11 +64,20 @@ export function sampleRuns(
         trigger: assignment.wake.kind,
         created_at: new Date(at).toISOString(),
       };
-      if (!(at < until)) continue;
-      if ((age + n) % 9 === 4) older.push({ ...run, status: 'failed', reason: NO_DATA });
-      else if (isEvent && (age < 3 || n % 2 === 1))
-        older.push({ ...run, status: 'skipped', reason: NOTHING_NEW });
-      else older.push({ ...run, status: 'sent', title: assignment.title });
+      const isReleased = released.some(({ created_at }) => created_at === run.created_at);
+      if (!(at <= lastRun) || isReleased) continue;
+      if ((age + n) % 9 === 4) {
+        older.push({ ...run, status: 'failed', reason: NO_DATA });
+        continue;
+      }
+      const release = isEvent
+        ? age >= 3 && n % 2 === 0 && { title: assignment.title }
+        : write && org.trade && write({ points: org.points, trade: org.trade }, at);
+      older.push(
+        release
+          ? { ...run, status: 'sent', title: release.title }
+          : { ...run, status: 'skipped', reason: NOTHING_NEW },
+      );
     }
   }
   return [...released, ...older].sort((a, b) => b.created_at.localeCompare(a.created_at));

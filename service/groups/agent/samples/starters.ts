@@ -1,5 +1,13 @@
 import type { StarterKind } from '../../../../src/api/agent/starters.ts';
-import type { Localized, Phrase } from '../../../language.ts';
+import type { Figures } from '../../../figures/figures.ts';
+import { lastPeriod, shift, type RequestedPeriod } from '../../../figures/period.ts';
+import { sum, type VenueDay } from '../../../figures/venueDay.ts';
+import { figuresOfTrade } from '../../../figures/writtenFrom.ts';
+import { createFormatter, type Formatter } from '../../../formatter.ts';
+import { fill, inEveryLanguage, say, type Localized, type Phrase } from '../../../language.ts';
+import { growth, ofVenue } from '../../../widgets/compare.ts';
+import { discounts } from '../../../widgets/sales/losses.ts';
+import { nameOf, type Business } from './releases.ts';
 
 type TwoTexts = Localized<[string, string]>;
 
@@ -31,36 +39,79 @@ export const SUGGESTIONS: TwoTexts[] = [
   },
 ];
 
-/** A question and why it is worth asking. */
-export const FOCUS: (TwoTexts & { kind: StarterKind })[] = [
-  {
-    kind: 'question',
-    ru: ['Почему в Mindal Navoi меньше гостей?', 'Минус 11 % за две недели'],
-    kk: ['Mindal Navoi-да қонақ неге азайды?', 'Екі аптада 11 %-ға азайды'],
-    ky: ['Mindal Navoi коноктору эмнеге азайды?', 'Эки аптада 11 % азайды'],
-    uz: ['Mindal Navoida mehmonlar nega kamaydi?', 'Ikki haftada 11 % kamaydi'],
-    en: ['Why does Mindal Navoi have fewer guests?', 'Down 11% in two weeks'],
-    tr: ['Mindal Navoi’de misafir neden azaldı?', 'İki haftada %11 düşüş'],
+/** A question and why it is worth asking, from the figures of that time. */
+export function focusOf(org: Business, now: number): { kind: StarterKind; texts: TwoTexts }[] {
+  const yesterday = lastPeriod('day', now);
+  const fortnight = {
+    type: 'custom',
+    start: shift(yesterday.end, -13),
+    end: yesterday.end,
+  } as const;
+  const guests = (day: VenueDay) => day.guests;
+  const revenue = (day: VenueDay) => day.revenue;
+
+  function filled(
+    kind: StarterKind,
+    texts: TwoTexts,
+    asked: RequestedPeriod,
+    read: (figures: Figures, formatter: Formatter) => Record<string, string | undefined>,
+  ) {
+    const filledTexts = inEveryLanguage((language) => {
+      const values = read(
+        figuresOfTrade(org.trade, asked, now, language),
+        createFormatter(language),
+      );
+      const [question, caption] = say(texts, language);
+      return [fill(question, values), fill(caption, values)] satisfies [string, string];
+    });
+    return { kind, texts: filledTexts };
+  }
+
+  /** The venue whose measure changed the most in one direction. */
+  const extreme =
+    (measure: (day: VenueDay) => number, direction: 1 | -1) =>
+    (figures: Figures, { change }: Formatter) => {
+      const [found] = figures.venues
+        .map((venue) => ({ venue, share: growth(ofVenue(figures, venue.pointId), measure) }))
+        .sort((a, b) => direction * (b.share - a.share));
+      return { place: nameOf(org, found?.venue), change: found && change(found.share) };
+    };
+
+  return [
+    filled('question', FOCUS.guests, fortnight, extreme(guests, -1)),
+    filled('question', FOCUS.revenue, lastPeriod('week', now), extreme(revenue, 1)),
+    filled('assignment', FOCUS.discounts, yesterday, (figures, { percent }) => ({
+      share: percent(discounts(figures) / sum(figures.days, revenue)),
+    })),
+  ];
+}
+
+const FOCUS = {
+  guests: {
+    ru: ['Что с гостями в {place}?', '{change} за две недели'],
+    kk: ['{place}: қонақтар саны қалай өзгерді?', 'Екі аптада {change}'],
+    ky: ['{place}: коноктордун саны кандай өзгөрдү?', 'Эки аптада {change}'],
+    uz: ['{place}: mehmonlar soni qanday oʻzgardi?', 'Ikki haftada {change}'],
+    en: ['How is guest traffic changing at {place}?', '{change} in two weeks'],
+    tr: ['{place}: misafir sayısı nasıl değişti?', 'İki haftada {change}'],
   },
-  {
-    kind: 'question',
-    ru: ['Что даёт рост в Mindal Esil?', 'Лучшая неделя за квартал'],
-    kk: ['Mindal Esil ненің есебінен өсіп жатыр?', 'Тоқсандағы ең жақсы апта'],
-    ky: ['Mindal Esil эмненин эсебинен өсүп жатат?', 'Чейректеги эң мыкты апта'],
-    uz: ['Mindal Esil nima hisobiga oʻsmoqda?', 'Chorakdagi eng yaxshi hafta'],
-    en: ['What drives the growth at Mindal Esil?', 'Its best week this quarter'],
-    tr: ['Mindal Esil’deki büyümeyi ne sağlıyor?', 'Çeyreğin en iyi haftası'],
+  revenue: {
+    ru: ['От чего зависит выручка в {place}?', '{change} за неделю'],
+    kk: ['{place}: түсімге не әсер етті?', 'Бір аптада {change}'],
+    ky: ['{place}: кирешеге эмне таасир этти?', 'Бир аптада {change}'],
+    uz: ['{place}: tushumga nima taʼsir qildi?', 'Bir haftada {change}'],
+    en: ['What moves revenue at {place}?', '{change} in a week'],
+    tr: ['{place}: ciroyu ne etkiledi?', 'Bir haftada {change}'],
   },
-  {
-    kind: 'assignment',
-    ru: ['Сообщай, если скидки превысят 5 % выручки', 'Вчера было 4,6 %'],
-    kk: ['Жеңілдіктер түсімнің 5 %-ынан асса, хабарла', 'Кеше 4,6 % болды'],
-    ky: ['Арзандатуулар кирешенин 5 %ынан ашса, кабарла', 'Кечээ 4,6 % болгон'],
-    uz: ['Chegirmalar tushumning 5 % idan oshsa, xabar ber', 'Kecha 4,6 % edi'],
-    en: ['Tell me if discounts exceed 5% of revenue', 'Yesterday they were 4.6%'],
-    tr: ['İndirimler cironun %5’ini aşarsa haber ver', 'Dün %4,6 idi'],
+  discounts: {
+    ru: ['Сообщай, если скидки превысят 3 % выручки', 'Вчера было {share}'],
+    kk: ['Жеңілдіктер түсімнің 3 %-ынан асса, хабарла', 'Кеше {share} болды'],
+    ky: ['Арзандатуулар кирешенин 3 %ынан ашса, кабарла', 'Кечээ {share} болгон'],
+    uz: ['Chegirmalar tushumning 3 % idan oshsa, xabar ber', 'Kecha {share} edi'],
+    en: ['Tell me if discounts exceed 3% of revenue', 'Yesterday they were {share}'],
+    tr: ['İndirimler cironun %3’ünü aşarsa haber ver', 'Dün {share} idi'],
   },
-];
+} satisfies Record<string, TwoTexts>;
 
 type Goal = {
   id: string;

@@ -1,51 +1,20 @@
-import type { Phrase } from '../../../language.ts';
+import { RESTAURANTS } from '../../../figures/restaurants.ts';
+import { inEveryLanguage, say, type Phrase } from '../../../language.ts';
+import { venueQuotes } from '../../../widgets/people/quotes.ts';
 import type { Clock } from '../../../world/clock.ts';
+import { lastRunAt, scheduleOf } from '../assignments/schedule.ts';
 import { createDialog } from '../dialog.ts';
 import type { StoredAssignment, StoredDialog } from '../records.ts';
+import { RELEASES, type Business, type Release } from './releases.ts';
 
-type Release = { hours: number; title: Phrase; text: Phrase; unread?: true };
+/** How many releases the thread of an assignment on a schedule has. */
+const RELEASE_COUNTS: Partial<Record<string, number>> = { morning: 2, weekly: 1, plan: 1 };
+/** Not every run has something to report. */
+const MOST_RUNS = 30;
 
-const RELEASES: Partial<Record<string, Release[]>> = {
-  morning: [
-    {
-      hours: 27,
-      title: {
-        ru: 'Спокойный день',
-        kk: 'Тыныш күн',
-        ky: 'Тынч күн',
-        uz: 'Tinch kun',
-        en: 'A calm day',
-        tr: 'Sakin bir gün',
-      },
-      text: {
-        ru: 'Выручка на уровне прошлой недели, заметных отклонений нет.',
-        kk: 'Түсім өткен апта деңгейінде, елеулі ауытқу жоқ.',
-        ky: 'Киреше өткөн аптанын деңгээлинде, олуттуу четтөө жок.',
-        uz: 'Tushum oʻtgan hafta darajasida, sezilarli ogʻish yoʻq.',
-        en: 'Revenue is level with last week, and nothing stands out.',
-        tr: 'Ciro geçen haftayla aynı düzeyde, dikkat çeken bir şey yok.',
-      },
-    },
-    {
-      hours: 3,
-      title: {
-        ru: 'Выручка выше на 8 %',
-        kk: 'Түсім 8 %-ға жоғары',
-        ky: 'Киреше 8 % жогору',
-        uz: 'Tushum 8 % yuqori',
-        en: 'Revenue is up 8%',
-        tr: 'Ciro %8 arttı',
-      },
-      text: {
-        ru: 'Выручка выше прошлой недели на **8 %**. Сильнее всех вырос Mindal Esil.',
-        kk: 'Түсім өткен аптадан **8 %**-ға жоғары. Ең көп өскені — Mindal Esil.',
-        ky: 'Киреше өткөн аптадан **8 %** жогору. Эң көп өскөнү — Mindal Esil.',
-        uz: 'Tushum oʻtgan haftadan **8 %** yuqori. Eng koʻp Mindal Esil oʻsdi.',
-        en: 'Revenue is **8%** above last week. Mindal Esil grew the most.',
-        tr: 'Ciro geçen haftanın **%8** üzerinde. En çok Mindal Esil büyüdü.',
-      },
-    },
-  ],
+type Alert = { hours: number; title: Phrase; text: Phrase; unread?: true };
+
+const ALERTS: Partial<Record<string, Alert[]>> = {
   voids: [
     {
       hours: 5,
@@ -88,27 +57,6 @@ const RELEASES: Partial<Record<string, Release[]>> = {
       },
     },
   ],
-  weekly: [
-    {
-      hours: 24 * 5,
-      title: {
-        ru: 'Неделя: 103 % плана',
-        kk: 'Апта: жоспардың 103 %-ы',
-        ky: 'Апта: пландын 103 %ы',
-        uz: 'Hafta: rejaning 103 % i',
-        en: 'The week: 103% of plan',
-        tr: 'Hafta: hedefin %103’ü',
-      },
-      text: {
-        ru: 'План выполнен на **103 %**. Плов и манты снова лидируют в меню.',
-        kk: 'Жоспар **103 %**-ға орындалды. Палау мен мәнті мәзірде тағы алда.',
-        ky: 'План **103 %** аткарылды. Палоо менен манты менюда кайра алдыда.',
-        uz: 'Reja **103 %** ga bajarildi. Palov va manti menyuda yana yetakchi.',
-        en: 'The plan was met at **103%**. Plov and manti lead the menu again.',
-        tr: 'Hedef **%103** oranında tuttu. Pilav ve mantı yine menünün lideri.',
-      },
-    },
-  ],
   reviews: [
     {
       hours: 50,
@@ -120,61 +68,58 @@ const RELEASES: Partial<Record<string, Release[]>> = {
         en: 'Two stars for the wait',
         tr: 'Bekleme yüzünden iki yıldız',
       },
-      text: {
-        ru: 'Гость Mindal Chuy ждал горячее 40 минут и поставил две звезды.',
-        kk: 'Mindal Chuy қонағы ыстық тағамды 40 минут күтіп, екі жұлдыз қойды.',
-        ky: 'Mindal Chuy коногу ысык тамакты 40 мүнөт күтүп, эки жылдыз койду.',
-        uz: 'Mindal Chuy mehmoni issiq taomni 40 daqiqa kutib, ikki yulduz qoʻydi.',
-        en: 'A guest of Mindal Chuy waited 40 minutes for the main course and left two stars.',
-        tr: 'Bir Mindal Chuy misafiri ana yemeği 40 dakika bekledi ve iki yıldız verdi.',
-      },
-    },
-  ],
-  plan: [
-    {
-      hours: 24 * 3,
-      title: {
-        ru: 'Mindal Navoi отстаёт',
-        kk: 'Mindal Navoi қалып келеді',
-        ky: 'Mindal Navoi артта калууда',
-        uz: 'Mindal Navoi ortda qolmoqda',
-        en: 'Mindal Navoi is behind',
-        tr: 'Mindal Navoi geride',
-      },
-      text: {
-        ru: 'Mindal Navoi отстаёт от плана на **14 %**.',
-        kk: 'Mindal Navoi жоспардан **14 %**-ға қалып келеді.',
-        ky: 'Mindal Navoi пландан **14 %** артта калууда.',
-        uz: 'Mindal Navoi rejadan **14 %** ortda qolmoqda.',
-        en: 'Mindal Navoi is **14%** behind plan.',
-        tr: 'Mindal Navoi hedefin **%14** gerisinde.',
-      },
+      text: inEveryLanguage((language) => {
+        // The worst of the reviews that the dashboards quote.
+        const [worst] = venueQuotes(RESTAURANTS).sort((a, b) => a.stars - b.stars);
+        return `${'★'.repeat(worst?.stars ?? 0)} ${worst?.author}, Mindal ${worst?.venue.name}. ${worst && say(worst.text, language)}`;
+      }),
     },
   ],
 };
 
+/** What an assignment on a schedule has reported last, oldest first. */
+function scheduledReleases({ id, wake, last_run_at }: StoredAssignment, org: Business) {
+  const releases: (Release & { created_at: string })[] = [];
+  const wanted = RELEASE_COUNTS[id] ?? 0;
+  let at = last_run_at;
+  for (let run = 0; at && releases.length < wanted && run < MOST_RUNS; run += 1) {
+    const release = RELEASES[id]?.(org, Date.parse(at));
+    if (release) releases.unshift({ ...release, created_at: at });
+    at = lastRunAt(scheduleOf(wake), Date.parse(at) - 1);
+  }
+  return releases;
+}
+
 /** Every recipient's thread of every assignment, named like "voids-aigerim". */
-export function sampleThreads(assignments: StoredAssignment[], clock: Clock): StoredDialog[] {
-  return assignments.flatMap((assignment) =>
-    assignment.recipientIds.map((personId) => {
+export function sampleThreads(
+  assignments: StoredAssignment[],
+  org: Business,
+  clock: Clock,
+): StoredDialog[] {
+  return assignments.flatMap((assignment) => {
+    const alerts = ALERTS[assignment.id] ?? [];
+    const releases = [
+      ...scheduledReleases(assignment, org),
+      ...alerts.map(({ hours, ...alert }) => ({ ...alert, created_at: clock.ago({ hours }) })),
+    ];
+    const unread = alerts.filter((alert) => alert.unread).length;
+    return assignment.recipientIds.map((personId) => {
       const id = `${assignment.id}-${personId}`;
-      const releases = RELEASES[assignment.id] ?? [];
-      const messages = releases.map(({ hours, title, text }, index) => ({
-        id: `${id}-${index + 1}`,
-        role: 'assistant' as const,
-        releaseTitle: title,
-        text,
-        created_at: clock.ago({ hours }),
-      }));
       return createDialog({
         id,
         personId,
         assignment_id: assignment.id,
         title: assignment.title,
         created_at: assignment.created_at ?? clock.iso(),
-        last_read_at: messages[releases.findLastIndex(({ unread }) => !unread)]?.created_at ?? null,
-        messages,
+        last_read_at: releases.at(-1 - unread)?.created_at ?? null,
+        messages: releases.map(({ title, text, created_at }, index) => ({
+          id: `${id}-${index + 1}`,
+          role: 'assistant',
+          releaseTitle: title,
+          text,
+          created_at,
+        })),
       });
-    }),
-  );
+    });
+  });
 }
