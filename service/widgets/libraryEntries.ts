@@ -7,8 +7,8 @@ const REVIEWS = { id: 'reviews_2gis', title: '2GIS', category: 'reviews' };
 const BOOKS = { id: '1c', title: '1C', category: 'erp' };
 const SHIFTS = { id: 'shiftbook', title: 'Shiftbook' };
 
-/** Sample organisations have connected every source but these. */
-export const UNCONNECTED_SOURCES = [BOOKS.id, SHIFTS.id];
+/** The sample organisations have connected every source but these. */
+export const UNCONNECTED_SOURCES = [SHIFTS.id];
 
 type Entry = { topic: string; sources: { id: string; title: string }[]; description: Phrase };
 

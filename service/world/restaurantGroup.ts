@@ -10,7 +10,15 @@ import { memberOf, type SamplePeople } from './samplePeople.ts';
 export function restaurantGroup(people: SamplePeople, clock: Clock): Organisation {
   const { aigerim, daniyar, elena, azamat, nilufar, sofia, marina } = people;
   const created_at = clock.ago({ hours: 24 * 90 });
-  const point_ids = RESTAURANTS.venues.map(({ pointId }) => pointId);
+  const points = [
+    { id: 'abay', name: 'Mindal Abay', city_id: 'KZ-almaty', currency: 'KZT' },
+    { id: 'dostyk', name: 'Mindal Dostyk', city_id: 'KZ-almaty', currency: 'KZT' },
+    { id: 'esil', name: 'Mindal Esil', city_id: 'KZ-astana', currency: 'KZT' },
+    { id: 'mangilik', name: 'Mindal Mangilik El', city_id: 'KZ-astana', currency: 'KZT' },
+    { id: 'chuy', name: 'Mindal Chuy', city_id: 'KG-bishkek', currency: 'KGS' },
+    { id: 'navoi', name: 'Mindal Navoi', city_id: 'UZ-tashkent', currency: 'UZS' },
+  ];
+  const point_ids = points.map(({ id }) => id);
   return createOrganisation({
     id: 'mindal',
     name: 'Mindal',
@@ -19,14 +27,7 @@ export function restaurantGroup(people: SamplePeople, clock: Clock): Organisatio
     about:
       'Six family restaurants with Central Asian food in Almaty, Astana, Bishkek and Tashkent.',
     trade: RESTAURANTS,
-    points: [
-      { id: 'abay', name: 'Mindal Abay', city_id: 'KZ-almaty', currency: 'KZT' },
-      { id: 'dostyk', name: 'Mindal Dostyk', city_id: 'KZ-almaty', currency: 'KZT' },
-      { id: 'esil', name: 'Mindal Esil', city_id: 'KZ-astana', currency: 'KZT' },
-      { id: 'mangilik', name: 'Mindal Mangilik El', city_id: 'KZ-astana', currency: 'KZT' },
-      { id: 'chuy', name: 'Mindal Chuy', city_id: 'KG-bishkek', currency: 'KGS' },
-      { id: 'navoi', name: 'Mindal Navoi', city_id: 'UZ-tashkent', currency: 'UZS' },
-    ],
+    points,
     members: [
       memberOf(aigerim, 'admin', 0, clock),
       memberOf(daniyar, 'master_user', 0.01, clock),

@@ -116,9 +116,11 @@ function firstDay({ historyYears = 0 }: System, clock: Clock): string {
 
 function lastSuccess({ problem, state, historyStep }: Binding, clock: Clock): string | null {
   if (historyStep === 0) return null;
-  if (problem || state !== 'healthy') return clock.ago({ hours: 51 });
+  if (state !== 'healthy') return clock.ago({ hours: 51 });
   const quarterHour = 15 * 60_000;
-  return new Date(Math.floor(clock.ms() / quarterHour) * quarterHour).toISOString();
+  // The dashboards still show today's sales, so a problem has only just begun.
+  const periods = Math.floor(clock.ms() / quarterHour) - (problem ? 2 : 0);
+  return new Date(periods * quarterHour).toISOString();
 }
 
 function feedReply(

@@ -33,9 +33,11 @@ const samples = (): Sample[] => [
   ['dostyk', 'weather'],
   ['esil', 'iiko', { historyStep: 17 }],
   ['esil', 'weather'],
+  ['esil', 'reviews_2gis'],
   ['esil', 'meta_ads', { state: 'paused' }],
   ['mangilik', 'iiko'],
   ['mangilik', 'reviews_2gis', { state: 'stale' }],
+  ['mangilik', 'reviews_yandex'],
   ['mangilik', 'gsheets', spreadsheet('')],
   ['mangilik', 'gsheets', spreadsheet('')],
   [
@@ -50,12 +52,16 @@ const samples = (): Sample[] => [
       },
     },
   ],
+  ['chuy', 'reviews_2gis'],
+  ['samal', 'pgext'],
   ['samal', 'onecdt'],
   ['samal', 'weather'],
+  ['orbita', 'pgext'],
   ['orbita', 'weather'],
+  ['nursat', 'pgext'],
 ];
 
-/** Bindings in every state, with ids like "iiko-abay". */
+/** Bindings in every state, with ids like "iiko-abay". Each point with sales has a source for them. */
 export function sampleBindings(pointIds: string[], clock: Clock): Binding[] {
   const taken = new Set<string>();
   return samples().flatMap(([pointId, systemId, fields], index) => {
