@@ -4,7 +4,6 @@ import { PDFDocument } from 'pdf-lib';
 import { notificationFeed } from '../service/groups/assistant/notificationFeed.ts';
 import { sampleDeck } from '../service/groups/assistant/sampleNotifications.ts';
 import type { RunningService } from '../service/start.ts';
-import { createClock } from '../service/world/clock.ts';
 import { button } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
 import { openSignedIn, type Visit } from './support/signedIn.ts';
@@ -206,7 +205,7 @@ test('a report in preparation turns into its slides, and a reader cannot edit th
     await page.clock.fastForward(5000);
     await expect(page.getByText(/Unable to refresh the status/)).toBeVisible({ timeout: 500 });
   }).toPass();
-  report.deck = sampleDeck('week', createClock());
+  report.deck = sampleDeck('week', Date.now());
   control.refuse('/slides/2', {}, 1);
   reconnect();
   await page.clock.fastForward(30_000);

@@ -110,6 +110,7 @@ test('a team of hundreds can be scrolled to its last member', async ({ page, ser
       personId: person.id,
       role: 'user',
       name: null,
+      joined_at: new Date().toISOString(),
       last_seen_at: null,
     });
   }

@@ -35,7 +35,7 @@ test('from build 14 agents replace the chat and the pulse, and open what was mea
   await back();
   await see('Late deliveries');
 
-  const notification_id = 'source_health-1.2';
+  const notification_id = 'stale-reviews';
   await press({ role: 'tab', name: /Dashboards/ });
   await act(() => routePushData({ kind: 'source_health', org_id, notification_id }));
   await see(/^Mindal Mangilik El/);

@@ -33,6 +33,7 @@ export type Member = {
   role: Role;
   /** The name given to the person in this organisation only. */
   name: string | null;
+  joined_at: string;
   last_seen_at: string | null;
 };
 

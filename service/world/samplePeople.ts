@@ -32,5 +32,11 @@ export function samplePeople(clock: Clock) {
 
 /** A membership, last seen so many hours ago. */
 export function memberOf(person: Person, role: Role, hours: number, clock: Clock): Member {
-  return { personId: person.id, role, name: null, last_seen_at: clock.ago({ hours }) };
+  return {
+    personId: person.id,
+    role,
+    name: null,
+    joined_at: person.created_at,
+    last_seen_at: clock.ago({ hours }),
+  };
 }

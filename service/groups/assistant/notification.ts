@@ -6,8 +6,8 @@ export type Notification = Omit<NotificationRecord, 'title' | 'body_md' | 'is_re
   texts: Localized<{ title: string; body: string }>;
   /** Ids of the people who have read it. */
   readBy: string[];
-  /** The only person who gets it; everyone in the organisation by default. */
-  recipient?: string;
+  /** The ids of those who get it; everyone who was in the organisation by then, without it. */
+  recipients?: string[];
   /** A report's presentation, which the feed gives as its attachment. */
   deck?: ReportDeck;
 };

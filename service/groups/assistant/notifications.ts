@@ -30,14 +30,13 @@ export const notifications: Group = ({ world, stateOf }) => {
   const settingsKey = (call: Call) => `${membershipOf(world, call).org.id}/${call.personId}`;
 
   function feedOf(call: Call): Notification[] {
-    return feed
-      .of(membershipOf(world, call).org)
-      .filter(({ recipient }) => !recipient || recipient === call.personId);
+    const { org, member } = membershipOf(world, call);
+    return feed.receivedBy(org, member);
   }
 
   return [
     route('GET /orgs/:org/notifications', (call) =>
-      feedOf(call).map(({ texts, readBy, recipient: _recipient, deck, ...notification }) => {
+      feedOf(call).map(({ texts, readBy, recipients: _recipients, deck, ...notification }) => {
         const place = { orgId: call.param('org'), notificationId: notification.id };
         const file = deck && deckAttachmentOf(deck, place, call.language);
         const { title, body } = say(texts, call.language);

@@ -1,55 +1,100 @@
+import type { ReportSchedule } from '../../../src/api/assistant/reportSchedules.ts';
 import { DECK_THEMES } from '../../decks/deck.ts';
-import { readFigures, type Figures } from '../../figures/figures.ts';
-import { requestedDays } from '../../figures/period.ts';
+import { lastPeriod } from '../../figures/period.ts';
 import { RESTAURANTS } from '../../figures/restaurants.ts';
-import { inEveryLanguage, say, type Language, type Phrase } from '../../language.ts';
+import { figuresOfTrade } from '../../figures/writtenFrom.ts';
+import { inEveryLanguage, say, type Phrase } from '../../language.ts';
+import { hasRole } from '../../world/access.ts';
 import type { Clock } from '../../world/clock.ts';
+import type { Member, Organisation } from '../../world/records.ts';
+import { lastRunAt } from '../agent/assignments/schedule.ts';
 import { deckTexts, salesReportDeck } from '../reports/reportDeck.ts';
 import type { Notification } from './notification.ts';
 import { NOTICES, REPORT_TITLES } from './notificationPhrases.ts';
 
-const DAY_MS = 86_400_000;
-
 /** The notification feed of the restaurants; its reports tell the figures that the dashboards show. */
-export function sampleNotifications(clock: Clock): Notification[] {
-  const sample = (
-    kind: string,
-    hours: number,
-    content: Pick<Notification, 'texts'>,
-    more: Partial<Notification> = {},
-  ): Notification => ({
-    id: `${kind}-${hours}`,
-    kind,
-    created_at: clock.ago({ hours }),
-    target_id: null,
-    readBy: hours > 24 ? ['aigerim'] : [],
-    ...content,
-    ...more,
-  });
+export function sampleNotifications(
+  { members }: Organisation,
+  schedules: ReportSchedule[],
+  clock: Clock,
+): Notification[] {
+  const managers = members.filter((one) => hasRole(one, 'master_user')).map(idOf);
+  const recipientsOf = (schedule: string) =>
+    schedules.find(({ id }) => id === schedule)?.recipient_ids ?? [];
 
-  return [
-    sample('source_health', 1.2, notice(NOTICES.trouble), { source_items: [STALE_SOURCE] }),
-    sample('ai_report', 3.5, report('day', clock), { id: 'daily-report' }),
-    sample('ai_report', 5, notice({ title: REPORT_TITLES.month }), {
+  const ago = (hours: number) => clock.ago({ hours });
+  const dayAt = lastRunAt({ every: 'day', hour: 9, minute: 0 }, clock.ms());
+  const weekAt = lastRunAt({ every: 'week', hour: 10, minute: 0 }, clock.ms());
+  const joinedAt = members.find(({ personId }) => personId === 'sofia')?.joined_at;
+
+  const samples: (Omit<Notification, 'target_id' | 'readBy'> & Partial<Notification>)[] = [
+    {
+      id: 'stale-reviews',
+      kind: 'source_health',
+      created_at: ago(1.2),
+      texts: notice(NOTICES.trouble),
+      source_items: [STALE_SOURCE],
+      recipients: managers,
+    },
+    {
+      id: 'daily-report',
+      kind: 'ai_report',
+      created_at: dayAt,
+      ...report('day', dayAt),
+      recipients: recipientsOf('day-schedule'),
+    },
+    {
+      id: 'month-report',
+      kind: 'ai_report',
+      created_at: ago(5),
+      texts: notice({ title: REPORT_TITLES.month }),
       preparation: { status: 'retrying', stage: 'insights_ready' },
       readBy: ['aigerim'],
-    }),
-    sample('widget_done', 20, notice(NOTICES.finished), { target_id: 'network' }),
-    sample('new_member', 40, notice(NOTICES.joined)),
-    sample('ai_report', 27.5, report('week', clock)),
-    sample('news', 75, notice(NOTICES.news)),
-  ].sort((a, b) => b.created_at.localeCompare(a.created_at));
+      recipients: recipientsOf('almaty-schedule'),
+    },
+    {
+      id: 'new-widget',
+      kind: 'widget_done',
+      created_at: ago(20),
+      texts: notice(NOTICES.finished),
+      target_id: 'network',
+      recipients: ['aigerim'],
+    },
+    {
+      id: 'weekly-report',
+      kind: 'ai_report',
+      created_at: weekAt,
+      ...report('week', weekAt),
+      recipients: recipientsOf('week-schedule'),
+    },
+    { id: 'news', kind: 'news', created_at: ago(75), texts: notice(NOTICES.news) },
+    {
+      id: 'new-member',
+      kind: 'new_member',
+      created_at: joinedAt ?? ago(24 * 40),
+      texts: notice(NOTICES.joined),
+      recipients: managers,
+    },
+  ];
+  return samples
+    .map((one) => {
+      const seenSince = ({ last_seen_at }: Member) => (last_seen_at ?? '') > one.created_at;
+      const readBy = one.created_at > ago(24) ? [] : members.filter(seenSince).map(idOf);
+      return { target_id: null, readBy, ...one };
+    })
+    .sort((a, b) => b.created_at.localeCompare(a.created_at));
 }
 
-const notice = ({ title, body }: { title: Phrase; body?: Phrase }) => ({
-  texts: inEveryLanguage((language) => ({
+const idOf = ({ personId }: Member) => personId;
+
+const notice = ({ title, body }: { title: Phrase; body?: Phrase }) =>
+  inEveryLanguage((language) => ({
     title: say(title, language),
     body: body ? say(body, language) : '',
-  })),
-});
+  }));
 
-function report(type: ReportType, clock: Clock) {
-  const deck = sampleDeck(type, clock);
+function report(type: ReportType, at: string) {
+  const deck = sampleDeck(type, Date.parse(at));
   return { deck, texts: deckTexts(deck) };
 }
 
@@ -66,8 +111,7 @@ const STALE_SOURCE = {
 type ReportType = 'day' | 'week';
 
 /** The day's report is a portrait story, the week's a landscape deck. */
-export function sampleDeck(type: ReportType, clock: Clock) {
-  const now = clock.ms();
+export function sampleDeck(type: ReportType, now: number) {
   return salesReportDeck({
     id: `${type}-deck`,
     title: REPORT_TITLES[type],
@@ -75,16 +119,6 @@ export function sampleDeck(type: ReportType, clock: Clock) {
     scheduleId: `${type}-schedule`,
     orientation: type === 'day' ? 'portrait' : 'landscape',
     theme: type === 'day' ? DECK_THEMES.aurora : DECK_THEMES.paper,
-    figures: (language) => reportFigures(language, type, now),
+    figures: (language) => figuresOfTrade(RESTAURANTS, lastPeriod(type, now), now, language),
   });
-}
-
-function reportFigures(language: Language, type: ReportType, now: number): Figures {
-  // The last day, or the last week, that is over.
-  const target = new Date(now - (type === 'day' ? 1 : 7) * DAY_MS).toISOString().slice(0, 10);
-  const asked = requestedDays(type, { target, start: null, end: null }, now);
-  const everywhere = RESTAURANTS.venues.map(({ pointId }) => pointId);
-  const figures = readFigures(RESTAURANTS, everywhere, asked, now, language);
-  if (!figures) throw new Error('The sample restaurants have no figures');
-  return figures;
 }

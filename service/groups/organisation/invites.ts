@@ -15,7 +15,7 @@ type StoredInvite = Omit<InviteLink, 'url'> & {
 };
 
 /** One-time links through which people join an organisation. */
-export const invites: Group = ({ world, address, stateOf }) => {
+export const invites: Group = ({ world, clock, address, stateOf }) => {
   const invitesOf = perRecord<Organisation, StoredInvite[]>(() => []);
   const replyOf = ({ id, token, role, label, dashboard_ids }: StoredInvite) =>
     ({
@@ -100,7 +100,13 @@ export const invites: Group = ({ world, address, stateOf }) => {
         });
       }
       if (!already_member) {
-        org.members.push({ personId, role: invite.role, name: null, last_seen_at: null });
+        org.members.push({
+          personId,
+          role: invite.role,
+          name: null,
+          joined_at: clock.iso(),
+          last_seen_at: null,
+        });
       }
       for (const dashboard of org.dashboards) {
         const granted = invite.dashboard_ids.includes(dashboard.id);

@@ -8,7 +8,7 @@ import { createOrganisation } from '../../world/organisation.ts';
 import type { Member, Organisation } from '../../world/records.ts';
 import { pictureOf } from '../account/account.ts';
 
-export const organisations: Group = ({ world }) => [
+export const organisations: Group = ({ world, clock }) => [
   route('GET /orgs/', ({ personId }) =>
     world.organisations.flatMap((org) => {
       const member = org.members.find((one) => one.personId === personId);
@@ -17,7 +17,13 @@ export const organisations: Group = ({ world }) => [
   ),
 
   route('POST /orgs/', ({ personId, body }) => {
-    const member: Member = { personId, role: 'admin', name: null, last_seen_at: null };
+    const member: Member = {
+      personId,
+      role: 'admin',
+      name: null,
+      joined_at: clock.iso(),
+      last_seen_at: null,
+    };
     const org = createOrganisation({
       id: randomUUID(),
       name: body.text('name'),

@@ -2,18 +2,14 @@ import { randomUUID } from 'node:crypto';
 import type { ReportScheduleWrite } from '../../../src/api/assistant/reportSchedules.ts';
 import type { DeckTheme } from '../../decks/deck.ts';
 import { readFigures } from '../../figures/figures.ts';
-import { requestedDays } from '../../figures/period.ts';
+import { lastPeriod } from '../../figures/period.ts';
 import { Failure } from '../../http/failure.ts';
 import type { Language } from '../../language.ts';
 import type { Clock } from '../../world/clock.ts';
 import type { Organisation } from '../../world/records.ts';
 import { deckTexts, salesReportDeck } from '../reports/reportDeck.ts';
 
-const PERIODS = {
-  daily: { type: 'day', days: 1 },
-  weekly: { type: 'week', days: 7 },
-  monthly: { type: 'month', days: 31 },
-} as const;
+const PERIODS = { daily: 'day', weekly: 'week', monthly: 'month' } as const;
 
 type Order = {
   org: Organisation;
@@ -24,10 +20,8 @@ type Order = {
 
 /** The notification of a schedule's report about the last period that is over. */
 export function firstIssue({ org, draft, scheduleId, theme }: Order, clock: Clock) {
-  const { type, days } = PERIODS[draft.cadence];
-  const target = clock.ago({ hours: days * 24 }).slice(0, 10);
   const now = clock.ms();
-  const asked = requestedDays(type, { target, start: null, end: null }, now);
+  const asked = lastPeriod(PERIODS[draft.cadence], now);
   const figures = (language: Language) => {
     const read = readFigures(org.trade, draft.point_ids, asked, now, language);
     if (read) return read;

@@ -36,7 +36,7 @@ export const reportPreviews: Group = ({ world, clock, jobs, stateOf }) => {
     finish: ({ input, owner }) =>
       stateOf(notificationFeed).deliver(owner.orgId, {
         ...firstIssue({ ...input, theme: schedules.themeOf(input.draft) }, clock),
-        recipient: owner.personId,
+        recipients: [owner.personId],
       }),
   });
 

@@ -59,20 +59,17 @@ export const reportSchedules: Group = ({ world, stateOf }) => {
 
     route(`POST ${SCHEDULES}/:schedule/latest-issue`, (call) => {
       const { org, schedule } = requested(call);
-      const { personId } = call;
-      const issues = feed.of(org).filter(({ deck }) => deck?.scheduleId === schedule.id);
-      const [latest] = issues;
+      const { member } = membershipOf(world, call);
+      const [latest] = feed.of(org).filter(({ deck }) => deck?.scheduleId === schedule.id);
       // A manager who wasn't among its recipients gets a copy.
       const own =
-        issues.find(
-          ({ deck, recipient = personId }) => deck === latest?.deck && recipient === personId,
-        ) ??
+        feed.receivedBy(org, member).find(({ deck }) => latest && deck === latest.deck) ??
         (latest &&
           feed.deliver(org.id, {
             ...latest,
             id: randomUUID(),
-            recipient: personId,
-            readBy: [personId],
+            recipients: [call.personId],
+            readBy: [call.personId],
           }));
       return { notification_id: own?.id ?? null } satisfies Reply<typeof client.latestIssue>;
     }),

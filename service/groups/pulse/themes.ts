@@ -90,7 +90,7 @@ export const reportThemes: Group = ({ world, clock, jobs, stateOf }) => {
       const theme = requested(call).result?.colors;
       const index = Number(call.param('index'));
       const orientation = ORIENTATIONS[index];
-      const sample = sampleDeck('week', clock);
+      const sample = sampleDeck('week', clock.ms());
       const deck = deckOf(sample, currentSlides(sample), call.language);
       const slide = deck.slides[index % 4];
       if (!theme || !orientation || !slide) throw notFound('PREVIEW_NOT_FOUND');

@@ -10,12 +10,10 @@ export const ARTIFACT = '/orgs/:org/notifications/:notification/artifacts/:artif
 
 /** The deck that a request under `ARTIFACT` names, when it was delivered to the caller. */
 export function requestedReport({ world, stateOf }: Service, call: Call, least?: Role): ReportDeck {
-  const { org } = membershipOf(world, call, least);
-  const { deck, recipient = call.personId } =
-    stateOf(notificationFeed)
-      .of(org)
-      .find(({ id }) => id === call.param('notification')) ?? {};
-  if (deck?.id !== call.param('artifact') || recipient !== call.personId)
-    throw notFound('ARTIFACT_NOT_FOUND');
+  const { org, member } = membershipOf(world, call, least);
+  const deck = stateOf(notificationFeed)
+    .receivedBy(org, member)
+    .find(({ id }) => id === call.param('notification'))?.deck;
+  if (deck?.id !== call.param('artifact')) throw notFound('ARTIFACT_NOT_FOUND');
   return deck;
 }
