@@ -25,6 +25,13 @@ async function read<T>(address: string, language: Language = 'en'): Promise<T> {
   return (await reply.json()).data;
 }
 
+function owner() {
+  const [org] = service.control.world.organisations;
+  const [member] = org?.members ?? [];
+  if (!org || !member) throw new Error('There is no sample organisation');
+  return { org, member };
+}
+
 type Widgets = { widgets: { title: string; body_html: string }[] };
 type Thread = { messages: { text: string; created_at: string }[] };
 
@@ -49,7 +56,7 @@ test('the agents, the reports and the dashboards tell the same', async () => {
   const shown = await widget('Revenue', 'day', Date.parse(morning?.created_at ?? ''));
   expect(shown).toMatch(new RegExp(`^\\W*Revenue\\s+${total}\\s+\\${change}`));
   const [, place = '', deviation = ''] =
-    /Mindal (\w+).* the most: (.*)\.$/.exec(morning?.text ?? '') ?? [];
+    /(\w+) deviates the most: (.*)\.$/.exec(morning?.text ?? '') ?? [];
   expect(shown).toMatch(new RegExp(`${place}\\s+\\${deviation}`));
 
   const weekly = (await thread('weekly')).messages.at(-1);
@@ -63,6 +70,20 @@ test('the agents, the reports and the dashboards tell the same', async () => {
   expect(await widget('Top of the team', 'month')).toContain(`${waiter}, ${venue}:`);
 });
 
+test('the analyst confirms why its questions are suggested', async () => {
+  type Focus = { kind: string; question: string; caption: string };
+  const { focus } = await read<{ focus: Focus[] }>('/agent/suggestions');
+  const questions = focus.filter(({ kind }) => kind === 'question');
+  const changes = questions.map(({ question }) =>
+    analyse(question, { ...owner(), language: 'en', now: NOW }).presentation.metrics?.map(
+      ({ change_percent = 0 }) => Math.abs(change_percent ?? 0),
+    ),
+  );
+  expect(changes).toEqual(
+    questions.map(({ caption }) => expect.arrayContaining([Number(/[\d.]+/.exec(caption)?.[0])])),
+  );
+});
+
 test('the stars add up to the number of reviews', async () => {
   const shown = await widget('Reviews', 'week');
   const [, count] = /new reviews: (\d+)/.exec(shown) ?? [];
@@ -71,14 +92,10 @@ test('the stars add up to the number of reviews', async () => {
 });
 
 test.each(LANGUAGES)('texts in %s end as sentences do', async (language) => {
-  const { control } = service;
-  const [org] = control.world.organisations;
-  const [member] = org?.members ?? [];
-  if (!org || !member) throw new Error('There is no sample organisation');
   const answers = Object.values(QUESTIONS).flatMap((question) =>
     ['', ' (вчера)'].map(
       (day) =>
-        analyse(say(question, language) + day, { org, member, language, now: NOW }).presentation
+        analyse(say(question, language) + day, { ...owner(), language, now: NOW }).presentation
           .summary,
     ),
   );
@@ -103,7 +120,7 @@ test.each(LANGUAGES)('texts in %s end as sentences do', async (language) => {
 
 test('who joins later finds no earlier notices, and hears only of their own points', async () => {
   const { control } = service;
-  const [org] = control.world.organisations;
+  const { org } = owner();
   const invite = { role: 'user', label: 'A waiter', dashboard_ids: ['almaty'] };
   const { data } = (await control.callAs('aigerim', 'POST', '/orgs/mindal/invites', invite)) as {
     data: { url: string };
@@ -116,21 +133,13 @@ test('who joins later finds no earlier notices, and hears only of their own poin
   control
     .stateOf(notificationFeed)
     .deliver('mindal', { kind: 'news', texts: { ru: texts, en: texts } });
-  expect(await notices()).toMatchObject({ data: [texts.title].map((title) => ({ title })) });
+  expect(await notices()).toMatchObject({ data: [{ title: 'News' }] });
 
-  const member = org?.members.find(({ personId }) => personId === 'serik');
-  const { table } = analyse('Compare the locations', {
-    org: org!,
-    member: member!,
-    language: 'en',
-    now: NOW,
-  });
-  expect(
-    table
-      .slice(1)
-      .map(([place]) => place)
-      .sort(),
-  ).toEqual(['Abay', 'Dostyk']);
+  const waiter = org.members.find(({ personId }) => personId === 'serik');
+  if (!waiter) throw new Error('The invitation was not accepted');
+  const asker = { org, member: waiter, language: 'en', now: NOW } as const;
+  const [, ...rows] = analyse('Compare the locations', asker).table;
+  expect(rows.map(([place]) => place).sort()).toEqual(['Abay', 'Dostyk']);
 });
 
 test('every location with sales has a source for them', () => {

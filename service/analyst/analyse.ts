@@ -22,7 +22,7 @@ export type Analysis = {
 
 const FINDINGS = { revenue, bestSellers, comparePoints, reviews };
 
-/** Answers a few kinds of question from the same figures as the widgets. */
+/** Answers a few kinds of question from the same figures as the widgets; of the points that it names, if any. */
 export function analyse(question: string, asker: Asker): Analysis {
   const { org, member, language, now } = asker;
   const topic = topicOf(question);
@@ -30,7 +30,11 @@ export function analyse(question: string, asker: Asker): Analysis {
     const prompt = say(QUESTIONS[other], language);
     return { label: prompt, prompt };
   });
-  const pointIds = visiblePointIds(org, member);
+  const visible = visiblePointIds(org, member);
+  const named = org.points
+    .filter(({ id, name }) => visible.includes(id) && question.includes(name))
+    .map(({ id }) => id);
+  const pointIds = named.length > 0 ? named : visible;
   const figures = readFigures(org.trade, pointIds, periodOf(question, now), now, language);
   if (!topic || !figures) {
     const text = say(topic ? PHRASES.noData : PHRASES.onlySample, language);

@@ -5,7 +5,7 @@ import { WORDS } from './words.ts';
 
 type Pick = (day: VenueDay) => number;
 
-type Compared = { days: VenueDay[]; before: VenueDay[] };
+export type Compared = { days: VenueDay[]; before: VenueDay[] };
 
 /** How much more than in the period before, as a share of it. */
 export function growth({ days, before }: Compared, pick: Pick): number {

@@ -1,11 +1,12 @@
 import type { StarterKind } from '../../../../src/api/agent/starters.ts';
+import { periodOf } from '../../../analyst/question.ts';
 import type { Figures } from '../../../figures/figures.ts';
-import { lastPeriod, shift, type RequestedPeriod } from '../../../figures/period.ts';
+import { lastPeriod, type RequestedPeriod } from '../../../figures/period.ts';
 import { sum, type VenueDay } from '../../../figures/venueDay.ts';
 import { figuresOfTrade } from '../../../figures/writtenFrom.ts';
 import { createFormatter, type Formatter } from '../../../formatter.ts';
 import { fill, inEveryLanguage, say, type Localized, type Phrase } from '../../../language.ts';
-import { growth, ofVenue } from '../../../widgets/compare.ts';
+import { growth, growthOf, ofVenue, type Compared } from '../../../widgets/compare.ts';
 import { discounts } from '../../../widgets/sales/losses.ts';
 import { nameOf, type Business } from './releases.ts';
 
@@ -14,86 +15,93 @@ type TwoTexts = Localized<[string, string]>;
 /** A chip's label and its prompt. */
 export const SUGGESTIONS: TwoTexts[] = [
   {
-    ru: ['Алматы или Астана?', 'Сравни выручку Алматы и Астаны за месяц'],
-    kk: ['Алматы ма, Астана ма?', 'Алматы мен Астананың осы айдағы түсімін салыстыр'],
-    ky: ['Алматыбы же Астанабы?', 'Алматы менен Астананын бул айдагы кирешесин салыштыр'],
-    uz: ['Olmaotami yoki Ostona?', 'Olmaota va Ostonaning shu oydagi tushumini solishtir'],
-    en: ['Almaty or Astana?', 'Compare this month’s revenue in Almaty and Astana'],
-    tr: ['Almatı mı, Astana mı?', 'Almatı ve Astana’nın bu ayki cirosunu karşılaştır'],
+    ru: ['Какая точка впереди?', 'Сравни точки за месяц'],
+    kk: ['Қай нүкте алда?', 'Осы айда нүктелерді салыстыр'],
+    ky: ['Кайсы объект алдыда?', 'Бул айда объекттерди салыштыр'],
+    uz: ['Qaysi nuqta oldinda?', 'Bu oyda nuqtalarni solishtir'],
+    en: ['Which location leads?', 'Compare the locations for this month'],
+    tr: ['Hangi lokasyon önde?', 'Bu ay lokasyonları karşılaştır'],
   },
   {
-    ru: ['Как идёт доставка?', 'Как менялась выручка доставки за четыре недели?'],
-    kk: ['Жеткізу қалай жүріп жатыр?', 'Жеткізу түсімі төрт аптада қалай өзгерді?'],
-    ky: ['Жеткирүү кандай жүрүп жатат?', 'Жеткирүүнүн кирешеси төрт аптада кандай өзгөрдү?'],
-    uz: ['Yetkazish qanday ketyapti?', 'Yetkazish tushumi toʻrt haftada qanday oʻzgardi?'],
-    en: ['How is delivery doing?', 'How has delivery revenue changed over four weeks?'],
-    tr: ['Teslimat nasıl gidiyor?', 'Teslimat cirosu dört haftada nasıl değişti?'],
+    ru: ['Что берут чаще всего?', 'Какие блюда вчера брали чаще всего?'],
+    kk: ['Не жақсы сатылады?', 'Кеше не жақсы сатылды?'],
+    ky: ['Эмне жакшы сатылат?', 'Кечээ эмне жакшы сатылды?'],
+    uz: ['Nima koʻp sotiladi?', 'Kecha nima eng koʻp sotildi?'],
+    en: ['What sells best?', 'What sold best yesterday?'],
+    tr: ['En çok ne satıyor?', 'Dün en çok satan neydi?'],
   },
   {
-    ru: ['Где больше списаний?', 'В каком ресторане больше всего списаний и почему?'],
-    kk: ['Шығын қайда көп?', 'Қай мейрамханада есептен шығару ең көп және неге?'],
-    ky: ['Чыгым кайда көп?', 'Кайсы ресторанда эсептен чыгаруу эң көп жана эмне үчүн?'],
-    uz: ['Isrof qayerda koʻp?', 'Qaysi restoranda hisobdan chiqarish eng koʻp va nega?'],
-    en: ['Where is the most waste?', 'Which restaurant has the most waste, and why?'],
-    tr: ['En çok fire nerede?', 'En çok fire hangi restoranda ve neden?'],
+    ru: ['Что говорят гости?', 'Что гости писали в отзывах за месяц?'],
+    kk: ['Қонақтар не дейді?', 'Осы айда пікірлерде не жазды?'],
+    ky: ['Коноктор эмне дейт?', 'Бул айда пикирлерде эмне жазышты?'],
+    uz: ['Mehmonlar nima deydi?', 'Bu oyda sharhlarda nima yozishdi?'],
+    en: ['What do guests say?', 'What did guests write in reviews this month?'],
+    tr: ['Misafirler ne diyor?', 'Bu ay yorumlarda neler yazıldı?'],
   },
 ];
 
-/** A question and why it is worth asking, from the figures of that time. */
+/** A question and why it is worth asking, from the same figures as the analyst's answer to it. */
 export function focusOf(org: Business, now: number): { kind: StarterKind; texts: TwoTexts }[] {
-  const yesterday = lastPeriod('day', now);
-  const fortnight = {
-    type: 'custom',
-    start: shift(yesterday.end, -13),
-    end: yesterday.end,
-  } as const;
-  const guests = (day: VenueDay) => day.guests;
   const revenue = (day: VenueDay) => day.revenue;
+  const checks = (day: VenueDay) => day.checks;
 
-  function filled(
-    kind: StarterKind,
+  const filled = (
     texts: TwoTexts,
     asked: RequestedPeriod,
     read: (figures: Figures, formatter: Formatter) => Record<string, string | undefined>,
-  ) {
-    const filledTexts = inEveryLanguage((language) => {
-      const values = read(
-        figuresOfTrade(org.trade, asked, now, language),
-        createFormatter(language),
-      );
+  ) =>
+    inEveryLanguage((language): [string, string] => {
+      const figures = figuresOfTrade(org.trade, asked, now, language);
+      const values = read(figures, createFormatter(language));
       const [question, caption] = say(texts, language);
-      return [fill(question, values), fill(caption, values)] satisfies [string, string];
+      return [fill(question, values), fill(caption, values)];
     });
-    return { kind, texts: filledTexts };
-  }
 
-  /** The venue whose measure changed the most in one direction. */
-  const extreme =
-    (measure: (day: VenueDay) => number, direction: 1 | -1) =>
+  /** The venue whose measure changed the most. */
+  const furthest =
+    (measure: (here: Compared) => number) =>
     (figures: Figures, { change }: Formatter) => {
       const [found] = figures.venues
-        .map((venue) => ({ venue, share: growth(ofVenue(figures, venue.pointId), measure) }))
-        .sort((a, b) => direction * (b.share - a.share));
+        .map((venue) => ({ venue, share: measure(ofVenue(figures, venue.pointId)) }))
+        .sort((a, b) => Math.abs(b.share) - Math.abs(a.share));
       return { place: nameOf(org, found?.venue), change: found && change(found.share) };
     };
 
+  const byDefault = periodOf('', now);
   return [
-    filled('question', FOCUS.guests, fortnight, extreme(guests, -1)),
-    filled('question', FOCUS.revenue, lastPeriod('week', now), extreme(revenue, 1)),
-    filled('assignment', FOCUS.discounts, yesterday, (figures, { percent }) => ({
-      share: percent(discounts(figures) / sum(figures.days, revenue)),
-    })),
+    {
+      kind: 'question',
+      texts: filled(
+        FOCUS.bill,
+        byDefault,
+        furthest((here) => growthOf(here, revenue, checks)),
+      ),
+    },
+    {
+      kind: 'question',
+      texts: filled(
+        FOCUS.revenue,
+        byDefault,
+        furthest((here) => growth(here, revenue)),
+      ),
+    },
+    {
+      kind: 'assignment',
+      texts: filled(FOCUS.discounts, lastPeriod('day', now), (figures, { percent }) => ({
+        share: percent(discounts(figures) / sum(figures.days, revenue)),
+      })),
+    },
   ];
 }
 
 const FOCUS = {
-  guests: {
-    ru: ['Что с гостями в {place}?', '{change} за две недели'],
-    kk: ['{place}: қонақтар саны қалай өзгерді?', 'Екі аптада {change}'],
-    ky: ['{place}: коноктордун саны кандай өзгөрдү?', 'Эки аптада {change}'],
-    uz: ['{place}: mehmonlar soni qanday oʻzgardi?', 'Ikki haftada {change}'],
-    en: ['How is guest traffic changing at {place}?', '{change} in two weeks'],
-    tr: ['{place}: misafir sayısı nasıl değişti?', 'İki haftada {change}'],
+  bill: {
+    ru: ['Что со средним чеком в {place}?', '{change} за неделю'],
+    kk: ['{place}: орташа чек қалай өзгерді?', 'Бір аптада {change}'],
+    ky: ['{place}: орточо чек кандай өзгөрдү?', 'Бир аптада {change}'],
+    uz: ['{place}: oʻrtacha chek qanday oʻzgardi?', 'Bir haftada {change}'],
+    en: ['How is the average check at {place} changing?', '{change} in a week'],
+    tr: ['{place}: ortalama fiş nasıl değişti?', 'Bir haftada {change}'],
   },
   revenue: {
     ru: ['От чего зависит выручка в {place}?', '{change} за неделю'],
