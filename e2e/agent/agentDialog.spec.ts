@@ -104,7 +104,7 @@ test('a long dialog mounts only its end, and older rows come without moving the 
 }) => {
   control.stateOf(agentState).lengthen('mindal', 'delivery-aigerim', 300);
   await button(page, 'Late deliveries').click();
-  await expect(feed(page).getByText('every fifth order')).toBeInViewport();
+  await expect(feed(page).getByText('the kitchens are busiest')).toBeInViewport();
   await expect(feed(page)).toHaveCSS('overflow-y', 'auto');
   expect(await page.getByTestId('agent-row').count()).toBeLessThanOrEqual(60);
 

@@ -4,11 +4,11 @@ import type { WidgetName } from './catalogue.ts';
 const IIKO = { id: 'iiko', title: 'iiko', category: 'pos' };
 const WEATHER = { id: 'weather', title: 'Weather', category: 'context' };
 const REVIEWS = { id: 'reviews_2gis', title: '2GIS', category: 'reviews' };
-const BOOKS = { id: '1c', title: '1C', category: 'erp' };
+const BOOKS = { id: 'costbook', title: 'Costbook', category: 'erp' };
 const SHIFTS = { id: 'shiftbook', title: 'Shiftbook' };
 
 /** The sample organisations have connected every source but these. */
-export const UNCONNECTED_SOURCES = [SHIFTS.id];
+export const UNCONNECTED_SOURCES = [BOOKS.id, SHIFTS.id];
 
 type Entry = { topic: string; sources: { id: string; title: string }[]; description: Phrase };
 

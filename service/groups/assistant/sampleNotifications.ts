@@ -6,7 +6,7 @@ import { figuresOfTrade } from '../../figures/writtenFrom.ts';
 import { inEveryLanguage, say, type Phrase } from '../../language.ts';
 import { hasRole } from '../../world/access.ts';
 import type { Clock } from '../../world/clock.ts';
-import type { Member, Organisation } from '../../world/records.ts';
+import type { Member, Organisation, Role } from '../../world/records.ts';
 import { lastRunAt } from '../agent/assignments/schedule.ts';
 import { deckTexts, salesReportDeck } from '../reports/reportDeck.ts';
 import type { Notification } from './notification.ts';
@@ -18,7 +18,7 @@ export function sampleNotifications(
   schedules: ReportSchedule[],
   clock: Clock,
 ): Notification[] {
-  const managers = members.filter((one) => hasRole(one, 'master_user')).map(idOf);
+  const from = (least: Role) => members.filter((one) => hasRole(one, least)).map(idOf);
   const recipientsOf = (schedule: string) =>
     schedules.find(({ id }) => id === schedule)?.recipient_ids ?? [];
 
@@ -34,7 +34,7 @@ export function sampleNotifications(
       created_at: ago(1.2),
       texts: notice(NOTICES.trouble),
       source_items: [STALE_SOURCE],
-      recipients: managers,
+      recipients: from('regular'),
     },
     {
       id: 'daily-report',
@@ -73,7 +73,7 @@ export function sampleNotifications(
       kind: 'new_member',
       created_at: joinedAt ?? ago(24 * 40),
       texts: notice(NOTICES.joined),
-      recipients: managers,
+      recipients: from('master_user'),
     },
   ];
   return samples
