@@ -222,8 +222,9 @@ test('a library widget is added, and removed from the dock', async ({ page }) =>
 });
 
 test('the closed dock below the window can’t shift the screen', async ({ page }) => {
-  await page.keyboard.press('Escape');
   const dock = page.getByTestId('dash-editor-dock-feed');
+  await expect(dock).toHaveCSS('opacity', '1');
+  await page.keyboard.press('Escape');
   await expect(dock).toHaveCSS('opacity', '0');
   const top = await dock.evaluate((element) => {
     element.scrollIntoView();
