@@ -27,11 +27,12 @@ export default function Menus() {
       <View style={styles.header}>
         <AppText testID="picked">{picked}</AppText>
         <MenuView
+          label="More"
           actions={ACTIONS}
           onOpenMenu={tap}
           onPressAction={({ nativeEvent }) => setPicked(nativeEvent.event)}
         >
-          <View role="button" aria-label="More" style={styles.more}>
+          <View style={styles.more}>
             <MoreIcon />
           </View>
         </MenuView>

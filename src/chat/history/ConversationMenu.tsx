@@ -1,7 +1,6 @@
-import type { ReactNode } from 'react';
 import { useT } from '@/i18n/translate';
 import { MenuView } from '@/ui/menu/MenuView';
-import type { MenuAction } from '@/ui/menu/MenuView.types';
+import type { MenuAction, MenuViewProps } from '@/ui/menu/MenuView.types';
 import { tap } from '@/ui/tokens/haptics';
 
 export type ConversationMenuProps = {
@@ -11,8 +10,9 @@ export type ConversationMenuProps = {
   onDelete?: () => void;
 };
 
-export function ConversationMenu(props: ConversationMenuProps & { children: ReactNode }) {
-  const { pinned, onAction, onDelete, children } = props;
+type Props = ConversationMenuProps & Pick<MenuViewProps, 'label' | 'children'>;
+
+export function ConversationMenu({ label, pinned, onAction, onDelete, children }: Props) {
   const t = useT();
   const actions: MenuAction[] = [
     { id: 'pin', title: t(pinned ? 'chat.unpin' : 'chat.pin'), state: pinned ? 'on' : 'off' },
@@ -26,6 +26,7 @@ export function ConversationMenu(props: ConversationMenuProps & { children: Reac
   ];
   return (
     <MenuView
+      label={label}
       actions={actions}
       onOpenMenu={tap}
       onPressAction={({ nativeEvent: { event } }) => {

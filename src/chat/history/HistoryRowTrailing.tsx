@@ -20,13 +20,8 @@ export function HistoryRowTrailing({ title, unread, jobStartedAt, ...menu }: Pro
           <PinIcon />
         </View>
       )}
-      <ConversationMenu {...menu}>
-        <View
-          accessible
-          role="button"
-          aria-label={`${t('chat.conversationActions')}: ${title}`}
-          style={styles.more}
-        >
+      <ConversationMenu {...menu} label={`${t('chat.conversationActions')}: ${title}`}>
+        <View style={styles.more}>
           <MoreIcon />
         </View>
       </ConversationMenu>

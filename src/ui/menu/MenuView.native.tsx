@@ -27,8 +27,8 @@ export function MenuView(props: MenuViewProps) {
         onClose={close}
       />
       <Pressable
-        accessible={false}
-        focusable={false}
+        role="button"
+        aria-label={props.label}
         android_disableSound
         onPress={shouldOpenOnLongPress ? undefined : show}
         onLongPress={shouldOpenOnLongPress ? show : undefined}

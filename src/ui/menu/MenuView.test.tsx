@@ -12,8 +12,8 @@ const onCloseMenu = jest.fn();
 async function openMenu(actions: MenuAction[]) {
   const ref = createRef<MenuHandle>();
   await render(
-    <MenuView {...{ ref, actions, onPressAction, onOpenMenu, onCloseMenu }}>
-      <Text>More</Text>
+    <MenuView label="More" {...{ ref, actions, onPressAction, onOpenMenu, onCloseMenu }}>
+      <Text>⋯</Text>
     </MenuView>,
   );
   await act(() => {
@@ -36,6 +36,19 @@ test('opens once, in the colours of the brand, and is gone after a pick', async 
   expect(onPressAction).toHaveBeenCalledWith({ nativeEvent: { event: 'share' } });
   expect(onCloseMenu).toHaveBeenCalledTimes(1);
   await waitFor(() => expect(screen.queryByTestId('compose-host')).toBeNull());
+});
+
+test('can be opened by a keyboard and Switch Access', async () => {
+  await render(
+    <MenuView label="More" actions={[{ title: 'Share' }]} onPressAction={onPressAction}>
+      <Text>⋯</Text>
+    </MenuView>,
+  );
+  const button = screen.getByRole('button', { name: 'More' });
+  // Android listens for their clicks only on a view with this prop.
+  expect(button).toHaveProp('focusable', true);
+  await fireEvent(button, 'click');
+  expect(await screen.findByRole('menuitem', { name: 'Share' })).toBeTruthy();
 });
 
 test('shows what each action is', async () => {

@@ -18,6 +18,8 @@ export type MenuHandle = { show: () => void };
 
 /** A menu of actions anchored to its children. */
 export type MenuViewProps = {
+  /** The accessible name of the button that the children make. */
+  label: string;
   actions: MenuAction[];
   onPressAction: (event: { nativeEvent: { event: string } }) => void;
   onOpenMenu?: () => void;

@@ -33,6 +33,8 @@ export function MenuView(props: MenuViewProps) {
   return (
     <View ref={trigger} style={props.style} testID={props.testID}>
       <Pressable
+        role="button"
+        aria-label={props.label}
         onPress={shouldOpenOnLongPress ? undefined : show}
         onLongPress={shouldOpenOnLongPress ? show : undefined}
       >

@@ -21,6 +21,7 @@ export function DashboardHeaderMenu({ actions, onAction }: Props) {
   return (
     <MenuView
       testID="dashboard-header-menu"
+      label={t('dash.moreHeaderAction')}
       actions={actions.map((id) => ({ id, title: t(TITLES[id]) }))}
       onOpenMenu={tap}
       onPressAction={({ nativeEvent }) => {
@@ -28,7 +29,7 @@ export function DashboardHeaderMenu({ actions, onAction }: Props) {
         if (picked) onAction(picked);
       }}
     >
-      <View accessible role="button" aria-label={t('dash.moreHeaderAction')} style={styles.pill}>
+      <View style={styles.pill}>
         <MoreIcon />
       </View>
     </MenuView>
