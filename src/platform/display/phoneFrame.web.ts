@@ -7,7 +7,12 @@ const WIDEST_PHONE = 600;
  * window.
  */
 export const mountPhoneFrame: MountPhoneFrame = () => {
-  if (window.parent !== window || window.innerWidth <= WIDEST_PHONE) return false;
+  if (window.parent !== window) {
+    // The page's dark background would show as a hairline at the frame's rounded corners.
+    document.documentElement.style.background = document.body.style.background = 'none';
+    return false;
+  }
+  if (window.innerWidth <= WIDEST_PHONE) return false;
   const frame = document.createElement('iframe');
   frame.src = window.location.href;
   // The frame takes over the link; left here, a reload would follow it again.
