@@ -102,7 +102,11 @@ function SourcePill({ color, label, tight }: { color: string; label: string; tig
   return (
     <View style={[styles.pill, tight && styles.tightPill]}>
       <View style={[disc(6), dot]} />
-      <FittingText allowFontScaling={false} minimumFontScale={0.8} style={styles.pillLabel}>
+      <FittingText
+        allowFontScaling={false}
+        minimumFontScale={0.8}
+        style={[styles.pillLabel, tight && styles.tightLabel]}
+      >
         {label}
       </FittingText>
     </View>
@@ -134,7 +138,7 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(255, 255, 255, 0.12)',
     backgroundColor: 'rgba(255, 255, 255, 0.08)',
   },
-  tightPill: { gap: 5, paddingHorizontal: 8 },
+  tightPill: { gap: 4, paddingHorizontal: 7 },
   pillLabel: {
     fontFamily: fonts.body,
     flexShrink: 1,
@@ -142,6 +146,8 @@ const styles = StyleSheet.create({
     lineHeight: 17,
     color: 'rgba(255, 255, 255, 0.88)',
   },
+  // Fits in every language: shrunk one by one, the labels would differ in size.
+  tightLabel: { fontSize: 11 },
   engine: { position: 'absolute', justifyContent: 'center' },
   engineTitle: { fontFamily: fonts.bodyMedium, color: '#FFFFFF' },
   engineBody: { maxWidth: 225, color: 'rgba(255, 255, 255, 0.65)' },
