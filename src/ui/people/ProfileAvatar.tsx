@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, type ImageResizeMode, type ImageURISource, StyleSheet, View } from 'react-native';
+import { Image, type ImageURISource, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useT } from '@/i18n/translate';
 import { pictureLoaded, usePictureReplacements } from '@/session/replacedPictures';
@@ -49,7 +49,7 @@ function Avatar({
         <Photo
           source={source}
           size={size}
-          resizeMode={whole ? 'contain' : 'cover'}
+          whole={whole}
           onLoaded={() => pictureLoaded(avatarUrl)}
           onBroken={() => setBroken(true)}
         />
@@ -71,12 +71,12 @@ function Avatar({
 type PhotoProps = {
   source: ImageURISource | null;
   size: number;
-  resizeMode: ImageResizeMode;
+  whole: boolean;
   onLoaded: () => void;
   onBroken: () => void;
 };
 
-function Photo({ source, size, resizeMode, onLoaded, onBroken }: PhotoProps) {
+function Photo({ source, size, whole, onLoaded, onBroken }: PhotoProps) {
   const t = useT();
   const fades = !useReducedMotion();
   const [loaded, setLoaded] = useState(false);
@@ -99,9 +99,9 @@ function Photo({ source, size, resizeMode, onLoaded, onBroken }: PhotoProps) {
         {source && (
           <Image
             source={source}
-            resizeMode={resizeMode}
+            resizeMode={whole ? 'contain' : 'cover'}
             accessibilityLabel={t('common.profilePhoto')}
-            style={absoluteFill}
+            style={[absoluteFill, whole && { margin: size * SQUARE_INSET }]}
             onLoad={() => {
               setLoaded(true);
               onLoaded();
@@ -114,6 +114,8 @@ function Photo({ source, size, resizeMode, onLoaded, onBroken }: PhotoProps) {
   );
 }
 
+/** From the edge of a circle to the largest square in it, as a share of its diameter. */
+const SQUARE_INSET = (1 - Math.SQRT1_2) / 2;
 const FADE_MS = 200;
 const FADING = { transitionProperty: 'opacity', transitionDuration: FADE_MS } as const;
 
