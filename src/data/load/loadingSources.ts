@@ -24,6 +24,10 @@ export function isReady({ status, progress }: PointConnection): boolean {
 /** Whether waiting is of no use: the data is there, or the user has to act first. */
 export const isSettled = (source: PointConnection) => source.status === 'error' || isReady(source);
 
+/** Whether nothing more will load by itself. */
+export const isOver = ({ status, progress }: PointConnection) =>
+  status === 'error' || !progress || progress.phase === 'done';
+
 /** The history that goes on loading behind ready sources; null once all of it is there. */
 export function historyLoad(sources: PointConnection[]): SourceSync | null {
   const entries = sources.flatMap((source) =>

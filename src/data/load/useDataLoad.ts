@@ -2,19 +2,12 @@ import { useState } from 'react';
 import { connections } from '@/api/data/connections';
 import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { groupOrgConnections } from '../connections/pointConnection';
-import { isSettled, loadingSources, type LoadingSource } from './loadingSources';
+import { isOver, loadingSources, type LoadingSource } from './loadingSources';
 
 const POLL_MS = 3000;
 
-type Options = {
-  /** Every source by default. */
-  bindingIds?: string[];
-  /** When there is nothing left to wait for: by default, once the recent data is there. */
-  until?: (source: LoadingSource) => boolean;
-};
-
-/** Follows the loading of an organisation's sources. */
-export function useDataLoad(orgId: string, { bindingIds, until = isSettled }: Options = {}) {
+/** Follows the loading of an organisation's sources, their history included; of all unless `bindingIds` are given. */
+export function useDataLoad(orgId: string, bindingIds?: string[]) {
   const [sources, setSources] = useState<LoadingSource[] | null>(null);
   const [failed, setFailed] = useState(false);
   const [tries, setTries] = useState(0);
@@ -34,7 +27,7 @@ export function useDataLoad(orgId: string, { bindingIds, until = isSettled }: Op
         if (isAlive()) setFailed(true);
       }
     },
-    { enabled: !sources?.every(until), intervalMs: POLL_MS, restartKey: `${orgId}/${tries}` },
+    { enabled: !sources?.every(isOver), intervalMs: POLL_MS, restartKey: `${orgId}/${tries}` },
   );
 
   return {
