@@ -298,6 +298,14 @@ export const orgSetup = table({
     en: 'Open the dashboard',
     tr: 'Panoyu aç',
   },
+  'onb.dash.changeFailed': {
+    ru: 'Не удалось изменить план. Он остался прежним.',
+    kk: 'Жоспарды өзгерту мүмкін болмады. Ол бұрынғыдай қалды.',
+    ky: 'Планды өзгөртүү мүмкүн болбоду. Ал мурдагыдай калды.',
+    uz: 'Rejani oʻzgartirib boʻlmadi. U avvalgidek qoldi.',
+    en: 'Couldn’t change the plan. It stays as it was.',
+    tr: 'Plan değiştirilemedi. Olduğu gibi kaldı.',
+  },
   'onb.dash.failedTitle': {
     ru: 'Дашборд не получился',
     kk: 'Дашборд құрылмады',

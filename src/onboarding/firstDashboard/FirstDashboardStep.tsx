@@ -13,6 +13,7 @@ import { useT } from '@/i18n/translate';
 import { requestOpenDashboard } from '@/session/intents/dashboardIntents';
 import { Button } from '@/ui/controls/Button';
 import { Private } from '@/ui/feedback/Private';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
 import { GroupLabel } from '@/ui/lists/InsetGroup';
 import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { COMPOSER_SCREEN_OFFSET } from '@/ui/screen/layoutOffsets';
@@ -43,7 +44,7 @@ type Props = { orgId: string; onQuit: () => void; onFinish: () => void };
 export function FirstDashboardStep({ orgId, onQuit, onFinish }: Props) {
   const t = useT();
   const first = useFirstDashboard(orgId);
-  const { stage, plan, status } = first;
+  const { stage, plan, status, failedChange } = first;
   const [confirming, confirm] = useSubmit(first.confirm);
   const { tailStyle, composerH, onComposerHeight } = useComposerTail(COMPOSER_SCREEN_OFFSET, 12);
   const goal = goals(orgId);
@@ -51,11 +52,15 @@ export function FirstDashboardStep({ orgId, onQuit, onFinish }: Props) {
   const settleGoal = useEffectEvent(() => {
     if (!plan) return;
     const message = goal.get();
-    if (stage === 'failed') goal.giveBackStopped({ ...EMPTY_MESSAGE, text: plan.prompt });
+    const giveBack = (text: string) => goal.giveBackStopped({ ...EMPTY_MESSAGE, text });
+    if (stage === 'ready' && failedChange) {
+      // Whoever has it in the field already has been told.
+      if (giveBack(failedChange)) notifyFailed(t('onb.dash.changeFailed'), 'bar');
+    } else if (stage === 'failed') giveBack(plan.prompt);
     // The service has it: only the reply to an earlier run was lost.
     else if (message.text.trim() === plan.prompt) goal.accept(message);
   });
-  useEffect(() => settleGoal(), [plan?.id, stage]);
+  useEffect(() => settleGoal(), [plan?.id, stage, failedChange]);
   useEffect(() => {
     if (stage === 'done') success();
   }, [stage]);

@@ -6,6 +6,8 @@ export type FirstDashboard = {
   plan: FirstDashboardPlan | null;
   /** Null until the first reply about the build of a confirmed plan. */
   build: WidgetBulkJob | null;
+  /** The newest request to change the plan, if it failed: the plan is as it was before. */
+  failedChange?: string;
 };
 
 export type Stage = 'empty' | 'planning' | 'ready' | 'building' | 'done' | 'failed';

@@ -12,7 +12,7 @@ const NOTHING: FirstDashboard = { plan: null, build: null };
 export function useFirstDashboard(orgId: string) {
   const { status, data, retry, setData } = useLoad(orgId, async () => {
     const plan = await firstDashboard.latestPlan(orgId);
-    return { plan, build: null } as FirstDashboard;
+    return plan ? usable(orgId, plan) : NOTHING;
   });
   const current = data ?? NOTHING;
   const { plan } = current;
@@ -55,10 +55,24 @@ async function followed(orgId: string, plan: FirstDashboardPlan): Promise<FirstD
   try {
     if (status === 'confirmed' && bulk_job_id)
       return { plan, build: await widgetJobs.bulkJob(orgId, bulk_job_id) };
-    return { plan: await firstDashboard.plan(orgId, plan.id), build: null };
+    return await usable(orgId, await firstDashboard.plan(orgId, plan.id));
   } catch (error) {
     if (isTransientError(error)) throw error;
     // The service no longer knows it, and asking again would never end.
     return { plan: { ...plan, status: 'failed' }, build: null };
+  }
+}
+
+/** The plan, or the one that it was to change if that failed. */
+async function usable(orgId: string, plan: FirstDashboardPlan): Promise<FirstDashboard> {
+  const { status, previous_plan_id, prompt } = plan;
+  if (status !== 'failed' || !previous_plan_id) return { plan, build: null };
+  try {
+    const previous = await firstDashboard.plan(orgId, previous_plan_id);
+    return { plan: previous, build: null, failedChange: prompt };
+  } catch (error) {
+    if (isTransientError(error)) throw error;
+    // It is gone, and the next request must not build on it.
+    return { plan: { ...plan, previous_plan_id: null }, build: null };
   }
 }
