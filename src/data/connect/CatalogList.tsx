@@ -89,17 +89,24 @@ export function CatalogList({ catalog, query, onQueryChange, points, onPick }: P
   );
 }
 
-/** Below this width the "Connected" pill goes under the texts: beside them it leaves no room for a whole word. */
-const NARROW_WIDTH = 380;
+/** Below this width, for texts of the normal size, a pill goes under the texts: beside them it leaves no room for a whole word. */
+const NARROW_WIDTH = { connected: 380, free: 340 };
 
 export function CatalogRow({ sys, points, onPick }: RowProps & { sys: SystemEntry }) {
   const t = useT();
   const sysName = useSysName();
+  const { width, fontScale } = useWindowDimensions();
   const offer = catalogOffer(sys, points);
   const atLimit = offer === 'connected';
   const needsCity = offer === 'needsCity';
-  const isNarrow = useWindowDimensions().width < NARROW_WIDTH;
-  const connectedPill = atLimit && <Pill done label={t('onb.connect.connected')} />;
+  const isNarrow = width / fontScale < NARROW_WIDTH[atLimit ? 'connected' : 'free'];
+
+  function pill() {
+    if (needsCity) return null;
+    if (atLimit) return <Pill done label={t('onb.connect.connected')} />;
+    return <Pill label={t(offer === 'add' ? 'common.add' : 'onb.connect.connect')} />;
+  }
+
   return (
     <LogoRow
       disabled={needsCity}
@@ -110,12 +117,9 @@ export function CatalogRow({ sys, points, onPick }: RowProps & { sys: SystemEntr
         title={sysName(sys)}
         sub={needsCity ? t('mng.pt.needCity') : systemGivesText(sys, t)}
       >
-        {isNarrow && connectedPill && <View style={styles.pillBelow}>{connectedPill}</View>}
+        {isNarrow && !needsCity && <View style={styles.pillBelow}>{pill()}</View>}
       </LogoRowText>
-      {!isNarrow && connectedPill}
-      {!atLimit && !needsCity && (
-        <Pill label={t(offer === 'add' ? 'common.add' : 'onb.connect.connect')} />
-      )}
+      {!isNarrow && pill()}
     </LogoRow>
   );
 }

@@ -51,7 +51,7 @@ export function GoalComposer(props: Props) {
                 label={t('onb.dash.build')}
                 loading={confirming}
                 onPress={onBuild}
-                style={styles.action}
+                style={[styles.action, styles.build]}
               />
             )}
           </View>
@@ -62,6 +62,8 @@ export function GoalComposer(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  actions: { flexDirection: 'row', gap: 8 },
-  action: { flex: 1, paddingHorizontal: 12 },
+  // Large texts take a row each.
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  action: { flexGrow: 1, paddingHorizontal: 12 },
+  build: { flexGrow: 3 },
 });
