@@ -14,7 +14,7 @@ import { WhatsNewHost } from '@/release/whatsNew/WhatsNewHost';
 import { ErrorBoundary } from '@/ui/failure/ErrorBoundary';
 import { ScreenFailure } from '@/ui/failure/ScreenFailure';
 import { ConfirmHost } from '@/ui/feedback/ConfirmHost';
-import { ToastHost } from '@/ui/feedback/ToastHost';
+import { ScreenToastHost } from '@/ui/feedback/ToastHost';
 import { useLingering } from '@/ui/motion/lingering';
 import { useSheetBaseStatusBar } from '@/ui/sheet/stack/baseStatusBar';
 import { colors } from '@/ui/tokens/colors';
@@ -84,7 +84,7 @@ function Phases() {
                 </PhaseView>
               ))}
           </View>
-          <ToastHost />
+          <ScreenToastHost />
           {shown === 'app' && <WhatsNewHost />}
           <ConfirmHost />
         </KeyboardRoot>

@@ -5,6 +5,7 @@ import { MovingView } from '@/platform/motion/movingView';
 import type { Motion } from '@/platform/motion/movingView.types';
 import { useKeyboardHeight } from '../keyboard/keyboardHeight';
 import { useLingering } from '../motion/lingering';
+import { useScreenFooterSpace } from '../sheet/footerSpace';
 import { AppText } from '../text/AppText';
 import { colors, withAlpha } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
@@ -21,6 +22,13 @@ type Props = {
   /** The height of the footer that covers the bottom of a sheet. */
   footerSpace?: number;
 };
+
+/** The toasts over the screens, above the footer of the one in front. */
+export function ScreenToastHost() {
+  const footerSpace = useScreenFooterSpace();
+  // A keyboard covers that footer.
+  return <ToastHost footerSpace={useKeyboardHeight() > 0 ? 0 : footerSpace} />;
+}
 
 /** Renders toasts. One is mounted at the root and one in every modal. */
 export function ToastHost({ testID = 'toast-wrap', footerSpace = 0 }: Props) {

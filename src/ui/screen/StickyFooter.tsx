@@ -1,13 +1,19 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useReportFooterSpace } from '../sheet/footerSpace';
 import { colors } from '../tokens/colors';
 
 /** Pins a screen's main action to the bottom; render it after the scrolling content. */
 export function StickyFooter({ children, testID }: { children: ReactNode; testID?: string }) {
   const { bottom } = useSafeAreaInsets();
+  const reportSpace = useReportFooterSpace();
   return (
-    <View testID={testID} style={[styles.footer, { paddingBottom: Math.max(bottom, 12) }]}>
+    <View
+      testID={testID}
+      onLayout={reportSpace}
+      style={[styles.footer, { paddingBottom: Math.max(bottom, 12) }]}
+    >
       {children}
     </View>
   );
