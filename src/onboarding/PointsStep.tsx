@@ -7,6 +7,7 @@ import { useT } from '@/i18n/translate';
 import { usePoints, usePointsLoadState, type Point } from '@/session/points';
 import { Button } from '@/ui/controls/Button';
 import { RowGroup } from '@/ui/lists/RowGroup';
+import { Revealed } from '@/ui/screen/revealed';
 import { cardBase } from '@/ui/tokens/shape';
 import { editDraft, saveDraft, type Draft } from './draft';
 import { SetupPointRow } from './SetupPointRow';
@@ -65,14 +66,16 @@ export function PointsStep({ orgId, draft, onQuit }: Props) {
         </RowGroup>
       )}
       {form ? (
-        <View style={[styles.card, styles.spaced]}>
-          <PointFields
-            disabled={busy}
-            value={form}
-            homeCountry={draft.country}
-            onChange={(point) => editDraft({ point })}
-          />
-        </View>
+        <Revealed key={draft.pointId}>
+          <View style={[styles.card, styles.spaced]}>
+            <PointFields
+              disabled={busy}
+              value={form}
+              homeCountry={draft.country}
+              onChange={(point) => editDraft({ point })}
+            />
+          </View>
+        </Revealed>
       ) : (
         all.length === 0 && <PointsLoadState />
       )}

@@ -1,5 +1,5 @@
-import type { ComponentType, ReactNode } from 'react';
-import type { ScrollViewProps } from 'react-native';
+import type { ComponentRef, ComponentType, ReactNode, RefCallback } from 'react';
+import type { ScrollView, ScrollViewProps } from 'react-native';
 
 export type KeyboardChange = {
   /** From the bottom edge of the window, the safe area included; 0 when it hides. */
@@ -13,7 +13,9 @@ export type SoftKeyboard = {
   /** Mounted once, around the whole app. */
   KeyboardRoot: ComponentType<{ children: ReactNode }>;
   /** Makes room for the keyboard, and keeps the caret `bottomOffset` px above it. */
-  KeyboardScrollView: ComponentType<ScrollViewProps & { bottomOffset?: number }>;
+  KeyboardScrollView: ComponentType<
+    ScrollViewProps & { ref?: RefCallback<ComponentRef<typeof ScrollView>>; bottomOffset?: number }
+  >;
   /** Fires as the keyboard starts to move or changes its height, also inside a sheet. */
   onKeyboardChange(listener: (change: KeyboardChange) => void): () => void;
   /**

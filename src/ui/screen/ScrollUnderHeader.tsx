@@ -11,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardScrollView } from '@/platform/input/softKeyboard';
 import { colors } from '../tokens/colors';
 import { pushHeaderHeight } from './PushHeader';
+import { RevealContext, useReveal } from './revealed';
 
 const HAIRLINE_AFTER = 4;
 
@@ -31,6 +32,7 @@ type Props = {
   list?: (settings: ScrollSettings) => ReactNode;
   footer?: ReactNode;
   contentContainerStyle?: StyleProp<ViewStyle>;
+  /** For forms: makes room for the keyboard, and brings `Revealed` children into view. */
   keyboardAware?: boolean;
 };
 
@@ -39,6 +41,7 @@ export function ScrollUnderHeader(props: Props) {
   const { header, children, list, footer, contentContainerStyle, keyboardAware = false } = props;
   const { top } = useSafeAreaInsets();
   const [headerHeight, setHeaderHeight] = useState(pushHeaderHeight(top));
+  const { reveal, ...scroll } = useReveal(headerHeight + 8);
   const scrolled = useSharedValue(false);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     scrolled.set(contentOffset.y > HAIRLINE_AFTER);
@@ -67,11 +70,15 @@ export function ScrollUnderHeader(props: Props) {
     return (
       <KeyboardScrollView
         {...settings}
+        {...scroll}
         keyboardShouldPersistTaps="handled"
         // Not an `Animated` component in a browser, so it can't take the worklet.
-        onScroll={({ nativeEvent }) => scrolled.set(nativeEvent.contentOffset.y > HAIRLINE_AFTER)}
+        onScroll={(event) => {
+          scroll.onScroll(event);
+          scrolled.set(event.nativeEvent.contentOffset.y > HAIRLINE_AFTER);
+        }}
       >
-        {children}
+        <RevealContext value={reveal}>{children}</RevealContext>
       </KeyboardScrollView>
     );
   }
