@@ -92,14 +92,23 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await page.reload();
   await expect(page.getByText('Planning your dashboard')).toBeVisible();
   control.stepJobs('first-plan', 3);
-  await expect(page.getByPlaceholder('What should change?')).toHaveValue('');
+  const change = page.getByPlaceholder('What should change?');
+  await expect(change).toHaveValue('');
+  // A change that fails leaves the plan as it was.
+  control.failNextJob('first-plan');
+  await change.fill('Add the weather');
+  await press(page, 'Send');
+  await expect(page.getByText('Planning your dashboard')).toBeVisible();
+  control.stepJobs('first-plan', 3);
+  await expect(page.getByText(/^Couldn’t change the plan/)).toBeVisible();
+  await expect(change).toHaveValue('Add the weather');
   await press(page, 'Build');
   await expect(page.getByText('Building your dashboard')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Building your dashboard')).toBeVisible();
   control.stepJobs('first-build', 9);
   await press(page, 'Open the dashboard');
-  expect(control.requests(/^POST .*\/plans$/)).toHaveLength(2);
+  expect(control.requests(/^POST .*\/plans$/)).toHaveLength(3);
   expect(control.requests(/^POST .*\/confirm$/)).toHaveLength(1);
 
   await expect(page.getByText('The day at a glance')).toBeVisible();
@@ -116,6 +125,44 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await expect
     .poll(() => control.callAs(control.user.id, 'GET', '/onboarding/draft'))
     .toMatchObject({ data: { active: false } });
+});
+
+test('shows what is being edited, deleted and loaded on a small phone', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  control.paceJobs(Infinity);
+  await page.setViewportSize({ width: 360, height: 640 });
+  const call = (method: string, path: string, body?: object) =>
+    control.callAs(control.user.id, method, path, body);
+  await call('POST', '/orgs/', { name: 'Samsa House', country: 'uz', industry: 'restaurants' });
+  const org = control.world.organisations.at(-1);
+  for (const name of ['Chorsu', 'Bazaar', 'Depot', 'Garden', 'Airport', 'Station'])
+    await call('POST', `/orgs/${org?.id}/points`, { name, city_id: null, currency: 'UZS' });
+  await call('POST', `/orgs/${org?.id}/connections`, {
+    plugin_id: 'iiko',
+    point_ids: [org?.points[0]?.id],
+    credentials: { server: 'pos.example.com', login: 'api', password: 'secret' },
+  });
+  const state = { orgId: org?.id, name: 'Samsa House' };
+  await call('PUT', '/onboarding/draft', { active: true, step: 2, state });
+  await openSignedIn(page, service, { org: org?.id });
+
+  await press(page, /^Bazaar\./);
+  await expect(page.getByLabel('Location name')).toHaveValue('Bazaar');
+  await expect(page.getByText('Currency')).toBeInViewport({ ratio: 1 });
+
+  await press(page, /^Delete location: Depot/, 'Delete location');
+  const told = await page.getByText('Location deleted').boundingBox();
+  const next = await button(page, 'Continue').boundingBox();
+  expect((told?.y ?? 0) + (told?.height ?? 0)).toBeLessThan(next?.y ?? 0);
+
+  await press(page, 'Continue', 'Continue');
+  control.stepJobs('history', 10);
+  await expect(page.getByText('25% done')).toBeVisible();
+  control.stepJobs('history', 10);
+  await expect(page.getByText('50% done')).toBeVisible();
 });
 
 for (const way of [['Skip for now'], ['Close', 'Stop']]) {
