@@ -32,11 +32,11 @@ test('a long list keeps its height while its rows mount bit by bit, as the view 
     return mounted();
   }
 
-  const { rerender } = await render(rows(20));
-  expect(mounted()).toBe(20);
+  const { rerender } = await render(rows(16));
+  expect(mounted()).toBe(16);
 
   await rerender(rows(500));
-  expect([mounted(), room()]).toEqual([24, 476 * ROW_HEIGHT]);
+  expect([mounted(), room()]).toEqual([16, 484 * ROW_HEIGHT]);
   const near = await settle();
   expect(near).toBeLessThan(120);
 
@@ -47,5 +47,5 @@ test('a long list keeps its height while its rows mount bit by bit, as the view 
   await rerender(rows(3));
   expect([mounted(), room()]).toEqual([3, 0]);
   await rerender(rows(500));
-  expect(mounted()).toBe(24);
+  expect(mounted()).toBe(16);
 });

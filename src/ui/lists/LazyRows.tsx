@@ -14,8 +14,8 @@ import {
 import { Dimensions, View } from 'react-native';
 import { ScrollTopContext } from './scrollTop';
 
-/** A screenful or two. */
-const FIRST_BATCH = 24;
+/** A screenful of low rows. */
+const FIRST_BATCH = 16;
 /** About as many as a slow phone mounts within a frame. */
 const BATCH = 4;
 const AHEAD_PX = 3000;
@@ -28,7 +28,7 @@ type Props = {
 };
 
 /**
- * The rows of a list that may be long. More than a screenful or two mount bit by bit, and those far below the view
+ * The rows of a list that may be long. More than a screenful mount bit by bit, and those far below the view
  * once the scroll view comes near them; until then the list keeps their room, so that nothing below it jumps.
  */
 export function LazyRows({ gap = 0, children }: Props) {
