@@ -83,12 +83,12 @@ export const NOTICES = {
   },
   news: {
     title: {
-      ru: 'У уведомлений появились тихие часы',
-      kk: 'Хабарландыруларда тыныш сағаттар пайда болды',
-      ky: 'Билдирмелерде тынч сааттар пайда болду',
-      uz: 'Bildirishnomalarda sokin soatlar paydo boʻldi',
-      en: 'Notifications now have quiet hours',
-      tr: 'Bildirimlere sessiz saatler geldi',
+      ru: 'Появились тихие часы',
+      kk: 'Тыныш сағаттар пайда болды',
+      ky: 'Тынч сааттар пайда болду',
+      uz: 'Sokin soatlar paydo boʻldi',
+      en: 'Quiet hours are here',
+      tr: 'Sessiz saatler geldi',
     },
     body: {
       ru: 'Откройте **Профиль → Уведомления** и выберите, с какого до какого часа вас не беспокоить.',
