@@ -1,4 +1,4 @@
-import { id, listOf, orNull, shape, string } from '@/api/reply';
+import { id, listOf, orNull, shape, string, text } from '@/api/reply';
 import type { OutgoingMessage, Quote } from '@/composer/message/outgoingMessage';
 import { readAttachments, storedAttachments } from '@/composer/message/storedDrafts';
 import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
@@ -28,7 +28,8 @@ const readQuestion = shape<StoredQuestion>({
   attachments: readAttachments,
   quote: orNull(shape<Quote>({ text: string })),
   isHeld: () => false,
-  tab: string,
+  // Earlier versions stored none.
+  tab: text,
 });
 
 const questionsOf = createPersistedFamily(
