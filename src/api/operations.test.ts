@@ -3,6 +3,7 @@ import { auth } from './account/auth';
 import { dashboards } from './dashboards/dashboards';
 import { widgets } from './dashboards/widgets';
 import { connections } from './data/connections';
+import { businessContext } from './organisation/businessContext';
 import { geo } from './organisation/geo';
 import { points } from './organisation/points';
 import { team } from './organisation/team';
@@ -109,7 +110,9 @@ test('a disconnect without a binding id is never sent', async () => {
   expect(mockFetch).not.toHaveBeenCalled();
 });
 
-describe.each<[string, () => Promise<unknown>, object]>([
+const asFacts = (data: object[]): object => ({ metric_rules: [], business_facts: data });
+
+describe.each<[string, () => Promise<unknown>, object, typeof asFacts?]>([
   ['a member', () => team.removeMember('o', 'x'), { user_id: 'x' }],
   ['an invitation', () => team.revokeInvite('o', 'x'), { id: 'x', url: 'u' }],
   ['a location', () => points.remove('o', 'x'), { id: 'x' }],
@@ -119,10 +122,11 @@ describe.each<[string, () => Promise<unknown>, object]>([
     () => connections.disconnect('o', 'iiko', 'p', 'x'),
     { plugin_id: 'iiko', bindings: [{ id: 'x', point_id: 'p' }] },
   ],
-])('deleting %s that is not found', (_, remove, record) => {
+  ['a fact', () => businessContext.forgetFact('o', 'x'), { id: 'x' }, asFacts],
+])('deleting %s that is not found', (_, remove, record, dataOf = (list: object[]) => list) => {
   test.each([
-    ['works when a colleague has deleted it', { status: 'OK', data: [] }, undefined],
-    ['fails when it is still there', { status: 'OK', data: [record] }, 'GONE'],
+    ['works when a colleague has deleted it', { status: 'OK', data: dataOf([]) }, undefined],
+    ['fails when it is still there', { status: 'OK', data: dataOf([record]) }, 'GONE'],
     ['fails when the access has gone', { status: 'ERROR', code: 'ORG_NOT_FOUND' }, 'GONE'],
   ])('%s', async (_case, list, outcome) => {
     mockFetch.mockImplementation(async (_url, { method }) => ({

@@ -1,4 +1,5 @@
 import { api } from '../client';
+import { deleteListed } from '../deleteListed';
 import { path } from '../path';
 import { id, listOf, shape, text, textOrNull } from '../reply';
 import { sendOnce } from '../sendOnce';
@@ -44,5 +45,9 @@ export const businessContext = {
     }),
 
   forgetFact: (org: string, fact: string) =>
-    api(path`/orgs/${org}/business-facts/${fact}`, { method: 'DELETE' }),
+    deleteListed(
+      api(path`/orgs/${org}/business-facts/${fact}`, { method: 'DELETE' }),
+      fact,
+      async () => (await businessContext.get(org)).business_facts,
+    ),
 };
