@@ -233,10 +233,27 @@ describe('after a lost reply, once the conversation shows what became of it,', (
     expect([comments.commit, onCreated].map((call) => call.mock.calls.length)).toEqual([1, 1]);
   });
 
-  test('a stopped request returns to the composer', async () => {
+  test('a request leaves the composer also of the screen that comes after', async () => {
+    const left = setUp();
+    left.start.mockImplementation(lost);
+    left.poll()();
+    await jest.advanceTimersByTimeAsync(0);
+    left.draft.setText('Make it dark');
+    await left.draft.send(({ text }) => left.actions.start(text));
+    const { draft, poll } = setUp(chatWith(DONE, request));
+    poll();
+    await jest.advanceTimersByTimeAsync(0);
+    expect(draft.get().text).toBe('');
+    expect(left.comments.commit).toHaveBeenCalledTimes(1);
+  });
+
+  test('a stopped request returns to the composer, though its job can’t be asked for at first', async () => {
     const { actions, state, draft, poll, load } = setUp(RUNNING);
     jest.spyOn(widgets, 'dashboardChangeCancel').mockImplementation(lost);
-    jest.spyOn(widgets, 'dashboardChangeJob').mockResolvedValue(changeJob('cancelled'));
+    jest
+      .spyOn(widgets, 'dashboardChangeJob')
+      .mockImplementationOnce(lost)
+      .mockResolvedValue(changeJob('cancelled'));
     poll();
     await jest.advanceTimersByTimeAsync(0);
     await actions.stop();

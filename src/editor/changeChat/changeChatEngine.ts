@@ -3,6 +3,7 @@ import type { ChangeAnchor, DashboardChangeJob } from '@/api/dashboards/dashboar
 import { periodDates, type PeriodParams, type WidgetSurface } from '@/api/dashboards/period';
 import { widgets } from '@/api/dashboards/widgets';
 import { failureMessage, isOutcomeUnknown } from '@/api/errors';
+import { pollUntilDone } from '@/api/jobs/pollUntilDone';
 import { ifShown } from '@/api/sendOnce';
 import type { ComposerAttachment } from '@/composer/attachments/attachment';
 import { encodeAttachments } from '@/composer/attachments/encodeAttachments';
@@ -10,7 +11,7 @@ import type { TextKey } from '@/i18n/dictionary';
 import { t } from '@/i18n/translate';
 import { errorCodeOf } from '@/lib/errorCode';
 import { patchStore } from '@/lib/state/patchStore';
-import { sessionGuard } from '@/lib/state/sessionReset';
+import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
 import { createStore } from '@/lib/state/store';
 import { beginDashboardChangeActivity } from './changeActivity';
 import { createChangeChatFeed } from './changeChatFeed';
@@ -49,6 +50,11 @@ type Target = { orgId: string; dashboardId: string };
 /** What analytics tells about a message. */
 type How = { kind: 'start' } | { kind: 'answer'; via: 'text' | 'option' };
 
+type Outgoing = { message: ComposedRequest; how: How; comments: CommentSource | undefined };
+
+/** By conversation, the last message whose reply was lost: another screen may be the one to see it arrive. */
+const lostMessages = createSessionMap<string, Outgoing>();
+
 const REFUSALS: Record<string, TextKey> = {
   DASHBOARD_CHANGE_PERIOD_CONFLICT: 'editor.otherPeriodTaskActive',
   WIDGET_EDIT_SCOPE_CONFLICT: 'editor.surfaceScopeConflict',
@@ -76,6 +82,7 @@ export function createChangeChatEngine(
   const patch = (changes: Partial<ChangeChatState>) => patchStore(state, changes);
   const draft = dashboardDraft(orgId, dashboardId);
   const isSameSession = sessionGuard();
+  const conversation = () => `${orgId}/${dashboardId}/${context().period?.period}`;
   const notice = createFailureNotice(state, () => context().isMounted());
   const announcer = createJobAnnouncer(dashboardId, () => context().onCreated?.());
   const feed = createChangeChatFeed({
@@ -84,6 +91,7 @@ export function createChangeChatEngine(
     onReply({ active_job: job, messages }) {
       isRead = true;
       // Before the job is seen: the result of a request that proves to be ours has to be announced.
+      acceptArrived();
       notice.settle();
       if (job) announcer.see(job, messages);
     },
@@ -107,6 +115,7 @@ export function createChangeChatEngine(
     });
     if (!prompt) return null;
     notice.clear();
+    lostMessages.delete(conversation());
     if (isPromptTooLong(prompt)) {
       notice.show(promptTooLongMessage(prompt), { isRefusal: true });
       return null;
@@ -120,11 +129,11 @@ export function createChangeChatEngine(
   }
 
   /** The service has the message. */
-  function accept(jobId: string, { prompt, request }: ComposedRequest, how: How) {
+  function accept(jobId: string, { message: { prompt, request }, how, comments }: Outgoing) {
     announcer.follow(jobId);
-    context().comments?.commit();
+    comments?.commit();
     rememberSentRequest(dashboardId, jobId, request);
-    if (how.kind === 'start') patch({ focusId: null });
+    if (how.kind === 'start' && state.get().focusId === request.focusId) patch({ focusId: null });
     track('editor_message_sent', {
       ...how,
       length_bucket: lengthBucket(prompt.length),
@@ -132,25 +141,28 @@ export function createChangeChatEngine(
     });
   }
 
-  /** For a message whose reply was lost: false until the conversation shows it. */
-  function acceptArrived(message: ComposedRequest, how: How): boolean {
-    const arrived = findArrived(state.get().messages, message);
-    if (!arrived) return false;
-    accept(arrived.job_id, message, how);
-    draft.accept({ ...message.request, quote: null });
-    return true;
+  /** The conversation may show a message whose reply was lost. */
+  function acceptArrived() {
+    const lost = lostMessages.get(conversation());
+    const arrived = lost && findArrived(state.get().messages, lost.message);
+    if (!arrived) return;
+    lostMessages.delete(conversation());
+    accept(arrived.job_id, lost);
+    draft.accept({ ...lost.message.request, quote: null });
   }
 
-  async function refuse(error: unknown, message: ComposedRequest, how: How) {
+  async function refuse(error: unknown, outgoing: Outgoing) {
     if (!isSameSession()) return false;
     const code = errorCodeOf(error);
     track('editor_failed', { code });
-    reportClientError(error, `editor_${how.kind}`);
+    reportClientError(error, `editor_${outgoing.how.kind}`);
     if (code === 'BULK_JOB_NOT_AWAITING_ANSWER') await feed.refresh().catch(() => {});
     else {
+      const isLost = isOutcomeUnknown(error);
+      if (isLost) lostMessages.set(conversation(), outgoing);
       notice.show(REFUSALS[code] ? t(REFUSALS[code]) : failureMessage(error), {
         isRefusal: true,
-        settle: isOutcomeUnknown(error) ? () => acceptArrived(message, how) : undefined,
+        settle: isLost ? () => !lostMessages.has(conversation()) : undefined,
       });
     }
     return false;
@@ -164,7 +176,8 @@ export function createChangeChatEngine(
     const how: How = { kind: 'start' };
     const message = compose(how.kind, text, files);
     if (!message) return false;
-    const { period, previewSurface } = context();
+    const { period, previewSurface, comments } = context();
+    const outgoing = { message, how, comments };
     sending = true;
     try {
       const job = await widgets.dashboardChangeStart(
@@ -187,11 +200,11 @@ export function createChangeChatEngine(
         return false;
       }
       beginDashboardChangeActivity({ orgId, dashboardId, jobId: job.id, prompt: message.prompt });
-      accept(job.id, message, how);
+      accept(job.id, outgoing);
       await feed.take(job);
       return true;
     } catch (error) {
-      return await refuse(error, message, how);
+      return await refuse(error, outgoing);
     } finally {
       sending = false;
     }
@@ -206,6 +219,7 @@ export function createChangeChatEngine(
     const how: How = { kind: 'answer', via };
     const message = job?.status === 'awaiting_answer' && compose(how.kind, text, files);
     if (!job || !message) return false;
+    const outgoing = { message, how, comments: context().comments };
     const surface = job.selection?.preview_surface ?? context().previewSurface;
     sending = true;
     patch({ answering: true });
@@ -222,11 +236,11 @@ export function createChangeChatEngine(
         ifShown(state.get().messages),
       );
       if (!isSameSession()) return false;
-      accept(answered.id, message, how);
+      accept(answered.id, outgoing);
       await feed.take(answered);
       return true;
     } catch (error) {
-      return await refuse(error, message, how);
+      return await refuse(error, outgoing);
     } finally {
       sending = false;
       patch({ answering: false });
@@ -256,8 +270,9 @@ export function createChangeChatEngine(
   function giveBackStopped(job: DashboardChangeJob): boolean {
     const now = describeChat(state.get());
     if (now.stoppable && now.job?.id === job.id) return false;
-    findCancelled(job.id).then(
-      (cancelled) => cancelled && isSameSession() && giveBack(job),
+    const fetchJob = () => widgets.dashboardChangeJob(orgId, job.id);
+    pollUntilDone(fetchJob, { isDone: () => true }).then(
+      (ended) => ended?.status === 'cancelled' && giveBack(job),
       () => {},
     );
     return true;
