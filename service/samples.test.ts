@@ -119,8 +119,9 @@ test.each(LANGUAGES)('texts in %s end as sentences do', async (language) => {
 });
 
 test('who joins later finds no earlier notices, and hears only of their own points', async () => {
-  const { control } = service;
-  const { org } = owner();
+  // A service of its own: the samples must not count someone who joins before they are first read.
+  const { control, close } = await startService({ now: () => new Date(NOW) });
+  const [org] = control.world.organisations;
   const invite = { role: 'user', label: 'A waiter', dashboard_ids: ['almaty'] };
   const { data } = (await control.callAs('aigerim', 'POST', '/orgs/mindal/invites', invite)) as {
     data: { url: string };
@@ -135,8 +136,10 @@ test('who joins later finds no earlier notices, and hears only of their own poin
     .deliver('mindal', { kind: 'news', texts: { ru: texts, en: texts } });
   expect(await notices()).toMatchObject({ data: [{ title: 'News' }] });
 
-  const waiter = org.members.find(({ personId }) => personId === 'serik');
-  if (!waiter) throw new Error('The invitation was not accepted');
+  await close();
+
+  const waiter = org?.members.find(({ personId }) => personId === 'serik');
+  if (!org || !waiter) throw new Error('The invitation was not accepted');
   const asker = { org, member: waiter, language: 'en', now: NOW } as const;
   const [, ...rows] = analyse('Compare the locations', asker).table;
   expect(rows.map(([place]) => place).sort()).toEqual(['Abay', 'Dostyk']);

@@ -80,7 +80,10 @@ export function sampleNotifications(
     .map((one) => {
       const seenSince = ({ last_seen_at }: Member) => (last_seen_at ?? '') > one.created_at;
       const readBy = one.created_at > ago(24) ? [] : members.filter(seenSince).map(idOf);
-      return { target_id: null, readBy, ...one };
+      // The samples are made at first use, when more people may have joined.
+      const joinedBefore = members.filter(({ joined_at }) => joined_at <= one.created_at).map(idOf);
+      const recipients = one.recipients?.filter((id) => joinedBefore.includes(id));
+      return { target_id: null, readBy, ...one, recipients };
     })
     .sort((a, b) => b.created_at.localeCompare(a.created_at));
 }

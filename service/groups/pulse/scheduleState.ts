@@ -4,6 +4,7 @@ import { say, type Language, type Phrase } from '../../language.ts';
 import { perRecord } from '../../world/perRecord.ts';
 import type { Organisation } from '../../world/records.ts';
 import { REPORT_TITLES } from '../assistant/notificationPhrases.ts';
+import { eligibleIds } from './scheduleFields.ts';
 
 /** A sample has a name in every language until someone renames it. */
 export type StoredSchedule = ReportSchedule & { sampleName?: Phrase };
@@ -26,8 +27,10 @@ export function scheduleReply({ sampleName, ...schedule }: StoredSchedule, langu
   } satisfies ReportSchedule;
 }
 
-function samples({ points, members }: Organisation): StoredSchedule[] {
-  const people = members.map(({ personId }) => personId);
+function samples(org: Organisation): StoredSchedule[] {
+  const point_ids = org.points.map(({ id }) => id);
+  // Someone who was just invited to a part of the points must not get reports about all of them.
+  const people = eligibleIds(org, point_ids);
   const daily: Omit<ReportSchedule, 'id'> = {
     name: '',
     cadence: 'daily',
@@ -35,7 +38,7 @@ function samples({ points, members }: Organisation): StoredSchedule[] {
     minute: 0,
     prompt: 'Revenue, average check and what needs attention',
     active: true,
-    point_ids: points.map(({ id }) => id),
+    point_ids,
     recipient_ids: people.slice(0, 2),
     avatar: { icon: 'report', text: null, color: 'blue' },
     presentation_enabled: true,
