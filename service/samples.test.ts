@@ -91,6 +91,17 @@ test('the stars add up to the number of reviews', async () => {
   expect(rows.reduce((sum, given) => sum + given, 0)).toBe(Number(count));
 });
 
+test('only reviews that are counted are quoted', async () => {
+  for (const day of [1, 2, 3, 4]) {
+    const shown = await widget('Reviews', 'day', NOW - day * 86_400_000);
+    const counts = [...shown.matchAll(/(★+)\s+(\d+)\s/g)].slice(0, 5);
+    const quoted = [...shown.matchAll(/(★+) \w+, /g)].map(([, stars]) => stars);
+    expect(counts.filter(([, , count]) => count !== '0').map(([, stars]) => stars)).toEqual(
+      expect.arrayContaining(quoted),
+    );
+  }
+});
+
 test.each(LANGUAGES)('texts in %s end as sentences do', async (language) => {
   const answers = Object.values(QUESTIONS).flatMap((question) =>
     ['', ' (вчера)'].map(

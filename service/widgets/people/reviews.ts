@@ -104,7 +104,7 @@ export const reviews: WidgetTemplate = {
           tr: 'Neler yazıyorlar',
         }),
         html`<div class="quotes">${quotes(own.slice(0, PAGE), formatter)}</div>
-          <button class="more">
+          <button class="more" ${own.length > PAGE ? '' : 'hidden'}>
             ${t({ ru: 'Ещё отзывы', kk: 'Тағы пікірлер', ky: 'Дагы пикирлер', uz: 'Yana sharhlar', en: 'More reviews', tr: 'Daha fazla yorum' })}
           </button>
           <script>
@@ -127,9 +127,11 @@ export const reviews: WidgetTemplate = {
   },
 };
 
-/** The quoted reviews of the venues that are shown. */
-export const quotesOf = ({ trade, venues }: Figures) =>
-  venueQuotes(trade).filter(({ venue }) => venues.includes(venue));
+/** The quoted reviews that are among those of the shown venues and days. */
+export const quotesOf = ({ trade, days }: Figures) =>
+  venueQuotes(trade).filter(({ venue, stars }) =>
+    days.some((sold) => sold.venue === venue && reviewStars(sold).includes(stars)),
+  );
 
 function quotes(shown: ReturnType<typeof quotesOf>, { t }: Formatter): Markup[] {
   return shown.map(
