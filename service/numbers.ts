@@ -49,11 +49,14 @@ export function amount(value: number, language: Language): string {
 export function percent(share: number, language: Language): string {
   const size = Math.abs(share * 100);
   const number = decimal(size, size < 10 ? 1 : 0, language);
-  const sign = share < 0 ? MINUS : '';
+  const sign = signOf(share) < 0 ? MINUS : '';
   if (language === 'tr') return `${sign}%${number}`;
   return `${sign}${number}${language === 'en' ? '' : NBSP}%`;
 }
 
 export function signedPercent(share: number, language: Language): string {
-  return (share > 0 ? '+' : '') + percent(share, language);
+  return (signOf(share) > 0 ? '+' : '') + percent(share, language);
 }
+
+/** None for what is shown as "0.0 %". */
+const signOf = (share: number) => Math.sign(Math.round(share * 1000));

@@ -47,7 +47,7 @@ export const stock: WidgetTemplate = {
         whole(soon.length),
         undefined,
         t({
-          ru: 'позиций пора заказать',
+          ru: 'пора заказать',
           kk: 'атауға тапсырыс беру керек',
           ky: 'аталышка буйрутма берүү керек',
           uz: 'mahsulotga buyurtma berish kerak',

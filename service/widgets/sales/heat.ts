@@ -57,7 +57,7 @@ export const heat: WidgetTemplate = {
       summary: hero(
         whole(peak?.checks ?? 0),
         undefined,
-        `${t({ ru: 'чеков за час', kk: 'чек бір сағатта', ky: 'чек бир саатта', uz: 'chek bir soatda', en: 'checks in an hour', tr: 'fiş, bir saatte' })}: ${peak?.label}`,
+        `${t({ ru: 'чеки за час', kk: 'чек бір сағатта', ky: 'чек бир саатта', uz: 'chek bir soatda', en: 'checks in an hour', tr: 'fiş, bir saatte' })}: ${peak?.label}`,
       ),
       picture: chart({
         kind: 'heatmap',

@@ -14,7 +14,7 @@ export const hours: WidgetTemplate = {
     tr: 'Saatlere göre yoğunluk',
   },
 
-  render({ days }, { t, whole, money }) {
+  render({ days, period }, { t, whole, money }) {
     // Today is not over: its evening counts in no average yet.
     const hourly = byHour(days).map(({ hour, checks, revenue, days: seen }) => ({
       hour,
@@ -42,7 +42,16 @@ export const hours: WidgetTemplate = {
         series: [{ id: 'checks', label: t(WORDS.checks), field: 'checks', format: COUNT }],
       }),
       details: section(
-        t(WORDS.revenue),
+        period.days.length === 1
+          ? t(WORDS.revenue)
+          : t({
+              ru: 'Выручка в среднем за день',
+              kk: 'Күніне орташа түсім',
+              ky: 'Күнүнө орточо киреше',
+              uz: 'Kuniga oʻrtacha tushum',
+              en: 'Revenue on an average day',
+              tr: 'Günlük ortalama ciro',
+            }),
         rows(
           hourly.map(({ hour, revenue }) => ({
             name: spanOf(hour),
