@@ -8,7 +8,7 @@ export type StopOutcome = 'answered' | 'stopped' | 'unreachable';
 
 type Requests<Job> = {
   cancel: () => Promise<Job>;
-  fetchJob: () => Promise<Job>;
+  fetchJob: () => Promise<Job | null>;
   /** Whether the job in the reply got to its end before the cancel did. */
   isAnswered: (job: Job) => boolean;
   /** The service's refusals: it knows no such job, or the job has ended. */

@@ -229,6 +229,8 @@ test('a stop that comes too late brings back the question with its answer', asyn
   await answer(POLL, RUNNING);
   chat.stop();
   await refuse(CANCEL, 'CHAT_JOB_NOT_CANCELLABLE');
+  await refuse(POLL, 'NETWORK');
+  await wait(1000);
   const ended = { ...RUNNING, status: 'succeeded', result };
   await answer(POLL, ended);
   await answer(POLL, ended);
