@@ -8,10 +8,21 @@ const GUARDED_MARKUP = `<meta http-equiv="Content-Security-Policy" content="requ
 
 /** The page as it is shown: with scripts that run before any of its own. */
 export function withFirstScripts(html: string, ...scripts: (string | undefined)[]): string {
-  const elements = [LEAK_GUARD_SCRIPT, DIALOG_GUARD_SCRIPT, ...scripts]
-    .filter((script) => script !== undefined)
-    // "</script" inside a text of the script would end the element early.
-    .map((script) => `\n<script>${script.replaceAll('</script', '<\\/script')}</script>`);
+  const elements = [LEAK_GUARD_SCRIPT, DIALOG_GUARD_SCRIPT, ...scripts].map(scriptElement).join('');
   const place = BEGINNING.exec(html)?.[0].length ?? 0;
-  return html.slice(0, place) + GUARDED_MARKUP + elements.join('') + html.slice(place);
+  return html.slice(0, place) + GUARDED_MARKUP + elements + html.slice(place);
+}
+
+/** Kept, because all cards of a feed get the same few scripts, and some are long. */
+const finished = new Map<string, string>();
+
+function scriptElement(script: string | undefined): string {
+  if (script === undefined) return '';
+  let element = finished.get(script);
+  if (element === undefined) {
+    // "</script" inside a text of the script would end the element early.
+    element = `\n<script>${script.replaceAll('</script', '<\\/script')}</script>`;
+    finished.set(script, element);
+  }
+  return element;
 }
