@@ -92,6 +92,7 @@ const config: ExpoConfig = {
     ['expo-notifications', { icon: './assets/push-mark.png', color: '#2E45F0' }],
     'expo-localization',
     './scripts/withReleaseSigning.cjs',
+    './scripts/withStrictWebView.cjs',
     ...(process.env.EXPO_PUBLIC_CAPTURE_MODE === 'site-showcase'
       ? ['./scripts/withLoopbackCleartext.cjs']
       : []),
