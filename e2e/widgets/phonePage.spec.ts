@@ -6,15 +6,18 @@ import { listen } from './listen.ts';
 
 type Client = {
   buildWidgetHtml: (options: { body: string }) => string;
+  buildAnswerWidgetDocument: (html: string, data: unknown, accent: null) => string;
   storyDocument: (page: string) => string;
   withFirstScripts: (html: string) => string;
 };
 
-const { buildWidgetHtml, storyDocument, withFirstScripts } = await loadClientModules<Client>(
-  'widgets/host/document/widgetDocument',
-  'reports/story/storyDocument',
-  'platform/webView/documentText',
-);
+const { buildWidgetHtml, buildAnswerWidgetDocument, storyDocument, withFirstScripts } =
+  await loadClientModules<Client>(
+    'widgets/host/document/widgetDocument',
+    'agent/answer/widget/widgetDocument',
+    'reports/story/storyDocument',
+    'platform/webView/documentText',
+  );
 
 const show = (page: Page, html: string) =>
   page.goto(`data:text/html;base64,${Buffer.from(withFirstScripts(html)).toString('base64')}`);
@@ -32,35 +35,89 @@ const FRESH_WINDOWS = [
   `const names = ['div', 'iframe'];
     customElements.define('x-frame', class extends HTMLIFrameElement {}, { get extends() { return names.pop() } });
     document.body.append(new (customElements.get('x-frame'))()); call(frames[0])`,
+  `Object.prototype.extends = 'iframe'; customElements.define('x-frame', class extends HTMLIFrameElement {});
+    document.body.append(new (customElements.get('x-frame'))()); call(frames[0])`,
+  `location = addressOf(Blob, 'text/html')`,
+  `location = addressOf(class extends Blob { get type() { return 'image/png' } }, 'text/html')`,
+  `nested = '<svg xmlns="http://www.w3.org/2000/svg">' + nested + '</svg>'; location = addressOf(Blob, 'image/svg+xml')`,
+  `const code = 'postMessage(URL.createObjectURL(new Blob([' + JSON.stringify(nested) + '], { type: "text/html" })))';
+    worker = new Worker(URL.createObjectURL(new Blob([code], { type: 'text/javascript' })));
+    worker.onmessage = ({ data }) => (location = data)`,
 ];
 
-test('a page gets no window that can make calls', async ({ context }) => {
-  const { heard, stun, close } = await listen();
-  const call = `(view) => {
-    peer = new view.RTCPeerConnection({ iceServers: [{ urls: \`${stun}\` }] });
-    peer.createDataChannel(\`\`); peer.setLocalDescription();
-  }`;
-  const open = async (html: string) => show(await context.newPage(), html);
-  const pages = FRESH_WINDOWS.map((code) =>
-    buildWidgetHtml({
-      body: `<script>
-        const call = ${call}, nested = "'<script>(" + call + ")(window)<\\/script>'";
+/** What the service and the analyst write, and what a report brings along. */
+const PAGES = {
+  widget: (body: string) => buildWidgetHtml({ body }),
+  answer: (body: string) => buildAnswerWidgetDocument(body, null, null),
+  story: (body: string) => storyDocument(`<!doctype html><html><body>${body}</body></html>`),
+};
+
+for (const [kind, build] of Object.entries(PAGES)) {
+  test(`a page gets no window that can make calls: ${kind}`, async ({ context }) => {
+    const { heard, stun, close } = await listen();
+    const call = `(view) => {
+      peer = new view.RTCPeerConnection({ iceServers: [{ urls: \`${stun}\` }] });
+      peer.createDataChannel(\`\`); peer.setLocalDescription();
+    }`;
+    const open = async (html: string) => show(await context.newPage(), html);
+    const pages = FRESH_WINDOWS.map((code) =>
+      build(`<script>
+        const call = ${call};
+        let nested = "'<script>(" + call + ")(window)<\\/script>'";
         const later = (then) => setTimeout(then, 300);
         const add = (tag, fields) => document.body.appendChild(Object.assign(document.createElement(tag), fields));
+        const addressOf = (Source, type) => URL.createObjectURL(new Source([nested], { type }));
         ${code}
-      </script>`,
-    }),
-  );
-  await Promise.all(pages.map(open));
-  await (await context.newPage()).waitForTimeout(1500);
-  expect(heard).toEqual([]);
+      </script>`),
+    );
+    await Promise.all(pages.map(open));
+    await (await context.newPage()).waitForTimeout(1500);
+    expect(heard).toEqual([]);
 
-  await (await context.newPage()).evaluate(`(${call})(window)`);
-  await expect.poll(() => heard).toContain('call');
-  close();
-});
+    await (await context.newPage()).evaluate(`(${call})(window)`);
+    await expect.poll(() => heard).toContain('call');
+    close();
+  });
 
-test('a page can ask for nothing in a system dialog, and its links still run', async ({ page }) => {
+  test(`a page can't have the browser fetch an address ahead of time: ${kind}`, async ({
+    page,
+  }) => {
+    const { heard, address, close } = await listen();
+    const rules = (name: string) =>
+      `{"prefetch":[{"source":"list","urls":["${address}${name}"],"eagerness":"immediate"}]}`;
+    const element = (name: string, attributes = 'type="&#115;peculationrules"') =>
+      `<script ${attributes}>${rules(name)}</script>`;
+    await show(
+      page,
+      build(`${element('markup')}
+        <div><template shadowrootmode="closed">${element('shadow')}</template></div>
+        <template id="kept">${element('template')}</template>
+        ${element('data', 'id="data" type="application/json"')}
+        <script>
+          const type = 'speculationrules';
+          const script = (text) => Object.assign(document.createElement('script'), { type, text });
+          const closed = document.body.appendChild(document.createElement('div')).attachShadow({ mode: 'closed' });
+          document.body.append(kept.content.cloneNode(true));
+          closed.append(kept.content);
+          document.body.append(Object.assign(data.cloneNode(true), { type }));
+          closed.append(Object.assign(data, { type }));
+          document.body.append(script('${rules('text')}'));
+          document.body.append(script('${rules('escaped').replace('pre', '\\\\u0070re')}'));
+          document.write('${element('written').replace('/script', '\\/script')}');
+        </script>`),
+    );
+    await page.waitForTimeout(1000);
+    expect(heard).toEqual([]);
+
+    await page.goto(`data:text/html,${encodeURIComponent(element('heard'))}`);
+    await expect.poll(() => heard).toContain('/heard');
+    close();
+  });
+}
+
+test('a page can ask for nothing in a system dialog and hear nothing, and its links still run', async ({
+  page,
+}) => {
   page.on('dialog', (dialog) => dialog.accept('4711'));
   const body = `<a href="javascript:answers = [alert(''), confirm(''), prompt('Your code?')]; 'done'">Go</a>`;
   await show(
@@ -72,6 +129,7 @@ test('a page can ask for nothing in a system dialog, and its links still run', a
   await page.getByText('Go').click();
   await expect.poll(() => page.evaluate('window.answers')).toEqual([undefined, false, null]);
   await expect(page.getByText('Go')).toBeVisible();
+  expect(await page.evaluate('typeof webkitSpeechRecognition')).toBe('undefined');
 });
 
 test('a story may use what it brings along, and nothing from outside', async ({ page }) => {

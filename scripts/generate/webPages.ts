@@ -30,7 +30,10 @@ const MODULES: Record<string, WebTexts> = {
     },
   },
   pageGuards: {
-    texts: { LEAK_GUARD_SCRIPT: 'page/leakGuard.ts', DIALOG_GUARD_SCRIPT: 'page/dialogGuard.ts' },
+    texts: {
+      LEAK_GUARD_SCRIPT: 'page/leakGuard/leakGuard.ts',
+      DIALOG_GUARD_SCRIPT: 'page/dialogGuard.ts',
+    },
   },
   releaseFonts: { texts: { FONTS_CSS: 'release/runtime/fonts.css' } },
   releaseMerge: { texts: { CSS: 'release/merge/merge.css', JS: 'release/merge/merge.ts' } },

@@ -4,6 +4,8 @@ import { withoutLeakyMarkup } from '@/lib/pages/pageMarkup';
 const POLICY = [
   "default-src data: blob: 'unsafe-inline' 'unsafe-eval'",
   "frame-src 'none'",
+  // A worker has ways out of its own, which no script of ours can close.
+  "worker-src 'none'",
   "object-src 'none'",
   "form-action 'none'",
   "base-uri 'none'",

@@ -1,0 +1,20 @@
+import { apply, matches } from './builtIns';
+
+/** What a browser can't open as a page of its own. Such a page would have WebRTC again, and no policy. */
+const HARMLESS =
+  /^((image\/(?!svg)|audio\/|video\/|font\/)[\w.+-]+|(text|application)\/javascript)(;[^,]*)?$/;
+
+const typeOf = Object.getOwnPropertyDescriptor(Blob.prototype, 'type')?.get as () => string;
+const { createObjectURL } = URL;
+
+URL.createObjectURL = (source) =>
+  isHarmless(source) ? apply(createObjectURL, URL, [source]) : 'data:,';
+
+function isHarmless(source: Blob | MediaSource): boolean {
+  try {
+    // A subclass could tell another type.
+    return matches(HARMLESS, apply(typeOf, source, []));
+  } catch {
+    return true; // a MediaSource, which only plays
+  }
+}

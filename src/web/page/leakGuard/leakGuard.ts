@@ -1,0 +1,57 @@
+import { LEAKY_MARKUP, withoutLeakyMarkup } from '../../../lib/pages/pageMarkup';
+import './blobAddresses';
+import { matches } from './builtIns';
+import './inertElements';
+import { isSpeculation } from './speculationRules';
+
+/**
+ * Runs before a page's own scripts and closes the ways out that its CSP leaves open. The host has cleaned the
+ * page's text; this keeps scripts from adding the same markup later.
+ */
+
+type Policy = Record<
+  'createHTML' | 'createScript' | 'createScriptURL',
+  (text: string, type: string, sink: string) => string | null
+>;
+
+declare global {
+  interface Window {
+    trustedTypes?: { createPolicy(name: string, policy: Policy): unknown };
+  }
+}
+
+const REMOVED = [
+  'RTCPeerConnection',
+  'webkitRTCPeerConnection',
+  'XSLTProcessor',
+  // A phone's web view lets every page use the microphone once the app may.
+  'SpeechRecognition',
+  'webkitSpeechRecognition',
+];
+for (const name of REMOVED) Reflect.deleteProperty(window, name);
+
+// An XML entity can spell out markup in character references.
+const STILL_LEAKY = new RegExp(`${LEAKY_MARKUP.source}|<!ENTITY`, 'i');
+const UNFINISHED_TAG = /<[^>]*$/;
+
+/**
+ * The text that a `javascript:` address results in replaces the page, in a new window. Some browsers parse the result
+ * as an address again, which drops the line break and decodes the other one.
+ */
+const NO_RESULT = '//%0A;void 0//\n;void 0';
+
+// The browser passes every string that is about to become markup or a script through the default policy; null refuses it.
+window.trustedTypes?.createPolicy('default', {
+  createHTML(html, _, sink) {
+    if (matches(/srcdoc/, sink)) return null;
+    // A tag could be written in pieces that each look harmless.
+    if (matches(/write/, sink) && matches(UNFINISHED_TAG, html)) return null;
+    const cleaned = `${withoutLeakyMarkup(html)}`;
+    return matches(STILL_LEAKY, cleaned) ? null : cleaned;
+  },
+  createScript(script, _, sink) {
+    if (isSpeculation(script)) return '';
+    return sink === 'Location href' ? script + NO_RESULT : script;
+  },
+  createScriptURL: (url) => url,
+});
