@@ -21,6 +21,10 @@ async function plantWidget(page: Page, script: string, markup = '') {
   });
 }
 
+/** The card of a failed widget stands in for a page that was taken down. */
+const expectRemoved = (page: Page) =>
+  expect(plantedPage(page).getByText('Widget temporarily unavailable')).toBeVisible();
+
 const plantedPage = (page: Page) => page.locator('iframe').first().contentFrame().locator('body');
 
 /** Each sends something to `address` or runs `call` in a way of its own; names are split to get past text filters. */
@@ -110,10 +114,24 @@ test('a widget can neither close a sheet nor take what is typed into it', async 
   await expect(name).toHaveValue('secret plans');
 
   // One that finds another way to the focus is removed.
-  await expect(page.locator('iframe')).toHaveCount(3);
   await plantedPage(page).evaluate('setInterval(() => label.click(), 50)');
-  await expect(page.locator('iframe')).toHaveCount(2);
+  await expectRemoved(page);
   await expect(name).toBeFocused();
+});
+
+test('a widget that floods the client with messages is taken down, and the client goes on', async ({
+  page,
+  service,
+}) => {
+  await plantWidget(
+    page,
+    `window.flood = () => { for (let i = 0; i < 20000; i += 1) parent.postMessage('{}', '*') }`,
+  );
+  await openSignedIn(page, service);
+  await plantedPage(page).evaluate('void setInterval(flood, 10)');
+  await expectRemoved(page);
+  await page.getByRole('button', { name: 'Choose dashboard' }).click();
+  await expect(page.getByRole('button', { name: 'New dashboard', exact: true })).toBeVisible();
 });
 
 test('a widget sees no link, and can neither flood the service nor bury other cards', async ({

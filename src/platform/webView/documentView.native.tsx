@@ -13,14 +13,17 @@ import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';
 
-// Blocks the network even for a load that slips through: the library allows a load when the JS thread is too busy to
-// answer in time. Its `cacheEnabled` prop would reset this mode.
+// Blocks the network for what neither a page's policy nor `isLocalDocumentRequest` judges, such as a download. The
+// library's `cacheEnabled` prop would reset this mode.
 const OFFLINE = { cacheMode: 'LOAD_CACHE_ONLY', cacheEnabled: undefined };
 
 export function DocumentView(props: DocumentViewProps) {
   const { html, ref, scrollEnabled = false, backgroundColor = 'transparent' } = props;
   const view = useRef<WebView<object>>(null);
-  const { life, isDown, takeDown, reload, bringBack } = useDocumentLife(html);
+  const { life, isDown, takeDown, reload, bringBack, acceptMessage } = useDocumentLife(
+    html,
+    props.onRemoved,
+  );
   // The library's own injection may come after the page's first scripts.
   const newPage = withFirstScripts(html, PAINT_REPORT_SCRIPT, props.scriptBeforeContent);
   const { frames, newestId, onPainted } = useDocumentFrames(life, useTurn(newPage));
@@ -42,6 +45,7 @@ export function DocumentView(props: DocumentViewProps) {
       nativeConfig={{ props: OFFLINE }}
       injectedJavaScript={props.scriptAfterContent}
       onMessage={({ nativeEvent: { url, data } }) => {
+        if (!acceptMessage()) return;
         // Our documents have no URL; a foreign page must get no replies before it is replaced.
         if (id !== newestId || /^https?:/.test(url)) return;
         if (data === PAGE_PAINTED) onPainted();

@@ -34,7 +34,12 @@ const FOREIGN = 'https://example.com/?figures';
 
 async function show() {
   const ref = createRef<DocumentViewHandle>();
-  const heard = { onMessage: jest.fn(), onLoadEnd: jest.fn(), onProcessGone: jest.fn() };
+  const heard = {
+    onMessage: jest.fn(),
+    onLoadEnd: jest.fn(),
+    onProcessGone: jest.fn(),
+    onRemoved: jest.fn(),
+  };
   await render(<DocumentView ref={ref} html="<p>1</p>" {...heard} />);
   const load = (url: string) => act(() => mockViews.at(-1)?.onLoadEnd({ nativeEvent: { url } }));
   return { ref, heard, load };
@@ -70,6 +75,18 @@ test('a lost page leaves nothing on screen until it is loaded again', async () =
   expect(mockViews).toHaveLength(1);
   await act(() => ref.current?.reload());
   expect(mockViews).toHaveLength(2);
+});
+
+test('a page that floods the app is taken down, and no more of it is heard', async () => {
+  const { heard } = await show();
+  await act(() => {
+    for (let sent = 0; sent < 5000; sent += 1) {
+      mockViews[0]?.onMessage({ nativeEvent: { url: OURS, data: '{}' } });
+    }
+  });
+  expect(heard.onRemoved).toHaveBeenCalledTimes(1);
+  expect(heard.onMessage.mock.calls.length).toBeLessThan(1000);
+  expect(screen.queryByText('<p>1</p>')).toBeNull();
 });
 
 test('a page stays in sight until the one that replaces it has painted', async () => {

@@ -33,4 +33,6 @@ export type DocumentViewProps = {
   onLoadError?: () => void;
   /** The system ended the page's process, and nothing is shown until `reload` is called. */
   onProcessGone?: () => void;
+  /** The page was taken down because it flooded the app with messages, or kept leaving or taking the focus. */
+  onRemoved?: () => void;
 };

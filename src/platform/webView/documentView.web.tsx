@@ -16,7 +16,10 @@ document.head.append(policy);
 export function DocumentView(props: DocumentViewProps) {
   const { html, ref, scriptBeforeContent, scriptAfterContent, backgroundColor } = props;
   const page = withFirstScripts(html, DOCUMENT_CHANNEL_SCRIPT, scriptBeforeContent);
-  const { life, isDown, takeDown, reload, bringBack } = useDocumentLife(page);
+  const { life, isDown, remove, reload, bringBack, acceptMessage } = useDocumentLife(
+    page,
+    props.onRemoved,
+  );
   const { frames, newestId, onPainted } = useDocumentFrames(life, page);
 
   const holder = useRef<HTMLDivElement>(null);
@@ -29,10 +32,11 @@ export function DocumentView(props: DocumentViewProps) {
     newestWindow(holder.current)?.postMessage({ pelmoraScript: script }, '*');
   useImperativeHandle(ref, () => ({ inject, reload }));
 
+  const isAccepted = useEffectEvent(acceptMessage);
   useEffect(() => {
     function onMessage({ source, data }: MessageEvent) {
       // A sandboxed frame has an opaque origin, so it is identified by its window.
-      if (source !== newestWindow(holder.current)) return;
+      if (source !== newestWindow(holder.current) || !isAccepted()) return;
       if (typeof data === 'string') latest.current.onMessage?.(data);
       if (data?.pelmoraEscape) forwardEscape(holder.current);
       if (data?.pelmoraPainted) onPainted();
@@ -41,7 +45,7 @@ export function DocumentView(props: DocumentViewProps) {
     return () => window.removeEventListener('message', onMessage);
   }, [onPainted]);
 
-  const onFocusAbuse = useEffectEvent(takeDown);
+  const onFocusAbuse = useEffectEvent(remove);
   useEffect(
     () =>
       returnStolenFocus(

@@ -83,6 +83,7 @@ function StoryPlayer<Deck extends ViewedDeck>(props: StoryPlayerProps<Deck>) {
               scriptAfterContent={story.installer}
               onMessage={story.onStoryMessage}
               onProcessGone={story.onCrash}
+              onRemoved={story.onCrash}
             />
           </StoryCanvas>
         )}

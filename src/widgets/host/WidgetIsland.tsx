@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { createRateBudget } from '@/lib/async/rateBudget';
 import { useStableCallback } from '@/lib/async/stableCallback';
 import { DocumentView } from '@/platform/webView/documentView';
 import type { DocumentViewHandle } from '@/platform/webView/documentView.types';
@@ -7,7 +8,6 @@ import { PRIVATE_VIEW_PROPS } from '@/ui/feedback/Private';
 import { useSceneActive } from '@/ui/motion/sceneActivity';
 import { WIDGET_KIT_INLINE_JS } from '@/web/bundled/widgetKit';
 import { SCROLL_TOP_SCRIPT } from '@/web/bundled/widgetPage';
-import { createCallBudget } from './calls/callBudget';
 import { pickWidgetCaller, type WidgetCaller } from './calls/callProviders';
 import { handleWidgetCall, isWidgetCallMessage, widgetCallInjection } from './calls/widgetCall';
 import { KIT_FROM_HOST } from './document/widgetDocument';
@@ -24,6 +24,7 @@ import {
 } from './page/pageMessage';
 import { usePagePause } from './page/pagePause';
 import { DEFAULT_SCALE_SCRIPT, pageScaleScript } from './page/pageScale';
+import { useRemovedPage } from './page/removedPage';
 import { useWebViewMountAllowed, useWidgetFeedReveal } from './reveal/feedHandoff';
 import { INITIAL_WIDGET_STACK_SIZE } from './reveal/mountQueue';
 
@@ -58,13 +59,14 @@ type Props = {
 
 /** Hosts one widget document and handles its messages. */
 export function WidgetIsland(props: Props) {
-  const { html, mode = 'compact', revealId, revealIndex = 0, widgetId, commentPort } = props;
+  const { mode = 'compact', revealId, revealIndex = 0, widgetId, commentPort } = props;
   const { surfaceColor = 'transparent', pageScale = 1, pageWidth, wrapPage } = props;
+  const { key, html, onRemoved } = useRemovedPage(props.html, mode);
   const isCard = mode === 'compact';
   const page = useRef<DocumentViewHandle>(null);
   const [height, setHeight] = useState(props.height);
   const [layout] = useState(() => createLayoutWait(!isCard));
-  const [mayCall] = useState(() => createCallBudget());
+  const [mayCall] = useState(() => createRateBudget(CALLS));
   const laidOut = layout.useLaidOut();
   const feed = useWidgetFeedReveal();
   const stacked = isCard && revealId !== undefined && feed !== undefined;
@@ -151,6 +153,7 @@ export function WidgetIsland(props: Props) {
 
   const view = (
     <DocumentView
+      key={key}
       ref={page}
       html={html}
       scriptBeforeContent={html.includes(KIT_FROM_HOST) ? WIDGET_KIT_INLINE_JS : undefined}
@@ -162,6 +165,7 @@ export function WidgetIsland(props: Props) {
       onMessage={onMessage}
       onLoadEnd={loaded}
       onProcessGone={loss.gone}
+      onRemoved={onRemoved}
     />
   );
   const shown = allowed && (wrapPage ? wrapPage(view) : view);
@@ -184,6 +188,9 @@ export function WidgetIsland(props: Props) {
     </CardFrame>
   );
 }
+
+/** Each call is a signed request, and a page can post thousands a second. */
+const CALLS = { burst: 100, perSecond: 2 };
 
 /** A page that takes longer must not hold up the cards behind it. */
 const SLOW_PAGE_MS = 1_500;

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import type { AgentAnswer } from '@/api/agent/answer';
@@ -28,11 +29,13 @@ type Props = {
 
 export function AnswerWidget({ widget, answer, style }: Props) {
   const t = useT();
+  /** The page that had to be taken down; nothing shows it any more, as if it had never been drawn. */
+  const [removed, setRemoved] = useState<string>();
   const isDrawing = widget?.status === 'drawing';
   const dimming = useAnimatedStyle(() => ({
     opacity: withTiming(isDrawing ? UPDATING_OPACITY : 1, { duration: FADE_MS }),
   }));
-  if (!isWidgetShown(widget)) return null;
+  if (!isWidgetShown(widget) || widget.html === removed) return null;
 
   const caption = widgetCaption(answer, widget);
   if (!widget.html) {
@@ -50,6 +53,7 @@ export function AnswerWidget({ widget, answer, style }: Props) {
           data={widget.data}
           accent={widget.accent}
           label={caption}
+          onRemoved={() => setRemoved(widget.html ?? undefined)}
         />
       </Animated.View>
       {isDrawing && (

@@ -17,10 +17,16 @@ export const WIDGET_BLEED = 16;
 const FADE_IN_MS = 260;
 const ASK_FOR_HEIGHT = 'window.__agentWidgetHeight&&window.__agentWidgetHeight()';
 
-type Props = { html: string; data: unknown; accent: string | null; label: string | null };
+type Props = {
+  html: string;
+  data: unknown;
+  accent: string | null;
+  label: string | null;
+  onRemoved: () => void;
+};
 
 /** A web view as tall as its page says, behind a loading card until it has said so. */
-export function AnswerWidgetIsland({ html, data, accent, label }: Props) {
+export function AnswerWidgetIsland({ html, data, accent, label, onRemoved }: Props) {
   const hasTurn = useWebViewTurn();
   const view = useRef<DocumentViewHandle>(null);
   const isReloading = useRef(false);
@@ -64,6 +70,7 @@ export function AnswerWidgetIsland({ html, data, accent, label }: Props) {
               isReloading.current = true;
               view.current?.reload();
             }}
+            onRemoved={onRemoved}
           />
         </Animated.View>
       )}
