@@ -154,15 +154,24 @@ test.each([
   expect([saved, sent.length]).toEqual([['"new"'], 2]);
 });
 
-test.each<[string, () => Promise<unknown>]>([
-  ['is opened to other people', () => grants.setForDashboard('o', 'd', ['ann'])],
-  ['is published for them', () => dashboards.publish('o', 'd', { user_ids: ['ann'] })],
-])('a lost change of a member’s access is not repeated once a dashboard %s', async (_, open) => {
-  mockService = ({ path }) => (path.includes('/members/') ? lost() : ok([]));
+test.each<[string, () => Promise<unknown>, number]>([
+  [
+    'not repeated once a dashboard is opened to others',
+    () => grants.setForDashboard('o', 'd', ['ann']),
+    1,
+  ],
+  [
+    'not repeated once a dashboard is published for them',
+    () => dashboards.publish('o', 'd', { user_ids: ['ann'] }),
+    1,
+  ],
+  ['repeated after one of another member', () => grants.setForMember('o', 'bob', ['d']), 2],
+])('a lost change of a member’s access is %s', async (_, change, tries) => {
+  mockService = ({ path }) => (path.includes('/members/ann/') ? lost() : ok([]));
   const older = grants.setForMember('o', 'ann', []).catch(() => 'failed');
-  await outcome(Promise.all([older, open()]));
+  await outcome(Promise.all([older, change()]));
   expect(await older).toBe('failed');
-  expect(sent.filter((request) => request.includes('/members/'))).toHaveLength(1);
+  expect(sent.filter((request) => request.includes('/members/ann/'))).toHaveLength(tries);
 });
 
 test('the pauses before a repeat grow', async () => {

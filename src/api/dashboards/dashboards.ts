@@ -90,7 +90,7 @@ export const dashboards = {
         api(path`/orgs/${org}/dashboards`, {
           method: 'POST',
           body,
-          changes: grantsOf(org),
+          changes: grantsOf(org, { dashboard: 'new' }),
         }).then(readDashboard),
     }),
 
@@ -123,7 +123,7 @@ export const dashboards = {
         api(path`/orgs/${org}/dashboards/${dashboard}/publish`, {
           method: 'POST',
           body,
-          changes: grantsOf(org),
+          changes: grantsOf(org, { dashboard }),
         }).then(readDashboard),
     }),
 

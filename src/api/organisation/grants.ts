@@ -3,10 +3,11 @@ import { path } from '../path';
 import { id, listOf } from '../reply';
 
 /**
- * What every change of access alters: a member's dashboards and a dashboard's members are the same grants, so a lost
- * change of one must not be repeated over a newer one of the other.
+ * What a change of access alters: a member's dashboards and a dashboard's members share a grant, so a lost change of
+ * one must not be repeated over a newer one of the other.
  */
-export const grantsOf = (org: string) => path`/orgs/${org}/grants`;
+export const grantsOf = (org: string, { member = '*', dashboard = '*' }) =>
+  path`/orgs/${org}/grants/${member}/${dashboard}`;
 
 /** Which members may see which shared dashboards. Every change sends the complete new list. */
 export const grants = {
@@ -17,7 +18,7 @@ export const grants = {
     api(path`/orgs/${org}/dashboards/${dashboard}/grants`, {
       method: 'PUT',
       body: { user_ids: userIds },
-      changes: grantsOf(org),
+      changes: grantsOf(org, { dashboard }),
     }).then(listOf(id)),
 
   ofMember: (org: string, user: string) =>
@@ -27,6 +28,6 @@ export const grants = {
     api(path`/orgs/${org}/members/${user}/dashboards`, {
       method: 'PUT',
       body: { dashboard_ids: dashboardIds },
-      changes: grantsOf(org),
+      changes: grantsOf(org, { member: user }),
     }).then(listOf(id)),
 };

@@ -8,24 +8,40 @@ const REJECTION_PAUSE_MS = 600;
 type Rules = {
   /** Whether carrying the request out twice does the same as once. */
   repeats: boolean;
-  /** What a change alters; null for a request that only reads. */
+  /** What a change alters, as a path where "*" is any segment; null for a request that only reads. */
   changes: string | null;
 };
 
-/** The last change under way to each address. */
-const latestChanges = new Map<string, symbol>();
+type Change = { target: string; isOvertaken: boolean };
+
+const underWay = new Set<Change>();
+
+/** Notes a change, and that older ones of the same must not be repeated over it. */
+function beginChange(target: string): Change {
+  const change = { target, isOvertaken: false };
+  for (const older of underWay) older.isOvertaken ||= overlap(older.target, target);
+  underWay.add(change);
+  return change;
+}
+
+function overlap(one: string, other: string): boolean {
+  const parts = one.split('/');
+  const others = other.split('/');
+  const isAlike = (part: string, place: number) =>
+    part === others[place] || part === '*' || others[place] === '*';
+  return parts.length === others.length && parts.every(isAlike);
+}
 
 /**
  * Sends a repeatable request again: once after a lost connection, twice on a gateway error. A change is not repeated
- * over a newer one to the same address.
+ * over a newer one of the same.
  */
 export async function sendRepeatedly(
   send: () => Promise<ResponseLike>,
   { repeats, changes }: Rules,
 ): Promise<ResponseLike> {
-  const own = Symbol();
-  if (changes !== null) latestChanges.set(changes, own);
-  const mayRepeat = () => repeats && (changes === null || latestChanges.get(changes) === own);
+  const change = changes === null ? null : beginChange(changes);
+  const mayRepeat = () => repeats && !change?.isOvertaken;
   const pauses = [...GATEWAY_PAUSES_MS];
   let reconnects = 0;
   try {
@@ -47,7 +63,7 @@ export async function sendRepeatedly(
       }
     }
   } finally {
-    if (changes !== null && latestChanges.get(changes) === own) latestChanges.delete(changes);
+    if (change) underWay.delete(change);
   }
 }
 

@@ -16,7 +16,7 @@ export type RequestRules = {
   reads?: boolean;
   /** Whether carrying it out twice does the same as once, so that a lost one is sent again. True for all but POST. */
   repeats?: boolean;
-  /** What it changes, where requests to other addresses change the same; its own path when absent. */
+  /** What it changes, as a path where "*" is any segment: other addresses may change the same. Its own when absent. */
   changes?: string;
   /** Whether it removes something, so that a 404 after an unanswered try means done. True for DELETE. */
   deletes?: boolean;
