@@ -74,6 +74,7 @@ test('one start at a time; it stays accepted when its refresh fails and an older
   let arrive: (reply: ChangeChatReply) => void = () => {};
   load
     .mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)))
+    .mockResolvedValueOnce(chatWith(null))
     .mockRejectedValue(new Error('offline'));
   poll();
   expect(await Promise.all([actions.start('one'), actions.start('two')])).toEqual([true, false]);
@@ -83,12 +84,13 @@ test('one start at a time; it stays accepted when its refresh fails and an older
   expect(state.get()).toMatchObject({ job: { status: 'planning' }, localError: '' });
 });
 
-test('messages that have not loaded are not taken for none: an old, equal one may be among them', async () => {
-  const { actions, poll, load, start } = setUp();
+test('nothing is sent while the conversation can’t be read: an old, equal request may be in it', async () => {
+  const { actions, state, poll, load, start } = setUp();
   load.mockRejectedValue(new ApiError('NETWORK', ''));
   poll();
-  await actions.start('one');
-  expect(start.mock.lastCall?.[3]).toBeUndefined();
+  expect(await actions.start('one')).toBe(false);
+  expect(start).not.toHaveBeenCalled();
+  expect(state.get().localError).toMatch(/reach the server/);
 });
 
 test.each([
@@ -231,6 +233,19 @@ describe('after a lost reply, once the conversation shows what became of it,', (
     expect(state.get().localError).toBe('');
     expect(draft.get().text).toBe('');
     expect([comments.commit, onCreated].map((call) => call.mock.calls.length)).toEqual([1, 1]);
+  });
+
+  test('a request leaves the composer though it was sent before the conversation had loaded', async () => {
+    const { actions, state, draft, poll, load, start } = setUp();
+    load.mockImplementationOnce(lost);
+    start.mockImplementation(lost);
+    poll();
+    await jest.advanceTimersByTimeAsync(0);
+    draft.setText('Make it dark');
+    await draft.send(({ text }) => actions.start(text));
+    load.mockResolvedValue(chatWith(DONE, request));
+    await jest.advanceTimersByTimeAsync(5000);
+    expect([state.get().localError, draft.get().text]).toEqual(['', '']);
   });
 
   test('a request leaves the composer also of the screen that comes after', async () => {

@@ -180,6 +180,12 @@ export function createChangeChatEngine(
     const outgoing = { message, how, comments };
     sending = true;
     try {
+      if (!message.earlier) {
+        // Without them nothing could tell whether the conversation shows this request or an old, equal one.
+        await feed.refresh();
+        if (!isSameSession()) return false;
+        message.earlier = state.get().messages;
+      }
       const job = await widgets.dashboardChangeStart(
         orgId,
         dashboardId,
