@@ -119,18 +119,30 @@ test('what a colleague has just deleted leaves the team here too', async ({ page
   const { control } = service;
   const asColleague = (method: string, path: string, body?: object) =>
     control.callAs('aigerim', method, `/orgs/mindal${path}`, body);
+  /** The colleague's request overtakes the one sent here: a refresh in between would take the row away. */
+  async function deleteAfterColleague(path: string, send: () => Promise<void>) {
+    const own = `DELETE /orgs/mindal${path}`;
+    const release = control.hold(own, 1);
+    await send();
+    await expect.poll(() => control.requests(own).length).toBe(1);
+    await asColleague('DELETE', path);
+    release();
+  }
+
   const invite = { role: 'user', dashboard_ids: ['almaty'], label: 'Timur' };
   const created = (await asColleague('POST', '/invites', invite)) as { data: { id: string } };
   await openFromProfile(page, service, /^Team/);
   await page.getByText('Waiting to join · 1').waitFor();
-  await asColleague('DELETE', `/invites/${created.data.id}`);
-  await confirm(page, /^Delete link:/, 'Delete link');
+  await deleteAfterColleague(`/invites/${created.data.id}`, () =>
+    confirm(page, /^Delete link:/, 'Delete link'),
+  );
   await expect(toast(page).last()).toHaveText('Link deleted');
   await expect(page.getByText('Waiting to join')).toHaveCount(0);
 
   await button(page, /^Elena/).click();
-  await asColleague('DELETE', '/members/elena');
-  await confirm(page, 'Remove from organization', 'Remove');
+  await deleteAfterColleague('/members/elena', () =>
+    confirm(page, 'Remove from organization', 'Remove'),
+  );
   await expect(toast(page).last()).toHaveText(/no longer in the organization/);
   await expect(button(page, /^Elena/)).toHaveCount(0);
 });
