@@ -47,6 +47,7 @@ export async function startService(options: ServiceOptions = {}): Promise<Runnin
     personOf: service.sessions.personOf,
     beforeHandler: service.jobs.catchUp,
     staticDir: options.staticDir,
+    clock,
   });
   url = `http://127.0.0.1:${await listen(server, options.port ?? 0)}`;
   return {

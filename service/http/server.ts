@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { requestLanguage, say, type Language } from '../language.ts';
+import type { Clock } from '../world/clock.ts';
 import { badRequest, Failure } from './failure.ts';
 import { matchesRequest, type Fault, type Faults, type Requests } from './faults.ts';
 import { Fields } from './fields.ts';
@@ -29,6 +30,7 @@ type Options = {
   /** Runs before every endpoint. */
   beforeHandler(): void;
   staticDir: string | undefined;
+  clock: Clock;
 };
 
 export function createHttpServer(options: Options) {
@@ -77,6 +79,7 @@ async function handle(
   const language = requestLanguage(request.headers['accept-language']);
   const { authorization } = request.headers;
   response.setHeader('X-Request-Id', randomUUID());
+  response.setHeader('Date', new Date(options.clock.ms()).toUTCString());
   try {
     const { body, files } = await readBody(request);
     const signed = authorization !== undefined;
@@ -154,7 +157,7 @@ function allowLocalPages(request: IncomingMessage, response: ServerResponse) {
     'Access-Control-Allow-Headers',
     'Authorization, Content-Type, Accept-Language',
   );
-  response.setHeader('Access-Control-Expose-Headers', 'X-Request-Id');
+  response.setHeader('Access-Control-Expose-Headers', 'Date, X-Request-Id');
   response.setHeader('Access-Control-Max-Age', '600');
   response.setHeader('Vary', 'Origin');
 }

@@ -1,4 +1,5 @@
 import { calendarDaysAgo, startOfDay, weekdayIndex } from '@/lib/calendar/dayKey';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { twoDigits } from '@/lib/calendar/twoDigits';
 import { getLocale } from './locale';
 import type { LocaleCode } from './locales';
@@ -89,7 +90,7 @@ export function fmtDayMonthShort(day: number, month: number, year?: number): str
 }
 
 /** The day in full; the year only when it is not the present one. */
-export function fmtDateFull(time: Date | string, now = new Date()): string {
+export function fmtDateFull(time: Date | string, now = serviceDate()): string {
   const date = new Date(time);
   const year = date.getFullYear();
   const shownYear = year === now.getFullYear() ? undefined : year;
@@ -103,7 +104,7 @@ export function fmtTime24(time: Date | string): string {
 }
 
 /** "Today", "Yesterday" or the day in full; empty for a time that can't be read. */
-export function chatDayLabel(time: Date | string, now = new Date()): string {
+export function chatDayLabel(time: Date | string, now = serviceDate()): string {
   const date = new Date(time);
   if (Number.isNaN(date.getTime())) return '';
   const daysAgo = calendarDaysAgo(date, now);
@@ -118,7 +119,7 @@ export function chatDayLabel(time: Date | string, now = new Date()): string {
 export function dayDividerLabels<Item>(
   items: readonly Item[],
   timeOf: (item: Item) => Date | string | number | null | undefined,
-  now = new Date(),
+  now = serviceDate(),
 ): (string | null)[] {
   let labelledDay: number | null = null;
   return items.map((item) => {

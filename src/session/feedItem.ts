@@ -2,6 +2,7 @@ import type { NotificationRecord } from '@/api/assistant/reports';
 import { fmtDayMonthShort, fmtTime24 } from '@/i18n/dates';
 import { t } from '@/i18n/translate';
 import { calendarDaysAgo } from '@/lib/calendar/dayKey';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { agentThreadTarget, type AgentThreadTarget } from './intents/agentIntents';
 
 /** A notification as lists show it. */
@@ -35,7 +36,7 @@ export type FeedItem = {
   agentThread: AgentThreadTarget | null;
 };
 
-export function feedItemFromRecord(record: NotificationRecord, now = new Date()): FeedItem {
+export function feedItemFromRecord(record: NotificationRecord, now = serviceDate()): FeedItem {
   const createdAt = new Date(record.created_at);
   return {
     id: record.id,

@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 import { createWindowDedupe } from '@/analytics/windowDedupe';
 import { activity, type ActivityEvent } from '@/api/organisation/activity';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { apiEnabled } from '@/platform/network/service';
 import { getCurrentOrgId } from './currentOrg';
 import { currentOrgId } from './orgs/orgStores';
@@ -102,7 +103,7 @@ export function trackPushOpen({
   const event: ActivityEvent = {
     kind: 'push_open',
     subject_id: subjectId,
-    occurred_at: new Date().toISOString(),
+    occurred_at: serviceDate().toISOString(),
     meta: { push_kind: pushKind.slice(0, PUSH_KIND_MAX_CHARS), target },
   };
   activity.report(org, [event]).catch(nothing);

@@ -1,5 +1,6 @@
 import type { Assignment } from '@/api/agent/assignment';
 import { t } from '@/i18n/translate';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { pausedLabel } from './pause';
 import { plainPreview } from './plainPreview';
 import { whenLabel } from './timeLabels';
@@ -10,12 +11,12 @@ export function assignmentShortTitle({ short_title, title }: Assignment): string
   return short_title?.trim() || title;
 }
 
-export function assignmentCaption(assignment: Assignment, now = new Date()): string {
+export function assignmentCaption(assignment: Assignment, now = serviceDate()): string {
   return assignment.status === 'paused' ? pausedLabel(assignment, now) : assignment.wake.text;
 }
 
 /** Null while it runs: the header shows the progress instead. */
-export function threadSubtitle(assignment: Assignment, now = new Date()): string | null {
+export function threadSubtitle(assignment: Assignment, now = serviceDate()): string | null {
   const { broken_reason, status, running, wake, checked_at } = assignment;
   if (broken_reason) return t('agent.threadCantCheck');
   if (status === 'paused') return pausedLabel(assignment, now);

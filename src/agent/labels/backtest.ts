@@ -1,5 +1,6 @@
 import type { AssignmentBacktest, BacktestExample } from '@/api/agent/assignment';
 import { t } from '@/i18n/translate';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { whenLabel } from './timeLabels';
 
 type Counts = Pick<AssignmentBacktest, 'days' | 'would_fire'>;
@@ -30,7 +31,7 @@ export function backtestDeltaText(old?: Counts | null, next?: Counts | null): st
   return t('agent.asgBacktestVs', params);
 }
 
-export function exampleText(example: BacktestExample, now = new Date()): string {
+export function exampleText(example: BacktestExample, now = serviceDate()): string {
   if (typeof example === 'string') return example.trim();
   const text = example.text?.trim() || example.title?.trim();
   return [whenLabel(example.at ?? null, now), text].filter(Boolean).join(' · ');

@@ -1,6 +1,7 @@
 import type { AgentDialog } from '@/api/agent/dialog';
 import { t } from '@/i18n/translate';
 import { calendarDaysAgo } from '@/lib/calendar/dayKey';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { isServiceDialog } from '../stores/serviceDialogs';
 
 /** The service dialog's title as it is spoken, and as it is shown. */
@@ -34,7 +35,7 @@ export function isUnreadDialog({ last_message_at, last_read_at }: AgentDialog): 
 }
 
 /** The groups that have dialogs; `title` is a text key. */
-export function groupDialogs(dialogs: readonly AgentDialog[], now = new Date()) {
+export function groupDialogs(dialogs: readonly AgentDialog[], now = serviceDate()) {
   return GROUPS.map((group) => ({
     ...group,
     rows: dialogs.filter((dialog) => groupOf(dialog, now) === group.key),

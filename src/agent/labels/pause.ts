@@ -2,6 +2,7 @@ import type { Assignment } from '@/api/agent/assignment';
 import { fmtTime24 } from '@/i18n/dates';
 import { t } from '@/i18n/translate';
 import { calendarDaysAgo } from '@/lib/calendar/dayKey';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { shortDate } from './timeLabels';
 
 export type PauseChoice = 'hour' | 'tomorrow' | 'week' | 'open';
@@ -25,7 +26,7 @@ export function pauseChoiceLabel(choice: PauseChoice): string {
 }
 
 /** Null for a pause without an end. */
-export function pauseUntil(choice: PauseChoice, now = new Date()): Date | null {
+export function pauseUntil(choice: PauseChoice, now = serviceDate()): Date | null {
   if (choice === 'open') return null;
   if (choice === 'hour') return new Date(now.getTime() + HOUR_MS);
   if (choice === 'week') return new Date(now.getTime() + 7 * 24 * HOUR_MS);
@@ -33,7 +34,7 @@ export function pauseUntil(choice: PauseChoice, now = new Date()): Date | null {
 }
 
 /** "until tomorrow, 09:00"; the short form fits under a ring. */
-export function untilLabel(end: Date | string, now = new Date(), short = false): string {
+export function untilLabel(end: Date | string, now = serviceDate(), short = false): string {
   const date = new Date(end);
   const time = fmtTime24(date);
   const daysAhead = -calendarDaysAgo(date, now);
@@ -49,17 +50,17 @@ export function untilLabel(end: Date | string, now = new Date(), short = false):
 }
 
 /** The end of a pause, while it lies ahead. */
-export function activePauseUntil({ status, paused_until }: Assignment, now = new Date()) {
+export function activePauseUntil({ status, paused_until }: Assignment, now = serviceDate()) {
   const isAhead = Date.parse(paused_until ?? '') > now.getTime();
   return status === 'paused' && isAhead ? paused_until : null;
 }
 
-export function pausedLabel(assignment: Assignment, now = new Date()): string {
+export function pausedLabel(assignment: Assignment, now = serviceDate()): string {
   const end = activePauseUntil(assignment, now);
   return end ? t('agent.pausedUntil', { until: untilLabel(end, now) }) : t('agent.asgPausedLabel');
 }
 
-export function pausedToast(end: string | null, now = new Date()): string {
+export function pausedToast(end: string | null, now = serviceDate()): string {
   return end
     ? t('agent.pausedUntilToast', { until: untilLabel(end, now) })
     : t('agent.asgPausedToast');

@@ -2,10 +2,11 @@ import { fmtDateFull, fmtDayMonthShort, fmtTime24, weekdayFull, weekdaysShort } 
 import { getLocale } from '@/i18n/locale';
 import { t } from '@/i18n/translate';
 import { calendarDaysAgo, weekdayIndex } from '@/lib/calendar/dayKey';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 
 /** Every label here is empty for a time that can't be read. */
 function label(write: (date: Date, daysAgo: number, now: Date) => string) {
-  return (time: Date | string | null, now = new Date()): string => {
+  return (time: Date | string | null, now = serviceDate()): string => {
     const date = new Date(time ?? Number.NaN);
     return Number.isNaN(date.getTime()) ? '' : write(date, calendarDaysAgo(date, now), now);
   };

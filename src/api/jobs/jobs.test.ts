@@ -1,3 +1,4 @@
+import { noteServiceTime } from '@/lib/calendar/serviceClock';
 import { ApiError } from '../errors';
 import { clearTokens } from '../tokens';
 import { connectionLost, connectionWorks } from '../transport/connection';
@@ -110,11 +111,13 @@ describe('polling', () => {
   });
 
   test.each([
+    ['old by a clock that may be wrong', new Date(-1e9).toISOString(), 4000, false],
     ['exactly as old as allowed', new Date(-3000).toISOString(), 1000],
     ['a millisecond older', new Date(-3001).toISOString(), 0],
     ['dated in the future', new Date(1e9).toISOString(), 4000],
     ['without a readable date', 'soon', 4000],
-  ])('expires a job %s', async (_, created_at, after) => {
+  ])('expires a job %s', async (_, created_at, after, isTimeKnown = true) => {
+    if (isTimeKnown) noteServiceTime(new Date().toUTCString(), Date.now());
     const { request, wait, now } = scripted({ ...running, created_at });
     const expiry = { maxAgeMs: 3000, expire: (job: Job) => ({ ...job, status: 'expired' }) };
     const job = await pollUntilDone(request, { isDone, wait, now, expiry });

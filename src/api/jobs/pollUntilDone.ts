@@ -1,4 +1,5 @@
 import { sleep } from '@/lib/async/sleep';
+import { isServiceTimeKnown, serviceNow } from '@/lib/calendar/serviceClock';
 import { createStopCheck, isRetryableJobError, type JobLoopOptions } from './jobLoop';
 
 export type PollOptions<Job> = JobLoopOptions & {
@@ -24,7 +25,7 @@ export async function pollUntilDone<Job extends Dated>(
   options: PollOptions<Job>,
 ): Promise<Job | null> {
   const { isDone, onUpdate, expiry, intervalMs = 1000, retryOn = isRetryableJobError } = options;
-  const { wait = sleep, now = Date.now } = options;
+  const { wait = sleep, now = serviceNow } = options;
   const stopped = createStopCheck(options.signal);
   const pause = () => wait(typeof intervalMs === 'function' ? intervalMs() : intervalMs);
   const pollStart = now();
@@ -48,8 +49,9 @@ export async function pollUntilDone<Job extends Dated>(
   return null;
 }
 
-/** Counted from the start of the poll when the job's date is missing, unreadable or ahead of our clock. */
+/** Counted from the start of the poll when the job's date is missing, unreadable, ahead, or can't be compared. */
 function ageOf(job: Dated, pollStart: number, now: number): number {
-  const createdAt = Date.parse(job.created_at ?? '');
+  // By a phone's own clock that is an hour fast, every new job would be too old.
+  const createdAt = isServiceTimeKnown() ? Date.parse(job.created_at ?? '') : NaN;
   return now - (createdAt <= now ? createdAt : pollStart);
 }

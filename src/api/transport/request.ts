@@ -1,4 +1,5 @@
 import { getLocale } from '@/i18n/locale';
+import { noteServiceTime } from '@/lib/calendar/serviceClock';
 import { API_BASE, apiEnabled } from '@/platform/network/service';
 import { ApiError, NOT_IN_DEMO_CODE } from '../errors';
 import { currentSession } from '../tokens';
@@ -74,9 +75,12 @@ export async function rawRequest<T>(
   let tries = 0;
   let reply: ResponseLike;
   try {
-    const send = () => {
+    const send = async () => {
       tries += 1;
-      return transport(API_BASE + path, { ...options, method, headers });
+      const sentAt = Date.now();
+      const answer = await transport(API_BASE + path, { ...options, method, headers });
+      noteServiceTime(answer.headers.get('date'), sentAt);
+      return answer;
     };
     reply = await sendRepeatedly(send, { repeats, changes });
     connectionWorks();

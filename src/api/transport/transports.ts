@@ -98,7 +98,10 @@ function xhrTransport(ms: number): Transport {
       request.addEventListener(
         'load',
         settle(() => {
-          const header = (name: string) => request.getResponseHeader(name);
+          // Asked for one that another host's reply doesn't expose, a browser would log an error.
+          const headers = request.getAllResponseHeaders();
+          const header = (name: string) =>
+            new RegExp(`^${name}: *(.*)$`, 'im').exec(headers)?.[1] ?? null;
           resolve(responseLike(request.status, header, request.responseText));
         }),
       );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { Easing, FadeInDown, FadeOutUp } from 'react-native-reanimated';
 import { useT } from '@/i18n/translate';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { DisclosureChevron } from '@/ui/controls/DisclosureChevron';
 import { Collapsible } from '@/ui/motion/Collapsible';
 import { ShimmerText } from '@/ui/motion/ShimmerText';
@@ -22,7 +23,7 @@ type Props = { title: string; steps: readonly AgentPlanStep[]; startedAt?: strin
 export function CompactProgress({ title, steps, startedAt }: Props) {
   const t = useT();
   const [open, setOpen] = useState(false);
-  const [mountedAt] = useState(() => new Date().toISOString());
+  const [mountedAt] = useState(() => serviceDate().toISOString());
   const text = useSettledText(steps.find(({ state }) => state === 'active')?.text ?? title);
   const [firstText, setFirstText] = useState<string | null>(text);
   if (firstText !== null && text !== firstText) setFirstText(null);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { frontolKassas } from '@/api/data/frontolKassas';
 import { kassas } from '@/api/data/kassas';
 import { useLoad } from '@/lib/async/useLoad';
+import { serviceNow } from '@/lib/calendar/serviceClock';
 import { apiEnabled } from '@/platform/network/service';
 import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 
@@ -28,14 +29,14 @@ function useKassaList<Reply>(
   const { data, status, refresh } = useLoad(apiEnabled ? orgId : null, async () => ({
     reply: await list(orgId),
     // A dead desk keeps sending the same reply; only the clock shows that it went offline.
-    receivedAt: Date.now(),
+    receivedAt: serviceNow(),
   }));
   const [failedAt, setFailedAt] = useState(0);
-  const reload = () => refresh().catch(() => setFailedAt(Date.now()));
+  const reload = () => refresh().catch(() => setFailedAt(serviceNow()));
 
   useForegroundPoll(
     // Polling starts with a call at once, which the load that enabled it has just made.
-    () => (data && Date.now() - data.receivedAt < 1000 ? undefined : reload()),
+    () => (data && serviceNow() - data.receivedAt < 1000 ? undefined : reload()),
     {
       enabled: data ? worthPolling(data.reply) : status === 'error',
       intervalMs: KASSA_POLL_MS,

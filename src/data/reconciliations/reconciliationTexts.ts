@@ -3,13 +3,14 @@ import { fmtDayMonthShort } from '@/i18n/dates';
 import { getLocale } from '@/i18n/locale';
 import { t } from '@/i18n/translate';
 import { dateFromKey } from '@/lib/calendar/dayKey';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { insideText } from '../connections/sourceItem';
 import { isoToDayKey, toIsoDate } from '../refresh/refreshPeriod';
 
 const MAX_STREAMS_SHOWN = 3;
 
 /** "Mar 5–9", "Feb 28 – Mar 3"; null unless both ends are real dates. */
-export function formatPeriodRange(from: string, to: string, now = new Date()): string | null {
+export function formatPeriodRange(from: string, to: string, now = serviceDate()): string | null {
   const [first, last] = [from, to].sort().map(calendarDate);
   if (!first || !last) return null;
   const sameYear = first.getFullYear() === last.getFullYear();
@@ -25,7 +26,7 @@ export function formatPeriodRange(from: string, to: string, now = new Date()): s
 /** What a run covers. */
 export function reconciliationScope(
   { kind, period: dates, streams: names }: Reconciliation,
-  now = new Date(),
+  now = serviceDate(),
 ): string | null {
   const streams = insideText([...new Set(names.map((name) => name.trim()))], '', MAX_STREAMS_SHOWN);
   if (kind === 'full')

@@ -1,24 +1,25 @@
 import { fmtDayMonthShort, fmtTime24 } from '@/i18n/dates';
 import { t } from '@/i18n/translate';
 import { calendarDaysAgo } from '@/lib/calendar/dayKey';
+import { serviceDate, serviceNow } from '@/lib/calendar/serviceClock';
 
 type MaybeTime = string | null | undefined;
 
 export const HOUR_MINUTES = 60;
 export const DAY_MINUTES = 1440;
 
-export function minutesSince(time: MaybeTime, now = Date.now()): number | null {
+export function minutesSince(time: MaybeTime, now = serviceNow()): number | null {
   const date = parseTime(time);
   return date && Math.max(0, Math.round((now - date.getTime()) / 60_000));
 }
 
 /** "Today, 09:05", "Mar 5, 18:00". */
-export function formatUpdatedAt(time: MaybeTime, now = new Date()): string | null {
+export function formatUpdatedAt(time: MaybeTime, now = serviceDate()): string | null {
   const date = parseTime(time);
   return date && `${dayLabel(date, now)}, ${fmtTime24(date)}`;
 }
 
-export function formatScheduledAt(time: MaybeTime, now = new Date()): string | null {
+export function formatScheduledAt(time: MaybeTime, now = serviceDate()): string | null {
   const date = parseTime(time);
   if (!date || calendarDaysAgo(date, now) !== -1) return formatUpdatedAt(time, now);
   return `${t('common.tomorrow')}, ${fmtTime24(date)}`;

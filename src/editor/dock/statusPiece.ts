@@ -1,5 +1,6 @@
 import type { ChangeChatMessage, DashboardChangeJob } from '@/api/dashboards/dashboardChanges';
 import type { Translate } from '@/i18n/translate';
+import { serviceNow } from '@/lib/calendar/serviceClock';
 import { isChanged } from '../cards/jobProgress';
 import { isWorking } from '../changeChat/changeChatState';
 import { answerOf, lastJobMessage } from '../changeChat/messages';
@@ -42,7 +43,7 @@ function jobPiece(
   return ui.hasDrafts ? null : { kind: 'answer-line', id, message };
 }
 
-export function statusPiece(chat: Chat, ui: Ui, now = Date.now()): StatusPiece | null {
+export function statusPiece(chat: Chat, ui: Ui, now = serviceNow()): StatusPiece | null {
   return (
     jobPiece(chat, ui, now) ??
     (ui.added && { kind: 'added', id: ui.added.widgetId, title: ui.added.title })

@@ -7,6 +7,7 @@ import { MicrophoneIcon } from '@/composer/voice/VoiceRecordButton';
 import { VoiceWaveform } from '@/composer/voice/VoiceWaveform';
 import { useT } from '@/i18n/translate';
 import { useStableCallback } from '@/lib/async/stableCallback';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { MessageField } from '@/platform/input/messageField';
 import { Private } from '@/ui/feedback/Private';
 import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
@@ -90,7 +91,7 @@ export function PinBubble({ text, onChange, onRemove, onDone }: Props) {
 
 function Dictation({ voice }: { voice: VoiceInput }) {
   const t = useT();
-  const [startedAt] = useState(() => new Date().toISOString());
+  const [startedAt] = useState(() => serviceDate().toISOString());
   const elapsed = useElapsedLabel(startedAt);
   if (voice.phase === 'transcribing') {
     return (

@@ -6,6 +6,7 @@ import { pollUntilDone } from '@/api/jobs/pollUntilDone';
 import { startWithRetry } from '@/api/jobs/startJob';
 import { t } from '@/i18n/translate';
 import { createLatestRequest } from '@/lib/async/latestRequest';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { errorCodeOf } from '@/lib/errorCode';
 import { newProgressId } from '@/lib/progressId';
 import { patchStore } from '@/lib/state/patchStore';
@@ -116,7 +117,7 @@ export function createWidgetChatEngine(
     if (job.status === 'failed' || !result || !widgetId) return fail(run, job.error?.code);
     await clearPendingWidgetJob(record.id);
     patch({
-      ...jobTimes(job, state.get().requestedAt, new Date()),
+      ...jobTimes(job, state.get().requestedAt, serviceDate()),
       ownVersionId: result.version_id,
     });
     await reload(widgetId);
@@ -216,7 +217,7 @@ export function createWidgetChatEngine(
     /** An edit starts at once; a new widget is confirmed first. */
     async send(request: string) {
       const { widgetId, phase } = state.get();
-      const now = new Date().toISOString();
+      const now = serviceDate().toISOString();
       if (widgetId) await ask(request, now);
       else if (phase !== 'thinking') patch({ phase: 'confirming', request, requestedAt: now });
     },

@@ -1,3 +1,5 @@
+import { serviceDate } from './serviceClock';
+
 /** A day of the device's calendar; months count from 0. */
 export type DayParts = { y: number; m: number; d: number };
 
@@ -30,16 +32,16 @@ export function weekdayIndex(date: Date): number {
 }
 
 /** The first moment of the Sunday that ends the date's week. */
-export function weekEnd(date = new Date()): Date {
+export function weekEnd(date = serviceDate()): Date {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + 6 - weekdayIndex(date));
 }
 
-export function weekEndAnchor(date = new Date()): DayParts {
+export function weekEndAnchor(date = serviceDate()): DayParts {
   return partsOf(weekEnd(date));
 }
 
 export function todayParts(): DayParts {
-  return partsOf(new Date());
+  return partsOf(serviceDate());
 }
 
 /**
@@ -47,13 +49,13 @@ export function todayParts(): DayParts {
  *
  * @public Each period asks for its own.
  */
-export function currentPeriodAnchors(date = new Date()) {
+export function currentPeriodAnchors(date = serviceDate()) {
   const day = partsOf(date);
   return { day, weekEnd: weekEndAnchor(date), month: { y: day.y, m: day.m } };
 }
 
 /** Calendar days from a date to now; yesterday is 1, however late it was. */
-export function calendarDaysAgo(date: Date, now = new Date()): number {
+export function calendarDaysAgo(date: Date, now = serviceDate()): number {
   // Rounded: a day on which the clocks change has 23 or 25 hours.
   return Math.round((startOfDay(now).getTime() - startOfDay(date).getTime()) / DAY_MS);
 }

@@ -1,5 +1,6 @@
 import { createStore } from '../state/store';
 import { dayKey, todayParts } from './dayKey';
+import { onServiceTimeCorrected } from './serviceClock';
 
 /** The day that periods are counted from. It stays while the user is choosing, even past midnight. */
 const today = createStore(todayParts());
@@ -16,3 +17,4 @@ export function useReferenceKey(): string {
 export function followCalendar(): void {
   today.setIfChanged(todayParts());
 }
+onServiceTimeCorrected(followCalendar);

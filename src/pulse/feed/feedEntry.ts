@@ -1,6 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { fmtDayMonthShort } from '@/i18n/dates';
 import { t } from '@/i18n/translate';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import type { ScheduleAvatarRecord } from '@/looks/avatars/ScheduleAvatar';
 import type { FeedItem } from '@/session/feedItem';
 import { inBlocks } from '@/ui/lists/rowBlocks';
@@ -38,7 +39,7 @@ const ENTRY_KINDS = new Map<string, PulseFeedEntry['kind']>([
 ]);
 
 /** By local calendar days; null for an unreadable time, and for tomorrow or later. */
-export function pulseFeedGroupForDate(created: string, now = new Date()): DayGroup | null {
+export function pulseFeedGroupForDate(created: string, now = serviceDate()): DayGroup | null {
   const time = Date.parse(created);
   const midnight = (days: number) =>
     new Date(now.getFullYear(), now.getMonth(), now.getDate() + days).getTime();
@@ -47,14 +48,21 @@ export function pulseFeedGroupForDate(created: string, now = new Date()): DayGro
   return time >= midnight(-6) ? 'week' : 'earlier';
 }
 
-export function pulseFeedTimestampLabel(created: string, clock: string, now = new Date()): string {
+export function pulseFeedTimestampLabel(
+  created: string,
+  clock: string,
+  now = serviceDate(),
+): string {
   if ((pulseFeedGroupForDate(created, now) ?? 'today') === 'today') return clock;
   const date = new Date(created);
   const year = date.getFullYear() === now.getFullYear() ? undefined : date.getFullYear();
   return `${fmtDayMonthShort(date.getDate(), date.getMonth(), year)} · ${clock}`;
 }
 
-export function feedEntries(items: readonly FeedItem[] | null, now = new Date()): PulseFeedEntry[] {
+export function feedEntries(
+  items: readonly FeedItem[] | null,
+  now = serviceDate(),
+): PulseFeedEntry[] {
   return (items ?? []).flatMap((item) => {
     const kind = ENTRY_KINDS.get(item.kind);
     const group = pulseFeedGroupForDate(item.createdAt, now);

@@ -1,4 +1,5 @@
 import { activity, type ActivityEvent } from '@/api/organisation/activity';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 
 const ACTIVITY_FLUSH_DELAY_MS = 1_500;
 const ACTIVITY_BATCH_SIZE = 20;
@@ -9,7 +10,7 @@ let uploadTimer: ReturnType<typeof setTimeout> | null = null;
 
 /** Queues an event for the next batch. */
 export function queueEvent(orgId: string, event: Omit<ActivityEvent, 'occurred_at'>): void {
-  queue.push({ orgId, event: { ...event, occurred_at: new Date().toISOString() } });
+  queue.push({ orgId, event: { ...event, occurred_at: serviceDate().toISOString() } });
   uploadTimer ??= setTimeout(uploadEvents, ACTIVITY_FLUSH_DELAY_MS);
 }
 

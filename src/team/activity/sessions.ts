@@ -1,6 +1,7 @@
 import type { ActivityItem } from '@/api/organisation/activity';
 import { chatDayLabel } from '@/i18n/dates';
 import { dayKey } from '@/lib/calendar/dayKey';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { activityGroup, viewSeconds, type ActivityGroup } from './events';
 
 export const SESSION_GAP_MS = 1_800_000;
@@ -32,7 +33,10 @@ export type ActivityDay<Session> = {
 const timeOf = (item: ActivityItem) => Date.parse(item.occurred_at);
 
 /** Newest first. Events with an unreadable time are left out. */
-export function groupSessions(items: readonly ActivityItem[], now = new Date()): ActivitySession[] {
+export function groupSessions(
+  items: readonly ActivityItem[],
+  now = serviceDate(),
+): ActivitySession[] {
   const sorted = items
     .filter((item) => !Number.isNaN(timeOf(item)))
     .sort((a, b) => timeOf(a) - timeOf(b));
@@ -70,7 +74,7 @@ function sessionOf({ first, items }: Run, now: Date): ActivitySession {
 /** A session belongs to the day on which it started. */
 export function groupSessionsByDay<Session extends ActivitySession>(
   sessions: readonly Session[],
-  now = new Date(),
+  now = serviceDate(),
 ): ActivityDay<Session>[] {
   const days = new Map<string, ActivityDay<Session>>();
   for (const session of sessions) {
@@ -95,7 +99,7 @@ export function groupSessionsByDay<Session extends ActivitySession>(
 export function weekVisits(
   sessions: readonly ActivitySession[],
   hasMore: boolean,
-  now = new Date(),
+  now = serviceDate(),
 ) {
   const cutoff = now.getTime() - WEEK_MS;
   const starts = sessions.map(({ start }) => Date.parse(start));

@@ -1,6 +1,7 @@
 import { activity } from '@/api/organisation/activity';
 import { useLoad } from '@/lib/async/useLoad';
 import { useSingleFlight } from '@/lib/async/useSingleFlight';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { apiEnabled } from '@/platform/network/service';
 import { groupSessions } from './sessions';
 
@@ -10,7 +11,7 @@ const ACTIVITY_PAGE_SIZE = 100;
 export function useMemberActivity(orgId: string, userId: string) {
   const loadPage = async (before?: string) => ({
     ...(await activity.ofMember(orgId, userId, { before, limit: ACTIVITY_PAGE_SIZE })),
-    loadedAt: new Date(),
+    loadedAt: serviceDate(),
   });
   const { status, data, retry, setData } = useLoad(
     apiEnabled ? `${orgId}:${userId}` : null,

@@ -1,6 +1,7 @@
 import { fmtDayMonthFull, fmtDayMonthShort, fmtTime24 } from '@/i18n/dates';
 import { t } from '@/i18n/translate';
 import { calendarDaysAgo } from '@/lib/calendar/dayKey';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import type { OrgMember } from '@/session/members';
 
 export type Presence = { kind: 'online' | 'never' | 'unknown' | 'ago'; text: string };
@@ -8,7 +9,7 @@ export type Presence = { kind: 'online' | 'never' | 'unknown' | 'ago'; text: str
 type PresenceFields = Pick<OrgMember, 'online' | 'last_seen_at' | 'activity_known'>;
 
 /** When a member was last in the app; null when the service didn't say. */
-export function presenceOf(member: PresenceFields, now = new Date()): Presence | null {
+export function presenceOf(member: PresenceFields, now = serviceDate()): Presence | null {
   const { online, last_seen_at: lastSeen, activity_known: known } = member;
   if (online) return { kind: 'online', text: t('act.seen.online') };
   if (lastSeen === undefined && known === undefined) return null;

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { serviceNow } from '@/lib/calendar/serviceClock';
 import { twoDigits } from '@/lib/calendar/twoDigits';
 import { useSceneActive } from '../motion/sceneActivity';
 
@@ -41,7 +42,9 @@ function useTicking<T>(
   read: (startedAt: string | null | undefined, now: number) => T,
 ): T {
   const ticking = useSceneActive() && Boolean(startedAt);
-  return useSyncExternalStore(ticking ? subscribe : neverTicks, () => read(startedAt, Date.now()));
+  return useSyncExternalStore(ticking ? subscribe : neverTicks, () =>
+    read(startedAt, serviceNow()),
+  );
 }
 
 /** The time since `startedAt`. */

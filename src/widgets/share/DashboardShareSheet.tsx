@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useT } from '@/i18n/translate';
 import type { PeriodSelection } from '@/lib/calendar/periodSelection';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { useStoreValue } from '@/lib/state/store';
 import { confirmSheet } from '@/ui/feedback/confirmSheet';
 import { PageSheetTransition } from '@/ui/sheet/paging/PageSheetTransition';
@@ -62,13 +63,13 @@ export default function DashboardShareSheet(props: Props) {
   }
 
   function openExpiry() {
-    changeForm({ custom: nextValidExpiry(form.custom, new Date()) });
+    changeForm({ custom: nextValidExpiry(form.custom, serviceDate()) });
     turn({ kind: 'expiry' });
   }
 
   async function create() {
     // The chosen moment may have passed since the page was rendered.
-    if (!canCreate(form, new Date())) return openExpiry();
+    if (!canCreate(form, serviceDate())) return openExpiry();
     const link = await links.create(linkRequest(form));
     if (link) turn({ kind: 'created', link });
   }

@@ -1,4 +1,5 @@
 import { dateFromKey, dayKeyOrd, keyFromDate } from '@/lib/calendar/dayKey';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 
 /** The day key and the whole hour at which a link is to stop working. */
 export type CustomExpiry = { day: string; hour: number };
@@ -19,7 +20,7 @@ export function expiryMoment({ day, hour }: CustomExpiry): Date {
   return moment;
 }
 
-export function isExpiryChoiceValid(day: string, hour: number, now = new Date()): boolean {
+export function isExpiryChoiceValid(day: string, hour: number, now = serviceDate()): boolean {
   return expiryMoment({ day, hour }) > now;
 }
 

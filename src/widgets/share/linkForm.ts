@@ -1,5 +1,6 @@
 import type { PublicLinkCreate, PublicLinkExpiry } from '@/api/dashboards/dashboardShares';
 import type { PeriodSelection } from '@/lib/calendar/periodSelection';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import {
   defaultExpiry,
   expiryMoment,
@@ -18,7 +19,7 @@ export type LinkForm = {
 };
 
 export function newLinkForm(selection: PeriodSelection, label: string): LinkForm {
-  return { selection, label, expiry: 'forever', custom: defaultExpiry(new Date()) };
+  return { selection, label, expiry: 'forever', custom: defaultExpiry(serviceDate()) };
 }
 
 export function canCreate({ expiry, custom }: LinkForm, now: Date): boolean {

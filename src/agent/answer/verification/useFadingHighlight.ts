@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { serviceNow } from '@/lib/calendar/serviceClock';
 import { onSessionReset } from '@/lib/state/sessionReset';
 import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
 
@@ -18,7 +19,7 @@ export function useFadingHighlight(
 ): number {
   const reducedMotion = useReducedMotionSetting();
   const [isDue] = useState(
-    () => !faded.has(messageId) && !(Date.now() - Date.parse(createdAt) >= RECENT_MS),
+    () => !faded.has(messageId) && !(serviceNow() - Date.parse(createdAt) >= RECENT_MS),
   );
   const [strength, setStrength] = useState(1);
   const active = isCorrected && isDue;

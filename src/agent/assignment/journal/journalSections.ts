@@ -1,5 +1,6 @@
 import type { JournalDay, RunJournal } from '@/api/agent/run';
 import { calendarDaysAgo } from '@/lib/calendar/dayKey';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { twoDigits } from '@/lib/calendar/twoDigits';
 
 /** Younger days are shown one by one. */
@@ -25,7 +26,7 @@ export function dateOfDay(text: string): Date {
 }
 
 /** A device clock that lags behind the service still counts the newest day as today. */
-export function journalToday({ today, days }: RunJournal, now = new Date()): string {
+export function journalToday({ today, days }: RunJournal, now = serviceDate()): string {
   return (
     today || days.reduce((latest, { date }) => (date > latest ? date : latest), localDate(now))
   );
@@ -39,7 +40,7 @@ export function daysAgo(day: string, today: string): number {
 export function journalSections(
   journal: RunJournal,
   filter: JournalFilter,
-  now = new Date(),
+  now = serviceDate(),
 ): JournalSection[] {
   const today = journalToday(journal, now);
   const ageOf = ({ date }: JournalDay) => Math.max(0, daysAgo(date, today));

@@ -8,6 +8,7 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
+import { serviceNow } from '@/lib/calendar/serviceClock';
 import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
 import { colors, withAlpha } from '@/ui/tokens/colors';
 import { tap } from '@/ui/tokens/haptics';
@@ -41,9 +42,9 @@ export function Track({ start, end, moving, on, working }: Props) {
   }, [pressedAt]);
 
   function showTip() {
-    if (countdownTip({ on, working, end }, Date.now()) === null) return;
+    if (countdownTip({ on, working, end }, serviceNow()) === null) return;
     tap();
-    setPressedAt(Date.now());
+    setPressedAt(serviceNow());
   }
 
   const borders = [on ? colors.brand : OFF_COLOR, colors.ok];

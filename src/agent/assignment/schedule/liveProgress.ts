@@ -7,6 +7,7 @@ import {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
+import { serviceNow } from '@/lib/calendar/serviceClock';
 import { useReducedMotionSetting } from '@/ui/motion/reducedMotion';
 import { useSceneActive } from '@/ui/motion/sceneActivity';
 import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
@@ -16,8 +17,8 @@ export const TICK_MS = 3_000;
 
 /** The present moment, refreshed while `ticking` and the screen is in view. */
 export function useClock(periodMs: number, ticking = true): number {
-  const [now, setNow] = useState(() => Date.now());
-  useForegroundPoll(() => setNow(Date.now()), {
+  const [now, setNow] = useState(() => serviceNow());
+  useForegroundPoll(() => setNow(serviceNow()), {
     enabled: useSceneActive() && ticking,
     intervalMs: periodMs,
   });
@@ -26,13 +27,13 @@ export function useClock(periodMs: number, ticking = true): number {
 
 /** Follows `shownProgress` without renders: each tick aims at where the value belongs when the tick ends. */
 export function useLiveProgress(start: number | null, end: number | null, live: boolean) {
-  const [first] = useState(() => shownProgress(start, end, Date.now()));
+  const [first] = useState(() => shownProgress(start, end, serviceNow()));
   const progress = useSharedValue(first);
   const reducedMotion = useReducedMotionSetting();
   const moving = useSceneActive() && live;
 
   useEffect(() => {
-    const ahead = (ms: number) => shownProgress(start, end, Date.now() + ms);
+    const ahead = (ms: number) => shownProgress(start, end, serviceNow() + ms);
     progress.set(ahead(0));
     if (!moving) return undefined;
     const aim = () =>

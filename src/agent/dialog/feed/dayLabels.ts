@@ -1,8 +1,9 @@
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { threadDayLabel } from '../../labels/timeLabels';
 import type { DialogItem } from '../engine/dialogItems';
 
 /** The label of each row that begins a day, by key. */
-export function dayLabels(items: readonly DialogItem[], now = new Date()): Map<string, string> {
+export function dayLabels(items: readonly DialogItem[], now = serviceDate()): Map<string, string> {
   const labels = new Map<string, string>();
   let previous = '';
   for (const item of items) {

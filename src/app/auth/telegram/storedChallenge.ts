@@ -9,7 +9,6 @@ export type TelegramChallenge = {
   id: string;
   token: string;
   botUrl: string;
-  expiresAt: string;
   /** The API base that issued it; it is invalid for any other. */
   apiBase: string;
 };
@@ -38,17 +37,9 @@ export async function clearTelegramLogin(): Promise<void> {
 
 function readChallenge(text: string): TelegramChallenge | null {
   try {
-    const { id, token, botUrl, expiresAt, apiBase } = JSON.parse(
-      text,
-    ) as Partial<TelegramChallenge>;
-    const usable =
-      apiBase === API_BASE &&
-      isText(id) &&
-      isText(token) &&
-      isBotLink(botUrl) &&
-      isText(expiresAt) &&
-      Number.isFinite(Date.parse(expiresAt));
-    return usable ? { id, token, botUrl, expiresAt, apiBase } : null;
+    const { id, token, botUrl, apiBase } = JSON.parse(text) as Partial<TelegramChallenge>;
+    const usable = apiBase === API_BASE && isText(id) && isText(token) && isBotLink(botUrl);
+    return usable ? { id, token, botUrl, apiBase } : null;
   } catch {
     return null;
   }

@@ -75,7 +75,7 @@ test('only links to the bot are opened or kept', async () => {
 });
 
 test('a challenge of another service is forgotten unasked', async () => {
-  const kept = { id: 'c', token: 'p', botUrl: 'https://t.me/bot', expiresAt: asked().expires_at };
+  const kept = { id: 'c', token: 'p', botUrl: 'https://t.me/bot' };
   await saveTelegramLogin({ ...kept, apiBase: 'https://old.test' });
   const telegram = createTelegramLogin();
   await telegram.resume();

@@ -101,7 +101,6 @@ export function createTelegramLogin() {
     const { challenge } = login.get();
     if (!challenge) return;
     const isCurrent = () => login.get().challenge === challenge;
-    if (Date.now() >= Date.parse(challenge.expiresAt)) return end('expired');
     // Shown on the first poll and after a pause; on every poll it would flicker.
     if (Date.now() - askedAt > 2 * TELEGRAM_POLL_MS) change({ status: 'checking' });
     askedAt = Date.now();
@@ -180,7 +179,6 @@ async function requestChallenge(): Promise<TelegramChallenge> {
     id: asked.challenge_id,
     token: asked.poll_token,
     botUrl: asked.bot_url,
-    expiresAt: asked.expires_at,
     apiBase: API_BASE,
   };
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useT } from '@/i18n/translate';
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { twoDigits } from '@/lib/calendar/twoDigits';
 import { SheetScroll } from '@/ui/sheet/sheetContent';
 import { SheetFooter } from '@/ui/sheet/SheetFooter';
@@ -39,7 +40,7 @@ export function ExpiryPage({ expiry, onChange, onApply }: Props) {
           selected={expiry.day}
           minKey={earliestExpiryDay(now)}
           maxKey={latestExpiryDay(now)}
-          onPickDay={(day) => onChange(nextValidExpiry({ ...expiry, day }, new Date()))}
+          onPickDay={(day) => onChange(nextValidExpiry({ ...expiry, day }, serviceDate()))}
         />
         <AppText role="heading" style={pageStyles.heading}>
           {t('dash.shareExpiryTime')}
