@@ -35,9 +35,17 @@ test('the support team can read a dashboard’s name on a small phone', async ({
 });
 
 test.describe('a dashboard with a few widgets', () => {
-  test.use({ options: { scene: { widgets: 4 }, now: () => new Date('2026-07-28T09:00:00Z') } });
+  let now = new Date();
+  test.use({ options: { scene: { widgets: 4 }, now: () => now } });
+
+  /** Sets the clocks of the service and of the phone. */
+  async function setTime(page: Page, time: string) {
+    now = new Date(time);
+    await page.clock.setFixedTime(now);
+  }
+
   test.beforeEach(async ({ page, service }) => {
-    await page.clock.setFixedTime('2026-07-28T09:00:00Z');
+    await setTime(page, '2026-07-28T09:00:00Z');
     await openSignedIn(page, service);
     await expect(titleOf(page, 0)).toHaveText('Revenue');
   });
@@ -45,12 +53,35 @@ test.describe('a dashboard with a few widgets', () => {
   test('shows the new day to whoever comes back the morning after', async ({ page, service }) => {
     await page.getByText('July 28').tap();
     await expect(page.getByText('July 2026')).toBeVisible();
-    await page.clock.setFixedTime('2026-08-01T04:00:00Z');
+    await setTime(page, '2026-08-01T04:00:00Z');
     await returnToPage(page);
     await expect(page.getByText('August 1')).toBeVisible();
     await expect(page.getByText('August 2026')).toBeVisible();
     const newest = () => service.control.requests('/widgets').at(-1)?.path;
     await expect.poll(newest).toContain('target_date=2026-08-01');
+  });
+
+  test('keeps the day that is closing, and its open widget, through a moment’s absence at midnight', async ({
+    page,
+  }) => {
+    const period = page.getByTestId('dashboard-period');
+    const detail = page.getByTestId('widget-detail');
+    const closeDetail = () => button(page, 'Close “Revenue” details').tap();
+    await setTime(page, '2026-07-28T18:50:00Z');
+    await button(page, '“Revenue”. Open details').tap();
+    await expect(detail.frameLocator('iframe').getByText('By location')).toBeVisible();
+    await setTime(page, '2026-07-28T19:05:00Z');
+    await returnToPage(page);
+    await closeDetail();
+    await expect(detail).toHaveCount(0);
+    await expect(period).toHaveText('July 28');
+
+    await button(page, '“Revenue”. Open details').tap();
+    await setTime(page, '2026-07-29T04:00:00Z');
+    await returnToPage(page);
+    await expect(detail.frameLocator('iframe').getByText('By location')).toBeVisible();
+    await closeDetail();
+    await expect(period).toHaveText('July 29');
   });
 
   test('keeps a public link in view that was made the evening before', async ({ page }) => {
@@ -59,7 +90,7 @@ test.describe('a dashboard with a few widgets', () => {
     await button(page, 'Create link').tap();
     const link = page.getByText(/\/public\//);
     await expect(link).toBeVisible();
-    await page.clock.setFixedTime('2026-07-29T04:00:00Z');
+    await setTime(page, '2026-07-29T04:00:00Z');
     await returnToPage(page);
     await expect(page.getByTestId('dashboard-period')).toHaveText('July 29');
     await expect(link).toBeVisible();

@@ -16,7 +16,6 @@ import { DASHBOARD_FEATURES } from './dashboardFeatures';
 import { resetHomeTab, showHomeTab, useHomeTab } from './homeTab';
 import { PersistentTabScenes } from './PersistentTabScenes';
 import { useHomeRequests } from './useHomeRequests';
-import { useNewDay } from './useNewDay';
 
 const AFTER_START_MS = 1_500;
 
@@ -37,7 +36,6 @@ export function HomeScreen({ onCreateOrg, onLeftLastOrg, onLogout }: Props) {
   const flags = { chatEnabled, agentEnabled };
   const active: HomeTab = isTabAvailable(wanted, flags) ? wanted : fallbackTab(wanted, flags);
   useHomeRequests({ ...flags, onLeftLastOrg });
-  useNewDay();
   useEffect(() => resetHomeTab, []);
   const pulseRequested = usePulseRequested();
   const started = useAfterStart();

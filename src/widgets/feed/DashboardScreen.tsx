@@ -10,6 +10,7 @@ import { UnderDetail } from '../detail/chrome/UnderDetail';
 import { dashboardLoadTiming } from '../live/loadTiming';
 import { rememberOpened } from '../live/prefetchFirstDashboard';
 import { useLiveWidgets } from '../live/useLiveWidgets';
+import { useNewDay } from '../periods/useNewDay';
 import { usePeriod } from '../periods/usePeriod';
 import { useHomePin } from './actions/useHomePin';
 import { useWidgetDetail } from './actions/useWidgetDetail';
@@ -116,6 +117,7 @@ export default function DashboardScreen({ features = NOTHING_ADDED }: Props) {
   const inserted = useInsertedWidget(dashboard?.id, period, isHomeOnTop, live.refetch);
   const mayEdit = mayManage && shown !== null && openEditor !== undefined;
   const detail = useWidgetDetail({ shown, feedKey, live, mayManage, mayEdit });
+  useNewDay(isHomeOnTop, detail.isOpen);
 
   const picker = {
     visible: sheet === 'picker',

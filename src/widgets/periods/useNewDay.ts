@@ -1,0 +1,48 @@
+import { useEffect, useRef } from 'react';
+import { useStableCallback } from '@/lib/async/stableCallback';
+import { followCalendar } from '@/lib/calendar/referenceDay';
+import { serviceDate } from '@/lib/calendar/serviceClock';
+import { onAppActiveChange } from '@/ui/timing/appActive';
+
+const MORNING_HOUR = 5;
+const LONG_ABSENCE_MS = 3_600_000;
+
+/** Whether somebody who comes back wants the new day: at closing time, after a moment's absence, they don't. */
+export function isNewDayWanted(leftAt: Date | null, now: Date): boolean {
+  const isMorning = now.getHours() >= MORNING_HOUR;
+  return isMorning || leftAt === null || now.getTime() - leftAt.getTime() >= LONG_ABSENCE_MS;
+}
+
+/**
+ * Moves the dashboards on to the new day for whoever comes back to them, once no detail is open any more. A screen
+ * opened from a dashboard still names its period as of the old one.
+ */
+export function useNewDay(isOnTop: boolean, isDetailOpen: boolean) {
+  const leftAt = useRef<Date | null>(null);
+  const isWanted = useRef(false);
+
+  const moveOn = useStableCallback(() => {
+    if (!isWanted.current || isDetailOpen) return;
+    isWanted.current = false;
+    followCalendar();
+  });
+
+  useEffect(() => {
+    if (!isOnTop) return undefined;
+    function leave() {
+      leftAt.current = serviceDate();
+    }
+    function comeBack() {
+      isWanted.current ||= isNewDayWanted(leftAt.current, serviceDate());
+      moveOn();
+    }
+    comeBack();
+    const unfollow = onAppActiveChange((active) => (active ? comeBack() : leave()));
+    return () => {
+      unfollow();
+      leave();
+    };
+  }, [isOnTop, moveOn]);
+
+  useEffect(moveOn, [isDetailOpen, moveOn]);
+}
