@@ -11,6 +11,8 @@ test('a call that runs out of time says so', async () => {
       signal?.addEventListener('abort', () => reject(new Error('aborted')));
     });
   const call = fetchWithAbortTimeout(never, 50)('', {}).catch((error: Error) => error.name);
+  // Somebody sets the phone's clock back meanwhile.
+  jest.setSystemTime(Date.now() - 3_600_000);
   await jest.advanceTimersByTimeAsync(50);
   expect(await call).toBe(REQUEST_TIMEOUT);
 });

@@ -8,12 +8,12 @@ export function useSettledText(text: string): string {
   const shownAt = useRef(0);
 
   useEffect(() => {
-    shownAt.current = Date.now();
+    shownAt.current = performance.now();
   }, [shown]);
 
   useEffect(() => {
     if (text === shown) return undefined;
-    const left = Math.max(0, shownAt.current + HOLD_MS - Date.now());
+    const left = Math.max(0, shownAt.current + HOLD_MS - performance.now());
     const timer = setTimeout(() => setShown(text), left);
     return () => clearTimeout(timer);
   }, [text, shown]);

@@ -31,7 +31,7 @@ export function createScrollController(host: ScrollHost) {
   const [revealing, recheck, deferral] = [createTask(), createTask(), createTask()];
 
   const maxOffset = () => Math.max(0, contentHeight - height);
-  const isPinned = () => Date.now() < pinnedUntil;
+  const isPinned = () => performance.now() < pinnedUntil;
 
   const isAtEnd = () => height === 0 || maxOffset() - offset <= BUTTON_DISTANCE;
 
@@ -42,8 +42,8 @@ export function createScrollController(host: ScrollHost) {
   /** Waits for the keyboard: a render in the middle of its animation drops frames. */
   function publishButton(wanted: boolean) {
     if (deferral.isPending()) return;
-    deferredAt ??= Date.now();
-    const mayWait = host.keyboardMoving() && Date.now() - deferredAt < KEYBOARD_PATIENCE_MS;
+    deferredAt ??= performance.now();
+    const mayWait = host.keyboardMoving() && performance.now() - deferredAt < KEYBOARD_PATIENCE_MS;
     if (wanted !== showButton.get() && mayWait) {
       deferral.after(KEYBOARD_RETRY_MS, updateButton);
       return;
@@ -68,7 +68,7 @@ export function createScrollController(host: ScrollHost) {
     place();
     revealing.nextFrame(() => {
       positioning.set(false);
-      pinnedUntil = Date.now() + PIN_MS;
+      pinnedUntil = performance.now() + PIN_MS;
       offset = anchor ? target : maxOffset();
       updateButton();
     });
@@ -86,8 +86,8 @@ export function createScrollController(host: ScrollHost) {
       place();
       cancelPending();
       if (!host.anchored) return revealing.nextFrame(reveal);
-      firstChangeAt ??= Date.now();
-      const left = firstChangeAt + SETTLE_CAP_MS - Date.now();
+      firstChangeAt ??= performance.now();
+      const left = firstChangeAt + SETTLE_CAP_MS - performance.now();
       return revealing.after(Math.max(0, Math.min(SETTLE_QUIET_MS, left)), reveal);
     }
     if (grew && isPinned() && !(host.anchored && anchor)) {

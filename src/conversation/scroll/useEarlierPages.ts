@@ -35,7 +35,7 @@ export function useEarlierPages(
      * fall short in a browser, and cancel it on Android.
      */
     pause() {
-      pausedAt.current = Date.now();
+      pausedAt.current = performance.now();
     },
     onContentSizeChange() {
       awaitsLayout.current = false;
@@ -47,7 +47,7 @@ export function useEarlierPages(
       const wentUp = y < lastOffset.current && !isAtEnd;
       lastOffset.current = y;
       if (pausedAt.current !== null) {
-        if (!wentUp || Date.now() - pausedAt.current < LATE_EVENTS_MS) return;
+        if (!wentUp || performance.now() - pausedAt.current < LATE_EVENTS_MS) return;
         pausedAt.current = null;
       }
       if (first === 0 || y > PAGE_AHEAD_PX || scroll.positioning || isAdding()) return;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { createLatestRequest } from '@/lib/async/latestRequest';
 import { useLoad } from '@/lib/async/useLoad';
+import { serviceNow } from '@/lib/calendar/serviceClock';
 import { sameJson } from '@/lib/state/store';
 import { apiEnabled } from '@/platform/network/service';
 import { useScreenFocused } from '@/ui/navigation/screenFocus';
@@ -81,7 +82,7 @@ function createLoader(setFailedFor: (orgId: string | null) => void) {
       setFailedFor(null);
       try {
         const lists = await loadBindingLists(orgId);
-        if (isLatest()) last = { at: Date.now(), revision };
+        if (isLatest()) last = { at: serviceNow(), revision };
         return lists;
       } catch (error) {
         if (isLatest()) setFailedFor(orgId);
@@ -92,7 +93,7 @@ function createLoader(setFailedFor: (orgId: string | null) => void) {
     },
     isStale() {
       if ((loading ?? last)?.revision !== getConnectionsRevision()) return true;
-      return !loading && last !== null && Date.now() - last.at > STALE_AFTER_MS;
+      return !loading && last !== null && serviceNow() - last.at > STALE_AFTER_MS;
     },
   };
 }

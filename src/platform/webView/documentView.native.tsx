@@ -97,7 +97,7 @@ function useTurn(newest: string): string {
   const [page, setPage] = useState(newest);
   useEffect(() => {
     if (page === newest) return undefined;
-    const now = Date.now();
+    const now = performance.now();
     const turn = Math.max(now, nextTurn);
     nextTurn = turn + TURN_MS;
     const timer = setTimeout(setPage, turn - now, newest);

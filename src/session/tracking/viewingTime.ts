@@ -41,12 +41,12 @@ export function viewDashboard(orgId: string | null, dashboardId: string): () => 
 }
 
 export function resumeViewing(): void {
-  if (viewing?.onScreen) viewing.since ??= Date.now();
+  if (viewing?.onScreen) viewing.since ??= performance.now();
 }
 
 export function pauseViewing(): void {
   if (!viewing || viewing.since === null) return;
-  viewing.seconds += (Date.now() - viewing.since) / 1_000;
+  viewing.seconds += (performance.now() - viewing.since) / 1_000;
   viewing.since = null;
 }
 

@@ -43,12 +43,12 @@ function startPolling(poll: (isAlive: IsAlive) => unknown, nextDelay: () => numb
   let alive = true;
   /** The poll under way; null between two polls. */
   let latest: object | null = null;
-  let endedAt = Date.now();
+  let endedAt = performance.now();
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   function schedule() {
     clearTimeout(timer);
-    timer = setTimeout(run, Math.max(0, endedAt + nextDelay() - Date.now()));
+    timer = setTimeout(run, Math.max(0, endedAt + nextDelay() - performance.now()));
   }
 
   async function run() {
@@ -63,7 +63,7 @@ function startPolling(poll: (isAlive: IsAlive) => unknown, nextDelay: () => numb
     }
     if (latest !== own) return;
     latest = null;
-    endedAt = Date.now();
+    endedAt = performance.now();
     if (alive) schedule();
   }
 
@@ -90,8 +90,8 @@ export function backoffInterval(steps: readonly number[], limitMs: number, after
   let startedAt: number | null = null;
   let step = 0;
   return () => {
-    startedAt ??= Date.now();
-    if (Date.now() - startedAt >= limitMs) return afterLimit;
+    startedAt ??= performance.now();
+    if (performance.now() - startedAt >= limitMs) return afterLimit;
     const delay = steps[Math.min(step, steps.length - 1)] ?? afterLimit;
     step += 1;
     return delay;

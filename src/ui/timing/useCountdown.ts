@@ -1,22 +1,26 @@
 import { useEffect, useState } from 'react';
+import { startStopwatch } from '@/lib/async/stopwatch';
+
+type Run = { seconds: number; elapsedMs: () => number };
 
 /** Seconds that run down to 0, and a way to set them. */
 export function useCountdown(): [secondsLeft: number, start: (seconds: number) => void] {
-  const [{ now, end }, setClock] = useState({ now: 0, end: 0 });
-  const running = now < end;
+  const [secondsLeft, setSecondsLeft] = useState(0);
+  const [run, setRun] = useState<Run>({ seconds: 0, elapsedMs: () => 0 });
+  const running = secondsLeft > 0;
 
   useEffect(() => {
     if (!running) return;
-    // Derived from the clock, as timers don't run while the phone sleeps.
-    const tick = () => setClock((clock) => ({ ...clock, now: Date.now() }));
+    // Measured, not counted: timers don't run while the phone sleeps.
+    const tick = () => setSecondsLeft(Math.ceil(run.seconds - run.elapsedMs() / 1000));
     const ticking = setInterval(tick, 1000);
     return () => clearInterval(ticking);
-  }, [running, end]);
+  }, [running, run]);
 
   function start(seconds: number) {
-    const started = Date.now();
-    setClock({ now: started, end: started + seconds * 1000 });
+    setRun({ seconds, elapsedMs: startStopwatch() });
+    setSecondsLeft(Math.ceil(seconds));
   }
 
-  return [Math.max(0, Math.ceil((end - now) / 1000)), start];
+  return [Math.max(0, secondsLeft), start];
 }

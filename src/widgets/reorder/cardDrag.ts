@@ -44,8 +44,8 @@ export function createCardDrag<Item extends Card>(
   }
 
   function tapNowAndThen() {
-    if (Date.now() - tappedAt < TAP_EVERY_MS) return;
-    tappedAt = Date.now();
+    if (performance.now() - tappedAt < TAP_EVERY_MS) return;
+    tappedAt = performance.now();
     tap();
   }
 

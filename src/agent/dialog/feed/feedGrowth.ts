@@ -35,7 +35,7 @@ export function createFeedGrowth(host: Host) {
 
   return {
     onScroll(y: number, height: number) {
-      [scrollY, lastScrollAt] = [y, Date.now()];
+      [scrollY, lastScrollAt] = [y, performance.now()];
       contentHeight ||= height;
       clearTimeout(rest);
       rest = setTimeout(() => {
@@ -51,7 +51,7 @@ export function createFeedGrowth(host: Host) {
         scrollY += added;
         requestedAt = null;
       }
-      const isResting = Date.now() - lastScrollAt >= FEED_REST_MS;
+      const isResting = performance.now() - lastScrollAt >= FEED_REST_MS;
       const isShort = height < host.viewportHeight() * FILL_VIEWPORTS;
       if (isShort || (added > 0 && isAbove(isResting ? OLDER_RESERVE : NEAR_TOP_VIEWPORTS)))
         request();

@@ -40,7 +40,7 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
   }
 
   function scrollTo(id: string) {
-    glidesUntil = Date.now() + GLIDE_MS;
+    glidesUntil = performance.now() + GLIDE_MS;
     scroll.releasePin();
     requestAnimationFrame(() => {
       const y = positionOf(id);
@@ -61,21 +61,27 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
   /** The last row grows when a card loads or a review is answered; whoever still watches it must see what comes. */
   function followGrowth(key: string, oldHeight: number) {
     const [y, goal] = [positionOf(key), positionOf(followed.id)];
-    if (key !== rows.at(-1)?.key || y === null || goal === null || Date.now() > followed.until)
+    if (
+      key !== rows.at(-1)?.key ||
+      y === null ||
+      goal === null ||
+      performance.now() > followed.until
+    )
       return;
     const top = scroll.scrollOffset();
-    const isWatched = y + oldHeight <= top + scroll.viewportHeight() || Date.now() < glidesUntil;
+    const isWatched =
+      y + oldHeight <= top + scroll.viewportHeight() || performance.now() < glidesUntil;
     // Never upwards: past the goal, the user has scrolled on by themselves.
     if (isWatched && goal - TARGET_GAP > top) setTimeout(scrollTo, ANSWER_LAYOUT_MS, followed.id);
   }
 
   function revealNew(key: string) {
-    if (key === followed.id && Date.now() < followed.until) scrollTo(key);
+    if (key === followed.id && performance.now() < followed.until) scrollTo(key);
   }
 
   function toEnd() {
     followed.until = 0;
-    endGlidesUntil = Date.now() + GLIDE_MS;
+    endGlidesUntil = performance.now() + GLIDE_MS;
     scroll.releasePin();
     setTimeout(scroll.scrollToEnd, ANSWER_LAYOUT_MS);
   }
@@ -83,7 +89,7 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
   return {
     target,
     /** An animated scroll heads for a fixed offset: rows added above meanwhile would make it miss. */
-    isGliding: () => Date.now() < glidesUntil,
+    isGliding: () => performance.now() < glidesUntil,
     clearTarget: () => target.set(null),
 
     show(id: string) {
@@ -122,15 +128,15 @@ export function createFeedScroller(scroll: ChatScroll, messageId?: string | null
     toEnd,
 
     followEnd(answerId?: string) {
-      if (!scroll.isAtEnd() && Date.now() > endGlidesUntil) return;
-      if (answerId) followed = { id: answerId, until: Date.now() + ANSWER_LOADS_MS };
+      if (!scroll.isAtEnd() && performance.now() > endGlidesUntil) return;
+      if (answerId) followed = { id: answerId, until: performance.now() + ANSWER_LOADS_MS };
       else toEnd();
     },
 
     toQuestion(keys: string[]) {
       const known = keys.find((key) => rows.some((row) => isMessage(row, key)));
       if (!known) return;
-      followed = { id: known, until: Date.now() + ANSWER_LOADS_MS };
+      followed = { id: known, until: performance.now() + ANSWER_LOADS_MS };
       setTimeout(scrollTo, ANSWER_LAYOUT_MS, known);
     },
 

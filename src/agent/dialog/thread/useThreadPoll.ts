@@ -29,11 +29,11 @@ export function useThreadPoll(
     const signature = `${assignment?.last_release?.at ?? ''}:${assignment?.running ? 1 : 0}`;
     const isDue =
       signature !== reloaded.current.signature ||
-      Date.now() - reloaded.current.at > THREAD_RELOAD_MS ||
+      performance.now() - reloaded.current.at > THREAD_RELOAD_MS ||
       engine.store.get().items.some(isUnfinished);
     if (!isDue || !isAlive()) return;
     await engine.reload();
-    reloaded.current = { at: Date.now(), signature };
+    reloaded.current = { at: performance.now(), signature };
   }
 
   useForegroundPoll(poll, { enabled, intervalMs: THREAD_POLL_MS, restartKey: assignmentId });
