@@ -44,6 +44,17 @@ test.each([
   expect([getCurrentOrgId(), await valueOf(usePendingDashboard)]).toEqual(outcome);
 });
 
+test('a tap that was still being routed at sign-out leaves the next user where they are', async () => {
+  const routing = routePushData({ kind: 'dashboard', dash: 'd1', org_id: 'c' });
+  resetSessionState();
+  void refreshOrgs();
+  await answer('GET /orgs/', [...ORGS, org('c', 'user')], 'newest');
+  setCurrentOrg('a');
+  await answer('GET /orgs/', ORGS);
+  await routing;
+  expect(getCurrentOrgId()).toBe('a');
+});
+
 test("an agent's notification opens its thread if the agent tab is enabled in its own organisation", async () => {
   const opening = openNotification({ orgId: 'b', notificationId: 'n' });
   await answer('GET /orgs/b/notifications', [

@@ -106,6 +106,21 @@ test('a start repeats under one id; a manual retry takes a new one and uploads n
   expect(rows()).toEqual(['Look']);
 });
 
+test('a dialog that fails to load after another was opened leaves that one alone', async () => {
+  const { engine, rows, state } = await open();
+  api.dialog.mockImplementationOnce(async () => {
+    await new Promise((late) => setTimeout(late, 100));
+    throw OFFLINE;
+  });
+  void engine.openDialog('left');
+  await pass();
+  serve(answer('a'));
+  void engine.openDialog('open');
+  await pass(100);
+  expect(state().loadError).toBeNull();
+  expect(rows()).toEqual(['a']);
+});
+
 describe('an unsent question', () => {
   beforeEach(() =>
     savePendingAgentJob({ ...tenant, id: 'j', dialogId: 'd', question: 'Sales?', attachments: [] }),
