@@ -100,11 +100,16 @@ for (const [as, invites, opens, dashboards] of [
   });
 }
 
-test('a team of hundreds can be scrolled to its last member', async ({ page, service }) => {
+test('a jump to the end of a team of hundreds leaves the buttons there in place', async ({
+  page,
+  service,
+}) => {
   const { organisations, people } = service.control.world;
   const created_at = new Date().toISOString();
   for (let n = 1; n <= 200; n += 1) {
-    const person = createPerson({ name: `Waiter ${n}`, created_at });
+    // Two lines, unlike the rows from which the height of the list is estimated.
+    const name = n > 30 ? `Waiter ${n} from the summer terrace` : `Waiter ${n}`;
+    const person = createPerson({ name, created_at });
     people.push(person);
     organisations[0]?.members.push({
       personId: person.id,
@@ -117,11 +122,11 @@ test('a team of hundreds can be scrolled to its last member', async ({ page, ser
   await openSignedIn(page, service);
   await openFromProfile(page, /^Team/);
   await expect(page.getByText('207 members')).toBeVisible();
-  await expect(async () => {
-    await page.mouse.wheel(0, 10_000);
-    await expect(button(page, 'Leave organization')).toBeInViewport({ timeout: 200 });
-  }).toPass();
+  const leave = button(page, 'Leave organization');
+  await leave.scrollIntoViewIfNeeded();
+  const before = await leave.boundingBox();
   await expect(button(page, /^Waiter 200/)).toBeVisible();
+  expect((await leave.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, 0);
 });
 
 test('the page of a member who was removed elsewhere leads back to the team', async ({
