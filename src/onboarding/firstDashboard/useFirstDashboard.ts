@@ -59,7 +59,8 @@ async function followed(orgId: string, plan: FirstDashboardPlan): Promise<FirstD
   } catch (error) {
     if (isTransientError(error)) throw error;
     // The service no longer knows it, and asking again would never end.
-    return { plan: { ...plan, status: 'failed' }, build: null };
+    const lost = { ...plan, status: 'failed' } as const;
+    return status === 'planning' ? usable(orgId, lost) : { plan: lost, build: null };
   }
 }
 
