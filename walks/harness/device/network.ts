@@ -51,8 +51,9 @@ class Request extends EventTarget {
     this.headers[name] = value;
   }
 
-  getResponseHeader(name: string) {
-    return this.reply?.headers.get(name) ?? null;
+  getAllResponseHeaders() {
+    const headers = [...(this.reply?.headers ?? [])];
+    return headers.map(([name, value]) => `${name}: ${value}\r\n`).join('');
   }
 
   abort() {
