@@ -37,9 +37,12 @@ const FRESH_WINDOWS = [
     document.body.append(new (customElements.get('x-frame'))()); call(frames[0])`,
   `Object.prototype.extends = 'iframe'; customElements.define('x-frame', class extends HTMLIFrameElement {});
     document.body.append(new (customElements.get('x-frame'))()); call(frames[0])`,
-  `location = addressOf(Blob, 'text/html')`,
-  `location = addressOf(class extends Blob { get type() { return 'image/png' } }, 'text/html')`,
-  `nested = '<svg xmlns="http://www.w3.org/2000/svg">' + nested + '</svg>'; location = addressOf(Blob, 'image/svg+xml')`,
+  // At once, the page would never finish loading.
+  `later(() => (location = addressOf(Blob, 'text/html')))`,
+  `later(() => (location = addressOf(Blob, '')))`,
+  `later(() => (location = addressOf(class extends Blob { get type() { return 'image/png' } }, 'text/html')))`,
+  `nested = '<svg xmlns="http://www.w3.org/2000/svg">' + nested + '</svg>';
+    later(() => (location = addressOf(Blob, 'image/svg+xml')))`,
   `const code = 'postMessage(URL.createObjectURL(new Blob([' + JSON.stringify(nested) + '], { type: "text/html" })))';
     worker = new Worker(URL.createObjectURL(new Blob([code], { type: 'text/javascript' })));
     worker.onmessage = ({ data }) => (location = data)`,
@@ -141,7 +144,15 @@ test('a story may use what it brings along, and nothing from outside', async ({ 
       <img src="${picture}"><img src="${address}"><script src="${address}"></script><script>
         const own = fetch("${picture}").then((reply) => reply.text());
         const foreign = fetch("${address}").catch(() => 'refused');
-        window.result = Promise.all([own, foreign, eval('1 + 1'), document.images[0].decode()]);
+        // Many pages make their pictures and sounds without a type.
+        const untyped = new Image();
+        const drawing = new OffscreenCanvas(7, 7);
+        drawing.getContext('2d');
+        const drawn = drawing.convertToBlob().then((blob) => {
+          untyped.src = URL.createObjectURL(new Blob([blob]));
+          return untyped.decode().then(() => untyped.width);
+        });
+        window.result = Promise.all([own, foreign, eval('1 + 1'), document.images[0].decode(), drawn]);
       </script></body></html>`),
   );
   expect(await page.evaluate('result')).toEqual([
@@ -149,6 +160,7 @@ test('a story may use what it brings along, and nothing from outside', async ({ 
     'refused',
     2,
     undefined,
+    7,
   ]);
   expect(heard).toEqual([]);
   await expect(page.locator('html[lang=ru] > head > meta[http-equiv]')).toHaveCount(2);

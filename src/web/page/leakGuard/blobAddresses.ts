@@ -5,10 +5,11 @@ const HARMLESS =
   /^((image\/(?!svg)|audio\/|video\/|font\/)[\w.+-]+|(text|application)\/javascript)(;[^,]*)?$/;
 
 const typeOf = Object.getOwnPropertyDescriptor(Blob.prototype, 'type')?.get as () => string;
+const { slice } = Blob.prototype;
 const { createObjectURL } = URL;
 
 URL.createObjectURL = (source) =>
-  isHarmless(source) ? apply(createObjectURL, URL, [source]) : 'data:,';
+  apply(createObjectURL, URL, [isHarmless(source) ? source : withoutType(source as Blob)]);
 
 function isHarmless(source: Blob | MediaSource): boolean {
   try {
@@ -18,3 +19,7 @@ function isHarmless(source: Blob | MediaSource): boolean {
     return true; // a MediaSource, which only plays
   }
 }
+
+/** No page any more, but pictures and sounds that were made without a type still work. */
+const withoutType = (source: Blob): Blob =>
+  apply(slice, source, [undefined, undefined, 'application/octet-stream']);
