@@ -162,6 +162,8 @@ test('a story may use what it brings along, and nothing from outside', async ({ 
     undefined,
     7,
   ]);
+  // A library that found a worker would wait for it in vain.
+  expect(await page.evaluate('typeof Worker')).toBe('undefined');
   expect(heard).toEqual([]);
   await expect(page.locator('html[lang=ru] > head > meta[http-equiv]')).toHaveCount(2);
   close();

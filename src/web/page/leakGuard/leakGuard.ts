@@ -27,6 +27,9 @@ const REMOVED = [
   // A phone's web view lets every page use the microphone once the app may.
   'SpeechRecognition',
   'webkitSpeechRecognition',
+  // The policy blocks workers, and a library that finds none does their work in the page.
+  'Worker',
+  'SharedWorker',
 ];
 for (const name of REMOVED) Reflect.deleteProperty(window, name);
 
