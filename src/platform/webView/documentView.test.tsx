@@ -77,16 +77,33 @@ test('a lost page leaves nothing on screen until it is loaded again', async () =
   expect(mockViews).toHaveLength(2);
 });
 
-test('a page that floods the app is taken down, and no more of it is heard', async () => {
-  const { heard } = await show();
-  await act(() => {
-    for (let sent = 0; sent < 5000; sent += 1) {
+const post = (count: number) =>
+  act(() => {
+    for (let sent = 0; sent < count; sent += 1) {
       mockViews[0]?.onMessage({ nativeEvent: { url: OURS, data: '{}' } });
     }
   });
+
+test('a page that floods the app is taken down, and no more of it is heard', async () => {
+  const { heard } = await show();
+  await post(5000);
   expect(heard.onRemoved).toHaveBeenCalledTimes(1);
   expect(heard.onMessage.mock.calls.length).toBeLessThan(1000);
   expect(screen.queryByText('<p>1</p>')).toBeNull();
+});
+
+test('a page that reports every frame stays, also when the app was too busy to listen for seconds', async () => {
+  jest.useFakeTimers();
+  const { heard } = await show();
+  const perSecond = 120;
+  await post(4 * perSecond);
+  for (let second = 0; second < 60; second += 1) {
+    jest.advanceTimersByTime(1000);
+    await post(perSecond);
+  }
+  expect(heard.onRemoved).not.toHaveBeenCalled();
+  expect(heard.onMessage).toHaveBeenCalledTimes(64 * perSecond);
+  jest.useRealTimers();
 });
 
 test('a page stays in sight until the one that replaces it has painted', async () => {
