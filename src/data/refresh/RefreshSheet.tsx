@@ -4,7 +4,7 @@ import type { RefreshCapability } from '@/api/data/connection';
 import { connections } from '@/api/data/connections';
 import { useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
-import { serviceDate } from '@/lib/calendar/serviceClock';
+import { calendarDate } from '@/lib/calendar/serviceClock';
 import { errorCodeOf } from '@/lib/errorCode';
 import { orgGuard } from '@/session/orgGuard';
 import { Button } from '@/ui/controls/Button';
@@ -48,7 +48,7 @@ function Refresh(props: Props) {
   } = props;
   const t = useT();
   const etaText = useLocalized(formatEtaDuration);
-  const [today] = useState(() => serviceDate());
+  const [today] = useState(calendarDate);
   const [choice, setChoice] = useState<string | null>(null);
   const [customRange, setCustomRange] = useState(NO_RANGE);
   const [busy, setBusy] = useState(false);

@@ -1,4 +1,4 @@
-import { serviceDate } from './serviceClock';
+import { calendarDate, serviceDate } from './serviceClock';
 
 /** A day of the device's calendar; months count from 0. */
 export type DayParts = { y: number; m: number; d: number };
@@ -32,16 +32,16 @@ export function weekdayIndex(date: Date): number {
 }
 
 /** The first moment of the Sunday that ends the date's week. */
-export function weekEnd(date = serviceDate()): Date {
+export function weekEnd(date = calendarDate()): Date {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + 6 - weekdayIndex(date));
 }
 
-export function weekEndAnchor(date = serviceDate()): DayParts {
+export function weekEndAnchor(date = calendarDate()): DayParts {
   return partsOf(weekEnd(date));
 }
 
 export function todayParts(): DayParts {
-  return partsOf(serviceDate());
+  return partsOf(calendarDate());
 }
 
 /**
@@ -49,7 +49,7 @@ export function todayParts(): DayParts {
  *
  * @public Each period asks for its own.
  */
-export function currentPeriodAnchors(date = serviceDate()) {
+export function currentPeriodAnchors(date = calendarDate()) {
   const day = partsOf(date);
   return { day, weekEnd: weekEndAnchor(date), month: { y: day.y, m: day.m } };
 }

@@ -1,4 +1,4 @@
-import { getReferenceDay } from './referenceDay';
+import { followCalendar, getReferenceDay } from './referenceDay';
 import { noteServiceTime, serviceNow } from './serviceClock';
 
 const HOUR_MS = 3_600_000;
@@ -28,6 +28,13 @@ test('the day of the dashboards follows as soon as a reply tells that the phone 
   reply(-24 * HOUR_MS, 100);
   expect(getReferenceDay()).toEqual({ y: 2026, m: 2, d: 10 });
   reply(0, 100);
+  expect(getReferenceDay()).toEqual({ y: 2026, m: 2, d: 10 });
+});
+
+test('a clock that shows the right time of day in a wrong time zone also tells the day', () => {
+  jest.setSystemTime(new Date(2026, 2, 10, 23, 30));
+  noteServiceTime(new Date(Date.now() + HOUR_MS).toUTCString(), Date.now());
+  followCalendar();
   expect(getReferenceDay()).toEqual({ y: 2026, m: 2, d: 10 });
 });
 

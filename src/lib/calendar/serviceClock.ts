@@ -4,6 +4,7 @@ import { clamp } from '../clamp';
 const DATE_STEP_MS = 1000;
 
 const MINUTE_MS = 60_000;
+const HALF_DAY_MS = 43_200_000;
 
 const listeners = new Set<() => void>();
 
@@ -17,6 +18,12 @@ let ahead: number | null = null;
 export const serviceNow = () => Date.now() - (ahead ?? 0);
 
 export const serviceDate = () => new Date(serviceNow());
+
+/**
+ * The present moment for whatever asks which day it is here. A clock that is some hours off was mostly set by hand,
+ * because the phone has a wrong time zone: the day and hour that it shows are right, and the service's would not be.
+ */
+export const calendarDate = () => (Math.abs(ahead ?? 0) < HALF_DAY_MS ? new Date() : serviceDate());
 
 /** False where a browser hides the date of another host's replies: `serviceNow` is then the phone's own time. */
 export const isServiceTimeKnown = () => ahead !== null;
