@@ -1,4 +1,4 @@
-import { createStore } from '../state/store';
+import { createStore, sameJson } from '../state/store';
 import { dayKey, todayParts } from './dayKey';
 import { onServiceTimeCorrected } from './serviceClock';
 
@@ -12,6 +12,9 @@ export function useReferenceKey(): string {
   const { y, m, d } = useReferenceDay();
   return dayKey(y, m, d);
 }
+
+/** Whether the present day is another one by now. */
+export const isCalendarAhead = () => !sameJson(today.get(), todayParts());
 
 /** Moves on to the present day, if it is another one by now. */
 export function followCalendar(): void {

@@ -1,4 +1,6 @@
-import { isNewDayWanted } from './useNewDay';
+import { renderHook } from '@testing-library/react-native';
+import { followCalendar, getReferenceDay } from '@/lib/calendar/referenceDay';
+import { isNewDayWanted, useNewDay } from './useNewDay';
 
 const at = (day: number, hour: number, minute = 0) => new Date(2026, 6, day, hour, minute);
 
@@ -10,3 +12,22 @@ test.each([
 ])('coming back after %s', (_, leftAt, now, wanted) =>
   expect(isNewDayWanted(leftAt, now)).toBe(wanted),
 );
+
+test.each([
+  ['before midnight, the day stays', at(28, 23, 52), at(29, 0, 5), 28],
+  ['in the morning, the new day comes', at(29, 8), at(29, 8, 1), 29],
+])('when a detail is closed to which somebody came back %s', async (_, back, closed, day) => {
+  jest.useFakeTimers({ now: at(28, 23) });
+  followCalendar();
+  const { rerender } = await renderHook(
+    ({ onTop, detail }: { onTop: boolean; detail: boolean }) => useNewDay(onTop, detail),
+    { initialProps: { onTop: true, detail: true } },
+  );
+  await rerender({ onTop: false, detail: true });
+  jest.setSystemTime(back);
+  await rerender({ onTop: true, detail: true });
+  jest.setSystemTime(closed);
+  await rerender({ onTop: true, detail: false });
+  expect(getReferenceDay().d).toBe(day);
+  jest.useRealTimers();
+});

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useStableCallback } from '@/lib/async/stableCallback';
-import { followCalendar } from '@/lib/calendar/referenceDay';
-import { serviceDate } from '@/lib/calendar/serviceClock';
+import { followCalendar, isCalendarAhead } from '@/lib/calendar/referenceDay';
+import { calendarDate } from '@/lib/calendar/serviceClock';
 import { onAppActiveChange } from '@/ui/timing/appActive';
 
 const MORNING_HOUR = 5;
@@ -30,10 +30,11 @@ export function useNewDay(isOnTop: boolean, isDetailOpen: boolean) {
   useEffect(() => {
     if (!isOnTop) return undefined;
     function leave() {
-      leftAt.current = serviceDate();
+      leftAt.current = calendarDate();
     }
     function comeBack() {
-      isWanted.current ||= isNewDayWanted(leftAt.current, serviceDate());
+      // Before midnight nothing is wanted yet: a detail that is then closed after it must not bring the new day.
+      isWanted.current ||= isCalendarAhead() && isNewDayWanted(leftAt.current, calendarDate());
       moveOn();
     }
     comeBack();
