@@ -123,6 +123,16 @@ describe('polling', () => {
     const job = await pollUntilDone(request, { isDone, wait, now, expiry });
     expect([job?.status, now()]).toEqual(['expired', after]);
   });
+
+  test('an undated job goes on when its first reply tells that the phone is a day slow', async () => {
+    const { request, wait } = scripted(running, done);
+    function fetchJob() {
+      noteServiceTime(new Date(Date.now() + 86_400_000).toUTCString(), Date.now());
+      return request();
+    }
+    const expiry = { maxAgeMs: 3000, expire: () => running };
+    expect(await pollUntilDone(fetchJob, { isDone, wait, expiry })).toBe(done);
+  });
 });
 
 test.each([

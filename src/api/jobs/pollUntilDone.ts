@@ -28,7 +28,7 @@ export async function pollUntilDone<Job extends Dated>(
   const { wait = sleep, now = serviceNow } = options;
   const stopped = createStopCheck(options.signal);
   const pause = () => wait(typeof intervalMs === 'function' ? intervalMs() : intervalMs);
-  const pollStart = now();
+  let firstReplyAt: number | null = null;
 
   if (options.waitFirst) await pause();
   while (!stopped()) {
@@ -42,16 +42,18 @@ export async function pollUntilDone<Job extends Dated>(
     if (job) {
       onUpdate?.(job);
       if (isDone(job)) return job;
-      if (expiry && ageOf(job, pollStart, now()) > expiry.maxAgeMs) return expiry.expire(job);
+      // Not noted before: only a reply tells whether the phone's clock is right.
+      firstReplyAt ??= now();
+      if (expiry && ageOf(job, firstReplyAt, now()) > expiry.maxAgeMs) return expiry.expire(job);
     }
     await pause();
   }
   return null;
 }
 
-/** Counted from the start of the poll when the job's date is missing, unreadable, ahead, or can't be compared. */
-function ageOf(job: Dated, pollStart: number, now: number): number {
+/** Counted from the poll's first reply when the job's date is missing, unreadable, ahead, or can't be compared. */
+function ageOf(job: Dated, firstReplyAt: number, now: number): number {
   // By a phone's own clock that is an hour fast, every new job would be too old.
   const createdAt = isServiceTimeKnown() ? Date.parse(job.created_at ?? '') : NaN;
-  return now - (createdAt <= now ? createdAt : pollStart);
+  return now - (createdAt <= now ? createdAt : firstReplyAt);
 }
