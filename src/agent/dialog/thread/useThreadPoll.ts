@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { startStopwatch } from '@/lib/async/stopwatch';
 import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { verifyingKey } from '../../answer/verification/verification';
 import { loadAssignment } from '../../stores/assignments';
@@ -21,7 +22,7 @@ export function useThreadPoll(
   engine: DialogEngine,
   enabled: boolean,
 ) {
-  const reloaded = useRef({ at: 0, signature: '' });
+  const reloaded = useRef({ elapsedMs: () => Infinity, signature: '' });
 
   async function poll(isAlive: () => boolean) {
     if (!assignmentId) return;
@@ -29,11 +30,11 @@ export function useThreadPoll(
     const signature = `${assignment?.last_release?.at ?? ''}:${assignment?.running ? 1 : 0}`;
     const isDue =
       signature !== reloaded.current.signature ||
-      performance.now() - reloaded.current.at > THREAD_RELOAD_MS ||
+      reloaded.current.elapsedMs() > THREAD_RELOAD_MS ||
       engine.store.get().items.some(isUnfinished);
     if (!isDue || !isAlive()) return;
     await engine.reload();
-    reloaded.current = { at: performance.now(), signature };
+    reloaded.current = { elapsedMs: startStopwatch(), signature };
   }
 
   useForegroundPoll(poll, { enabled, intervalMs: THREAD_POLL_MS, restartKey: assignmentId });
