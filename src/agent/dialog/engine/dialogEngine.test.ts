@@ -121,6 +121,48 @@ test('a dialog that fails to load after another was opened leaves that one alone
   expect(rows()).toEqual(['a']);
 });
 
+test.each(['"Retry"', 'leaving and sending again'])(
+  'of two files of which one was lost, %s uploads only that one',
+  async (way) => {
+    serve(answer('a'));
+    const { engine, state } = await open();
+    const files = ['june', 'july'].map((name) => ({
+      kind: 'file' as const,
+      uri: `file:///${name}`,
+      name: `${name}.csv`,
+    }));
+    const arrive = async (_org: string, _dialog: string, { name }: { name: string }) => ({
+      id: name,
+      path: `uploads/${name}`,
+      mime: '',
+      size_bytes: 1,
+    });
+    api.uploadFile
+      .mockImplementation(arrive)
+      .mockImplementationOnce(arrive)
+      .mockRejectedValueOnce(OFFLINE);
+    engine.ask('Compare', files);
+    await pass();
+    const failure = state().items.at(-1);
+    if (failure?.kind !== 'failure' || !failure.retry) throw new Error('No retry is offered');
+    if (way === '"Retry"') engine.retry(failure.retry);
+    else {
+      engine.dispose();
+      const again = await open();
+      again.engine.ask('Compare', files);
+    }
+    await pass();
+    expect(api.uploadFile.mock.calls.map(([, , { name }]) => name)).toEqual([
+      'june.csv',
+      'july.csv',
+      'july.csv',
+    ]);
+    expect(api.startJob.mock.calls.map(([, body]) => body.attachments)).toEqual([
+      ['uploads/june.csv', 'uploads/july.csv'],
+    ]);
+  },
+);
+
 describe('an unsent question', () => {
   beforeEach(() =>
     savePendingAgentJob({ ...tenant, id: 'j', dialogId: 'd', question: 'Sales?', attachments: [] }),

@@ -1,14 +1,11 @@
 import { reportClientError } from '@/analytics/analytics';
 import { agent } from '@/api/agent/agent';
 import { isTransientError } from '@/api/client';
-import type { ComposerAttachment } from '@/composer/attachments/attachment';
-import { previewFileName } from '@/composer/files/attachmentFiles';
 import { t } from '@/i18n/translate';
 import { errorCodeOf } from '@/lib/errorCode';
 import { newProgressId } from '@/lib/progressId';
 import { sessionGuard } from '@/lib/state/sessionReset';
 import { notifyFailed } from '@/ui/feedback/saveFeedback';
-import { photoUploadName } from '../../labels/photoUploadName';
 import { clearPendingAgentJob, savePendingAgentJob } from '../../stores/pendingAgentJob';
 import { forgetUnsentQuestion } from '../../stores/unsentQuestions';
 import { agentErrorMessage, isTechFailure } from './agentErrors';
@@ -20,6 +17,7 @@ import { forgetRefused, giveBack, holdQuestion, holdRefused } from './giveBack';
 import { mergeJobAnswer } from './mergeItems';
 import { pollAgentJob } from './pollAgentJob';
 import { cancelAtService } from './stopJob';
+import { uploadAttachments } from './uploadAttachments';
 
 /** Sends a question and follows its job. `resumedId` repeats a start that a restart interrupted. Never rejects. */
 export async function startAndFollow(
@@ -47,7 +45,7 @@ export async function startAndFollow(
   try {
     const dialogId = core.dialogId ?? (await createDialog(core, run));
     if (!isWanted()) return;
-    paths ??= await upload(core, dialogId, attachments);
+    paths ??= await uploadAttachments(core, dialogId, attachments);
     if (!isWanted()) return;
     if (isCurrent()) core.patch({ steps: [t('agent.stepAnalyze')] });
 
@@ -105,23 +103,4 @@ async function createDialog(core: DialogCore, run: JobRun): Promise<string> {
     core.setDialog(dialog);
   }
   return dialog.id;
-}
-
-async function upload(core: DialogCore, dialogId: string, attachments: ComposerAttachment[]) {
-  const isSameDialog = core.guard();
-  const paths: string[] = [];
-  let photos = 0;
-  for (const one of attachments) {
-    const name =
-      one.kind === 'image'
-        ? photoUploadName(++photos, one.mime)
-        : previewFileName(one.name, one.mime);
-    const { id, path } = await agent.uploadFile(core.tenant.orgId, dialogId, {
-      uri: one.uri,
-      name,
-    });
-    paths.push(path);
-    if (isSameDialog()) core.patch({ fileIds: { ...core.store.get().fileIds, [path]: id } });
-  }
-  return paths;
 }
