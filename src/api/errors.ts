@@ -8,6 +8,9 @@ export const CHAT_TIMEOUT_CODE = 'CHAT_JOB_TIMEOUT';
 /** The offline demo was asked for something that only a service can do. */
 export const NOT_IN_DEMO_CODE = 'NOT_IN_DEMO';
 
+/** Nobody can tell whether a source was connected or a colleague connected another one. */
+export const MAYBE_CONNECTED_CODE = 'MAYBE_CONNECTED';
+
 /** A failed API call. Its message is user-facing, in the language at the time of the failure. */
 export class ApiError extends Error {
   override readonly name = 'ApiError';
@@ -63,6 +66,7 @@ const CONNECTION_TEXTS: Texts = new Map([
   ['NETWORK', 'common.networkError'],
   ['TIMEOUT', 'common.timeoutError'],
   [NOT_IN_DEMO_CODE, 'common.notInDemo'],
+  [MAYBE_CONNECTED_CODE, 'onb.connect.unclear'],
 ]);
 
 /** Codes for which the service's message is better than ours. */

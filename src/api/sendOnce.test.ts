@@ -22,9 +22,11 @@ function linkService(...outcomes: Outcome[]) {
     if (outcome === 'unanswered') throw new ApiError('TIMEOUT', '');
     return link;
   }
-  const create = () =>
+  /** `purpose` is asked for, but no link tells it. */
+  const create = (purpose = 'work', noticed?: Link[]) =>
     sendOnce({
-      key: ['link', 'Timur'],
+      key: ['link', 'Timur', purpose],
+      noticed,
       look,
       send,
       find: (added) => added.find(({ label }) => label === 'Timur'),
@@ -48,16 +50,43 @@ test.each<[string, Outcome[], string[], number]>([
   expect(links).toHaveLength(total);
 });
 
-test('without any connection after the loss, the next try finds what the first one made', async () => {
-  const { create, links, down } = linkService('unanswered', 'answered');
-  const first = create();
-  await Promise.resolve();
-  down.look = true;
-  expect(await first).toBe('TIMEOUT');
+describe('a link that was made unanswered, without any connection after the loss,', () => {
+  async function loseLink() {
+    const service = linkService('unanswered', 'answered');
+    const first = service.create();
+    await Promise.resolve();
+    service.down.look = true;
+    expect(await first).toBe('TIMEOUT');
+    expect(await service.create()).toBe('NETWORK');
+    service.down.look = false;
+    return service;
+  }
+
+  test('is found by the next try', async () => {
+    const { create, links } = await loseLink();
+    expect(await create()).toBe('link 1');
+    expect(links).toHaveLength(2);
+  });
+
+  test('is no longer taken for one that is asked for a good while later', async () => {
+    jest.useFakeTimers({ now: 0 });
+    const { create } = await loseLink();
+    jest.advanceTimersByTime(6 * 60_000);
+    expect(await create()).toBe('link 2');
+    jest.useRealTimers();
+  });
+
+  test('is not taken for another one, asked for by someone who has noticed it', async () => {
+    const { create, links } = await loseLink();
+    expect(await create('work', [...links])).toBe('link 2');
+  });
+});
+
+test('what one request has made is never taken for the work of another', async () => {
+  const { create } = linkService('never arrived', 'answered', 'answered');
   expect(await create()).toBe('NETWORK');
-  down.look = false;
-  expect(await create()).toBe('link 1');
-  expect(links).toHaveLength(2);
+  expect(await create('holidays')).toBe('link 1');
+  expect(await create()).toBe('link 2');
 });
 
 test('a second press joins the request under way', async () => {

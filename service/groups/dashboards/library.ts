@@ -30,6 +30,13 @@ const TEMPLATES = createDashboard({
 /** The widget library: what could join a dashboard, its thumbnails, and copying. */
 export const library: Group = ({ world, clock, stateOf }) => {
   const hiddenOn = (dashboard: Dashboard) => stateOf(hiddenWidgets)(dashboard);
+  /** The ids of widgets that came from here. Each is listed, so that a client finds one whose reply it lost. */
+  const copies = new Set<string>();
+
+  const listedOf = (dashboard: Dashboard) => [
+    ...onePerName(dashboard).filter(({ id }) => !copies.has(id)),
+    ...dashboard.widgets.filter(({ id }) => copies.has(id)),
+  ];
 
   /** A template, or a shown or hidden widget of a dashboard that the caller may open. */
   function sourceOf(call: Call, dashboardId: string, widgetId: string) {
@@ -51,7 +58,7 @@ export const library: Group = ({ world, clock, stateOf }) => {
       const target = query.get('target_dashboard_id') ?? excluded;
       const offered = (dashboard: Dashboard) => [
         ...(dashboard.id === target ? hiddenOn(dashboard) : []),
-        ...(dashboard.id === excluded ? [] : onePerName(dashboard)),
+        ...(dashboard.id === excluded ? [] : listedOf(dashboard)),
       ];
       return [
         ...org.dashboards
@@ -79,6 +86,7 @@ export const library: Group = ({ world, clock, stateOf }) => {
       const copy = placeWidget(source.widget.name, period_type);
       stateOf(designChoices).of(dashboard, copy).design = source.design;
       dashboard.widgets.push(copy);
+      copies.add(copy.id);
       return { widget_id: copy.id, period_type } satisfies Reply<typeof liveWidgets.copy>;
     }),
 

@@ -12,7 +12,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
-import { sendOnce } from '../sendOnce';
+import { changeOnce } from '../sendOnce';
 import { clearTokens, saveTokens } from '../tokens';
 import { formWithFile } from '../uploads';
 
@@ -148,12 +148,13 @@ export const auth = {
 
   /** `email` is the address that the code was sent to. */
   confirmEmailChange: (code: string, email: string) =>
-    sendOnce<UserRecord, unknown>({
+    changeOnce<unknown>({
       key: ['email', email, code],
-      before: [],
-      look: async () => [await auth.me()],
-      // The service keeps addresses in lower case.
-      find: (users) => users.find((user) => user.email?.toLowerCase() === email.toLowerCase()),
+      async find() {
+        const user = await auth.me();
+        // The service keeps addresses in lower case.
+        return user.email?.toLowerCase() === email.toLowerCase() ? user : undefined;
+      },
       send: () => api('/auth/profile/email/confirm', { method: 'POST', body: { code } }),
     }),
 

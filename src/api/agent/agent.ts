@@ -13,7 +13,7 @@ import {
   type AgentFeedback,
   type AgentMessage,
 } from './message';
-import { postForm, type LocalFile } from './postForm';
+import { isNameOf, postForm, type LocalFile } from './postForm';
 
 export type DialogPage = { dialog: AgentDialog; messages: AgentMessage[]; has_more: boolean };
 
@@ -73,8 +73,8 @@ export const agent = {
     sendOnce({
       key: ['file', org, dialog, file],
       look: () => agent.files(org, dialog),
-      // The service may have given it another name.
-      find: ([file]) => file,
+      // Should the service have renamed it, a second copy does no harm; another file would.
+      find: (added) => added.find(({ path }) => isNameOf(path.split('/').at(-1), file)),
       send: () =>
         postForm(path`/orgs/${org}/agent/dialogs/${dialog}/files`, file).then(readDialogFile),
     }),

@@ -3,7 +3,7 @@ import { deleteListed } from '../deleteListed';
 import { path, serviceUrl } from '../path';
 import { flag, id, listOf, numberOrZero, orNull, shape, text, textOrNull } from '../reply';
 import { sendOnce } from '../sendOnce';
-import { postForm, type LocalFile } from './postForm';
+import { isNameOf, postForm, type LocalFile } from './postForm';
 
 /** `kind` "photo" marks a picture. */
 export type MemoryAttachment = { name: string; size: number; mime: string; kind: string };
@@ -41,7 +41,10 @@ export const memory = {
     sendOnce({
       key: ['memory', org, entry],
       look: async () => (await memory.list(org)).entries,
-      find: (added) => added.find(({ text }) => text === entry.text),
+      find: (added) =>
+        added.find(
+          ({ text, attachment }) => text === entry.text && isNameOf(attachment?.name, entry.file),
+        ),
       send: () =>
         postForm(path`/orgs/${org}/agent/memory`, entry.file, { text: entry.text }).then(readEntry),
     }),

@@ -112,6 +112,9 @@ const readPreview = shape<ReportPreview>({
 
 const readLatestIssue = shape<{ notification_id: string | null }>({ notification_id: textOrNull });
 
+/** What tells a schedule from a similar one. */
+const ASKED = ['name', 'cadence', 'hour', 'minute', 'prompt'] as const;
+
 /** Recurring AI reports. */
 export const reportSchedules = {
   list: (org: string) => api(path`/orgs/${org}/report-schedules`).then(listOf(readSchedule)),
@@ -129,7 +132,7 @@ export const reportSchedules = {
       key: ['schedule', org, body],
       look: () => reportSchedules.list(org),
       find: (added) =>
-        added.find(({ name, cadence }) => name === body.name && cadence === body.cadence),
+        added.find((schedule) => ASKED.every((field) => schedule[field] === body[field])),
       send: () =>
         api(path`/orgs/${org}/report-schedules`, { method: 'POST', body }).then(readSchedule),
     }),

@@ -1,4 +1,5 @@
 import { isRecord } from '@/lib/isRecord';
+import { sameJson } from '@/lib/state/store';
 import type { AttachmentPayload } from '../attachmentPayload';
 import { api } from '../client';
 import { path, serviceUrl } from '../path';
@@ -15,7 +16,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
-import { sendOnce, type Identified } from '../sendOnce';
+import { changeOnce, sendOnce } from '../sendOnce';
 import type { PeriodDates, PeriodKind, WidgetSurface } from './period';
 import type { RequestScope, WidgetScope } from './widgetJobs';
 
@@ -168,38 +169,67 @@ const readChat = shape<ChangeChatReply>({
   active_job: orNull(readJob),
 });
 
+type Said = {
+  text: string;
+  anchors?: readonly Pick<ChangeAnchor, 'comment'>[] | null;
+  /** Not compared when absent. */
+  fileNames?: string[];
+};
+
+const commentsOf = (anchors: Said['anchors']) => (anchors ?? []).map(({ comment }) => comment);
+const namesOf = (files: readonly { name: string }[] | null | undefined) =>
+  (files ?? []).map(({ name }) => name);
+
+/** Whether the message is this request. Requests of pins alone share their text. */
+export function isMessageOf(message: ChangeChatMessage, { text, anchors, fileNames }: Said) {
+  return (
+    message.role === 'user' &&
+    message.content === text &&
+    sameJson(commentsOf(message.anchors), commentsOf(anchors)) &&
+    (!fileNames || sameJson(namesOf(message.attachments), fileNames))
+  );
+}
+
+/** Each start makes a job of its own, which its messages name. */
+const jobsIn = (messages: readonly ChangeChatMessage[]) =>
+  messages.map((message) => ({ ...message, id: message.job_id }));
+
 async function messagesOfJob(org: string, jobId: string) {
   const job = await dashboardChanges.dashboardChangeJob(org, jobId);
   const period = job.period_type ?? undefined;
   return (await dashboardChanges.dashboardChangeChat(org, job.dashboard_id, period)).messages;
 }
 
-async function jobOfMessage(org: string, text: string, messages: ChangeChatMessage[]) {
-  const said = messages.find(({ role, content }) => role === 'user' && content === text);
-  return said && dashboardChanges.dashboardChangeJob(org, said.job_id);
+async function jobOfMessage(org: string, said: Said, messages: ChangeChatMessage[]) {
+  const message = messages.find((one) => isMessageOf(one, said));
+  return message && dashboardChanges.dashboardChangeJob(org, message.job_id);
 }
 
 /** Changes of a whole dashboard by the AI, and the conversation about them. */
 export const dashboardChanges = {
-  /** `shown` are the messages that are known already. */
-  dashboardChangeStart: (
+  /** `shown` are the messages that the user sees while asking. */
+  dashboardChangeStart(
     org: string,
     dashboard: string,
     body: DashboardChangeStart,
-    shown?: Identified[],
-  ) =>
-    sendOnce({
-      key: ['change', org, dashboard, body.prompt],
-      before: shown,
+    shown?: readonly ChangeChatMessage[],
+  ) {
+    const { prompt, anchors, period_type, focus_widget_id } = body;
+    const said = { text: prompt, anchors, fileNames: namesOf(body.attachments) };
+    return sendOnce({
+      key: ['change', org, dashboard, said, period_type, focus_widget_id],
+      noticed: shown && jobsIn(shown),
       look: async () =>
-        (await dashboardChanges.dashboardChangeChat(org, dashboard, body.period_type)).messages,
-      find: (added) => jobOfMessage(org, body.prompt, added),
+        jobsIn((await dashboardChanges.dashboardChangeChat(org, dashboard, period_type)).messages),
+      find: (added) => jobOfMessage(org, said, added),
       send: () =>
         api(path`/orgs/${org}/dashboards/${dashboard}/change-jobs`, {
           method: 'POST',
           body,
         }).then(readJob),
-    }),
+      idsOf: (job) => (job.reused ? [] : [job.id]),
+    });
+  },
 
   dashboardChangeActiveJobs: (org: string) =>
     api(path`/orgs/${org}/dashboard-change-jobs`).then<ActiveChangeJob[]>(listOf(readJob)),
@@ -215,32 +245,35 @@ export const dashboardChanges = {
   dashboardChangeAttachmentUrl: (org: string, dashboard: string, attachment: string) =>
     serviceUrl(path`/orgs/${org}/dashboards/${dashboard}/change-attachments/${attachment}`),
 
-  dashboardChangeAnswer: (
+  dashboardChangeAnswer(
     org: string,
     job: string,
     answer: string,
     attachments: AttachmentPayload[] = [],
     extra: Partial<RequestScope> & { anchors?: ChangeAnchor[] } = {},
-    shown?: Identified[],
-  ) =>
-    sendOnce({
-      key: ['answer', org, job, answer],
-      before: shown,
+    shown?: readonly ChangeChatMessage[],
+  ) {
+    const said = { text: answer, anchors: extra.anchors, fileNames: namesOf(attachments) };
+    return sendOnce({
+      key: ['answer', org, job, said],
+      noticed: shown,
       look: () => messagesOfJob(org, job),
-      find: (added) => jobOfMessage(org, answer, added),
+      find: (added) => jobOfMessage(org, said, added),
       send: () =>
         api(path`/orgs/${org}/dashboard-change-jobs/${job}/answer`, {
           method: 'POST',
           body: { answer, attachments, ...extra },
         }).then(readJob),
-    }),
+    });
+  },
 
   dashboardChangeRetry: (org: string, job: string) =>
-    sendOnce({
+    changeOnce({
       key: ['retry', org, job],
-      before: [],
-      look: async () => [await dashboardChanges.dashboardChangeJob(org, job)],
-      find: (jobs) => jobs.find(({ status }) => !['failed', 'conflict'].includes(status)),
+      async find() {
+        const latest = await dashboardChanges.dashboardChangeJob(org, job);
+        return ['failed', 'conflict'].includes(latest.status) ? undefined : latest;
+      },
       send: () =>
         api(path`/orgs/${org}/dashboard-change-jobs/${job}/retry`, {
           method: 'POST',

@@ -1,7 +1,7 @@
 import { api } from '../client';
 import { path, query } from '../path';
 import { flag, id, listOf, listOrEmpty, number, shape, strings, text, textOrNull } from '../reply';
-import { sendOnce } from '../sendOnce';
+import { changeOnce } from '../sendOnce';
 import { periodDates, type PeriodDates, type PeriodKind, type WidgetSurface } from './period';
 
 export type RevisionChange = {
@@ -69,17 +69,25 @@ const readRevision = shape<DashboardRevision>({
 const readSide = shape<ComparisonSide>({ state: text, body_html: textOrNull, title: textOrNull });
 const readComparison = shape<RevisionComparison>({ before: readSide, after: readSide });
 
-/** A colleague's change also moves the dashboard on from `expectedId`, but it is no rollback. */
-const rollBack = (org: string, dashboard: string, url: string, expectedId: string) =>
-  sendOnce<DashboardRevision, unknown>({
-    key: [url, expectedId],
-    before: [],
-    look: () => dashboardRevisions.dashboardRevisions(org, dashboard, { limit: 5 }),
-    find: (latest) =>
-      latest.find(
-        ({ source, parent_revision_id }) =>
-          source === 'rollback' && parent_revision_id === expectedId,
-      ),
+/** Without a key: the service refuses a second rollback, because `expectedId` is no longer current after the first. */
+const rollBack = (
+  org: string,
+  dashboard: string,
+  url: string,
+  expectedId: string,
+  widget?: string,
+) =>
+  changeOnce<unknown>({
+    async find() {
+      const latest = await dashboardRevisions.dashboardRevisions(org, dashboard, { limit: 5 });
+      // A colleague may have changed the dashboard meanwhile, or rolled back another widget of it.
+      return latest.find(
+        ({ source, parent_revision_id, changes }) =>
+          source === 'rollback' &&
+          parent_revision_id === expectedId &&
+          changes.every(({ widget_id }) => widget_id === (widget ?? widget_id)),
+      );
+    },
     send: () => api(url, { method: 'POST', body: { expected_dashboard_revision_id: expectedId } }),
   });
 
@@ -138,5 +146,6 @@ export const dashboardRevisions = {
       dashboard,
       path`/orgs/${org}/dashboards/${dashboard}/revisions/${revision}/widgets/${widget}/rollback`,
       expectedId,
+      widget,
     ),
 };

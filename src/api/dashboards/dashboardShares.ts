@@ -85,6 +85,10 @@ const readDetail = shape<PublicLinkDetail>({
   visits_next_cursor: textOrNull,
 });
 
+/** The service may write it with another time zone. */
+const isSameTime = (one?: string | null, other?: string | null) =>
+  Date.parse(one ?? '') === Date.parse(other ?? '');
+
 /** Links under which anyone can see one period of a dashboard. */
 export const dashboardShares = {
   list: (org: string, dashboard: string, widgetId?: string) =>
@@ -102,7 +106,8 @@ export const dashboardShares = {
             link.period_type === body.period_type &&
             link.date_start === body.date_start &&
             link.date_end === body.date_end &&
-            link.expiry_type === body.expiry_type,
+            link.expiry_type === body.expiry_type &&
+            (body.expiry_type !== 'custom' || isSameTime(link.expires_at, body.custom_expires_at)),
         ),
       send: () =>
         api(path`/orgs/${org}/dashboards/${dashboard}/public-links`, {

@@ -1,4 +1,5 @@
 import { ORG_ROLES, type OrgRole } from '@/lib/roles';
+import { auth } from '../account/auth';
 import { api } from '../client';
 import { deleteListed } from '../deleteListed';
 import { grantsOf } from '../organisation/grants';
@@ -15,7 +16,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
-import { ifShown, sendOnce, type Identified } from '../sendOnce';
+import { changeOnce, ifShown, sendOnce, type Identified } from '../sendOnce';
 
 export type DashboardRecord = {
   id: string;
@@ -85,7 +86,13 @@ export const dashboards = {
       key: ['dashboard', org, body],
       before: ifShown(shown),
       look: () => dashboards.list(org),
-      find: (added) => added.find(({ name }) => name === body.name),
+      async find(added) {
+        const named = added.filter(({ name }) => name === body.name);
+        if (named.length === 0) return undefined;
+        // Colleagues' dashboards have the same name as long as the AI hasn't given them one.
+        const user = await auth.me();
+        return named.find(({ created_by }) => !created_by || created_by === user.id);
+      },
       send: () =>
         api(path`/orgs/${org}/dashboards`, {
           method: 'POST',
@@ -98,11 +105,10 @@ export const dashboards = {
     api(path`/orgs/${org}/dashboards/${dashboard}`, { method: 'PATCH', body }).then(readDashboard),
 
   setFolder: (org: string, dashboard: string, body: DashboardPlace) =>
-    sendOnce({
+    changeOnce({
       key: ['folder', org, dashboard, body],
-      before: [],
-      look: () => dashboards.list(org),
-      find: (all) => all.find((one) => one.id === dashboard && isIn(one, body)),
+      find: async () =>
+        (await dashboards.list(org)).find((one) => one.id === dashboard && isIn(one, body)),
       send: () =>
         api(path`/orgs/${org}/dashboards/${dashboard}/folder`, {
           method: 'PUT',
@@ -114,11 +120,10 @@ export const dashboards = {
 
   /** Makes a personal dashboard a shared one. */
   publish: (org: string, dashboard: string, body: DashboardPlace & { user_ids: string[] }) =>
-    sendOnce({
+    changeOnce({
       key: ['publish', org, dashboard, body],
-      before: [],
-      look: () => dashboards.list(org),
-      find: (all) => all.find((one) => one.id === dashboard && !one.personal),
+      find: async () =>
+        (await dashboards.list(org)).find((one) => one.id === dashboard && !one.personal),
       send: () =>
         api(path`/orgs/${org}/dashboards/${dashboard}/publish`, {
           method: 'POST',

@@ -1,7 +1,7 @@
 import { api } from '../client';
 import { path } from '../path';
 import { id, listOf, listOrEmpty, oneOf, shape, strings, text, textOrNull } from '../reply';
-import { sendOnce } from '../sendOnce';
+import { changeOnce, sendOnce } from '../sendOnce';
 
 export type DataSourceTables = {
   plugin_id: string;
@@ -58,17 +58,19 @@ export const firstDashboard = {
   context: (org: string) =>
     api(path`/orgs/${org}/first-dashboard/context`).then(shape({ sources: listOf(readSource) })),
 
-  startPlan: (org: string, prompt: string, previousPlanId?: string | null) =>
-    sendOnce({
-      key: ['plan', org, prompt, previousPlanId],
+  startPlan(org: string, prompt: string, previousPlanId?: string | null) {
+    const body = { prompt, previous_plan_id: previousPlanId || null };
+    return sendOnce({
+      key: ['plan', org, body],
       look: async () => [await firstDashboard.latestPlan(org)].filter((plan) => plan !== null),
-      find: (added) => added.find((plan) => plan.prompt === prompt),
+      find: (added) =>
+        added.find(
+          (plan) => plan.prompt === prompt && plan.previous_plan_id === body.previous_plan_id,
+        ),
       send: () =>
-        api(path`/orgs/${org}/first-dashboard/plans`, {
-          method: 'POST',
-          body: { prompt, previous_plan_id: previousPlanId || null },
-        }).then(readPlan),
-    }),
+        api(path`/orgs/${org}/first-dashboard/plans`, { method: 'POST', body }).then(readPlan),
+    });
+  },
 
   latestPlan: (org: string) =>
     api(path`/orgs/${org}/first-dashboard/plans/latest`).then((plan) =>
@@ -79,11 +81,12 @@ export const firstDashboard = {
     api(path`/orgs/${org}/first-dashboard/plans/${plan}`).then(readPlan),
 
   confirm: (org: string, plan: string) =>
-    sendOnce({
+    changeOnce({
       key: ['confirm', org, plan],
-      before: [],
-      look: async () => [await firstDashboard.plan(org, plan)],
-      find: (plans) => plans.find(({ status }) => status === 'confirmed'),
+      async find() {
+        const latest = await firstDashboard.plan(org, plan);
+        return latest.status === 'confirmed' ? latest : undefined;
+      },
       send: () =>
         api(path`/orgs/${org}/first-dashboard/plans/${plan}/confirm`, { method: 'POST' }).then(
           readPlan,

@@ -115,7 +115,7 @@ export type HomescreenAccessRequest = {
 const widgetsOf = async (org: string, dashboard: string) =>
   (await liveWidgets.catalog(org))
     .filter(({ dashboard_id }) => dashboard_id === dashboard)
-    .map(({ widget_id, period_type }) => ({ id: widget_id, period_type }));
+    .map((widget) => ({ ...widget, id: widget.widget_id }));
 
 /** The widgets of a dashboard, those that could join them, and their pictures. */
 export const liveWidgets = {
@@ -133,16 +133,24 @@ export const liveWidgets = {
         }),
     ).then(readCatalog),
 
+  /** `title` is that of the source. */
   copy: (
     org: string,
     dashboard: string,
-    body: { source_dashboard_id: string; source_widget_id: string; period_type?: string },
+    body: { source_dashboard_id: string; source_widget_id: string; period_type: string },
+    title: string,
   ) =>
     sendOnce({
       key: ['copy', org, dashboard, body],
       look: () => widgetsOf(org, dashboard),
-      find: ([copy]) =>
-        copy && { widget_id: copy.id, period_type: copy.period_type ?? body.period_type ?? 'day' },
+      find(added) {
+        const copy = added.find(
+          (widget) =>
+            widget.title === title && (widget.period_type ?? body.period_type) === body.period_type,
+        );
+        return copy && { widget_id: copy.id, period_type: body.period_type };
+      },
+      idsOf: ({ widget_id }) => [widget_id],
       send: () =>
         api(path`/orgs/${org}/dashboards/${dashboard}/widgets/copy`, {
           method: 'POST',

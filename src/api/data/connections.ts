@@ -1,5 +1,6 @@
 import { api, SLOW_OPERATION_MS } from '../client';
 import { deleteListed } from '../deleteListed';
+import { ApiError, MAYBE_CONNECTED_CODE } from '../errors';
 import { path, query } from '../path';
 import {
   flag,
@@ -15,7 +16,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
-import { sendOnce } from '../sendOnce';
+import { changeOnce, sendOnce } from '../sendOnce';
 import type { Binding } from './connection';
 import { readConnectedSystem, readProgress } from './readConnection';
 
@@ -114,6 +115,23 @@ const readReconciliations = shape<Reconciliations>({
   upcoming: listOrEmpty(shape<UpcomingReconciliation>({ ...reconciliation, starts_at: text })),
 });
 
+/** There is a new source at these points, but with other settings: a colleague's, or the service has rewritten them. */
+const UNCLEAR = 'unclear';
+
+/** Whether a source has the address and the login of a request, as far as its settings show them. */
+async function isAsRequested(
+  org: string,
+  { plugin_id, credentials, config, point_config }: ConnectRequest,
+  { id, point_id }: Binding,
+) {
+  const asked: Record<string, unknown> = { ...credentials, ...config, ...point_config?.[point_id] };
+  const { fields } = await connections.settings(org, plugin_id, id);
+  return fields.every(({ key, secure, value }) => {
+    const wanted = asked[key];
+    return secure || value === null || typeof wanted !== 'string' || wanted.trim() === value;
+  });
+}
+
 const bindings = async (org: string, plugin: string) =>
   (await connections.list(org))
     .filter(({ plugin_id }) => plugin_id === plugin)
@@ -127,25 +145,33 @@ const serves = ({ point_id, point_ids }: Binding, pointId: string | undefined) =
 export const connections = {
   list: (org: string) => api(path`/orgs/${org}/connections`).then(listOf(readConnectedSystem)),
 
-  connect: (org: string, body: ConnectRequest) =>
-    sendOnce({
-      key: ['connection', org, body.plugin_id, body.point_ids, body.config],
+  async connect(org: string, body: ConnectRequest): Promise<Connected> {
+    const connected = await sendOnce<Binding, Connected | typeof UNCLEAR>({
+      // Without the credentials: passwords are not to be kept, and the settings tell the login.
+      key: ['connection', org, body.plugin_id, body.point_ids, body.config, body.point_config],
       look: () => bindings(org, body.plugin_id),
-      find(added) {
-        const own = added.filter((binding) =>
+      async find(added) {
+        const there = added.filter((binding) =>
           [binding.point_id, ...(binding.point_ids ?? [])].some((id) =>
             body.point_ids.includes(id),
           ),
         );
-        return own.length > 0 ? { binding_ids: own.map(({ id }) => id) } : undefined;
+        if (there.length === 0) return undefined;
+        const fits = await Promise.all(there.map((one) => isAsRequested(org, body, one)));
+        const own = there.filter((_, index) => fits[index]);
+        return own.length > 0 ? { binding_ids: own.map(({ id }) => id) } : UNCLEAR;
       },
+      idsOf: (done) => (done === UNCLEAR ? [] : done.binding_ids),
       send: () =>
         api(path`/orgs/${org}/connections`, {
           method: 'POST',
           body,
           silenceMs: SLOW_OPERATION_MS,
         }).then(readConnected),
-    }),
+    });
+    if (connected === UNCLEAR) throw new ApiError(MAYBE_CONNECTED_CODE, null);
+    return connected;
+  },
 
   reauth: (org: string, plugin: string, bindingId: string, credentials: FieldValues) =>
     api(path`/orgs/${org}/connections/${plugin}/reauth`, {
@@ -196,12 +222,12 @@ export const connections = {
     binding: string,
     body: { date_from: string | null; date_to: string | null },
   ) =>
-    sendOnce({
-      key: ['refresh', org, binding, body],
-      before: [],
-      look: () => bindings(org, plugin),
-      find: (all) =>
-        all.some(({ id, refresh }) => id === binding && refresh?.running) ? null : undefined,
+    // Without a key: the service refuses a second refresh while one runs, whoever started it.
+    changeOnce({
+      async find() {
+        const all = await bindings(org, plugin);
+        return all.some(({ id, refresh }) => id === binding && refresh?.running) ? null : undefined;
+      },
       send: () =>
         api(path`/orgs/${org}/connections/${plugin}/bindings/${binding}/refresh`, {
           method: 'POST',

@@ -35,7 +35,10 @@ export const points = {
       key: ['point', org, body],
       before: ifShown(shown),
       look: () => points.list(org),
-      find: (added) => added.find((point) => point.name === body.name),
+      find: (added) =>
+        added.find(
+          ({ name, city_id }) => name === body.name && city_id === (body.city_id ?? city_id),
+        ),
       send: () => api(path`/orgs/${org}/points`, { method: 'POST', body }).then(readPoint),
     }),
 

@@ -1,3 +1,4 @@
+import { sameIds } from '@/lib/idLists';
 import type { OrgRole } from '@/lib/roles';
 import { api } from '../client';
 import { deleteListed } from '../deleteListed';
@@ -96,7 +97,13 @@ export const team = {
     sendOnce({
       key: ['invite', org, body],
       look: () => team.invites(org),
-      find: (added) => added.find(({ role, label }) => role === body.role && label === body.label),
+      find: (added) =>
+        added.find(
+          (link) =>
+            link.role === body.role &&
+            link.label === body.label &&
+            sameIds(link.dashboard_ids, body.dashboard_ids),
+        ),
       send: () => api(path`/orgs/${org}/invites`, { method: 'POST', body }).then(readInviteLink),
     }),
 
@@ -108,12 +115,16 @@ export const team = {
   /** What an invitation offers; asked before anyone has signed in. */
   resolveInvite: (token: string) => api(path`/invites/${token}`, { auth: false }).then(readInvite),
 
-  acceptInvite: (token: string) =>
+  /** `orgName` is the organisation's that the invitation shows. */
+  acceptInvite: (token: string, orgName: string) =>
     sendOnce({
-      key: ['accept', token],
+      key: ['org', 'accept', token],
       look: () => orgs.list(),
-      find: ([joined]) =>
-        joined && { org_id: joined.id, org_name: joined.name, already_member: false },
+      find(added) {
+        const joined = added.find(({ name }) => name === orgName);
+        return joined && { org_id: joined.id, org_name: joined.name, already_member: false };
+      },
+      idsOf: ({ org_id }) => [org_id],
       send: () => api(path`/invites/${token}/accept`, { method: 'POST' }).then(readAccepted),
     }),
 };

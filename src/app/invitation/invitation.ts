@@ -91,7 +91,7 @@ export async function finishAcceptInvite(): Promise<void> {
   let canRetry = false;
   let signedOut = false;
   try {
-    joined ??= await team.acceptInvite(pending.token);
+    joined ??= await team.acceptInvite(pending.token, pending.orgName);
     await refreshOrgs();
     refreshMe().catch(() => {});
     setCurrentOrg(joined.org_id);

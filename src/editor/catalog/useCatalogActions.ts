@@ -29,11 +29,16 @@ export function useCatalogActions({ place, query, onAdded, onRemoved }: Options)
     const period = copyPeriod(item, query.period);
     const outcome = await saveWithFeedback(
       () =>
-        widgets.copy(place.orgId, place.dashboardId, {
-          source_dashboard_id: item.dashboardId,
-          source_widget_id: item.widgetId,
-          period_type: period,
-        }),
+        widgets.copy(
+          place.orgId,
+          place.dashboardId,
+          {
+            source_dashboard_id: item.dashboardId,
+            source_widget_id: item.widgetId,
+            period_type: period,
+          },
+          item.title,
+        ),
       { saved: t('editor.addedToDashboard', { name: query.dashboard }) },
     );
     if (!outcome.ok)

@@ -243,6 +243,8 @@ describe('after a lost reply, once the conversation shows what became of it,', (
     await jest.advanceTimersByTimeAsync(0);
     draft.setText('Make it dark');
     await draft.send(({ text }) => actions.start(text));
+    // Messages that nobody has seen may hold an earlier try, which a retry has to find.
+    expect(start.mock.lastCall?.[3]).toBeUndefined();
     load.mockResolvedValue(chatWith(DONE, request));
     await jest.advanceTimersByTimeAsync(5000);
     expect([state.get().localError, draft.get().text]).toEqual(['', '']);

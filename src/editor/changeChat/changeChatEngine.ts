@@ -4,7 +4,6 @@ import { periodDates, type PeriodParams, type WidgetSurface } from '@/api/dashbo
 import { widgets } from '@/api/dashboards/widgets';
 import { failureMessage, isOutcomeUnknown } from '@/api/errors';
 import { pollUntilDone } from '@/api/jobs/pollUntilDone';
-import { ifShown } from '@/api/sendOnce';
 import type { ComposerAttachment } from '@/composer/attachments/attachment';
 import { encodeAttachments } from '@/composer/attachments/encodeAttachments';
 import type { TextKey } from '@/i18n/dictionary';
@@ -180,6 +179,8 @@ export function createChangeChatEngine(
     const outgoing = { message, how, comments };
     sending = true;
     try {
+      // What is only read below hasn't been seen: it may hold an earlier try of this very request.
+      const seen = message.earlier ?? undefined;
       if (!message.earlier) {
         // Without them nothing could tell whether the conversation shows this request or an old, equal one.
         await feed.refresh();
@@ -197,7 +198,7 @@ export function createChangeChatEngine(
           ...requestScope(previewSurface),
           ...(period && { period_type: period.period, ...periodDates(period) }),
         },
-        ifShown(state.get().messages),
+        seen,
       );
       if (!isSameSession()) return false;
       if (job.reused) {
@@ -239,7 +240,7 @@ export function createChangeChatEngine(
           ...requestScope(surface, job.selection?.scope ?? surface),
           anchors: anchorsOf(message),
         },
-        ifShown(state.get().messages),
+        message.earlier ?? undefined,
       );
       if (!isSameSession()) return false;
       accept(answered.id, outgoing);

@@ -1,7 +1,10 @@
-import type { ChangeAnchor, ChangeChatMessage } from '@/api/dashboards/dashboardChanges';
+import {
+  isMessageOf,
+  type ChangeAnchor,
+  type ChangeChatMessage,
+} from '@/api/dashboards/dashboardChanges';
 import type { OutgoingMessage } from '@/composer/message/outgoingMessage';
 import { createSessionMap } from '@/lib/state/sessionReset';
-import { sameJson } from '@/lib/state/store';
 import { lastJobMessage } from './messages';
 import { isStandInPrompt } from './prompts';
 
@@ -25,15 +28,9 @@ export function findArrived(
   messages: readonly ChangeChatMessage[],
   { prompt, request, earlier }: ComposedRequest,
 ): ChangeChatMessage | undefined {
-  // Requests of pins alone share their text, and a colleague may send one too.
-  const comments = (anchors: readonly ChangeAnchor[] | null | undefined) =>
-    (anchors ?? []).map(({ comment }) => comment);
+  const said = { text: prompt, anchors: request.anchors };
   return messages.find(
-    ({ id, role, content, anchors }) =>
-      role === 'user' &&
-      content === prompt &&
-      sameJson(comments(anchors), comments(request.anchors)) &&
-      earlier?.every((one) => one.id !== id),
+    (message) => isMessageOf(message, said) && earlier?.every(({ id }) => id !== message.id),
   );
 }
 

@@ -44,11 +44,16 @@ export function useLibraryActions(options: Options) {
     const periodType = period === 'custom' ? period : (item.periodType ?? period);
     const outcome = await saveWithFeedback(
       () =>
-        liveWidgets.copy(orgId, dashboardId, {
-          source_dashboard_id: item.dashboardId,
-          source_widget_id: item.widgetId,
-          period_type: periodType,
-        }),
+        liveWidgets.copy(
+          orgId,
+          dashboardId,
+          {
+            source_dashboard_id: item.dashboardId,
+            source_widget_id: item.widgetId,
+            period_type: periodType,
+          },
+          item.title,
+        ),
       { saved: t('editor.addedToDashboard', { name: dashboardName }) },
     );
     track(

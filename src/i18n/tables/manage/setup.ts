@@ -338,6 +338,14 @@ export const manageSetup = table({
     en: 'Connected. Data found since {year}',
     tr: 'Bağlandı. {year} yılından bu yana veri bulundu',
   },
+  'onb.connect.unclear': {
+    ru: 'Неясно, подключился ли этот источник. Посмотрите источники объекта, прежде чем пробовать снова.',
+    kk: 'Бұл дереккөздің қосылғаны белгісіз. Қайталамас бұрын нүктенің дереккөздерін қараңыз.',
+    ky: 'Бул булактын туташканы белгисиз. Кайталоодон мурун объекттин булактарын карап көрүңүз.',
+    uz: 'Bu manba ulangani nomaʼlum. Qayta urinishdan oldin nuqtaning manbalarini koʻrib chiqing.',
+    en: 'It isn’t clear whether this source was connected. Look at the location’s sources before you try again.',
+    tr: 'Bu kaynağın bağlanıp bağlanmadığı belli değil. Tekrar denemeden önce lokasyonun kaynaklarına bakın.',
+  },
   'onb.connect.errAuth': {
     ru: '{name} не принимает логин или пароль — проверьте и попробуйте снова',
     kk: '{name} логинді немесе құпиясөзді қабылдамады — тексеріп, қайталап көріңіз',
