@@ -44,8 +44,12 @@ export function compile(file: string): Module {
 
 /** Null for a package or an asset. */
 export function compileImport({ file }: Module, source: string): Module | null {
-  if (!source.startsWith('.')) return null;
-  const stem = path.resolve(path.dirname(file), source);
+  // As tsconfig.json has it.
+  const inSources = source.startsWith('@/');
+  if (!inSources && !source.startsWith('.')) return null;
+  const stem = inSources
+    ? path.resolve('src', source.slice(2))
+    : path.resolve(path.dirname(file), source);
   const found = ENDINGS.map((ending) => stem + ending).find(existsSync);
   return found ? compile(found) : null;
 }

@@ -301,7 +301,7 @@ export const orgSetup = table({
   'onb.dash.changeFailed': {
     ru: 'Не удалось изменить план. Он остался прежним.',
     kk: 'Жоспарды өзгерту мүмкін болмады. Ол бұрынғыдай қалды.',
-    ky: 'Планды өзгөртүү мүмкүн болбоду. Ал мурдагыдай калды.',
+    ky: 'Планды өзгөртүү мүмкүн болгон жок. Ал мурдагыдай калды.',
     uz: 'Rejani oʻzgartirib boʻlmadi. U avvalgidek qoldi.',
     en: 'Couldn’t change the plan. It stays as it was.',
     tr: 'Plan değiştirilemedi. Olduğu gibi kaldı.',
