@@ -1,4 +1,5 @@
 import { createTaskChain } from '@/lib/async/taskChain';
+import { serviceNow } from '@/lib/calendar/serviceClock';
 import { isRecord } from '@/lib/isRecord';
 import type {
   HostMessage,
@@ -53,7 +54,7 @@ export function createIslandLink(deliver: (message: HostMessage) => void) {
         );
         const icons = await loadIslandIcons([...keys]);
         for (const key of Object.keys(icons)) target.icons.add(key);
-        if (page === target) send({ t: 'agents', list: agents, icons });
+        if (page === target) send({ t: 'agents', list: agents, icons, now: serviceNow() });
       });
     }
     Object.assign(target, inputs);

@@ -1,3 +1,4 @@
+import { serviceDate } from '@/lib/calendar/serviceClock';
 import { mixColors } from '@/ui/tokens/colors';
 
 const NIGHT = '#101B45';
@@ -5,7 +6,7 @@ const DAY = '#8CCFFA';
 const DUSK = '#F3987A';
 
 /** The sky behind the island's transparent page, by the local time of day. */
-export function islandSkyColor(date = new Date()): string {
+export function islandSkyColor(date = serviceDate()): string {
   const hours = date.getHours() + date.getMinutes() / 60;
   const sun = Math.sin(((hours - 6) / 12) * Math.PI);
   const base = mixColors(NIGHT, DAY, (sun + 0.12) / 0.4);

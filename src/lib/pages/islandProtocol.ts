@@ -60,7 +60,8 @@ export type HostMessage =
   | { t: 'opts'; opts: IslandOptions }
   | { t: 'pause'; on: boolean }
   | { t: 'start'; snap: unknown }
-  | { t: 'agents'; list: IslandAgent[]; icons: Record<string, IslandIconCell> }
+  /** `now` is the service's time, which the agents' times are compared with. */
+  | { t: 'agents'; list: IslandAgent[]; icons: Record<string, IslandIconCell>; now: number }
   | { t: 'deselect' }
   | { t: 'snap' };
 

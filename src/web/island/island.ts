@@ -2,6 +2,7 @@ import type { HostMessage, IslandHaptic, PageMessage } from '../../lib/pages/isl
 import { postToHost } from '../page/host';
 import { iconUri, loadSprite, registerIcon } from './atlas';
 import { placeDetail } from './model/placeDetail';
+import { serviceNow, setServiceTime } from './model/serviceClock';
 import { statusLine } from './model/texts';
 import { createWorld, stepOf, type WorldEvent } from './model/world';
 import { createScene, type View } from './scene/scene';
@@ -46,8 +47,8 @@ function onWorldEvent(event: WorldEvent) {
 
 function reportState() {
   const { lead, place } = view;
-  const detail = place && placeDetail(place, world.agents(), Date.now());
-  const state = { lead: lead?.id, doing: lead && statusLine(lead, Date.now()) };
+  const detail = place && placeDetail(place, world.agents(), serviceNow());
+  const state = { lead: lead?.id, doing: lead && statusLine(lead, serviceNow()) };
   const text = JSON.stringify([state, detail]);
   if (text !== reported)
     post({ t: 'state', ...state, place: detail && { ...detail, icon: iconUri(detail.icon) } });
@@ -77,6 +78,7 @@ function onMessage(message: HostMessage) {
   else if (message.t === 'snap') post({ t: 'snap', snap: world.snapshot() });
   else {
     for (const [key, cell] of Object.entries(message.icons)) void registerIcon(key, cell);
+    setServiceTime(message.now);
     world.update(message.list);
     // The snapshot arrives before the agents that it is about.
     world.restore(waitingSnapshot);

@@ -1,4 +1,5 @@
 import { ACTIVITIES, PLACE_IDS, PLACES, type PlaceId } from '../model/places';
+import { serviceNow } from '../model/serviceClock';
 import { statusLine, waitLine } from '../model/texts';
 import { spotOf, stepOf, type Agent } from '../model/world';
 import type { IslandCamera } from './camera';
@@ -33,11 +34,11 @@ export function thoughtLabel(agent: Agent, at: Point, withText: boolean): Label[
   if (!step) return agent.unread > 0 ? mini('envelope') : [];
   const { icon } = step.k === 'think' ? ACTIVITIES[step.id] : PLACES[spotOf(agent)];
   return withText
-    ? [{ key, at, icon, className: 'thought', span: statusLine(agent, Date.now()) }]
+    ? [{ key, at, icon, className: 'thought', span: statusLine(agent, serviceNow()) }]
     : mini(icon);
 }
 
 export function briefLabel(agent: Agent, at: Point): Label {
-  const em = agent.run ? statusLine(agent, Date.now()) : waitLine(agent, Date.now());
+  const em = agent.run ? statusLine(agent, serviceNow()) : waitLine(agent, serviceNow());
   return { key: 'brief', className: 'brief', at, b: agent.name, span: agent.what, em };
 }

@@ -1,6 +1,7 @@
 import { DirectionalLight, HemisphereLight, MathUtils, Scene, WebGLRenderer } from 'three';
 import type { IslandOptions } from '../../../lib/pages/islandProtocol';
 import { PLACE_IDS, type PlaceId } from '../model/places';
+import { serviceNow } from '../model/serviceClock';
 import { spotOf, type Agent, type World } from '../model/world';
 import { createCamera } from './camera';
 import { createFigure, type Figure } from './figure';
@@ -52,7 +53,7 @@ export function createScene(stage: HTMLElement, world: World) {
   }
 
   function light() {
-    const now = new Date();
+    const now = new Date(serviceNow());
     const sunHeight = Math.sin(((now.getHours() + now.getMinutes() / 60 - 6) / 12) * Math.PI);
     const day = MathUtils.clamp((sunHeight + 0.12) / 0.4, 0, 1);
     sky.intensity = 1.1 + 0.8 * day;
