@@ -25,6 +25,12 @@ beforeAll(async () => {
   await saveTokens(access_token, refresh_token);
 });
 
+// A test that fails halfway would leave the requests of all the others waiting.
+afterEach(() => {
+  control.heal();
+  control.dropConnections();
+});
+
 const copy = (source_widget_id: string, title: string) =>
   liveWidgets.copy(
     ORG,
