@@ -163,6 +163,24 @@ test.each(['"Retry"', 'leaving and sending again'])(
   },
 );
 
+test.each<[string, (engine: DialogEngine) => void]>([
+  ['a sign-out', resetSessionState],
+  ['a stop', (engine) => engine.stop()],
+])('after %s no further file of a question is uploaded', async (_, end) => {
+  const { engine } = await open();
+  api.uploadFile.mockImplementation(async () => {
+    end(engine);
+    return { id: 'f', path: 'uploads/f', mime: '', size_bytes: 1 };
+  });
+  engine.ask('Compare', [
+    { kind: 'image', uri: 'file:///1' },
+    { kind: 'image', uri: 'file:///2' },
+  ]);
+  await pass();
+  expect(api.uploadFile).toHaveBeenCalledTimes(1);
+  expect(api.startJob).not.toHaveBeenCalled();
+});
+
 describe('an unsent question', () => {
   beforeEach(() =>
     savePendingAgentJob({ ...tenant, id: 'j', dialogId: 'd', question: 'Sales?', attachments: [] }),

@@ -45,7 +45,7 @@ export async function startAndFollow(
   try {
     const dialogId = core.dialogId ?? (await createDialog(core, run));
     if (!isWanted()) return;
-    paths ??= await uploadAttachments(core, dialogId, attachments);
+    paths ??= await uploadAttachments(core, dialogId, attachments, isWanted);
     if (!isWanted()) return;
     if (isCurrent()) core.patch({ steps: [t('agent.stepAnalyze')] });
 

@@ -9,11 +9,12 @@ import type { DialogCore } from './dialogCore';
 /** By dialog, the files that have arrived for a question whose other files haven't: the next try sends only those. */
 const arrivedFiles = createSessionMap<string, Map<string, DialogFile>>();
 
-/** Uploads a question's files to its dialog, and resolves with their workspace paths. */
+/** Uploads a question's files to its dialog while it is wanted, and resolves with their workspace paths. */
 export async function uploadAttachments(
   core: DialogCore,
   dialogId: string,
   attachments: readonly ComposerAttachment[],
+  isWanted: () => boolean,
 ): Promise<string[]> {
   const isSameDialog = core.guard();
   const arrived = arrivedFiles.get(dialogId) ?? new Map<string, DialogFile>();
@@ -21,6 +22,8 @@ export async function uploadAttachments(
   const paths: string[] = [];
   let photos = 0;
   for (const one of attachments) {
+    // After a sign-out the rest would be sent in the name of whoever signed in next.
+    if (!isWanted()) return paths;
     const name =
       one.kind === 'image'
         ? photoUploadName(++photos, one.mime)
