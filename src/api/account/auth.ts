@@ -12,6 +12,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
+import { isSameText } from '../sameText';
 import { changeOnce } from '../sendOnce';
 import { clearTokens, saveTokens } from '../tokens';
 import { formWithFile } from '../uploads';
@@ -152,8 +153,7 @@ export const auth = {
       key: ['email', email, code],
       async find() {
         const user = await auth.me();
-        // The service keeps addresses in lower case.
-        return user.email?.toLowerCase() === email.toLowerCase() ? user : undefined;
+        return isSameText(user.email, email) ? user : undefined;
       },
       send: () => api('/auth/profile/email/confirm', { method: 'POST', body: { code } }),
     }),

@@ -2,6 +2,7 @@ import { api } from '../client';
 import { deleteListed } from '../deleteListed';
 import { path, query, serviceUrl } from '../path';
 import { flag, listOf, shape } from '../reply';
+import { isSameFileName } from '../sameText';
 import { sendOnce } from '../sendOnce';
 import { assignments } from './assignments';
 import { readDialog, readDialogFile, type AgentDialog } from './dialog';
@@ -13,7 +14,7 @@ import {
   type AgentFeedback,
   type AgentMessage,
 } from './message';
-import { isNameOf, postForm, type LocalFile } from './postForm';
+import { postForm, type LocalFile } from './postForm';
 
 export type DialogPage = { dialog: AgentDialog; messages: AgentMessage[]; has_more: boolean };
 
@@ -74,7 +75,7 @@ export const agent = {
       key: ['file', org, dialog, file],
       look: () => agent.files(org, dialog),
       // Should the service have renamed it, a second copy does no harm; another file would.
-      find: (added) => added.find(({ path }) => isNameOf(path.split('/').at(-1), file)),
+      find: (added) => added.find(({ path }) => isSameFileName(path.split('/').at(-1), file.name)),
       send: () =>
         postForm(path`/orgs/${org}/agent/dialogs/${dialog}/files`, file).then(readDialogFile),
     }),

@@ -2,8 +2,9 @@ import { api } from '../client';
 import { deleteListed } from '../deleteListed';
 import { path, serviceUrl } from '../path';
 import { flag, id, listOf, numberOrZero, orNull, shape, text, textOrNull } from '../reply';
+import { isSameFileName, isSameText } from '../sameText';
 import { sendOnce } from '../sendOnce';
-import { isNameOf, postForm, type LocalFile } from './postForm';
+import { postForm, type LocalFile } from './postForm';
 
 /** `kind` "photo" marks a picture. */
 export type MemoryAttachment = { name: string; size: number; mime: string; kind: string };
@@ -43,7 +44,8 @@ export const memory = {
       look: async () => (await memory.list(org)).entries,
       find: (added) =>
         added.find(
-          ({ text, attachment }) => text === entry.text && isNameOf(attachment?.name, entry.file),
+          ({ text, attachment }) =>
+            isSameText(text, entry.text) && isSameFileName(attachment?.name, entry.file?.name),
         ),
       send: () =>
         postForm(path`/orgs/${org}/agent/memory`, entry.file, { text: entry.text }).then(readEntry),

@@ -4,12 +4,6 @@ import { apiForm } from '../client';
 
 export type LocalFile = { uri: string; name: string };
 
-/** Whether a stored file's name is the one under which this file is sent: a photo may become a JPEG. */
-export function isNameOf(name: string | undefined, file: LocalFile | null): boolean {
-  const sent = (given?: string) => given?.replace(/\.(jpe?g|hei[cf]|webp)$/i, '.jpg');
-  return sent(name) === sent(file?.name);
-}
-
 /** Posts texts and a file as a multipart form; a large photo is shrunk first. */
 export async function postForm(
   path: string,

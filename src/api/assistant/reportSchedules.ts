@@ -16,6 +16,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
+import { isSameText } from '../sameText';
 import { sendOnce } from '../sendOnce';
 
 export type ReportCadence = 'daily' | 'weekly' | 'monthly';
@@ -112,9 +113,6 @@ const readPreview = shape<ReportPreview>({
 
 const readLatestIssue = shape<{ notification_id: string | null }>({ notification_id: textOrNull });
 
-/** What tells a schedule from a similar one. */
-const ASKED = ['name', 'cadence', 'hour', 'minute', 'prompt'] as const;
-
 /** Recurring AI reports. */
 export const reportSchedules = {
   list: (org: string) => api(path`/orgs/${org}/report-schedules`).then(listOf(readSchedule)),
@@ -132,7 +130,14 @@ export const reportSchedules = {
       key: ['schedule', org, body],
       look: () => reportSchedules.list(org),
       find: (added) =>
-        added.find((schedule) => ASKED.every((field) => schedule[field] === body[field])),
+        added.find(
+          ({ name, prompt, cadence, hour, minute }) =>
+            isSameText(name, body.name) &&
+            isSameText(prompt, body.prompt) &&
+            cadence === body.cadence &&
+            hour === body.hour &&
+            minute === body.minute,
+        ),
       send: () =>
         api(path`/orgs/${org}/report-schedules`, { method: 'POST', body }).then(readSchedule),
     }),

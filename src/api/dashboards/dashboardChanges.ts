@@ -1,5 +1,4 @@
 import { isRecord } from '@/lib/isRecord';
-import { sameJson } from '@/lib/state/store';
 import type { AttachmentPayload } from '../attachmentPayload';
 import { api } from '../client';
 import { path, serviceUrl } from '../path';
@@ -16,6 +15,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
+import { areSameFileNames, isSameText } from '../sameText';
 import { changeOnce, sendOnce } from '../sendOnce';
 import type { PeriodDates, PeriodKind, WidgetSurface } from './period';
 import type { RequestScope, WidgetScope } from './widgetJobs';
@@ -171,22 +171,25 @@ const readChat = shape<ChangeChatReply>({
 
 type Said = {
   text: string;
-  anchors?: readonly Pick<ChangeAnchor, 'comment'>[] | null;
+  anchors?: readonly ChangeAnchor[];
   /** Not compared when absent. */
   fileNames?: string[];
 };
 
-const commentsOf = (anchors: Said['anchors']) => (anchors ?? []).map(({ comment }) => comment);
+const isSameAnchor = (stored: ChangeAnchor, sent: ChangeAnchor) =>
+  stored.widget_id === sent.widget_id && isSameText(stored.comment, sent.comment);
 const namesOf = (files: readonly { name: string }[] | null | undefined) =>
   (files ?? []).map(({ name }) => name);
 
 /** Whether the message is this request. Requests of pins alone share their text. */
-export function isMessageOf(message: ChangeChatMessage, { text, anchors, fileNames }: Said) {
+export function isMessageOf(message: ChangeChatMessage, { text, anchors = [], fileNames }: Said) {
+  const stored = message.anchors ?? [];
   return (
     message.role === 'user' &&
-    message.content === text &&
-    sameJson(commentsOf(message.anchors), commentsOf(anchors)) &&
-    (!fileNames || sameJson(namesOf(message.attachments), fileNames))
+    isSameText(message.content, text) &&
+    stored.length === anchors.length &&
+    anchors.every((sent) => stored.some((one) => isSameAnchor(one, sent))) &&
+    (!fileNames || areSameFileNames(namesOf(message.attachments), fileNames))
   );
 }
 
@@ -257,7 +260,7 @@ export const dashboardChanges = {
     return sendOnce({
       key: ['answer', org, job, said],
       noticed: shown,
-      look: () => messagesOfJob(org, job),
+      look: async () => (await messagesOfJob(org, job)).filter(({ job_id }) => job_id === job),
       find: (added) => jobOfMessage(org, said, added),
       send: () =>
         api(path`/orgs/${org}/dashboard-change-jobs/${job}/answer`, {

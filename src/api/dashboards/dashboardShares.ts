@@ -85,9 +85,9 @@ const readDetail = shape<PublicLinkDetail>({
   visits_next_cursor: textOrNull,
 });
 
-/** The service may write it with another time zone. */
+/** The service may write it with another time zone, and without its seconds. */
 const isSameTime = (one?: string | null, other?: string | null) =>
-  Date.parse(one ?? '') === Date.parse(other ?? '');
+  Math.abs(Date.parse(one ?? '') - Date.parse(other ?? '')) < 60_000;
 
 /** Links under which anyone can see one period of a dashboard. */
 export const dashboardShares = {

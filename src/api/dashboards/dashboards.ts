@@ -16,6 +16,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
+import { isSameText } from '../sameText';
 import { changeOnce, ifShown, sendOnce, type Identified } from '../sendOnce';
 
 export type DashboardRecord = {
@@ -74,7 +75,7 @@ export type DashboardChange = { name: string } | { point_ids: string[] } | Dashb
 const isIn = (dashboard: DashboardRecord, { folder_id, folder_name }: DashboardPlace) =>
   folder_name === undefined
     ? (dashboard.folder_id ?? null) === (folder_id ?? null)
-    : dashboard.folder_name === folder_name;
+    : isSameText(dashboard.folder_name, folder_name);
 
 export const dashboards = {
   list: (org: string) => api(path`/orgs/${org}/dashboards`).then(listOf(readDashboard)),
@@ -87,7 +88,7 @@ export const dashboards = {
       before: ifShown(shown),
       look: () => dashboards.list(org),
       async find(added) {
-        const named = added.filter(({ name }) => name === body.name);
+        const named = added.filter(({ name }) => isSameText(name, body.name));
         if (named.length === 0) return undefined;
         // Colleagues' dashboards have the same name as long as the AI hasn't given them one.
         const user = await auth.me();

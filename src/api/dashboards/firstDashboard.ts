@@ -1,6 +1,7 @@
 import { api } from '../client';
 import { path } from '../path';
 import { id, listOf, listOrEmpty, oneOf, shape, strings, text, textOrNull } from '../reply';
+import { isSameText } from '../sameText';
 import { changeOnce, sendOnce } from '../sendOnce';
 
 export type DataSourceTables = {
@@ -65,7 +66,8 @@ export const firstDashboard = {
       look: async () => [await firstDashboard.latestPlan(org)].filter((plan) => plan !== null),
       find: (added) =>
         added.find(
-          (plan) => plan.prompt === prompt && plan.previous_plan_id === body.previous_plan_id,
+          (plan) =>
+            isSameText(plan.prompt, prompt) && plan.previous_plan_id === body.previous_plan_id,
         ),
       send: () =>
         api(path`/orgs/${org}/first-dashboard/plans`, { method: 'POST', body }).then(readPlan),

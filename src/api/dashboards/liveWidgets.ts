@@ -12,6 +12,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
+import { isSameText } from '../sameText';
 import { sendOnce } from '../sendOnce';
 import { periodDates, type PeriodKind, type PeriodParams } from './period';
 
@@ -146,7 +147,8 @@ export const liveWidgets = {
       find(added) {
         const copy = added.find(
           (widget) =>
-            widget.title === title && (widget.period_type ?? body.period_type) === body.period_type,
+            isSameText(widget.title, title) &&
+            (widget.period_type ?? body.period_type) === body.period_type,
         );
         return copy && { widget_id: copy.id, period_type: body.period_type };
       },

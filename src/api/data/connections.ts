@@ -1,6 +1,6 @@
 import { api, SLOW_OPERATION_MS } from '../client';
 import { deleteListed } from '../deleteListed';
-import { ApiError, MAYBE_CONNECTED_CODE } from '../errors';
+import { ApiError, isOutcomeUnknown, MAYBE_CONNECTED_CODE } from '../errors';
 import { path, query } from '../path';
 import {
   flag,
@@ -16,6 +16,7 @@ import {
   text,
   textOrNull,
 } from '../reply';
+import { isSameText } from '../sameText';
 import { changeOnce, sendOnce } from '../sendOnce';
 import type { Binding } from './connection';
 import { readConnectedSystem, readProgress } from './readConnection';
@@ -125,10 +126,15 @@ async function isAsRequested(
   { id, point_id }: Binding,
 ) {
   const asked: Record<string, unknown> = { ...credentials, ...config, ...point_config?.[point_id] };
-  const { fields } = await connections.settings(org, plugin_id, id);
-  return fields.every(({ key, secure, value }) => {
+  const settings = await connections.settings(org, plugin_id, id).catch((error: unknown) => {
+    if (isOutcomeUnknown(error)) throw error;
+    // Refused for good, it would also refuse every further try to connect.
+    return null;
+  });
+  if (!settings) return false;
+  return settings.fields.every(({ key, secure, value }) => {
     const wanted = asked[key];
-    return secure || value === null || typeof wanted !== 'string' || wanted.trim() === value;
+    return secure || value === null || typeof wanted !== 'string' || isSameText(value, wanted);
   });
 }
 

@@ -2,6 +2,7 @@ import { api } from '../client';
 import { deleteListed } from '../deleteListed';
 import { path } from '../path';
 import { id, listOf, shape, text, textOrNull } from '../reply';
+import { isSameText } from '../sameText';
 import { sendOnce } from '../sendOnce';
 
 export type MetricRule = {
@@ -39,7 +40,7 @@ export const businessContext = {
     sendOnce({
       key: ['fact', org, text],
       look: async () => (await businessContext.get(org)).business_facts,
-      find: (added) => added.find((fact) => fact.text === text),
+      find: (added) => added.find((fact) => isSameText(fact.text, text)),
       send: () =>
         api<BusinessFact>(path`/orgs/${org}/business-facts`, { method: 'POST', body: { text } }),
     }),

@@ -3,6 +3,7 @@ import { api, apiForm } from '../client';
 import { deleteListed } from '../deleteListed';
 import { path } from '../path';
 import { id, listOf, numberOrNull, shape, text, textOrNull } from '../reply';
+import { isSameText } from '../sameText';
 import { ifShown, sendOnce, type Identified } from '../sendOnce';
 import { formWithFile } from '../uploads';
 import { readRole } from './role';
@@ -48,7 +49,7 @@ export const orgs = {
       key: ['org', body],
       before: ifShown(shown),
       look: () => orgs.list(),
-      find: (added) => added.find((org) => org.name === body.name),
+      find: (added) => added.find((org) => isSameText(org.name, body.name)),
       send: () => api('/orgs/', { method: 'POST', body }).then(readOrg),
     }),
 

@@ -2,6 +2,7 @@ import { api } from '../client';
 import { deleteListed } from '../deleteListed';
 import { path } from '../path';
 import { id, listOf, shape, text, textOrNull } from '../reply';
+import { isSameText } from '../sameText';
 import { ifShown, sendOnce, type Identified } from '../sendOnce';
 
 export type PointRecord = {
@@ -37,7 +38,8 @@ export const points = {
       look: () => points.list(org),
       find: (added) =>
         added.find(
-          ({ name, city_id }) => name === body.name && city_id === (body.city_id ?? city_id),
+          ({ name, city_id }) =>
+            isSameText(name, body.name) && city_id === (body.city_id ?? city_id),
         ),
       send: () => api(path`/orgs/${org}/points`, { method: 'POST', body }).then(readPoint),
     }),

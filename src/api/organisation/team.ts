@@ -4,6 +4,7 @@ import { api } from '../client';
 import { deleteListed } from '../deleteListed';
 import { path } from '../path';
 import { flag, id, listOf, listOrEmpty, shape, string, text, textOrNull } from '../reply';
+import { isSameText } from '../sameText';
 import { sendOnce } from '../sendOnce';
 import { orgs } from './orgs';
 import { readRole } from './role';
@@ -101,8 +102,9 @@ export const team = {
         added.find(
           (link) =>
             link.role === body.role &&
-            link.label === body.label &&
-            sameIds(link.dashboard_ids, body.dashboard_ids),
+            isSameText(link.label, body.label) &&
+            // A director sees every dashboard, whichever are asked for.
+            (link.role === 'admin' || sameIds(link.dashboard_ids, body.dashboard_ids)),
         ),
       send: () => api(path`/orgs/${org}/invites`, { method: 'POST', body }).then(readInviteLink),
     }),
@@ -121,7 +123,7 @@ export const team = {
       key: ['org', 'accept', token],
       look: () => orgs.list(),
       find(added) {
-        const joined = added.find(({ name }) => name === orgName);
+        const joined = added.find(({ name }) => isSameText(name, orgName));
         return joined && { org_id: joined.id, org_name: joined.name, already_member: false };
       },
       idsOf: ({ org_id }) => [org_id],
