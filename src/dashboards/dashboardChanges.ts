@@ -6,8 +6,8 @@ import {
   type DashboardPlace,
   type DashboardRecord,
 } from '@/api/dashboards/dashboards';
-import { fromApi, type Dashboard } from './dashboard';
-import { dashboardsStore, getDashboards } from './dashboards';
+import { fromApi, uniqueDashName, type Dashboard } from './dashboard';
+import { dashboardsStore, getDashboardNames, getDashboards } from './dashboards';
 import { unpinByDashboard } from './homescreenPins';
 
 type NewDashboardOptions = {
@@ -18,7 +18,10 @@ type NewDashboardOptions = {
   look?: DashboardLook;
 };
 
-/** Creates a dashboard; one made from a source is a copy of it, even out of another organisation. */
+/**
+ * Creates a dashboard, with a number after its name if that is taken. One made from a source is a copy of it, even out of
+ * another organisation.
+ */
 export async function addDashboard(
   typedName: string,
   pointIds: string[],
@@ -27,10 +30,10 @@ export async function addDashboard(
   sourceOrgId?: string,
   { personal, grantUserIds, place, look }: NewDashboardOptions = {},
 ): Promise<Dashboard | undefined> {
-  const name = typedName.trim();
-  if (name === '' || pointIds.length === 0) return undefined;
+  const wantedName = typedName.trim();
+  if (wantedName === '' || pointIds.length === 0) return undefined;
   const body: DashboardCreate = {
-    name,
+    name: uniqueDashName(wantedName, getDashboardNames()),
     point_ids: pointIds,
     ...(sourceId && { source_dashboard_id: sourceId }),
     ...(sourceId && sourceOrgId && { source_org_id: sourceOrgId }),
@@ -41,8 +44,9 @@ export async function addDashboard(
     ...look,
   };
   return dashboardsStore.mutate(
-    async (orgId) => fromApi(await service.create(orgId, body, getDashboards())),
-    (list, created) => [created, ...list],
+    async (orgId) => fromApi(await service.create(orgId, body, getDashboards(), wantedName)),
+    // A refresh may have brought it already.
+    (list, created) => [created, ...list.filter(({ id }) => id !== created.id)],
   );
 }
 

@@ -150,6 +150,21 @@ test('an answer for the organisation or the user before is not shown', async () 
   expect(getDashboardNames()).toEqual(['sales']);
 });
 
+test('one whose reply was lost is found by the next try, though its name is taken by then', async () => {
+  await load(record('sales'));
+  const adding = addDashboard('New', ['p']);
+  await refuse('POST /orgs/a/dashboards');
+  await refuse(LIST);
+  await expect(adding).rejects.toThrow('NETWORK');
+  const records = [record('sales'), record('lost', { name: 'New' })];
+  await load(...records);
+  const again = addDashboard('New', ['p']);
+  await answer(LIST, records);
+  await answer('GET /auth/me', { id: 'me' });
+  expect(await again).toMatchObject({ id: 'lost' });
+  expect(getDashboardNames()).toEqual(['New', 'sales']);
+});
+
 test('a copy says where it comes from', async () => {
   await load(record('source'));
   await sent();

@@ -38,7 +38,9 @@ export async function savePoint(draft: PointDraft): Promise<void> {
       return null;
     },
     (items, created) => {
-      if (created) return [...items, pointFromRecord(created)];
+      // A refresh may have brought it already.
+      if (created)
+        return [...items.filter((point) => point.id !== created.id), pointFromRecord(created)];
       const saved = pointFromDraft(
         draft,
         items.find((point) => point.id === id),

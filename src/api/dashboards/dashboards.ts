@@ -77,18 +77,26 @@ const isIn = (dashboard: DashboardRecord, { folder_id, folder_name }: DashboardP
     ? (dashboard.folder_id ?? null) === (folder_id ?? null)
     : isSameText(dashboard.folder_name, folder_name);
 
+/** Whether the name is the wanted one, or that with a number. */
+const isNameFor = (wanted: string, name: string) =>
+  isSameText(name, wanted) || isSameText(name.replace(/ \d+$/, ''), wanted);
+
 export const dashboards = {
   list: (org: string) => api(path`/orgs/${org}/dashboards`).then(listOf(readDashboard)),
 
   locate: (dashboard: string) => api(path`/dashboards/${dashboard}/location`),
 
-  create: (org: string, body: DashboardCreate, shown?: Identified[]) =>
+  /**
+   * `wantedName` is the name before it got a number to be a free one. A try whose reply was lost may have taken the name
+   * itself, so the next one has another.
+   */
+  create: (org: string, body: DashboardCreate, shown?: Identified[], wantedName = body.name) =>
     sendOnce({
-      key: ['dashboard', org, body],
+      key: ['dashboard', org, { ...body, name: wantedName }],
       before: ifShown(shown),
       look: () => dashboards.list(org),
       async find(added) {
-        const named = added.filter(({ name }) => isSameText(name, body.name));
+        const named = added.filter(({ name }) => isNameFor(wantedName, name));
         if (named.length === 0) return undefined;
         // Colleagues' dashboards have the same name as long as the AI hasn't given them one.
         const user = await auth.me();

@@ -14,7 +14,7 @@ import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
 import { groupLabelText } from '@/ui/tokens/textStyles';
-import { uniqueDashName, type Dashboard } from '../dashboard';
+import type { Dashboard } from '../dashboard';
 import { addDashboard } from '../dashboardChanges';
 import { getDashboardNames } from '../dashboards';
 import { prefilledForm, type CopySource } from './copySource';
@@ -41,11 +41,7 @@ export function NewDashboardForm(props: Props) {
   async function create() {
     onCreating(true);
     const outcome = await saveWithFeedback(
-      () => {
-        // Another client may have taken the name meanwhile.
-        const freeName = uniqueDashName(name.trim(), getDashboardNames());
-        return addDashboard(freeName, pointIds, dashboard.id, undefined, org?.id);
-      },
+      () => addDashboard(name, pointIds, dashboard.id, undefined, org?.id),
       { placement: 'edge' },
     );
     settle(outcome.ok);

@@ -5,6 +5,7 @@ import type { ComposerAttachment } from '@/composer/attachments/attachment';
 import { encodeAttachments } from '@/composer/attachments/encodeAttachments';
 import type { Dashboard } from '@/dashboards/dashboard';
 import { addDashboard } from '@/dashboards/dashboardChanges';
+import { t } from '@/i18n/translate';
 import { getCurrentOrgId } from '@/session/currentOrg';
 import { notifyFailed } from '@/ui/feedback/saveFeedback';
 import { beginDashboardChangeActivity } from '../changeChat/changeActivity';
@@ -22,8 +23,6 @@ export type NewAiDashboard = DashboardIdea & {
   orgId: string;
   pointIds: string[];
   look: DashboardLook;
-  /** The dashboard's name until the AI gives it one. */
-  placeholder: string;
   previewSurface?: WidgetSurface;
 };
 
@@ -45,12 +44,12 @@ export function newDashboardPrompt(
 
 /** Creates an empty dashboard and starts the job that fills it. Throws only while no dashboard exists. */
 export async function createDashboardWithAi(request: NewAiDashboard): Promise<Creation> {
-  const { orgId, prompt, look, placeholder, previewSurface } = request;
+  const { orgId, prompt, look, previewSurface } = request;
   const attachments = await encodeAttachments(request.attachments);
   // The store creates in the current organisation, which may have changed while the files were read.
   if (getCurrentOrgId() !== orgId) return { status: 'not_created' };
   const dashboard = await addDashboard(
-    placeholder,
+    t('dash.ai.defaultName'),
     request.pointIds,
     undefined,
     lookToAppearance(look),
@@ -66,7 +65,7 @@ export async function createDashboardWithAi(request: NewAiDashboard): Promise<Cr
         prompt,
         ...(attachments.length > 0 && { attachments }),
         period_type: 'day',
-        placeholder_dashboard_name: placeholder,
+        placeholder_dashboard_name: dashboard.name,
         ...(previewSurface && { preview_surface: previewSurface }),
       },
       [],

@@ -18,7 +18,7 @@ import { isStandInPrompt } from '../changeChat/prompts';
 import { DEFAULT_QUERY } from '../demo/defaultQuery';
 import { createDashboardWithAi, type NewAiDashboard } from './createDashboardWithAi';
 
-type Request = Omit<NewAiDashboard, 'orgId' | 'placeholder'>;
+type Request = Omit<NewAiDashboard, 'orgId'>;
 
 /** Creates the dashboard, then leaves the screen for its editor. */
 export function useCreateWithAi(navigation: ScreenNavigation) {
@@ -30,10 +30,10 @@ export function useCreateWithAi(navigation: ScreenNavigation) {
 }
 
 async function createAndOpen(request: Request, navigation: ScreenNavigation) {
-  const placeholder = uniqueDashName(t('dash.ai.defaultName'), getDashboardNames());
   if (!apiEnabled) {
-    requestOpenDashboard(placeholder);
-    const query = { ...DEFAULT_QUERY, period: 'day', dashboard: placeholder, org: getCurrentOrg() };
+    const dashboard = uniqueDashName(t('dash.ai.defaultName'), getDashboardNames());
+    requestOpenDashboard(dashboard);
+    const query = { ...DEFAULT_QUERY, period: 'day', dashboard, org: getCurrentOrg() };
     return navigation.replace('ai-editor', { query });
   }
 
@@ -41,7 +41,7 @@ async function createAndOpen(request: Request, navigation: ScreenNavigation) {
   if (!orgId) return notifyFailed(unexpectedErrorMessage());
   const isSameSession = sessionGuard();
   try {
-    const result = await createDashboardWithAi({ ...request, orgId, placeholder });
+    const result = await createDashboardWithAi({ ...request, orgId });
     if (!isSameSession()) return;
     if (result.status === 'not_created') return notifyFailed(unexpectedErrorMessage());
     const { id } = result.dashboard;

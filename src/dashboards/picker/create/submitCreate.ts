@@ -7,9 +7,8 @@ import { getOrgMembers } from '@/session/members';
 import { getPoints, getPointsLoadState, refreshPoints } from '@/session/points';
 import { notifySaved } from '@/ui/feedback/saveFeedback';
 import { showToast } from '@/ui/feedback/toast';
-import { uniqueDashName, type Dashboard } from '../../dashboard';
+import type { Dashboard } from '../../dashboard';
 import { addDashboard } from '../../dashboardChanges';
-import { getDashboardNames } from '../../dashboards';
 import type { Picker } from '../pickerStore';
 import { placeOf, viewersCount } from '../sharing/shareDraft';
 import { pointsFor, shareOf, type CreateDraft } from './createDraft';
@@ -55,17 +54,10 @@ async function send(draft: CreateDraft, canGrant: boolean): Promise<Dashboard | 
     return undefined;
   }
   const share = shareOf(draft, canGrant);
-  return addDashboard(
-    uniqueDashName(name.trim(), getDashboardNames()),
-    pointIds,
-    source?.dashboard.id,
-    undefined,
-    source?.org?.id,
-    {
-      personal: scope === 'mine',
-      grantUserIds: share.picked,
-      place: placeOf(share),
-      look: chosen ? lookBody(chosen.look) : undefined,
-    },
-  );
+  return addDashboard(name, pointIds, source?.dashboard.id, undefined, source?.org?.id, {
+    personal: scope === 'mine',
+    grantUserIds: share.picked,
+    place: placeOf(share),
+    look: chosen ? lookBody(chosen.look) : undefined,
+  });
 }
