@@ -7,6 +7,9 @@ const ConfirmList = lazySheet(() => import('./ConfirmList'));
 
 type Question = Confirmation & { id: number };
 
+/** Their ids until they cover the buttons that ask them: code may have to load, and one presses again. */
+const opening = new Set<number>();
+
 // A lost session takes its questions with it, or they would lie over the sign-in.
 const open = createSessionStore<readonly Question[]>([]);
 
@@ -17,7 +20,15 @@ export function ConfirmHost() {
   useEffect(
     () =>
       setWebConfirmPresenter((confirmation) => {
+        const { title, message } = confirmation;
+        const isAsked = open
+          .get()
+          .some(
+            (other) => opening.has(other.id) && other.title === title && other.message === message,
+          );
+        if (isAsked) return confirmation.onCancel?.();
         const question = { ...confirmation, id: nextId() };
+        opening.add(question.id);
         open.set([...open.get(), question]);
       }),
     [],
@@ -30,6 +41,7 @@ export function ConfirmHost() {
       key={question.id}
       {...question}
       wanted
+      onOpened={() => void opening.delete(question.id)}
       onDismissed={() => remove(question)}
       onMissing={() => {
         remove(question);
