@@ -197,7 +197,8 @@ test('opens a schedule whose first preview is gone, and drops a recipient who lo
   await daniyar.tap();
   await expect(daniyar).toBeDisabled();
   await button(page, 'Done').tap();
-  await button(page, 'Save changes').tap();
+  // A second tap this soon, in the place of the first, would count as a double tap.
+  await button(page, 'Save changes').click();
   await expect(page.getByText('Schedule saved').last()).toBeVisible();
 });
 

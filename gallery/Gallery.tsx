@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { loadAllTexts, setLocale, useLocale } from '@/i18n/locale';
 import { isLocale, LOCALES } from '@/i18n/locales';
 import { provideAppFonts } from '@/platform/display/appFonts';
+import { TapGuard } from '@/platform/input/tapGuard';
 import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
 
@@ -39,13 +40,15 @@ export function Gallery() {
   return (
     <GestureHandlerRootView style={styles.page}>
       <SafeAreaProvider>
-        {section ? (
-          <View testID={`section-${name}`} style={styles.page}>
-            <Suspense>{section}</Suspense>
-          </View>
-        ) : (
-          <Contents onChoose={setName} />
-        )}
+        <TapGuard>
+          {section ? (
+            <View testID={`section-${name}`} style={styles.page}>
+              <Suspense>{section}</Suspense>
+            </View>
+          ) : (
+            <Contents onChoose={setName} />
+          )}
+        </TapGuard>
       </SafeAreaProvider>
     </GestureHandlerRootView>
   );

@@ -34,3 +34,30 @@ export async function longPress(target: Locator) {
   await finger.hold(600);
   await finger.lift();
 }
+
+/** Two taps at one place, `gap` ms from one touch to the next. */
+export async function doubleTap(target: Locator, gap: number) {
+  await target.scrollIntoViewIfNeeded();
+  const page = target.page();
+  const session = await page.context().newCDPSession(page);
+  const box = await target.boundingBox();
+  if (!box) throw new Error('There is nothing to touch');
+  const at = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  const start = Date.now();
+  // Stamped, or a busy machine would widen the gap.
+  const tap = (after: number) => {
+    const timestamp = (start + after) / 1000;
+    return Promise.all([
+      session.send('Input.dispatchTouchEvent', {
+        type: 'touchStart',
+        touchPoints: [at],
+        timestamp,
+      }),
+      session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp }),
+    ]);
+  };
+  // Not awaited: the browser answers only once the page has dealt with the touch.
+  const first = tap(0);
+  await page.waitForTimeout(gap);
+  await Promise.all([first, tap(gap)]);
+}

@@ -8,6 +8,7 @@ import { clipped } from '@/platform/display/clipped';
 import { splash } from '@/platform/display/splash';
 import { cancelLostPick } from '@/platform/files/lostPick';
 import { installBlurOnKeyboardHide, KeyboardRoot } from '@/platform/input/softKeyboard';
+import { TapGuard } from '@/platform/input/tapGuard';
 import { OtaUpdateProvider } from '@/release/ota/OtaUpdateProvider';
 import { whatsNewCovers } from '@/release/whatsNew/whatsNew';
 import { WhatsNewHost } from '@/release/whatsNew/WhatsNewHost';
@@ -41,7 +42,9 @@ export function App() {
       onError={() => splash.hide()}
       fallback={(retry) => <ScreenFailure cause="crash" onRetry={retry} />}
     >
-      <Phases />
+      <TapGuard>
+        <Phases />
+      </TapGuard>
     </ErrorBoundary>
   );
 }

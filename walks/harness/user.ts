@@ -2,6 +2,7 @@ import { act, fireEvent, screen, userEvent } from '@testing-library/react-native
 import { DeviceEventEmitter, StyleSheet } from 'react-native';
 import { createGestureController } from 'react-native-gesture-handler/jest-utils';
 import type { TestInstance } from 'test-renderer';
+import { moveFinger, tapOn, waitWithFinger } from './device/touch';
 import { see, topModal, type Target } from './screen';
 
 const LONG_PRESS_MS = 700;
@@ -11,15 +12,34 @@ const LONG_PRESS_MS = 700;
  * 130 ms of real time, in which a busy machine turns the tap into a long press, or the button unmounts.
  */
 export async function press(target: Target) {
-  const { props } = pressableAround(await see(target, isPressable))!;
+  const view = await pressable(target);
+  moveFinger();
+  await tap(view);
+}
+
+/** Taps the place of the last press again, `gap` ms after it; the target has come to lie there. */
+export async function pressAgain(target: Target, gap: number) {
+  const view = await pressable(target);
+  waitWithFinger(gap);
+  await tap(view);
+}
+
+async function pressable(target: Target): Promise<TestInstance> {
+  const view = pressableAround(await see(target, isPressable))!;
   // TalkBack speaks any label, if only as a part of the button around it.
   expect(screen.queryAllByLabelText(/^ph-no-capture/)).toEqual([]);
-  await act(() => {
-    if (props.onPress) return void props.onPress(touch());
-    props.onResponderGrant(touch());
-    props.onResponderRelease(touch());
-  });
+  return view;
 }
+
+const tap = (view: TestInstance) =>
+  act(() =>
+    tapOn(view, (event) => {
+      const { props } = view;
+      if (props.onPress) return void props.onPress(event);
+      props.onResponderGrant(event);
+      props.onResponderRelease(event);
+    }),
+  );
 
 export async function longPress(target: Target) {
   await userEvent.longPress(await see(target, isPressable), { duration: LONG_PRESS_MS });
@@ -54,17 +74,6 @@ export async function drag(target: Target, { x = 0, y = 0 }) {
   await act(() => gesture.activate(start));
   await act(() => gesture.update(end));
   await act(() => gesture.end({ ...end, velocityX: 0, velocityY: 0 }));
-}
-
-function touch() {
-  const point = { locationX: 0, locationY: 0, pageX: 0, pageY: 0 };
-  return {
-    nativeEvent: { ...point, touches: [], changedTouches: [], timestamp: Date.now() },
-    currentTarget: { measure() {} },
-    persist() {},
-    preventDefault() {},
-    stopPropagation() {},
-  };
 }
 
 function pressableAround(element: TestInstance | null): TestInstance | null {

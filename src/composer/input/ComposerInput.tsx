@@ -22,7 +22,8 @@ import { useJustChanged } from './useJustChanged';
 
 const FIELD_MIN_HEIGHT = 38;
 const FIELD_MAX_HEIGHT = 115;
-const DOUBLE_TAP_MS = 350;
+/** What was stopped is often sent again at once, but hardly anybody stops what they have just sent. */
+const DOUBLE_TAP_MS = { send: 350, stop: 800 };
 
 /** The input pill: a growing text field with dictation and a send or stop button. The caller owns the text. */
 export function ComposerInput(props: ComposerInputProps) {
@@ -61,7 +62,10 @@ export function ComposerInput(props: ComposerInputProps) {
     canStop: onStop !== undefined,
   });
   // Send and Stop take each other's place: the second half of a double tap would undo the first.
-  const paused = useJustChanged(action === 'stop', DOUBLE_TAP_MS);
+  const paused = useJustChanged(
+    action === 'stop',
+    DOUBLE_TAP_MS[action === 'stop' ? 'stop' : 'send'],
+  );
   const send = { palette, disabled: sendBlocked, paused, badge: sendBadge, onPress: onSend };
 
   useEffect(() => {

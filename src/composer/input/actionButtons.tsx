@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useT } from '@/i18n/translate';
+import { expectNextTap } from '@/platform/input/tapGuard';
 import { SendIcon } from '@/ui/icons/icons';
 import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
 import { AppText } from '@/ui/text/AppText';
@@ -63,6 +64,8 @@ export function StopButton({ paused, onPress }: { paused?: boolean; onPress?: ()
       hitSlop={2}
       onPress={() => {
         tap();
+        // The message is back in the field, and the button that sends it again takes this one's place.
+        expectNextTap();
         onPress?.();
       }}
       style={({ pressed }) => [buttonShapes.circle, { backgroundColor: brandFill(pressed) }]}

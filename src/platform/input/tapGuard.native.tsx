@@ -1,0 +1,105 @@
+import { StyleSheet, View, type GestureResponderEvent, type HostInstance } from 'react-native';
+import type { TapGuarding } from './tapGuard.types';
+import { createTapHistory, type Press } from './tapHistory';
+
+type Target = {
+  element: HostInstance;
+  /** Null for anything but a control. */
+  name: string | null;
+  frame: { x: number; y: number; width: number; height: number };
+  /** Where the finger went down in the frame. */
+  inside: { x: number; y: number };
+};
+
+/** A finger that only taps again stays within this distance. */
+const SAME_SPOT = 10;
+
+const taps = createTapHistory<Target>({ isSame, isUnchanged });
+
+export const expectNextTap: TapGuarding['expectNextTap'] = taps.forget;
+
+export const TapGuard: TapGuarding['TapGuard'] = ({ children }) => (
+  <View
+    style={styles.fill}
+    // Taking the touch over keeps it from every button below, those in a modal's own window included.
+    onStartShouldSetResponderCapture={takesOver}
+    onTouchEndCapture={(event) => taps.end(placeOf(event))}
+    onTouchCancelCapture={() => taps.end()}
+  >
+    {children}
+  </View>
+);
+
+function takesOver(event: GestureResponderEvent): boolean {
+  // A second finger begins no tap.
+  const target = event.nativeEvent.touches.length === 1 ? targetOf(event) : null;
+  if (!target) return false;
+  const stray = taps.begin({ ...placeOf(event), target });
+  return stray && target.name !== null;
+}
+
+function placeOf({ nativeEvent: { timestamp, pageX, pageY } }: GestureResponderEvent) {
+  return { at: timestamp, x: pageX, y: pageY };
+}
+
+function targetOf({ target: touched, nativeEvent }: GestureResponderEvent): Target | null {
+  if (!touched || typeof touched === 'number') return null;
+  const control = closest(touched, 'onClick');
+  const element = control ?? touched;
+  const name = control && String(propsOf(control).accessibilityLabel ?? control.textContent);
+  const frame = element.getBoundingClientRect();
+  // Animations make both frames wrong, but by the same distance.
+  const within = touched.getBoundingClientRect();
+  const inside = {
+    x: within.x - frame.x + nativeEvent.locationX,
+    y: within.y - frame.y + nativeEvent.locationY,
+  };
+  return { element, name, frame, inside };
+}
+
+/** The nearest element around another, or itself, that was given this prop. */
+function closest(from: HostInstance, prop: string): HostInstance | null {
+  let element: HostInstance | null = from;
+  while (element && !propsOf(element)[prop]) element = element.parentElement as HostInstance | null;
+  return element;
+}
+
+/** React Native gives no other access to them. Without them nothing is a control, and no press is dropped. */
+function propsOf(element: HostInstance): Record<string, unknown> {
+  const { __internalInstanceHandle: handle } = element as unknown as Instance;
+  return handle?.stateNode?.canonical?.currentProps ?? {};
+}
+
+type Instance = {
+  __internalInstanceHandle?: {
+    stateNode?: { canonical?: { currentProps?: Record<string, unknown> } };
+  };
+};
+
+/** Also true for a successor that reads the same, such as the back button of each screen. */
+function isSame(now: Target, before: Target): boolean {
+  if (now.element === before.element) return true;
+  return Boolean(now.name) && now.name === before.name && !isOver(now.element, before.element);
+}
+
+/** A question repeats the name of the button that asks it. */
+function isOver(element: HostInstance, before: HostInstance): boolean {
+  const modal = closest(element, 'onRequestClose');
+  return Boolean(modal && before.isConnected && !modal.contains(before));
+}
+
+/** What was pressed is still in its place, and the finger now hits its neighbour. */
+function isUnchanged(last: Press<Target>, next: Press<Target>): boolean {
+  const { element, frame, inside } = last.target;
+  const { x, y } = element.getBoundingClientRect();
+  if (!element.isConnected || x !== frame.x || y !== frame.y) return false;
+  if (element.contains(next.target.element)) return true;
+  const moved = { x: next.x - last.x, y: next.y - last.y };
+  const leaves =
+    !isWithin(inside.x + moved.x, frame.width) || !isWithin(inside.y + moved.y, frame.height);
+  return leaves && Math.hypot(moved.x, moved.y) > SAME_SPOT;
+}
+
+const isWithin = (place: number, length: number) => place >= 0 && place <= length;
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
