@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { selectedProps } from '@/platform/accessibility/selectedProps';
-import { dropClickAfterDrag } from '@/platform/input/clickAfterDrag';
 import { PRIVATE_VIEW_PROPS } from '../feedback/Private';
 import { CheckIcon } from '../icons/icons';
 import { AppText } from '../text/AppText';
@@ -34,12 +33,6 @@ export function SheetRow(props: Props) {
     onPress();
   }
 
-  function longPress() {
-    // In a browser the lifted finger would otherwise click the backdrop of what this opens.
-    dropClickAfterDrag();
-    onLongPress?.();
-  }
-
   return (
     <View style={styles.row}>
       <Pressable
@@ -49,7 +42,7 @@ export function SheetRow(props: Props) {
         aria-label={masked ? [label, sub].filter(Boolean).join(', ') : undefined}
         delayLongPress={LONG_PRESS_MS}
         onPress={press}
-        onLongPress={onLongPress && longPress}
+        onLongPress={onLongPress}
         style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
       >
         <View style={styles.texts} {...(masked ? PRIVATE_VIEW_PROPS : null)}>

@@ -1,5 +1,4 @@
 import { createSessionStore } from '@/lib/state/sessionReset';
-import { dropClickAfterDrag } from '@/platform/input/clickAfterDrag';
 import { tap } from '@/ui/tokens/haptics';
 
 export type HoldMenuAction = {
@@ -21,7 +20,5 @@ export const holdMenu = createSessionStore<HoldMenuRequest | null>(null);
 
 export function showHoldMenu(request: HoldMenuRequest) {
   tap();
-  // In a browser, lifting the finger would click the sheet's backdrop and close it again.
-  dropClickAfterDrag();
   holdMenu.set(request);
 }
