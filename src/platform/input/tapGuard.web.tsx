@@ -11,8 +11,17 @@ const taps = createTapHistory<Target>({
   isUnchanged: ({ x, y, target }) => isSame(targetOf(document.elementFromPoint(x, y)), target),
 });
 
-/** The press whose click is still to come. */
-let pending: { target: Target; stray: boolean; byMouse: boolean } | null = null;
+type Touch = {
+  pointerId: number;
+  target: Target;
+  stray: boolean;
+  byMouse: boolean;
+  clicked: boolean;
+};
+
+/** Newest first. On a busy page fingers go down again before the click of their last tap comes. */
+let touches: Touch[] = [];
+const MOST_WAITING = 10;
 
 export const expectNextTap: TapGuarding['expectNextTap'] = taps.forget;
 
@@ -33,7 +42,9 @@ function onPointerDown(event: PointerEvent) {
   if (!event.isPrimary) return;
   const target = targetOf(event.target);
   const stray = taps.begin({ ...placeOf(event), target });
-  pending = { target, stray, byMouse: event.pointerType === 'mouse' };
+  const { pointerId, pointerType } = event;
+  const touch = { pointerId, target, stray, byMouse: pointerType === 'mouse', clicked: false };
+  touches = [touch, ...touches].slice(0, MOST_WAITING);
 }
 
 function onPointerUp(event: PointerEvent) {
@@ -44,11 +55,14 @@ function onPointerCancel(event: PointerEvent) {
   if (event.isPrimary) taps.end();
 }
 
-function onClick(event: MouseEvent) {
-  const press = pending;
-  pending = null;
+function onClick(event: PointerEvent) {
   // Keyboards, screen readers and scripts click without a pointer.
-  if (!press || event.detail === 0) return;
+  if (event.detail === 0) return;
+  // Not every browser tells which pointer has clicked.
+  const press = touches.find(({ pointerId }) => pointerId === event.pointerId) ?? touches[0];
+  // A label's click is followed by its field's.
+  if (!press || press.clicked) return;
+  press.clicked = true;
   const clicked = targetOf(event.target);
   if (clicked.name === null) return;
   // A mouse aims better than a finger: only what the system takes for a double click can be one.

@@ -1,0 +1,41 @@
+import { render } from '@testing-library/react-native';
+import { TapGuard } from './tapGuard.web';
+
+const listeners: Record<string, (event: object) => void> = {};
+
+class Control {
+  constructor(readonly textContent: string) {}
+  closest = () => this;
+  getAttribute = () => null;
+}
+
+function isDropped(pointerId: number, target: Control): boolean {
+  const preventDefault = jest.fn();
+  const event = { pointerId, target, detail: 1, preventDefault, stopImmediatePropagation() {} };
+  listeners.click!(event);
+  return preventDefault.mock.calls.length > 0;
+}
+
+test('a busy browser sends a click only after the next touch', async () => {
+  Object.assign(globalThis, {
+    Element: Control,
+    addEventListener: (type: string, listener: (event: object) => void) =>
+      (listeners[type] = listener),
+  });
+  await render(<TapGuard>{null}</TapGuard>);
+  const [first, second, answer] = ['First', 'Second', 'Yes'].map((text) => new Control(text));
+  const touch = (pointerId: number, target: Control) =>
+    listeners.pointerdown!({
+      pointerId,
+      target,
+      isPrimary: true,
+      clientX: 100 * pointerId,
+      clientY: 0,
+    });
+
+  touch(1, first!);
+  touch(2, second!);
+  expect(isDropped(1, first!)).toBe(false);
+  // The first click has put something else under the second finger.
+  expect(isDropped(2, answer!)).toBe(true);
+});
