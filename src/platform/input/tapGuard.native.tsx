@@ -23,6 +23,7 @@ export const TapGuard: TapGuarding['TapGuard'] = ({ children }) => (
     style={styles.fill}
     // Taking the touch over keeps it from every button below, those in a modal's own window included.
     onStartShouldSetResponderCapture={takesOver}
+    onResponderStart={leaveToNativeViews}
     onTouchEndCapture={(event) => taps.end(placeOf(event))}
     onTouchCancelCapture={() => taps.end()}
   >
@@ -36,6 +37,13 @@ function takesOver(event: GestureResponderEvent): boolean {
   if (!target) return false;
   const stray = taps.begin({ ...placeOf(event), target });
   return stray && target.name !== null;
+}
+
+/** Android keeps a responder's touches from the native views in it, but this finger may have come to scroll. */
+function leaveToNativeViews({ currentTarget }: GestureResponderEvent) {
+  const node = (currentTarget as unknown as Instance).__internalInstanceHandle?.stateNode?.node;
+  const { nativeFabricUIManager } = globalThis as Fabric;
+  if (node) nativeFabricUIManager?.setIsJSResponder(node, false, false);
 }
 
 function placeOf({ nativeEvent: { timestamp, pageX, pageY } }: GestureResponderEvent) {
@@ -72,7 +80,13 @@ function propsOf(element: HostInstance): Record<string, unknown> {
 
 type Instance = {
   __internalInstanceHandle?: {
-    stateNode?: { canonical?: { currentProps?: Record<string, unknown> } };
+    stateNode?: { node?: object; canonical?: { currentProps?: Record<string, unknown> } };
+  };
+};
+
+type Fabric = {
+  nativeFabricUIManager?: {
+    setIsJSResponder(node: object, isResponder: boolean, blocksNative: boolean): void;
   };
 };
 

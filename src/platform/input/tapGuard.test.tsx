@@ -1,4 +1,5 @@
-import { render } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
+import { TapGuard as AndroidTapGuard } from './tapGuard.native';
 import { TapGuard } from './tapGuard.web';
 
 const listeners: Record<string, (event: object) => void> = {};
@@ -38,4 +39,14 @@ test('a busy browser sends a click only after the next touch', async () => {
   expect(isDropped(1, first!)).toBe(false);
   // The first click has put something else under the second finger.
   expect(isDropped(2, answer!)).toBe(true);
+});
+
+test('on Android, a finger whose press is dropped can still scroll', async () => {
+  const setIsJSResponder = jest.fn();
+  Object.assign(globalThis, { nativeFabricUIManager: { setIsJSResponder } });
+  await render(<AndroidTapGuard>{null}</AndroidTapGuard>);
+  const node = {};
+  const currentTarget = { __internalInstanceHandle: { stateNode: { node } } };
+  screen.root!.props.onResponderStart({ currentTarget });
+  expect(setIsJSResponder).toHaveBeenCalledWith(node, false, false);
 });
