@@ -236,7 +236,8 @@ offline.describe('offline', () => {
     await page.getByText('Schedule', { exact: true }).tap();
     await expect(button(page, 'Edit: Network summary')).toContainText('+ 22 more');
     await button(page, 'Edit: Network summary').tap();
-    await button(page, /^Locations/).tap();
+    // So soon after the last one, a tap in the same place would be taken for its double.
+    await button(page, /^Locations/).click();
     await expect(page.getByRole('checkbox', { name: 'All locations' })).toBeChecked();
     await closeSheets(page);
     await startReport(page, 'Mine');
