@@ -1,3 +1,4 @@
-import type { GuardUnload } from './unloadGuard.types';
+import type { GuardUnload, IsUnloadGuarded } from './unloadGuard.types';
 
 export const guardUnload: GuardUnload = () => () => {};
+export const isUnloadGuarded: IsUnloadGuarded = () => false;

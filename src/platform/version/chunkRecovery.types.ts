@@ -1,5 +1,6 @@
 /**
  * Runs `load`, which imports code that somebody is waiting for. A deployment removes the old build's chunks, so
- * when one fails although the host answers, the page is reloaded, once per build. Otherwise it rejects like `load`.
+ * when one fails although the host answers, the page is reloaded, once per build and never over something unsaved.
+ * Otherwise it rejects like `load`.
  */
 export type WithChunkRecovery = <Module>(load: () => Promise<Module>) => Promise<Module>;

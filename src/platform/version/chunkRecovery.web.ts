@@ -1,3 +1,4 @@
+import { isUnloadGuarded } from '../system/unloadGuard';
 import type { WithChunkRecovery } from './chunkRecovery.types';
 
 const RELOADED_BUILD = 'pelmora.reloadedBuild';
@@ -31,6 +32,7 @@ function hostAnswers(): Promise<boolean> {
 }
 
 function reloadOnce() {
+  if (isUnloadGuarded()) return;
   try {
     if (sessionStorage.getItem(RELOADED_BUILD) === BUILD) return;
     sessionStorage.setItem(RELOADED_BUILD, BUILD);
