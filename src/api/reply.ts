@@ -27,6 +27,14 @@ export function oneOf<const T>(allowed: readonly T[]): Reader<T> {
   return (value) => (allowed.includes(value as T) ? (value as T) : unreadable('known value'));
 }
 
+/** The state of something that the service works on. A word that this build doesn't know yet means that it goes on. */
+export function progressOf<const T extends string>(
+  states: readonly T[],
+  goesOn: NoInfer<T>,
+): Reader<T> {
+  return orElse(oneOf(states), goesOn);
+}
+
 /** Makes a field forgiving: one that is absent or wrong becomes `fallback` instead of failing its record. */
 export function orElse<T, const F>(read: Reader<T>, fallback: F): Reader<T | F> {
   return (value) => {
@@ -60,9 +68,13 @@ export function shape<T extends object>(fields: {
   };
 }
 
-/** A list without its unreadable items. If none is readable it fails: "you have nothing" would be untrue. */
+/**
+ * A list without its unreadable items. If none is readable it fails: "you have nothing" would be untrue. Some services
+ * write an empty list as null.
+ */
 export function listOf<T>(read: Reader<T>): Reader<T[]> {
   return (value) => {
+    if (value === null) return [];
     if (!Array.isArray(value)) return unreadable('list');
     const items = value.flatMap((item: unknown) => {
       try {

@@ -9,6 +9,7 @@ import {
   weekdayFull,
 } from './dates';
 import { setLocale } from './locale';
+import { fmtDays } from './periodDates';
 
 test.each([
   ['ru', '5 мая', '5 мая 2025', 'Май 2025', 'Воскресенье'],
@@ -28,6 +29,10 @@ test.each([
 test('times of a day', () => {
   expect(fmtTime24(new Date(2025, 0, 5, 19, 3))).toBe('19:03');
   expect(fmtTime24(new Date(2025, 0, 5, 0, 15).toISOString())).toBe('00:15');
+});
+
+test.each(['', 'soon'])('a date that says %j has no text', (time) => {
+  expect([fmtTime24(time), fmtDateFull(time), fmtDays(time, time)]).toEqual(['', '', '']);
 });
 
 test('days are called by their distance, others by their date', () => {

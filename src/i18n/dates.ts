@@ -97,9 +97,10 @@ export function fmtDateFull(time: Date | string, now = serviceDate()): string {
   return fmtDayMonthFull(date.getDate(), date.getMonth(), shownYear);
 }
 
-/** "09:05" */
+/** "09:05"; empty, like each date here, for a time that can't be read. */
 export function fmtTime24(time: Date | string): string {
   const date = new Date(time);
+  if (Number.isNaN(date.getTime())) return '';
   return [date.getHours(), date.getMinutes()].map(twoDigits).join(':');
 }
 
@@ -134,6 +135,7 @@ export function dayDividerLabels<Item>(
 }
 
 function dayAndMonth(day: number, month: string, year?: number): string {
+  if (Number.isNaN(day)) return '';
   const locale = getLocale();
   if (locale === 'en') return `${month} ${day}` + (year === undefined ? '' : `, ${year}`);
   const joint = HYPHEN_DATE_LOCALES.has(locale) ? '-' : ' ';

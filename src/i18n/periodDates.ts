@@ -17,7 +17,7 @@ export function fmtDayFull(dayKey: string): string {
 }
 
 export function fmtDays(startKey: string, endKey: string): string {
-  return fmtDay(startKey) + RANGE_DASH + fmtDay(endKey);
+  return [fmtDay(startKey), fmtDay(endKey)].filter(Boolean).join(RANGE_DASH);
 }
 
 /** A range of one day is that day in full. */

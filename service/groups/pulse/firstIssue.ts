@@ -9,7 +9,11 @@ import type { Clock } from '../../world/clock.ts';
 import type { Organisation } from '../../world/records.ts';
 import { deckTexts, salesReportDeck } from '../reports/reportDeck.ts';
 
-const PERIODS = { daily: 'day', weekly: 'week', monthly: 'month' } as const;
+const PERIODS: Partial<Record<string, 'day' | 'week' | 'month'>> = {
+  daily: 'day',
+  weekly: 'week',
+  monthly: 'month',
+};
 
 type Order = {
   org: Organisation;
@@ -21,7 +25,7 @@ type Order = {
 /** The notification of a schedule's report about the last period that is over. */
 export function firstIssue({ org, draft, scheduleId, theme }: Order, clock: Clock) {
   const now = clock.ms();
-  const asked = lastPeriod(PERIODS[draft.cadence], now);
+  const asked = lastPeriod(PERIODS[draft.cadence] ?? 'day', now);
   const figures = (language: Language) => {
     const read = readFigures(org.trade, draft.point_ids, asked, now, language);
     if (read) return read;

@@ -11,6 +11,7 @@ import {
   oneOf,
   orElse,
   orNull,
+  progressOf,
   shape,
   string,
   text,
@@ -19,7 +20,6 @@ import {
 import { isSameText } from '../sameText';
 import { sendOnce } from '../sendOnce';
 
-export type ReportCadence = 'daily' | 'weekly' | 'monthly';
 export type ReportOrientation = 'portrait' | 'landscape';
 
 /** A symbol, up to two letters, or a photo; always on a colour of the avatar palette. */
@@ -32,7 +32,8 @@ export type ScheduleAvatar = {
 
 export type ReportScheduleWrite = {
   name: string;
-  cadence: ReportCadence;
+  /** "daily", "weekly", "monthly", or one that this build doesn't know and keeps as it came. */
+  cadence: string;
   hour: number;
   minute: number;
   prompt: string;
@@ -73,7 +74,7 @@ export type ReportPreviewStart = {
 
 const WRITE_FIELDS = {
   name: text,
-  cadence: oneOf(['daily', 'weekly', 'monthly']),
+  cadence: text,
   hour: number,
   minute: number,
   prompt: text,
@@ -103,7 +104,7 @@ const readSchedule = shape<ReportSchedule>({
 
 const readPreview = shape<ReportPreview>({
   id,
-  status: oneOf(['pending', 'running', 'succeeded', 'failed']),
+  status: progressOf(['pending', 'running', 'succeeded', 'failed'], 'running'),
   attempt: numberOrZero,
   schedule_id: textOrNull,
   draft: shape<ReportScheduleWrite>(WRITE_FIELDS),

@@ -1,6 +1,16 @@
 import { api } from '../client';
 import { path, serviceUrl } from '../path';
-import { id, listOrEmpty, numberOrZero, oneOf, orElse, shape, text, textOrNull } from '../reply';
+import {
+  id,
+  listOrEmpty,
+  numberOrZero,
+  oneOf,
+  orElse,
+  progressOf,
+  shape,
+  text,
+  textOrNull,
+} from '../reply';
 import type { ReportOrientation } from './reportSchedules';
 
 export type ReportTheme = {
@@ -17,7 +27,7 @@ export type ReportTheme = {
 
 const readTheme = shape<ReportTheme>({
   id,
-  status: oneOf(['pending', 'ready', 'failed']),
+  status: progressOf(['pending', 'ready', 'failed'], 'pending'),
   request: text,
   name: textOrNull,
   note: textOrNull,

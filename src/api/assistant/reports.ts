@@ -8,6 +8,7 @@ import {
   listOrEmpty,
   number,
   numberOrZero,
+  orElse,
   orNull,
   shape,
   strings,
@@ -130,8 +131,8 @@ export type NotificationSettings = {
 const readSettings = shape<NotificationSettings>({
   push_enabled: boolean,
   quiet_enabled: boolean,
-  quiet_from_hour: number,
-  quiet_to_hour: number,
+  quiet_from_hour: orElse(number, 23),
+  quiet_to_hour: orElse(number, 8),
   push_types: orNull(shape({})),
   telegram_releases: flag,
   telegram_linked: flag,

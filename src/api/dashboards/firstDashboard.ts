@@ -1,6 +1,6 @@
 import { api } from '../client';
 import { path } from '../path';
-import { id, listOf, listOrEmpty, oneOf, shape, strings, text, textOrNull } from '../reply';
+import { id, listOf, listOrEmpty, progressOf, shape, strings, text, textOrNull } from '../reply';
 import { isSameText } from '../sameText';
 import { changeOnce, sendOnce } from '../sendOnce';
 
@@ -43,7 +43,7 @@ const readSource = shape<DataSourceTables>({
 
 const readPlan = shape<FirstDashboardPlan>({
   id,
-  status: oneOf(['planning', 'ready', 'confirmed', 'failed']),
+  status: progressOf(['planning', 'ready', 'confirmed', 'failed'], 'planning'),
   prompt: text,
   previous_plan_id: textOrNull,
   understanding: textOrNull,

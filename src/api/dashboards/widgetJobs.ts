@@ -8,6 +8,7 @@ import {
   oneOf,
   orElse,
   orNull,
+  progressOf,
   shape,
   string,
   strings,
@@ -100,7 +101,7 @@ const readJob = shape<WidgetAgentJob>({
 });
 
 const readBulkJob = shape<WidgetBulkJob>({
-  status: oneOf(['planning', 'running', 'done', 'failed']),
+  status: progressOf(['planning', 'running', 'done', 'failed'], 'running'),
   items: listOrEmpty(shape<BulkItem>({ title: textOrNull, status: textOrNull })),
 });
 

@@ -59,7 +59,10 @@ export function namedRights(problem: MaybeProblem): MissingRight[] {
 }
 
 export function validRights(rights: unknown): MissingRight[] {
-  return Array.isArray(rights) ? rights.filter((right) => typeof right?.code === 'string') : [];
+  if (!Array.isArray(rights)) return [];
+  return rights
+    .filter((right) => typeof right?.code === 'string')
+    .map(({ code, name }) => ({ code, name: typeof name === 'string' ? name : null }));
 }
 
 export function rightLabel({ code, name }: MissingRight): string {

@@ -17,6 +17,7 @@ test.each<[SourceProblem, RegExp]>([
     },
     /^Login: api\n\n.*a permission:\n• Reports \(R\)\n\nGrant it in iiko\./,
   ],
+  [{ kind: 'permission', missing_rights: [{ code: 'R', name: {} as never }] }, /:\n• R\n/],
 ])('explains %j', (problem, text) => {
   expect(problemText(problem, 'iiko', t)).toMatch(text);
 });

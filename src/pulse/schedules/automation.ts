@@ -1,8 +1,4 @@
-import type {
-  ReportCadence,
-  ReportOrientation,
-  ScheduleAvatar,
-} from '@/api/assistant/reportSchedules';
+import type { ReportOrientation, ScheduleAvatar } from '@/api/assistant/reportSchedules';
 import type { TextKey } from '@/i18n/dictionary';
 
 export const REPORT_THEME_PRESETS = [
@@ -21,7 +17,8 @@ export type ScheduleAvatarValue = ScheduleAvatar;
 export const DEFAULT_AVATAR: ScheduleAvatarValue = { icon: 'report', text: null, color: 'blue' };
 
 export type ReportSettings = {
-  cadence: ReportCadence;
+  /** One of `CADENCES`, or a newer one of the service's, which is kept as it came. */
+  cadence: string;
   /** "07:05" */
   time: string;
   /** The service sends weekly and monthly reports on fixed days. */

@@ -1,4 +1,4 @@
-import type { ReportCadence, ReportOrientation } from '@/api/assistant/reportSchedules';
+import type { ReportOrientation } from '@/api/assistant/reportSchedules';
 import type { TextKey } from '@/i18n/dictionary';
 import type { LocaleCode } from '@/i18n/locales';
 import { plural } from '@/i18n/numbers';
@@ -7,13 +7,13 @@ import { DEFAULT_REPORT, type Automation, type ReportSettings } from './automati
 
 export const CADENCES = ['daily', 'weekly', 'monthly'] as const;
 
-export const CADENCE_LABELS: Record<ReportCadence, TextKey> = {
+export const CADENCE_LABELS = {
   daily: 'pulse.everyDay',
   weekly: 'pulse.everyWeek',
   monthly: 'pulse.everyMonth',
-};
+} as const satisfies Record<(typeof CADENCES)[number], TextKey>;
 
-export const CADENCE_HINTS: Partial<Record<ReportCadence, TextKey>> = {
+export const CADENCE_HINTS: Partial<Record<string, TextKey>> = {
   weekly: 'pulse.weeklyFixedDayHint',
   monthly: 'pulse.monthlyFixedDayHint',
 };
@@ -30,9 +30,15 @@ export function automationTitle(t: Translate, { customTitle, titleKey }: Automat
   return customTitle ?? withoutColon(t(titleKey));
 }
 
-/** "Weekly · 09:00" */
+/** "Every week"; empty for a cadence that this build doesn't know. */
+export function cadenceLabel(t: Translate, cadence: string): string {
+  const known = CADENCES.find((name) => name === cadence);
+  return known ? t(CADENCE_LABELS[known]) : '';
+}
+
+/** "Every week · 09:00" */
 export function deliveryLabel(t: Translate, { cadence, time }: ReportSettings): string {
-  return `${t(CADENCE_LABELS[cadence])} · ${time}`;
+  return [cadenceLabel(t, cadence), time].filter(Boolean).join(' · ');
 }
 
 /** Like `deliveryLabel`, but names the day. */

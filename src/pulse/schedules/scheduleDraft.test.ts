@@ -1,5 +1,7 @@
 import type { ReportSchedule } from '@/api/assistant/reportSchedules';
+import { t } from '@/i18n/translate';
 import type { ReportDraft } from './automation';
+import { deliveryLabel } from './labels';
 import {
   automationDraftToWrite,
   initialReportDraft,
@@ -31,6 +33,13 @@ test('a schedule is written back with its time, one theme, and the presentation 
   const write = automationDraftToWrite(before);
   expect(write).toMatchObject({ hour: 7, minute: 5, theme_id: 'own', presentation_enabled: true });
   expect(write).not.toHaveProperty('theme_preset');
+});
+
+test('a cadence that is not known yet is shown by its time and never sent back', () => {
+  const quarterly = { ...schedule, cadence: 'quarterly' };
+  const old = initialReportDraft(scheduleToAutomation(quarterly), '', [], []);
+  expect(deliveryLabel(t, old.report)).toBe('07:05');
+  expect(reportSettingsPatch(old, { ...old, active: false })).toEqual({ active: false });
 });
 
 test.each([

@@ -57,7 +57,8 @@ function SessionLine({ session, onOpen }: { session: ActivitySession; onOpen: ()
   const t = useT();
   const { start, end, minutes, live } = session;
   const until = !live && minutes > 0 ? ` – ${fmtTime24(end)}` : '';
-  const label = `${useLocalized(chatDayLabel)(start)}, ${fmtTime24(start)}${until}`;
+  const day = useLocalized(chatDayLabel)(start);
+  const label = day && `${day}, ${fmtTime24(start)}${until}`;
   const length = minutes > 0 ? t('act.dur.min', { n: minutes }) : '';
   return (
     <RowButton label={label} onPress={onOpen}>

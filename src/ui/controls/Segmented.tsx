@@ -24,15 +24,17 @@ export function Segmented<Value extends string | number>(props: Props<Value>) {
   const { options, value, onChange, compact = false } = props;
   const chosen = options.findIndex((option) => option.value === value);
   // In percent of its own width, so that it follows a resize.
-  const place = { transform: [{ translateX: `${100 * Math.max(0, chosen)}%` }] };
+  const place = { transform: [{ translateX: `${100 * chosen}%` }] };
 
   return (
     <View style={styles.track}>
       <View style={styles.rail}>
-        <GlidingView
-          ms={SPRING.duration}
-          style={[styles.thumb, { width: `${100 / options.length}%` }, place]}
-        />
+        {chosen >= 0 && (
+          <GlidingView
+            ms={SPRING.duration}
+            style={[styles.thumb, { width: `${100 / options.length}%` }, place]}
+          />
+        )}
       </View>
       {options.map((option, index) => (
         <Pressable

@@ -115,9 +115,11 @@ function Sections({ journal, ...context }: JournalContext & { journal: RunJourna
         </View>
       ))}
       <AppText style={[shared.caption, styles.note]}>
-        {sections.length > 0
-          ? t('agent.jrKeep', { days: t('agent.asgDays', { n: journal.keep_days }) })
-          : t('agent.jrNoProblems')}
+        {sections.length === 0
+          ? t('agent.jrNoProblems')
+          : // A service that doesn't say how long keeps them for no known time.
+            journal.keep_days > 0 &&
+            t('agent.jrKeep', { days: t('agent.asgDays', { n: journal.keep_days }) })}
       </AppText>
     </Animated.View>
   );

@@ -9,7 +9,7 @@ import { RecipientSummary } from '@/ui/people/RecipientSummary';
 import { AppText } from '@/ui/text/AppText';
 import { chevronColor, colors } from '@/ui/tokens/colors';
 import { groupLabelText, listGroupTitle } from '@/ui/tokens/textStyles';
-import { CADENCE_LABELS } from '../../schedules/labels';
+import { cadenceLabel } from '../../schedules/labels';
 import { TextButton } from '../../TextButton';
 import { ReportThemePicker } from '../../themes/ReportThemePicker';
 import { customReportThemesEnabled } from '../../themes/reportThemes';
@@ -99,7 +99,7 @@ export function RootPage({ sheet, form, custom, opening, onNavigate }: Props) {
           <AppText variant="title" tabular>
             {report.time}
           </AppText>
-          <AppText style={groupLabelText}>{t(CADENCE_LABELS[report.cadence])}</AppText>
+          <AppText style={groupLabelText}>{cadenceLabel(t, report.cadence)}</AppText>
         </Tile>
         <Tile
           title={t('schedule.who')}

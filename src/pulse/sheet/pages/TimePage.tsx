@@ -8,7 +8,7 @@ import { AppText } from '@/ui/text/AppText';
 import { chevronColor, colors } from '@/ui/tokens/colors';
 import { tap } from '@/ui/tokens/haptics';
 import type { ReportSettings } from '../../schedules/automation';
-import { CADENCE_HINTS, CADENCE_LABELS, CADENCES } from '../../schedules/labels';
+import { CADENCE_HINTS, cadenceLabel, CADENCES } from '../../schedules/labels';
 import { PressableRow } from '../parts/PressableRow';
 import { SendTimeWheels } from '../parts/SendTimeWheels';
 
@@ -24,7 +24,7 @@ export function TimePage({ report, onChange }: Props) {
       title: t('schedule.repeat'),
       cancel: t('common.cancel'),
       actions: CADENCES.map((cadence) => ({
-        label: `${cadence === report.cadence ? '✓ ' : ''}${t(CADENCE_LABELS[cadence])}`,
+        label: `${cadence === report.cadence ? '✓ ' : ''}${cadenceLabel(t, cadence)}`,
         onPress() {
           tap();
           onChange({ cadence });
@@ -39,7 +39,7 @@ export function TimePage({ report, onChange }: Props) {
       <InsetGroup variant="card">
         <PressableRow label={t('schedule.repeat')} onPress={chooseCadence}>
           <AppText variant="bodyMedium" style={styles.cadence}>
-            {t(CADENCE_LABELS[report.cadence])}
+            {cadenceLabel(t, report.cadence)}
           </AppText>
           <ChevronRightIcon size={16} color={chevronColor} />
         </PressableRow>
