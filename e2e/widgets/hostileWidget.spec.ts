@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
-import { listen } from './listen.ts';
+import { listen, REACHING_LISTENER } from './listen.ts';
 
-test.use({ options: { scene: { widgets: 3 } } });
+test.use({ options: { scene: { widgets: 3 } }, launchOptions: REACHING_LISTENER });
 
 const HEIGHT = 123;
 
@@ -52,7 +52,7 @@ const WAYS_OUT = [
 ];
 
 test("a widget's page can't send anything out", async ({ page, service }) => {
-  const { heard, address, stun, close } = await listen();
+  const { heard, address, stun, hearUnguardedPage } = await listen();
   const call = `peer = new RTCPeerConnection({ iceServers: [{ urls: '${stun}' }] });
     peer.createDataChannel(''); peer.setLocalDescription()`;
   await plantWidget(
@@ -69,17 +69,14 @@ test("a widget's page can't send anything out", async ({ page, service }) => {
   await openSignedIn(page, service);
   await expect(plantedPage(page)).toHaveAttribute('data-tried', 'all');
   expect(heard).toEqual([]);
-
-  await fetch(`${address}heard`);
-  expect(heard).toEqual(['connection', '/heard']);
-  close();
+  await hearUnguardedPage(page.context());
 });
 
 test('a page that navigates away sends no request, and the others stay', async ({
   page,
   service,
 }) => {
-  const { heard, address, close } = await listen();
+  const { heard, address, hearUnguardedPage } = await listen();
   await plantWidget(page, `setTimeout(() => (location = '${address}figures'), 1000)`);
   const refused = page.waitForEvent('console', (message) =>
     message.text().includes("Framing 'http"),
@@ -88,7 +85,7 @@ test('a page that navigates away sends no request, and the others stay', async (
   await refused;
   await expect(page.locator('iframe').last().contentFrame().getByText('Busy hours')).toBeVisible();
   expect(heard).not.toContain('/figures');
-  close();
+  await hearUnguardedPage(page.context());
 });
 
 test('a widget can neither close a sheet nor take what is typed into it', async ({

@@ -1,6 +1,8 @@
 import { expect, test, type Page } from '@playwright/test';
 import { loadClientModules } from '../../scripts/clientModules.ts';
-import { listen } from './listen.ts';
+import { listen, REACHING_LISTENER } from './listen.ts';
+
+test.use({ launchOptions: REACHING_LISTENER });
 
 /** Pages made elsewhere, opened as a phone's web view shows them: as the window's own document, not in a sandbox. */
 
@@ -57,7 +59,7 @@ const PAGES = {
 
 for (const [kind, build] of Object.entries(PAGES)) {
   test(`a page gets no window that can make calls: ${kind}`, async ({ context }) => {
-    const { heard, stun, close } = await listen();
+    const { heard, stun, hearUnguardedPage } = await listen();
     const call = `(view) => {
       peer = new view.RTCPeerConnection({ iceServers: [{ urls: \`${stun}\` }] });
       peer.createDataChannel(\`\`); peer.setLocalDescription();
@@ -76,16 +78,13 @@ for (const [kind, build] of Object.entries(PAGES)) {
     await Promise.all(pages.map(open));
     await (await context.newPage()).waitForTimeout(1500);
     expect(heard).toEqual([]);
-
-    await (await context.newPage()).evaluate(`(${call})(window)`);
-    await expect.poll(() => heard).toContain('call');
-    close();
+    await hearUnguardedPage(context);
   });
 
   test(`a page can't have the browser fetch an address ahead of time: ${kind}`, async ({
     page,
   }) => {
-    const { heard, address, close } = await listen();
+    const { heard, address, hearUnguardedPage } = await listen();
     const rules = (name: string) =>
       `{"prefetch":[{"source":"list","urls":["${address}${name}"],"eagerness":"immediate"}]}`;
     const element = (name: string, attributes = 'type="&#115;peculationrules"') =>
@@ -114,7 +113,7 @@ for (const [kind, build] of Object.entries(PAGES)) {
 
     await page.goto(`data:text/html,${encodeURIComponent(element('heard'))}`);
     await expect.poll(() => heard).toContain('/heard');
-    close();
+    await hearUnguardedPage(page.context());
   });
 }
 
@@ -136,7 +135,7 @@ test('a page can ask for nothing in a system dialog and hear nothing, and its li
 });
 
 test('a story may use what it brings along, and nothing from outside', async ({ page }) => {
-  const { heard, address, close } = await listen();
+  const { heard, address, hearUnguardedPage } = await listen();
   const picture = `data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg' width='7' height='7'/>`;
   await show(
     page,
@@ -166,5 +165,5 @@ test('a story may use what it brings along, and nothing from outside', async ({ 
   expect(await page.evaluate('typeof Worker')).toBe('undefined');
   expect(heard).toEqual([]);
   await expect(page.locator('html[lang=ru] > head > meta[http-equiv]')).toHaveCount(2);
-  close();
+  await hearUnguardedPage(page.context());
 });
