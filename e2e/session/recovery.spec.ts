@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { attachFile } from '../support/attachFile.ts';
+import { press } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { fingerOn } from '../support/touch.ts';
@@ -39,6 +41,42 @@ for (const [host, reply] of [
     expect(loads()).toBe(2);
   });
 }
+
+/** The host has only the new build's code. */
+const deploy = (page: Page) =>
+  page.route(/\/_expo\/.*\.js/, (route) => route.fulfill({ status: 404 }));
+
+test('a changed form is asked about although a deployment has removed the code for that', async ({
+  page,
+  service,
+}) => {
+  const loads = countLoads(page);
+  const confirmation = page.waitForResponse(/\/ConfirmList-/);
+  await openSignedIn(page, service);
+  await openProfile(page);
+  await press(page, /^Personal data/);
+  await page.getByRole('textbox', { name: 'Name' }).fill('Aigerim S.');
+  await (await confirmation).finished();
+  await deploy(page);
+  await press(page, 'Close', 'Save changes');
+  await expect(page.getByText('Name saved')).toBeVisible();
+  expect(loads()).toBe(1);
+});
+
+test('a page with an attached file is not reloaded for missing code', async ({ page, service }) => {
+  const loads = countLoads(page);
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: 'AI Chat' }).click();
+  await attachFile(page);
+  await deploy(page);
+  await openProfile(page);
+  await expect(page.getByText(LOAD_FAILED)).toBeVisible();
+  await page.getByRole('tab', { name: 'AI Chat' }).click();
+  await page.getByRole('button', { name: 'Remove attachment' }).click();
+  expect(loads()).toBe(1);
+  await openProfile(page);
+  await expect.poll(loads, { timeout: 15_000 }).toBe(2);
+});
 
 test('without a connection a screen says so, and appears once it is back', async ({
   page,

@@ -1,6 +1,10 @@
 import { id, listOf, orNull, shape, string, text } from '@/api/reply';
 import type { OutgoingMessage, Quote } from '@/composer/message/outgoingMessage';
-import { readAttachments, storedAttachments } from '@/composer/message/storedDrafts';
+import {
+  hasUnstoredFiles,
+  readAttachments,
+  storedAttachments,
+} from '@/composer/message/storedDrafts';
 import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
 import { otherTabs } from '@/platform/storage/otherTabs';
 import { createPersistedFamily } from '@/platform/storage/persisted';
@@ -41,6 +45,7 @@ const questionsOf = createPersistedFamily(
     parse: listOf(readQuestion),
     toStored: (list) =>
       list.map((one) => ({ ...one, attachments: storedAttachments(one.attachments) })),
+    isPartlyStored: (list) => list.some(hasUnstoredFiles),
   },
 );
 

@@ -1,9 +1,10 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { unexpectedErrorMessage } from '@/api/errors';
 import { t } from '@/i18n/translate';
 import { patchStore } from '@/lib/state/patchStore';
 import { sessionGuard } from '@/lib/state/sessionReset';
 import { createStore, useStoreValue } from '@/lib/state/store';
+import { guardUnload } from '@/platform/system/unloadGuard';
 import { notifyFailed } from '@/ui/feedback/saveFeedback';
 import { showToast } from '@/ui/feedback/toast';
 import { tap } from '@/ui/tokens/haptics';
@@ -167,9 +168,13 @@ export function createMessageDraft(place = placeInMemory()) {
   };
 }
 
-export function useMessageDraft({ get, subscribe, activity }: MessageDraft) {
+export function useMessageDraft(draft: MessageDraft) {
+  const { get, subscribe, activity, hasOwnWords, isStored } = draft;
   const message = useSyncExternalStore(subscribe, get);
+  const isWritten = useSyncExternalStore(subscribe, hasOwnWords);
   const { picks, sending } = useStoreValue(activity);
+  const isOnlyHere = picks.length > 0 || (isWritten && !isStored);
+  useEffect(() => (isOnlyHere ? guardUnload() : undefined), [isOnlyHere]);
   return { ...message, picks, sending };
 }
 

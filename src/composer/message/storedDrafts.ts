@@ -18,6 +18,10 @@ export const storedAttachments = (attachments: readonly ComposerAttachment[]) =>
     ? attachments.map((one) => (one.kind === 'image' ? { ...one, base64: undefined } : one))
     : [];
 
+/** A browser can't read a picked file again. */
+export const hasUnstoredFiles = ({ attachments }: Pick<OutgoingMessage, 'attachments'>) =>
+  attachments.length > 0 && !files.survivesRestart;
+
 function readMessage(stored: unknown): OutgoingMessage | undefined {
   // Earlier versions stored only the text.
   if (typeof stored === 'string') return { ...EMPTY_MESSAGE, text: stored };
@@ -37,6 +41,7 @@ export function createStoredDrafts(keyOf: (id: string) => string) {
     fallback: EMPTY_MESSAGE,
     parse: readMessage,
     toStored: (message) => ({ ...message, attachments: storedAttachments(message.attachments) }),
+    isPartlyStored: hasUnstoredFiles,
   });
   const drafts = createSessionMap<string, MessageDraft>();
   return (id: string): MessageDraft => {

@@ -1,6 +1,7 @@
 import { createTaskChain } from '@/lib/async/taskChain';
 import { onSessionReset } from '@/lib/state/sessionReset';
 import { createStore } from '@/lib/state/store';
+import { guardUnload } from '../system/unloadGuard';
 import { keyValueStore } from './keyValueStore';
 
 type Options<T> = {
@@ -12,6 +13,8 @@ type Options<T> = {
   parse: (stored: unknown) => T | undefined;
   /** What to store of the value. All of it by default. */
   toStored?: (value: T) => unknown;
+  /** Whether `toStored` leaves out something of the value that a reload of the page would lose. */
+  isPartlyStored?: (value: T) => boolean;
   /** Stores a text as it is, not as JSON. Both are read. */
   plainText?: boolean;
   /** Other browser tabs edit it too: each edit is made to what is stored by then, not to this tab's copy. */
@@ -29,6 +32,7 @@ const inOrder = createTaskChain();
 /** A JSON value that survives a restart. Nothing here rejects: without storage it lasts as long as the process. */
 export function createPersisted<T>(key: string, options: Options<T>) {
   const { lifetime, fallback, parse, plainText, toStored = (all: T): unknown => all } = options;
+  const { isPartlyStored } = options;
   const value = createStore(fallback);
   const loaded = createStore(false);
   let loading: Promise<void> | null = null;
@@ -82,6 +86,14 @@ export function createPersisted<T>(key: string, options: Options<T>) {
     // Last, so that an edit made by a subscriber is stored after this one.
     value.set(next);
     await stored;
+  }
+
+  if (isPartlyStored) {
+    let release = () => {};
+    value.subscribe(() => {
+      release();
+      release = isPartlyStored(value.get()) ? guardUnload() : () => {};
+    });
   }
 
   if (lifetime === 'session') {

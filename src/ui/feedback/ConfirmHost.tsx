@@ -1,9 +1,14 @@
 import { useEffect } from 'react';
+import { Platform } from 'react-native';
 import { createSessionStore } from '@/lib/state/sessionReset';
 import { lazySheet } from '../lazy/lazySheet';
+import { preloadSheetWindow } from '../sheet/window/LazySheetWindow';
 import { setWebConfirmPresenter, type Confirmation } from './confirmSheet';
 
 const ConfirmList = lazySheet(() => import('./ConfirmList'));
+
+/** By then the first screen is there. A timer, as a busy page may not be idle for a long time. */
+const PRELOAD_MS = 5_000;
 
 type Question = Confirmation & { id: number };
 
@@ -33,6 +38,16 @@ export function ConfirmHost() {
       }),
     [],
   );
+
+  useEffect(() => {
+    if (Platform.OS !== 'web') return undefined;
+    // A deployment removes this code from the host, and a changed form can't be left without a confirmation.
+    const timer = setTimeout(() => {
+      preloadSheetWindow();
+      ConfirmList.preload();
+    }, PRELOAD_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
   const remove = (question: Question) => open.set(open.get().filter((other) => other !== question));
 

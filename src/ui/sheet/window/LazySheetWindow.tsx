@@ -9,12 +9,14 @@ export function LazySheetWindow(props: SheetProps) {
   return <SheetWindow {...props} wanted onMissing={props.onClose} />;
 }
 
+export const preloadSheetWindow = SheetWindow.preload;
+
 const QUIET_MS = 2500;
 
 /** A screen with a sheet gets it ready once it has itself come to rest. */
 export function useSheetPreload() {
   useEffect(() => {
-    const quiet = setTimeout(SheetWindow.preload, QUIET_MS);
+    const quiet = setTimeout(preloadSheetWindow, QUIET_MS);
     return () => clearTimeout(quiet);
   }, []);
 }
