@@ -7,6 +7,7 @@ import { inertProps } from '@/platform/accessibility/inertProps';
 import { clipped } from '@/platform/display/clipped';
 import { splash } from '@/platform/display/splash';
 import { cancelLostPick } from '@/platform/files/lostPick';
+import { installKeyClicks } from '@/platform/input/keyClicks';
 import { installBlurOnKeyboardHide, KeyboardRoot } from '@/platform/input/softKeyboard';
 import { TapGuard } from '@/platform/input/tapGuard';
 import { OtaUpdateProvider } from '@/release/ota/OtaUpdateProvider';
@@ -33,6 +34,7 @@ const LONGEST_SPLASH_MS = 6_000;
 splash.keep();
 disableAnimationSettledSync();
 installBlurOnKeyboardHide();
+installKeyClicks();
 
 export function App() {
   useEffect(cancelLostPick, []);

@@ -1,0 +1,3 @@
+import type { InstallKeyClicks } from './keyClicks.types';
+
+export const installKeyClicks: InstallKeyClicks = () => {};
