@@ -4,5 +4,6 @@ import { Switch as PlatformSwitch, type SwitchProps } from 'react-native';
 export function Switch(props: SwitchProps) {
   // react-native-web colours the active thumb separately; Android has no such prop.
   const browserProps = { activeThumbColor: props.thumbColor };
-  return <PlatformSwitch {...props} {...browserProps} />;
+  // React Native's own switch drops `aria-label`, and TalkBack would name none.
+  return <PlatformSwitch accessibilityLabel={props['aria-label']} {...props} {...browserProps} />;
 }
