@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Modal } from 'react-native';
+import { announce } from '../accessibility/announce';
 import { BackKeyContext, createBackKey } from '../input/backKeyContext';
 import type { ModalWindowProps } from './modalWindow.types';
 
@@ -11,7 +12,8 @@ export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      accessibilityLabel={label}
+      // React Native drops a modal's own label.
+      onShow={() => (label ? announce(label) : undefined)}
       onRequestClose={() => {
         if (!backKey.press()) onBack();
       }}
