@@ -5,6 +5,7 @@ import { Composer } from '@/composer/Composer';
 import { ComposerFog } from '@/composer/ComposerFog';
 import { useComposerTail } from '@/conversation/scroll/useComposerTail';
 import { useT } from '@/i18n/translate';
+import { inertProps } from '@/platform/accessibility/inertProps';
 import type { ChatTenant } from '@/session/chatTenant';
 import { useBackKey } from '@/ui/navigation/useBackKey';
 import { useComposerTabOffset, useTabBarClearance } from '@/ui/screen/layoutOffsets';
@@ -118,10 +119,7 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
         />
       )}
       <View style={styles.fill}>
-        <Animated.View
-          aria-hidden={focusMode}
-          style={[styles.fill, focusMode && styles.inert, bodyStyle]}
-        >
+        <Animated.View {...(focusMode && inertProps)} style={[styles.fill, bodyStyle]}>
           {renderBody()}
         </Animated.View>
         {focusMode && (
@@ -181,6 +179,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   overlay: { ...absoluteFill, pointerEvents: 'box-none' },
   hidden: { display: 'none' },
-  inert: { pointerEvents: 'none' },
   focusLayer: { ...absoluteFill, backgroundColor: colors.bg },
 });

@@ -4,6 +4,7 @@ import type { Assignment } from '@/api/agent/assignment';
 import { useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
 import { openRoute } from '@/lib/navigation';
+import { inertProps } from '@/platform/accessibility/inertProps';
 import { useTeamPreview } from '@/session/me';
 import { TapTarget } from '@/ui/controls/TapTarget';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
@@ -92,7 +93,7 @@ function AvatarStack({ assignments, shown, onPress }: StackProps) {
     transform: [{ scale: 0.8 + 0.2 * progress.get() }],
   }));
   return (
-    <Animated.View aria-hidden={!shown} style={style}>
+    <Animated.View {...(!shown && inertProps)} style={style}>
       <TapTarget
         aria-label={t('agent.toTop')}
         disabled={!shown}

@@ -2,6 +2,7 @@ import { StackActions, useIsFocused, type StackActionType } from '@react-navigat
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, type ComponentType } from 'react';
 import type { PushedRouteName, RouteParams, ScreenNavigation, ScreenProps } from '@/lib/routes';
+import { ScreenArea } from '@/platform/accessibility/screenArea';
 import { onBackKey } from '@/platform/input/backKey';
 import { SceneActiveProvider } from '@/ui/motion/sceneActivity';
 import { ScreenFocus } from '@/ui/navigation/screenFocus';
@@ -31,7 +32,9 @@ export function PushedScreen({ Screen, route, navigation: stack }: Props) {
     <ScreenFocus value={focused}>
       <SceneActiveProvider active={focused}>
         <InPushedScreen value>
-          <Screen params={route.params} navigation={navigation} />
+          <ScreenArea active={focused}>
+            <Screen params={route.params} navigation={navigation} />
+          </ScreenArea>
         </InPushedScreen>
       </SceneActiveProvider>
     </ScreenFocus>

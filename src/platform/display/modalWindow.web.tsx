@@ -7,6 +7,7 @@ import {
   type CSSProperties,
 } from 'react';
 import { createPortal } from 'react-dom';
+import { recoverFocus } from '../accessibility/activeScreen.web';
 import { onBackKey } from '../input/backKey';
 import { BackKeyContext, createBackKey } from '../input/backKeyContext';
 import type { ModalWindowProps } from './modalWindow.types';
@@ -24,7 +25,11 @@ export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
     dialog?.showModal();
     // Screen readers then start with the dialog's label instead of its first button.
     dialog?.focus();
-    return () => dialog?.close();
+    return () => {
+      dialog?.close();
+      // What opened it may have gone, or lie under another screen by now.
+      queueMicrotask(recoverFocus);
+    };
   }, []);
 
   useEffect(

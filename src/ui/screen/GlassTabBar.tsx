@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '@/i18n/translate';
+import { inertProps } from '@/platform/accessibility/inertProps';
 import { GlidingView } from '@/platform/motion/glidingView';
 import { springCurve } from '../motion/springCurve';
 import { colors, withAlpha } from '../tokens/colors';
@@ -50,8 +51,8 @@ export function GlassTabBar({
   return (
     <GlidingView
       ms={covered ? 220 : 170}
-      aria-hidden={covered}
-      pointerEvents={covered ? 'none' : 'box-none'}
+      pointerEvents="box-none"
+      {...(covered && inertProps)}
       style={[
         styles.frame,
         { bottom: getTabBarBottom('android', bottom), opacity: covered ? 0 : 1 },
