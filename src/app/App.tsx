@@ -54,14 +54,15 @@ export function App() {
 /** What the launch phase shows, and what stands over every phase. */
 function Phases() {
   const hasLanguage = localeReady.useValue();
-  const { shown, before } = useShownPhase(hasLanguage);
+  const { shown, before, covered: underInvitation } = useShownPhase(hasLanguage);
   const { covered, revealed } = useSplash(shown);
   const underWhatsNew = whatsNewCovers.useValue();
   const statusBar = covered || isOnDark(shown) ? 'light' : 'dark';
   useSheetBaseStatusBar(statusBar);
   // The tour stays mounted while it slides out.
   const tour = useLingering(shown === 'training' || null, TOUR_SLIDE_MS);
-  const phases: ShownPhase[] = tour.leaving ? ['training', shown] : [shown];
+  const below = underInvitation ?? (tour.leaving ? 'training' : null);
+  const phases: ShownPhase[] = below ? [below, shown] : [shown];
 
   useEffect(() => {
     if (shown !== 'app' && shown !== 'boot') screen(`phase_${shown}`);
@@ -81,7 +82,14 @@ function Phases() {
               phases.map((phase) => (
                 <PhaseView
                   key={phase}
-                  transition={phase === shown ? entering(before, shown) : 'sink'}
+                  covered={phase === underInvitation}
+                  transition={
+                    phase === shown
+                      ? entering(before, shown)
+                      : phase === underInvitation
+                        ? 'none'
+                        : 'sink'
+                  }
                 >
                   <View style={[styles.root, !isOnDark(phase) && styles.light]}>
                     <LaunchContent phase={phase} before={before} />

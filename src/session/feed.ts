@@ -9,10 +9,7 @@ import { getCurrentOrgId } from './currentOrg';
 import { DEMO_FEED } from './demo/feed';
 import { feedItemFromRecord, type FeedItem } from './feedItem';
 import type { AgentThreadTarget } from './intents/agentIntents';
-import {
-  clearPendingNotifications,
-  clearPendingPulseNotification,
-} from './intents/notificationIntents';
+import { clearPendingPulseNotification } from './intents/notificationIntents';
 import { createOrgScopedStore } from './orgs/orgScopedStore';
 
 /** The service announces a push a little before its feed holds the notification. */
@@ -103,7 +100,6 @@ export async function notificationAgentThread(
 /** Forgets the notifications, and the requests to open one. */
 export function clearFeed(): void {
   feed.reset();
-  clearPendingNotifications();
   clearPendingPulseNotification();
 }
 

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { openAgentThread } from '@/agent/openAgentThread';
-import { topRoute } from '@/lib/navigation';
 import { canManageOperationalData, pendingChatAction } from '@/lib/roles';
 import { currentChatTenantScope, sameChatTenant } from '@/session/chatTenant';
 import { getCurrentOrgObject, useCurrentOrgId, useCurrentOrgObject } from '@/session/currentOrg';
@@ -21,7 +20,6 @@ import {
   usePendingWidgetAgent,
   usePendingWidgetResult,
 } from '@/session/intents/dashboardIntents';
-import { usePendingNotifications } from '@/session/intents/notificationIntents';
 import {
   clearPendingOrglessOnboarding,
   usePendingOrglessOnboarding,
@@ -30,17 +28,11 @@ import {
   consumeScheduleDraft,
   pulseScheduleDraftStore,
   scheduleDraftStore,
-  usePendingReportPreview,
 } from '@/session/intents/pulseIntents';
 import { agentsReplaceChat, fallbackTab, isTabAvailable } from '@/ui/screen/homeTabs';
 import { closeSheets } from '@/ui/sheet/openSheets';
 import { showHomeTab, useHomeTab } from './homeTab';
-import {
-  dropNotification,
-  openAnswer,
-  openNotification,
-  openReportPreview,
-} from './openNotification';
+import { openAnswer } from './openAnswer';
 
 type Inputs = { chatEnabled: boolean; agentEnabled: boolean; onLeftLastOrg: () => void };
 
@@ -63,16 +55,6 @@ export function useHomeRequests({ chatEnabled, agentEnabled, onLeftLastOrg }: In
     pulseScheduleDraftStore.post(draft);
     showHomeTab('pulse');
   }, [scheduleDraft]);
-
-  const notification = usePendingNotifications();
-  useEffect(() => {
-    if (notification) void openNotification(notification);
-  }, [notification]);
-  const reportPreview = usePendingReportPreview();
-  useEffect(() => {
-    if (reportPreview) void openReportPreview(reportPreview);
-  }, [reportPreview]);
-  useEffect(() => dropNotification, []);
 
   const agentsAnswer = agentsReplaceChat({ agentEnabled });
   const question = usePendingChat();
@@ -98,8 +80,8 @@ export function useHomeRequests({ chatEnabled, agentEnabled, onLeftLastOrg }: In
   const thread = usePendingAgentThread();
   useEffect(() => {
     if (!thread || !agentEnabled) return;
-    // Those of a pushed screen may hold the only copy of what was typed.
-    if (topRoute.get() === 'home') closeSheets();
+    // On a phone they would cover the thread.
+    closeSheets();
     showHomeTab('agent');
   }, [thread, agentEnabled]);
 

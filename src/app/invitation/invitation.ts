@@ -4,59 +4,34 @@ import { team } from '@/api/organisation/team';
 import { hasSession, hasTokens } from '@/api/tokens';
 import { refreshDashboards } from '@/dashboards/dashboards';
 import { errorCodeOf, isApiError } from '@/lib/errorCode';
-import type { OrgRole } from '@/lib/roles';
-import { onSessionReset } from '@/lib/state/sessionReset';
 import { createStore } from '@/lib/state/store';
 import { apiEnabled } from '@/platform/network/service';
-import { tabStorage } from '@/platform/storage/tabStorage';
 import { setCurrentOrg } from '@/session/currentOrg';
 import { refreshMe } from '@/session/me';
 import { refreshOrgs } from '@/session/organisations';
 import { showToast } from '@/ui/feedback/toast';
+import { closeSheets } from '@/ui/sheet/openSheets';
+import { openings } from '../destinations/openings';
+import { showHomeTab } from '../home/homeTab';
 import { launchPhase } from '../launch/launchPhase';
+import { unfollowedLink } from '../links/unfollowedLink';
+import { closeScreens } from '../navigation/returnHome';
 import { inviteAcceptedToast } from './inviteAcceptedToast';
-
-export type Invitation = {
-  token: string;
-  orgName: string;
-  invitedBy: string | null;
-  inviteeName: string | null;
-  role: OrgRole;
-  /** Hidden while the user signs in to accept it. */
-  awaitsSignIn: boolean;
-  /** The service's reply, once it has accepted: the token works only once. */
-  joined?: Awaited<ReturnType<typeof team.acceptInvite>>;
-};
-
-const OPEN_TOKEN = 'pelmora.invitation';
-
-/** The invitation that the user has opened and not yet answered. */
-export const invitation = createStore<Invitation | null>(null);
+import { invitation } from './openInvitation';
 
 // Survives logout: an invitation waits for its guest to sign in.
 export const accepting = createStore(false);
 
-// Whoever signs in next has not joined, and must not be told so.
-onSessionReset(() => {
-  const pending = invitation.get();
-  if (pending?.joined) invitation.set(null);
-});
-
-// Its link is gone from the address by now, so a reload would lose it.
-invitation.subscribe(() => tabStorage.set(OPEN_TOKEN, invitation.get()?.token ?? null));
-
-/** Shows the invitation that was open when the page was reloaded. */
-export async function restoreInvitation(): Promise<void> {
-  const token = tabStorage.get(OPEN_TOKEN);
-  if (token) await resolveInvite(token);
-}
-
 /** Shows the invitation behind a token, or why there is none. */
 export async function resolveInvite(token: string): Promise<void> {
   if (!apiEnabled) return;
-  tabStorage.set(OPEN_TOKEN, token);
+  const isLatest = openings.begin();
+  unfollowedLink.set(token);
   try {
     const found = await team.resolveInvite(token);
+    if (!isLatest()) return;
+    // On a phone they would cover the card.
+    closeSheets();
     invitation.set({
       token,
       orgName: found.org_name,
@@ -66,12 +41,16 @@ export async function resolveInvite(token: string): Promise<void> {
       awaitsSignIn: false,
     });
   } catch (error) {
+    if (!isLatest()) return;
     showServiceError(error);
-    if (!isTransientError(error)) tabStorage.set(OPEN_TOKEN, null);
+    if (!isTransientError(error)) unfollowedLink.set(null);
   }
 }
 
-export async function acceptInvitation(): Promise<void> {
+/** Joining moves to another organisation, which closes the screens under the card. */
+export const acceptInvitation = () => closeScreens(() => void accept());
+
+async function accept(): Promise<void> {
   const pending = invitation.get();
   if (!pending || accepting.get()) return;
   accepting.set(true);
@@ -87,6 +66,7 @@ export async function finishAcceptInvite(): Promise<void> {
   const pending = invitation.get();
   if (!pending || accepting.get()) return;
   accepting.set(true);
+  const isLatest = openings.begin();
   let { joined } = pending;
   let canRetry = false;
   let signedOut = false;
@@ -94,7 +74,10 @@ export async function finishAcceptInvite(): Promise<void> {
     joined ??= await team.acceptInvite(pending.token, pending.orgName);
     await refreshOrgs();
     refreshMe().catch(() => {});
-    setCurrentOrg(joined.org_id);
+    if (isLatest()) {
+      setCurrentOrg(joined.org_id);
+      showHomeTab('reports');
+    }
     // It may have opened further dashboards of an organisation that is on screen already.
     if (joined.already_member) refreshDashboards().catch(() => {});
     showToast(inviteAcceptedToast(joined));
@@ -110,8 +93,9 @@ export async function finishAcceptInvite(): Promise<void> {
   } finally {
     accepting.set(false);
     // The card stays for another try, unless it was dismissed meanwhile: the link may be hard to find again.
-    const stays = canRetry && invitation.get() !== null;
-    invitation.set(stays ? { ...pending, joined, awaitsSignIn: signedOut } : null);
+    if (invitation.get()?.token === pending.token) {
+      invitation.set(canRetry ? { ...pending, joined, awaitsSignIn: signedOut } : null);
+    }
     launchPhase.set(signedOut ? 'auth' : 'app');
   }
 }

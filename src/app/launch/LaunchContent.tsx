@@ -7,9 +7,9 @@ import {
   accepting,
   acceptInvitation,
   finishAcceptInvite,
-  invitation,
   resolveInvite,
 } from '../invitation/invitation';
+import { invitation } from '../invitation/openInvitation';
 import { AuthScreen, SignedInApp, TrainingDemoFlow } from './firstScreens';
 import { launchPhase, phaseAfterAuthentication } from './launchPhase';
 import { TOUR_SLIDE_MS } from './PhaseView';

@@ -9,11 +9,13 @@ export const TOUR_SLIDE_MS = 680;
 type Props = {
   /** Coming in: "none" for the first view, "fade" from the right, "drop" from above. Going out: "sink". */
   transition: 'none' | 'fade' | 'drop' | 'sink';
+  /** Something lies over the view, which must not take its touches or keys. */
+  covered?: boolean;
   children: ReactNode;
 };
 
 /** A launch phase's entrance or exit animation. */
-export function PhaseView({ transition, children }: Props) {
+export function PhaseView({ transition, covered = false, children }: Props) {
   const { height } = useWindowDimensions();
   const motions = {
     none: null,
@@ -46,7 +48,7 @@ export function PhaseView({ transition, children }: Props) {
     <MovingView
       motion={motions[transition]}
       style={absoluteFill}
-      {...(transition === 'sink' && inertProps)}
+      {...((covered || transition === 'sink') && inertProps)}
     >
       {children}
     </MovingView>

@@ -2,8 +2,8 @@ import { loadPinnedWidgets } from '@/dashboards/homescreenPins';
 import { apiEnabled } from '@/platform/network/service';
 import { changeBoot } from '../boot/bootState';
 import { runBoot, stopBoot } from '../boot/runBoot';
+import { openHeldDestination } from '../destinations/openDestination';
 import { installLiveActivityRegistration } from '../push/liveActivityTokens';
-import { installPushRouting } from '../push/pushRouting';
 import { installPushHandler, syncPushToken } from '../push/pushToken';
 import { SignedInApp } from './firstScreens';
 import { launchPhase } from './launchPhase';
@@ -35,7 +35,7 @@ function boot(isRetry = false) {
       },
       onNoOrganisation: () => launchPhase.set('org-choice'),
       onReady() {
-        installPushRouting();
+        openHeldDestination();
         void syncPushToken();
         loadPinnedWidgets().catch(() => {});
         checkDraftOnce();

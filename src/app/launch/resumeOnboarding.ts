@@ -2,6 +2,7 @@ import { AppState } from 'react-native';
 import { createSessionStore, sessionGuard } from '@/lib/state/sessionReset';
 import { apiEnabled } from '@/platform/network/service';
 import { getCurrentOrgId } from '@/session/currentOrg';
+import { openedJustNow } from '../destinations/openDestination';
 import { launchPhase } from './launchPhase';
 
 const draftChecked = createSessionStore(false);
@@ -35,7 +36,7 @@ async function checkDraft() {
     const { loadDraft, shouldResumeOnboarding } = await import('@/onboarding/draft');
     if (!isSameSession()) return;
     const draft = await loadDraft();
-    const stillHome = isSameSession() && launchPhase.get() === 'app';
+    const stillHome = isSameSession() && launchPhase.get() === 'app' && !openedJustNow();
     if (stillHome && shouldResumeOnboarding(draft, getCurrentOrgId())) launchPhase.set('onb');
   } catch {
     // The draft is still there for the next check.

@@ -6,6 +6,7 @@ import { resetSessionState } from '@/lib/state/sessionReset';
 import { removeSessionValues } from '@/platform/storage/persisted';
 import { sessionFiles } from '@/platform/storage/sessionFiles';
 import { showToast } from '@/ui/feedback/toast';
+import { forgetDestinations } from '../destinations/openDestination';
 import { revokePushToken } from '../push/pushToken';
 import { launchPhase, type LaunchPhase } from './launchPhase';
 
@@ -25,6 +26,7 @@ export function logout(reason: LogoutReason) {
   void auth.logout().catch(() => {});
   void revokePushToken(ended);
   leaveFor(reason === 'boot_screen' ? 'auth' : 'training');
+  forgetDestinations();
 }
 
 /** The service rejected the session: the user has to sign in again. */

@@ -76,30 +76,17 @@ test('a start without a connection recovers by itself, and does not reuse the fa
   expect(getDashboardNames()).toEqual(['Sales']);
 });
 
-describe('a cold start by a live-activity link', () => {
-  const link = 'pelmora://live/widget/a/d1/j1';
-
-  test("waits for the link's list of organisations, which supersedes its own", async () => {
-    const { answer, state } = await start({ link });
-    await answer('GET /auth/me', { id: 'u' });
-    await answer('GET /auth/me', { id: 'u' });
-    await answer('GET /orgs/', ORGS);
-    await jest.advanceTimersByTimeAsync(0);
-    expect(state()).toBe('app loading');
-    await answer('GET /orgs/', ORGS);
-    await jest.advanceTimersByTimeAsync(0);
-    expect(state()).toBe('app ok');
-  });
-
-  test('falls back to the dashboard when there is no connection', async () => {
-    const { refuse } = await start({ link });
-    const opened = jest.spyOn(
-      await import('@/session/intents/dashboardIntents'),
-      'requestOpenDashboard',
-    );
-    for (const path of ['/auth/me', '/auth/me', '/orgs/', '/orgs/', '/orgs/']) {
-      await refuse(`GET ${path}`);
-    }
-    expect(opened).toHaveBeenCalledWith('d1');
-  });
+test('a link that started the client waits until the boot gets through', async () => {
+  const { answer, refuse } = await start({ link: 'pelmora://dashboard/d1' });
+  const opened = jest.spyOn(
+    await import('@/session/intents/dashboardIntents'),
+    'requestOpenDashboard',
+  );
+  await refuse('GET /orgs/');
+  await answer('GET /auth/me', { id: 'u' });
+  expect(opened).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(2_000);
+  await answer('GET /orgs/', ORGS);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(opened.mock.calls).toEqual([['d1']]);
 });

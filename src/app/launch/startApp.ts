@@ -7,7 +7,7 @@ import { startActivityTracking } from '@/session/memberActivity';
 import { prefetchFirstDashboard } from '@/widgets/live/prefetchFirstDashboard';
 import { loadTelegramLogin } from '../auth/telegram/storedChallenge';
 import { followLinks } from '../links/followLinks';
-import { installPushRouting } from '../push/pushRouting';
+import { followPushTaps } from '../push/pushRouting';
 import { followUnrevokedToken, revokePushToken } from '../push/pushToken';
 import { followBoot } from './followBoot';
 import { launchPhase, launchPhaseForSession } from './launchPhase';
@@ -29,7 +29,7 @@ export function startApp(): void {
   followOtherTabs();
   followBoot();
   followOnboardingDraft();
-  installPushRouting({ ready: false });
+  followPushTaps();
   followUnrevokedToken();
   // A start without a session resets the intents, and would drop that of the link with them.
   followLinks(chooseFirstPhase(language));

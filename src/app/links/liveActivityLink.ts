@@ -1,28 +1,30 @@
-/** The long job that a live activity shows, as its link names it. */
-export type LiveActivityLink =
-  | { kind: 'chat'; orgId: string; jobId: string }
-  | { kind: 'widget' | 'dashboard'; orgId: string; dashboardId: string; jobId: string }
-  | { kind: 'agent'; orgId: string; dialogId: string; jobId: string }
-  | { kind: 'report'; orgId: string; previewId: string };
+import type { Destination } from '../destinations/destination';
 
 const FORM = /^pelmora:\/\/live\/(chat|widget|dashboard|agent|report)((?:\/[^/?#]+)+)$/;
 const IDS = { chat: 2, widget: 3, dashboard: 3, agent: 3, report: 2 } as const;
 
-/** Null for any other address, and for one whose ids would not stay ids. */
-export function parseLiveActivityUrl(url: string): LiveActivityLink | null {
+/**
+ * Where the long job that a live activity shows leads. Null for any other address, and for one whose ids would not
+ * stay ids.
+ */
+export function parseLiveActivityUrl(url: string): Destination | null {
   const [, kind, rest = ''] = FORM.exec(url) ?? [];
   const ids = rest.split('/').slice(1).map(decodeId);
   if (!kind || ids.length !== IDS[kind as keyof typeof IDS] || ids.includes(null)) return null;
-  const [orgId = '', second = '', third = ''] = ids as string[];
-  switch (kind as LiveActivityLink['kind']) {
+  const [orgId = '', id = '', jobId = ''] = ids as string[];
+  switch (kind as keyof typeof IDS) {
     case 'chat':
-      return { kind: 'chat', orgId, jobId: second };
+      return { opens: 'chatJob', orgId, jobId: id };
+    case 'widget':
+      return { opens: 'widgetJob', orgId, dashboardId: id, jobId };
+    case 'dashboard':
+      return { opens: 'dashboardEditor', orgId, id };
+    case 'agent': {
+      const thread = { dialogId: id, assignmentId: null, messageId: null };
+      return { opens: 'agentThread', orgId, thread };
+    }
     case 'report':
-      return { kind: 'report', orgId, previewId: second };
-    case 'agent':
-      return { kind: 'agent', orgId, dialogId: second, jobId: third };
-    default:
-      return { kind: kind as 'widget' | 'dashboard', orgId, dashboardId: second, jobId: third };
+      return { opens: 'reportPreview', orgId, previewId: id, notificationId: null };
   }
 }
 

@@ -18,19 +18,25 @@ test.each([
   ['https://go.test/i/AbCd1234?utm=mail', 'invite'],
 ])('%s is a link of the kind %s', (url, type) => expect(parseLink(url).type).toBe(type));
 
-const live = (activity: object) => ({ type: 'live_activity', activity });
+const live = (destination: object) => ({ type: 'live_activity', destination });
 
 test.each([
-  ['pelmora://report/o1/n2', { type: 'report', report: { orgId: 'o1', notificationId: 'n2' } }],
+  [
+    'pelmora://report/o1/n2',
+    { type: 'report', destination: { opens: 'notification', orgId: 'o1', notificationId: 'n2' } },
+  ],
   [
     'pelmora://live/agent/o1/d%201/j1',
-    live({ kind: 'agent', orgId: 'o1', dialogId: 'd 1', jobId: 'j1' }),
+    live({
+      opens: 'agentThread',
+      orgId: 'o1',
+      thread: { dialogId: 'd 1', assignmentId: null, messageId: null },
+    }),
   ],
   [
     'pelmora://live/widget/o1/d1/j1',
-    live({ kind: 'widget', orgId: 'o1', dashboardId: 'd1', jobId: 'j1' }),
+    live({ opens: 'widgetJob', orgId: 'o1', dashboardId: 'd1', jobId: 'j1' }),
   ],
-  ['pelmora://live/report/o1/p1', live({ kind: 'report', orgId: 'o1', previewId: 'p1' })],
   ['pelmora://live/chat/o1/..%2F..%2Fme', { type: 'other' }],
   ['pelmora://live/chat/%E0%A4%A/j1', { type: 'other' }],
   ['pelmora://live/chat/o1', { type: 'other' }],

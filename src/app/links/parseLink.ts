@@ -1,13 +1,11 @@
+import type { Destination } from '../destinations/destination';
 import { extractInviteToken } from '../invitation/inviteToken';
-import { parseLiveActivityUrl, type LiveActivityLink } from './liveActivityLink';
-import { parseReportNotificationUrl, type ReportLink } from './reportLink';
+import { parseLiveActivityUrl } from './liveActivityLink';
+import { parseReportNotificationUrl } from './reportLink';
 
-/** What a link opens. Its type is also reported to analytics. */
+/** What a link opens. Its type is reported to analytics. */
 export type Link =
-  | { type: 'report'; report: ReportLink }
-  | { type: 'live_activity'; activity: LiveActivityLink }
-  | { type: 'chat' }
-  | { type: 'dashboard'; dashboardId: string }
+  | { type: 'report' | 'live_activity' | 'chat' | 'dashboard'; destination: Destination }
   | { type: 'invite'; token: string }
   | { type: 'other' };
 
@@ -16,12 +14,12 @@ const DASHBOARD = /^pelmora:\/\/dashboard\/([A-Za-z0-9_-]+)/;
 
 export function parseLink(url: string): Link {
   const report = parseReportNotificationUrl(url);
-  if (report) return { type: 'report', report };
+  if (report) return { type: 'report', destination: report };
   const activity = parseLiveActivityUrl(url);
-  if (activity) return { type: 'live_activity', activity };
-  if (url === CHAT) return { type: 'chat' };
-  const dashboardId = DASHBOARD.exec(url)?.[1];
-  if (dashboardId) return { type: 'dashboard', dashboardId };
+  if (activity) return { type: 'live_activity', destination: activity };
+  if (url === CHAT) return { type: 'chat', destination: { opens: 'chat', orgId: null } };
+  const id = DASHBOARD.exec(url)?.[1];
+  if (id) return { type: 'dashboard', destination: { opens: 'dashboard', orgId: null, id } };
   const token = extractInviteToken(url);
   return token ? { type: 'invite', token } : { type: 'other' };
 }

@@ -10,6 +10,7 @@ import { getCurrentOrgId, getCurrentOrgObject, useCurrentOrgId } from '@/session
 import { markFeedRead } from '@/session/feed';
 import {
   clearPendingPulseReportPreview,
+  isReportPreviewPending,
   pulseScheduleDraftStore,
   usePendingPulseReportPreview,
   type ReportPreviewIntent,
@@ -69,7 +70,8 @@ export function useWizardRequests(onHandOff?: () => void) {
     const isLatest = turns.begin();
     onHandOff?.();
     const initialPreview = await getReportPreview(previewId).catch(() => null);
-    if (!isLatest()) return;
+    // A newer link or notification withdraws the request.
+    if (!isLatest() || !isReportPreviewPending()) return;
     clearPendingPulseReportPreview();
     if (!initialPreview) return notifyFailed(t('common.unexpectedError'));
     if (notificationId) void markFeedRead(notificationId);

@@ -9,18 +9,13 @@ export type ReportPreviewIntent = {
   previewId: string;
 };
 
-const preview = createIntent<ReportPreviewIntent>();
 const pulsePreview = createIntent<ReportPreviewIntent>();
-
-/** For the home screen, which switches to the organisation first. */
-export const requestOpenReportPreview = preview.post;
-export const usePendingReportPreview = preview.usePending;
-export const clearPendingReportPreview = preview.clear;
 
 /** For the pulse tab, once the organisation is current. */
 export const requestOpenPulseReportPreview = pulsePreview.post;
 export const usePendingPulseReportPreview = pulsePreview.usePending;
 export const clearPendingPulseReportPreview = pulsePreview.clear;
+export const isReportPreviewPending = () => pulsePreview.get() !== null;
 
 /** A new schedule proposed by a chat answer. */
 export type ScheduleDraft = ChatTenant & { prompt: string; name: string };

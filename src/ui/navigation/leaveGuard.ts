@@ -2,6 +2,7 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { guardUnload } from '@/platform/system/unloadGuard';
 import { orgGuard } from '@/session/orgGuard';
+import { useUnsentInput } from './unsentInput';
 
 /**
  * Holds back every way of leaving a pushed screen while `dirty`; `onAttempt` gets the function that lets it go on.
@@ -19,9 +20,16 @@ export function useLeaveGuard(dirty: boolean, onAttempt: (leave: () => void) => 
     if (released.current || !isSameOrg()) leave();
     else onAttempt(leave);
   });
+  useUnsentInput(dirty, (leave) =>
+    onAttempt(() => {
+      release();
+      leave();
+    }),
+  );
   useEffect(() => (dirty ? guardUnload() : undefined), [dirty]);
 
-  return () => {
+  function release() {
     released.current = true;
-  };
+  }
+  return release;
 }

@@ -7,8 +7,9 @@ import { usePendingDashboard } from '@/session/intents/dashboardIntents';
 import { getMe, setMe } from '@/session/me';
 import { refreshOrgs } from '@/session/organisations';
 import { answer, forgetRequests } from '@/session/testing/heldService';
-import { openNotification } from '../home/openNotification';
-import { routePushData } from './pushRouting';
+import { launchPhase } from '../launch/launchPhase';
+import type { Destination } from './destination';
+import { forgetDestinations, openDestination, openHeldDestination } from './openDestination';
 
 jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
 jest.mock('@/platform/network/service', () => ({ apiEnabled: true }));
@@ -16,6 +17,7 @@ jest.mock('@/analytics/analytics');
 
 const org = (id: string, role: string) => ({ id, name: id, role });
 const ORGS = [org('a', 'reader'), org('b', 'admin')];
+const dashboard = (orgId: string, id = 'd1'): Destination => ({ opens: 'dashboard', orgId, id });
 
 async function valueOf<T>(useValue: () => T): Promise<T> {
   const { result, unmount } = await renderHook(useValue);
@@ -23,13 +25,22 @@ async function valueOf<T>(useValue: () => T): Promise<T> {
   return result.current;
 }
 
-beforeEach(async () => {
-  resetSessionState();
-  forgetRequests();
+const shown = async () => [getCurrentOrgId(), await valueOf(usePendingDashboard)];
+
+async function signIn() {
   setMe({ ...getMe(), userId: 'u', agentOpen: true });
   void refreshOrgs();
   await answer('GET /orgs/', ORGS);
   setCurrentOrg('a');
+  launchPhase.set('app');
+}
+
+beforeEach(async () => {
+  resetSessionState();
+  forgetDestinations();
+  forgetRequests();
+  await signIn();
+  openHeldDestination();
   jest.mocked(track).mockClear();
 });
 
@@ -37,26 +48,38 @@ test.each([
   ["another of the user's", 'b', null, ['b', 'd1']],
   ['one joined a moment ago', 'c', [...ORGS, org('c', 'user')], ['c', 'd1']],
   ["somebody else's", 'c', ORGS, ['a', null]],
-])('a push about an organisation that is %s', async (_, orgId, reloaded, outcome) => {
-  const routing = routePushData({ kind: 'dashboard', dash: 'd1', org_id: orgId });
+])('a dashboard of an organisation that is %s', async (_, orgId, reloaded, outcome) => {
+  const opening = openDestination(dashboard(orgId));
   if (reloaded) await answer('GET /orgs/', reloaded);
-  await routing;
-  expect([getCurrentOrgId(), await valueOf(usePendingDashboard)]).toEqual(outcome);
+  await opening;
+  expect(await shown()).toEqual(outcome);
 });
 
-test('a tap that was still being routed at sign-out leaves the next user where they are', async () => {
-  const routing = routePushData({ kind: 'dashboard', dash: 'd1', org_id: 'c' });
+test('the one tapped last wins over a slower one', async () => {
+  const slow = openDestination({ opens: 'notification', orgId: 'b', notificationId: 'n' });
+  await openDestination(dashboard('a'));
+  await answer('GET /orgs/b/notifications', []);
+  await answer('GET /orgs/b/notifications/unread-count', { count: 0 });
+  await slow;
+  expect(await shown()).toEqual(['a', 'd1']);
+});
+
+test.each([
+  ['expired', () => {}, ['b', 'd1']],
+  ['was ended by the user', forgetDestinations, ['a', null]],
+])('after a session that %s', async (_, end, outcome) => {
+  void openDestination(dashboard('b'));
   resetSessionState();
-  void refreshOrgs();
-  await answer('GET /orgs/', [...ORGS, org('c', 'user')], 'newest');
-  setCurrentOrg('a');
-  await answer('GET /orgs/', ORGS);
-  await routing;
-  expect(getCurrentOrgId()).toBe('a');
+  launchPhase.set('auth');
+  end();
+  await signIn();
+  expect(await shown()).toEqual(['a', null]);
+  openHeldDestination();
+  expect(await shown()).toEqual(outcome);
 });
 
 test("an agent's notification opens its thread if the agent tab is enabled in its own organisation", async () => {
-  const opening = openNotification({ orgId: 'b', notificationId: 'n' });
+  const opening = openDestination({ opens: 'notification', orgId: 'b', notificationId: 'n' });
   await answer('GET /orgs/b/notifications', [
     {
       id: 'n',
@@ -73,7 +96,7 @@ test("an agent's notification opens its thread if the agent tab is enabled in it
 });
 
 test("only the user's own switch is reported, and once", async () => {
-  await routePushData({ kind: 'dashboard', dash: 'd1', org_id: 'b' });
+  await openDestination(dashboard('b'));
   switchOrg('a');
   switchOrg('a');
   expect(jest.mocked(track).mock.calls).toEqual([['org_switched', { org_id: 'a' }]]);

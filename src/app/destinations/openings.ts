@@ -1,0 +1,4 @@
+import { createLatestRequest } from '@/lib/async/latestRequest';
+
+/** Shared by links, notifications and invitations, so that the one tapped last wins over any slower one. */
+export const openings = createLatestRequest();
