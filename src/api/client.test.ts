@@ -5,7 +5,7 @@ import { api, isTransientError, refreshAuthHeader } from './client';
 import { dashboards } from './dashboards/dashboards';
 import { custom } from './data/custom';
 import { ApiError } from './errors';
-import { grants } from './organisation/grants';
+import { grants, grantsOf } from './organisation/grants';
 import { authHeader, clearTokens, onSessionLost, saveTokens } from './tokens';
 import type { RequestOptions } from './transport/transports';
 
@@ -156,22 +156,42 @@ test.each([
 
 test.each<[string, () => Promise<unknown>, number]>([
   [
-    'not repeated once a dashboard is opened to others',
-    () => grants.setForDashboard('o', 'd', ['ann']),
-    1,
-  ],
-  [
     'not repeated once a dashboard is published for them',
     () => dashboards.publish('o', 'd', { user_ids: ['ann'] }),
     1,
   ],
-  ['repeated after one of another member', () => grants.setForMember('o', 'bob', ['d']), 2],
+  ['repeated after one of another member', () => saveAccess('bob'), 2],
 ])('a lost change of a member’s access is %s', async (_, change, tries) => {
   mockService = ({ path }) => (path.includes('/members/ann/') ? lost() : ok([]));
-  const older = grants.setForMember('o', 'ann', []).catch(() => 'failed');
+  const older = saveAccess('ann').catch(() => 'failed');
   await outcome(Promise.all([older, change()]));
   expect(await older).toBe('failed');
   expect(sent.filter((request) => request.includes('/members/ann/'))).toHaveLength(tries);
+});
+
+const saveAccess = (member: string) =>
+  api(`/orgs/o/members/${member}/dashboards`, {
+    method: 'PUT',
+    changes: grantsOf('o', { member }),
+  });
+
+test('a change of access is made to the list as colleagues and the change before it have left it', async () => {
+  let granted = ['ann', 'bob'];
+  mockService = ({ options }) => {
+    if (options.method === 'PUT') granted = JSON.parse(String(options.body)).user_ids;
+    return ok(granted);
+  };
+  const add = (id: string) => (newest: string[]) => [...newest, id];
+  const both = Promise.all([
+    grants.changeForDashboard('o', 'd', add('cleo')),
+    grants.changeForDashboard('o', 'd', add('dan')),
+  ]);
+  // A colleague's change, after the screen was opened.
+  granted = ['ann'];
+  expect(await outcome(both)).toEqual([
+    ['ann', 'cleo'],
+    ['ann', 'cleo', 'dan'],
+  ]);
 });
 
 test('the pauses before a repeat grow', async () => {

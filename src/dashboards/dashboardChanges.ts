@@ -6,6 +6,7 @@ import {
   type DashboardPlace,
   type DashboardRecord,
 } from '@/api/dashboards/dashboards';
+import { mergeIds } from '@/lib/idLists';
 import { fromApi, uniqueDashName, type Dashboard } from './dashboard';
 import { dashboardsStore, getDashboardNames, getDashboards } from './dashboards';
 import { unpinByDashboard } from './homescreenPins';
@@ -61,10 +62,23 @@ export async function renameDashboard(id: string, typedName: string): Promise<vo
   });
 }
 
-/** A dashboard keeps at least one point: without any, nothing happens. */
-export async function setDashboardPoints(id: string, pointIds: string[]): Promise<void> {
-  if (pointIds.length === 0) return;
-  await replaceByAnswer((orgId) => service.update(orgId, id, { point_ids: pointIds }));
+/** Changes a dashboard's points from `before`, as they were shown, to `after`. At least one has to stay. */
+export async function changeDashboardPoints(
+  id: string,
+  before: readonly string[],
+  after: readonly string[],
+): Promise<void> {
+  if (after.length === 0) return;
+  const change = (newest: readonly string[]) => {
+    const merged = mergeIds(newest, before, after);
+    // A colleague has taken out all that was to stay.
+    return merged.length > 0 ? merged : [...after];
+  };
+  await dashboardsStore.mutateOptimistically(
+    async (orgId) => fromApi(await service.changePoints(orgId, id, change)),
+    (list) => list.map((one) => (one.id === id ? { ...one, pointIds: change(one.pointIds) } : one)),
+    withChanged,
+  );
 }
 
 export async function setDashboardLook(id: string, look: DashboardLook) {
@@ -134,10 +148,11 @@ export async function disbandDashboardFolder(folderId: string): Promise<void> {
 function replaceByAnswer(
   send: (orgId: string) => Promise<DashboardRecord>,
 ): Promise<Dashboard | undefined> {
-  return dashboardsStore.mutate(
-    async (orgId) => fromApi(await send(orgId)),
-    (list, changed) => list.map((one) => (one.id === changed.id ? changed : one)),
-  );
+  return dashboardsStore.mutate(async (orgId) => fromApi(await send(orgId)), withChanged);
+}
+
+function withChanged(list: Dashboard[], changed: Dashboard): Dashboard[] {
+  return list.map((one) => (one.id === changed.id ? changed : one));
 }
 
 function inFolder(list: Dashboard[], folderId: string, changed: Partial<Dashboard>): Dashboard[] {

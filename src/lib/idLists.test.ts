@@ -1,4 +1,4 @@
-import { sameIds, toggleId, toggleIds } from './idLists';
+import { mergeIds, sameIds, toggleId, toggleIds } from './idLists';
 
 test('one id and whole groups', () => {
   expect(toggleId(['a', 'b', 'a'], 'a')).toEqual(['b']);
@@ -10,4 +10,12 @@ test('one id and whole groups', () => {
 test('the order of a choice does not count', () => {
   expect(sameIds(['a', 'b'], ['b', 'a'])).toBe(true);
   expect(sameIds(['a', 'b'], ['a', 'b', 'c'])).toBe(false);
+});
+
+test.each([
+  ['both changes stay', ['a', 'd'], ['a', 'b'], ['a', 'b', 'c'], ['a', 'd', 'c']],
+  ['both removals too', ['b', 'c'], ['a', 'b', 'c'], ['a', 'b'], ['b']],
+  ['the same change made twice is one', ['a', 'b'], ['a'], ['a', 'b'], ['a', 'b']],
+])("a colleague's change and mine: %s", (_, newest, before, after, merged) => {
+  expect(mergeIds(newest, before, after)).toEqual(merged);
 });

@@ -12,3 +12,14 @@ export function toggleIds(ids: readonly string[], group: readonly string[], on: 
   if (!on) return ids.filter((id) => !group.includes(id));
   return [...ids, ...group.filter((id) => !ids.includes(id))];
 }
+
+/** `newest` with what was added and removed between `before` and `after`: whatever else has changed in it stays. */
+export function mergeIds(
+  newest: readonly string[],
+  before: readonly string[],
+  after: readonly string[],
+): string[] {
+  const removed = before.filter((id) => !after.includes(id));
+  const added = after.filter((id) => !before.includes(id));
+  return toggleIds(toggleIds(newest, removed, false), added, true);
+}

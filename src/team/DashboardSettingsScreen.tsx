@@ -1,12 +1,13 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { removeDashboard } from '@/dashboards/dashboardChanges';
-import { useDashboards } from '@/dashboards/dashboards';
+import { refreshDashboards, useDashboards, useDashboardsLoadState } from '@/dashboards/dashboards';
 import { useT } from '@/i18n/translate';
 import { canDeleteDashboard, canManageDashboardContent, canManageGrants } from '@/lib/roles';
 import type { ScreenProps } from '@/lib/routes';
 import { confirmSheet } from '@/ui/feedback/confirmSheet';
 import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
-import { useRouteOrg } from '@/ui/navigation/routeOrg';
+import { useLeaveWhen, useRouteOrg } from '@/ui/navigation/routeOrg';
 import { PushHeader } from '@/ui/screen/PushHeader';
 import { DangerCard } from './kit/DangerCard';
 import { PageScroll } from './kit/PageScroll';
@@ -21,6 +22,9 @@ export default function DashboardSettingsScreen({
   const t = useT();
   const org = useRouteOrg(orgId, navigation, canManageDashboardContent);
   const dashboard = useDashboards().find(({ id }) => id === dashId);
+  const isGone = useDashboardsLoadState().status === 'ready' && !dashboard;
+  useLeaveWhen(!!org && isGone, navigation);
+  useEffect(() => void refreshDashboards().catch(() => {}), []);
   if (!org || !dashboard) return null;
 
   async function deleteDashboard() {

@@ -105,7 +105,7 @@ function MemberAccess({ orgId, member, name }: { orgId: string; member: OrgMembe
   const editor = useGrantEditor({
     resetKey: `${orgId}:${member.user_id}`,
     load: () => grantsSource.ofMember(orgId, member.user_id),
-    save: (ids) => grantsSource.setForMember(orgId, member.user_id, ids),
+    save: (change) => grantsSource.changeForMember(orgId, member.user_id, change),
   });
 
   if (status === 'error')

@@ -1,8 +1,9 @@
 import { ORG_ROLES, type OrgRole } from '@/lib/roles';
 import { auth } from '../account/auth';
+import { changeNewest } from '../changeNewest';
 import { api } from '../client';
 import { deleteListed } from '../deleteListed';
-import { grantsOf } from '../organisation/grants';
+import { grantsOf, type EditIds } from '../organisation/grants';
 import { path } from '../path';
 import {
   flag,
@@ -70,7 +71,7 @@ export type DashboardCreate = DashboardPlace &
     grant_user_ids?: string[];
   };
 
-export type DashboardChange = { name: string } | { point_ids: string[] } | DashboardLook;
+export type DashboardChange = { name: string } | DashboardLook;
 
 const isIn = (dashboard: DashboardRecord, { folder_id, folder_name }: DashboardPlace) =>
   folder_name === undefined
@@ -80,6 +81,9 @@ const isIn = (dashboard: DashboardRecord, { folder_id, folder_name }: DashboardP
 /** Whether the name is the wanted one, or that with a number. */
 const isNameFor = (wanted: string, name: string) =>
   isSameText(name, wanted) || isSameText(name.replace(/ \d+$/, ''), wanted);
+
+const patch = (org: string, dashboard: string, body: object) =>
+  api(path`/orgs/${org}/dashboards/${dashboard}`, { method: 'PATCH', body }).then(readDashboard);
 
 export const dashboards = {
   list: (org: string) => api(path`/orgs/${org}/dashboards`).then(listOf(readDashboard)),
@@ -110,8 +114,18 @@ export const dashboards = {
         }).then(readDashboard),
     }),
 
-  update: (org: string, dashboard: string, body: DashboardChange) =>
-    api(path`/orgs/${org}/dashboards/${dashboard}`, { method: 'PATCH', body }).then(readDashboard),
+  update: (org: string, dashboard: string, body: DashboardChange) => patch(org, dashboard, body),
+
+  changePoints: (org: string, dashboard: string, change: EditIds) =>
+    changeNewest({
+      target: path`/orgs/${org}/dashboards/${dashboard}/points`,
+      async read() {
+        const newest = (await dashboards.list(org)).find((one) => one.id === dashboard);
+        return newest?.point_ids ?? [];
+      },
+      change,
+      save: (pointIds) => patch(org, dashboard, { point_ids: pointIds }),
+    }),
 
   setFolder: (org: string, dashboard: string, body: DashboardPlace) =>
     changeOnce({

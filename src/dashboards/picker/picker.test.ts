@@ -12,7 +12,7 @@ import {
 import { dashboardMenu } from './list/menus';
 import { createPicker, type Page } from './pickerStore';
 import { initialOpenGroups, pickerSections } from './sections';
-import { EMPTY_SHARE, grantsAfter, placeOf, viewersCount } from './sharing/shareDraft';
+import { EMPTY_SHARE, placeOf, viewersCount } from './sharing/shareDraft';
 
 beforeAll(() => setLocale('en'));
 
@@ -98,16 +98,8 @@ const MEMBERS = [
   member('bob'),
 ];
 
-test("saving access keeps the grants of those who can't be ticked, and doesn't count them", () => {
-  const existing = ['ann', 'boss', 'left', 'support', 'me', 'bob'];
-  expect(grantsAfter(MEMBERS, existing, ['bob', 'left'])).toEqual([
-    'boss',
-    'left',
-    'support',
-    'me',
-    'bob',
-  ]);
-  expect(viewersCount(MEMBERS, existing)).toBe(3);
+test("the viewers count leaves out the grants of those who can't be ticked", () => {
+  expect(viewersCount(MEMBERS, ['ann', 'boss', 'left', 'support', 'me', 'bob'])).toBe(3);
 });
 
 test('a personal dashboard takes no people or folder from an earlier "Team" choice', () => {

@@ -177,11 +177,13 @@ export function createOrgScopedStore<T>({ load, empty, demo = empty, isEmpty }: 
 
     /**
      * Shows a change at once; rolls it back and rejects when `send` does. `edit` is also applied to replies that
-     * arrive meanwhile and may contain the change already, so it should set a value, not toggle or append one.
+     * arrive meanwhile and may contain the change already, so it should set a value, not toggle or append one. `apply`
+     * takes over a reply that tells more than `edit` knew.
      */
-    async mutateOptimistically(
-      send: (orgId: string) => Promise<unknown>,
+    async mutateOptimistically<Reply>(
+      send: (orgId: string) => Promise<Reply>,
       edit: Edit<T>,
+      apply: (value: T, reply: Reply) => T = edit,
     ): Promise<void> {
       const owner = claim();
       if (!owner) return update(edit);
@@ -190,8 +192,8 @@ export function createOrgScopedStore<T>({ load, empty, demo = empty, isEmpty }: 
       commit(unchanged);
       let outcome: Edit<T> = unchanged;
       try {
-        await send(owner.orgId);
-        outcome = edit;
+        const reply = await send(owner.orgId);
+        outcome = (value) => apply(value, reply);
       } finally {
         edits.splice(edits.indexOf(edit), 1);
         if (owner.ownsStore()) commit(outcome);

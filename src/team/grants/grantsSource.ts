@@ -10,11 +10,13 @@ const demoGrants: typeof grants = {
   ofMember: async (_, user) => demo.get(user) ?? [],
   ofDashboard: async (_, dashboard) =>
     [...demo].filter(([, ids]) => ids.includes(dashboard)).map(([user]) => user),
-  async setForMember(_, user, dashboardIds) {
+  async changeForMember(org, user, change) {
+    const dashboardIds = change(await demoGrants.ofMember(org, user));
     demo.set(user, dashboardIds);
     return dashboardIds;
   },
-  async setForDashboard(_, dashboard, userIds) {
+  async changeForDashboard(org, dashboard, change) {
+    const userIds = change(await demoGrants.ofDashboard(org, dashboard));
     for (const user of [...demo.keys(), ...userIds]) {
       demo.set(user, toggleIds(demo.get(user) ?? [], [dashboard], userIds.includes(user)));
     }

@@ -1,20 +1,20 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { reportClientError } from '@/analytics/analytics';
+import type { EditIds } from '@/api/organisation/grants';
 import { t } from '@/i18n/translate';
 import { orgGuard } from '@/session/orgGuard';
 import { notifyFailed, notifySaveFailed } from '@/ui/feedback/saveFeedback';
+import { useReloadOnReturn } from '@/ui/timing/appActive';
 import { failure } from '@/ui/tokens/haptics';
-import { createGrantSaver, grantSavesSettled } from './grantSaver';
+import { createGrantSaver, grantSavesSettled, type GrantList } from './grantSaver';
 
-type Options = {
+type Options = GrantList & {
   /** Names the list; a new key discards the old one. */
   resetKey: string;
-  load: () => Promise<string[]>;
-  save: (ids: string[]) => Promise<string[]>;
 };
 
-type Update = ReturnType<typeof createGrantSaver>;
-type State = { key: string; granted?: string[]; update?: Update; loadFailed?: boolean };
+type Saver = ReturnType<typeof createGrantSaver>;
+type State = { key: string; granted?: string[]; saver?: Saver; loadFailed?: boolean };
 
 export type GrantEditor = ReturnType<typeof useGrantEditor>;
 
@@ -31,8 +31,9 @@ export function useGrantEditor({ resetKey, load, save }: Options) {
     const isSameOrg = orgGuard();
     const patch = (next: Partial<State>) => active && setState((old) => ({ ...old, ...next }));
     const onLoaded = (initial: string[]) => {
-      const update = createGrantSaver({
+      const saver = createGrantSaver({
         initial,
+        load,
         save,
         onChange: (granted) => patch({ granted }),
         onFailure(error) {
@@ -44,7 +45,7 @@ export function useGrantEditor({ resetKey, load, save }: Options) {
           notifyFailed(message);
         },
       });
-      patch({ granted: initial, update });
+      patch({ granted: initial, saver });
     };
     grantSavesSettled()
       .then(load)
@@ -57,6 +58,7 @@ export function useGrantEditor({ resetKey, load, save }: Options) {
     };
   });
   useEffect(() => open(), [key]);
+  useReloadOnReturn(async () => state.saver?.reload());
 
   return {
     granted: state.granted ?? [],
@@ -64,6 +66,6 @@ export function useGrantEditor({ resetKey, load, save }: Options) {
     loadFailed: state.loadFailed ?? false,
     retry: () => setAttempt((count) => count + 1),
     /** Ignored until the list has loaded. */
-    update: (change: (ids: string[]) => string[]) => state.update?.(change),
+    update: (change: EditIds) => state.saver?.update(change),
   };
 }

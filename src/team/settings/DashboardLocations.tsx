@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Dashboard } from '@/dashboards/dashboard';
-import { setDashboardPoints } from '@/dashboards/dashboardChanges';
+import { changeDashboardPoints } from '@/dashboards/dashboardChanges';
 import { useT } from '@/i18n/translate';
 import { sameIds } from '@/lib/idLists';
 import { usePoints } from '@/session/points';
@@ -22,10 +22,12 @@ export function DashboardLocations({ dashboard: { id, pointIds } }: { dashboard:
   const opening = useOpeningKey(choosing);
   const names = dashboardLocationNames(pointIds, points, t('dm.allObjects'));
 
-  function savePoints(chosen: string[]) {
+  function savePoints(before: string[], after: string[]) {
     setChoosing(false);
-    if (sameIds(chosen, pointIds)) return tap();
-    void saveWithFeedback(() => setDashboardPoints(id, chosen), { saved: t('dm.pointsSaved') });
+    if (sameIds(after, before)) return tap();
+    void saveWithFeedback(() => changeDashboardPoints(id, before, after), {
+      saved: t('dm.pointsSaved'),
+    });
   }
 
   return (

@@ -15,12 +15,14 @@ type Props = {
   points: readonly Point[];
   /** The initial selection; give the sheet a new `key` for each opening. */
   selected: string[];
-  onSave: (pointIds: string[]) => void;
+  onSave: (before: string[], after: string[]) => void;
   onClose: () => void;
 };
 
 export function DashboardPointsSheet({ visible, points, selected, onSave, onClose }: Props) {
   const t = useT();
+  // What was shown: `selected` follows what colleagues change meanwhile.
+  const [before] = useState(selected);
   const [chosen, setChosen] = useState(selected);
 
   function toggle(id: string) {
@@ -54,7 +56,7 @@ export function DashboardPointsSheet({ visible, points, selected, onSave, onClos
         label={t('common.done')}
         haptic={false}
         disabled={chosen.length === 0}
-        onPress={() => onSave(chosen)}
+        onPress={() => onSave(before, chosen)}
       />
     </Sheet>
   );

@@ -31,7 +31,7 @@ export function DashboardViewers({
   const editor = useGrantEditor({
     resetKey: `${orgId}:${id}`,
     load: () => grantsSource.ofDashboard(orgId, id),
-    save: (userIds) => grantsSource.setForDashboard(orgId, id, userIds),
+    save: (change) => grantsSource.changeForDashboard(orgId, id, change),
   });
   useEffect(() => void refreshOrgMembers().catch(() => {}), []);
 

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
 const isAppActive = () => AppState.currentState === 'active';
@@ -19,4 +19,10 @@ export function onAppActiveChange(listener: (active: boolean) => void) {
     wasActive = !wasActive;
     listener(wasActive);
   });
+}
+
+/** Loads again whenever the app returns to the foreground. A failure leaves what is on screen. */
+export function useReloadOnReturn(reload: () => Promise<unknown>) {
+  const onReturn = useEffectEvent(() => void reload().catch(() => {}));
+  useEffect(() => onAppActiveChange((active) => active && onReturn()), []);
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { grants } from '@/api/organisation/grants';
 import { useT } from '@/i18n/translate';
 import { useLoad } from '@/lib/async/useLoad';
+import { mergeIds } from '@/lib/idLists';
 import { DashboardTile } from '@/looks/DashboardTile';
 import { tileLook } from '@/looks/look';
 import { refreshOrgMembers, useOrgMembers } from '@/session/members';
@@ -10,6 +11,7 @@ import { Private } from '@/ui/feedback/Private';
 import { SheetScroll } from '@/ui/sheet/sheetContent';
 import { SheetFooter } from '@/ui/sheet/SheetFooter';
 import { AppText } from '@/ui/text/AppText';
+import { useReloadOnReturn } from '@/ui/timing/appActive';
 import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
 import type { Dashboard } from '../../dashboard';
@@ -17,7 +19,7 @@ import { publishDashboard } from '../../dashboardChanges';
 import type { Page, Picker } from '../pickerStore';
 import { FolderChips } from './FolderChips';
 import { AwaitedPeople, PeopleBlock } from './PeopleBlock';
-import { EMPTY_SHARE, grantsAfter, placeOf, viewersCount, type ShareDraft } from './shareDraft';
+import { EMPTY_SHARE, placeOf, viewersCount, type ShareDraft } from './shareDraft';
 
 type Props = {
   picker: Picker;
@@ -40,12 +42,16 @@ export function AccessPage({ picker, page, orgId, dashboard, canPick, saving }: 
   const granted = useLoad(publishing ? null : `${orgId}/${id}`, () =>
     grants.ofDashboard(orgId, id),
   );
-  const [edited, setEdited] = useState<ShareDraft | null>(null);
+  const [edited, setEdited] = useState<{ draft: ShareDraft; since: string[] } | null>(null);
 
   useEffect(() => void refreshOrgMembers().catch(() => {}), []);
+  useReloadOnReturn(granted.refresh);
 
   const existing = granted.data ?? [];
-  const draft = edited ?? { ...EMPTY_SHARE, picked: existing };
+  const draft = edited
+    ? { ...edited.draft, picked: mergeIds(existing, edited.since, edited.draft.picked) }
+    : { ...EMPTY_SHARE, picked: existing };
+  const edit = (changed: ShareDraft) => setEdited({ draft: changed, since: existing });
   const picked = canPick ? draft.picked : [];
   const n = viewersCount(members, picked);
   const ready = publishing || granted.status === 'ready';
@@ -60,7 +66,9 @@ export function AccessPage({ picker, page, orgId, dashboard, canPick, saving }: 
 
   async function saveAccess() {
     const save = () =>
-      grants.setForDashboard(orgId, id, grantsAfter(members, existing, picked)).then(() => true);
+      grants
+        .changeForDashboard(orgId, id, (newest) => mergeIds(newest, existing, draft.picked))
+        .then(() => true);
     if (await picker.run(save, t('dlist.accessSaved'))) picker.leave(page);
   }
 
@@ -86,12 +94,12 @@ export function AccessPage({ picker, page, orgId, dashboard, canPick, saving }: 
           <PeopleBlock
             picked={draft.picked}
             canPick={canPick}
-            onPicked={(ids) => setEdited({ ...draft, picked: ids })}
+            onPicked={(ids) => edit({ ...draft, picked: ids })}
           />
         ) : (
           <AwaitedPeople failed={granted.status === 'error'} onRetry={granted.retry} />
         )}
-        {publishing && <FolderChips picker={picker} draft={draft} onDraft={setEdited} />}
+        {publishing && <FolderChips picker={picker} draft={draft} onDraft={edit} />}
       </SheetScroll>
       {ready && (
         <SheetFooter

@@ -29,19 +29,6 @@ export function viewersCount(members: readonly OrgMember[], picked: readonly str
   return always.length + others.filter(({ user_id }) => picked.includes(user_id)).length;
 }
 
-/** The complete list to save. The service replaces all grants, so those of people who can't be ticked are kept. */
-export function grantsAfter(
-  members: readonly OrgMember[],
-  existing: readonly string[],
-  picked: readonly string[],
-): string[] {
-  const pickable = new Set(teamOf(members).others.map(({ user_id }) => user_id));
-  return [
-    ...existing.filter((id) => !pickable.has(id)),
-    ...picked.filter((id) => pickable.has(id)),
-  ];
-}
-
 export function placeOf({ folderId, newName, useNew }: ShareDraft): DashboardPlace {
   if (useNew && newName) return { folder_name: newName };
   return folderId ? { folder_id: folderId } : {};

@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useT } from '@/i18n/translate';
 import { useLoad } from '@/lib/async/useLoad';
 import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { sameJson } from '@/lib/state/store';
 import { confirmSheet } from '@/ui/feedback/confirmSheet';
 import { notifyFailed, notifySaved, saveWithFeedback } from '@/ui/feedback/saveFeedback';
-import { onAppActiveChange } from '@/ui/timing/appActive';
+import { useReloadOnReturn } from '@/ui/timing/appActive';
 import { ProfileRow } from '../../ProfileRow';
 import { linkTelegram, loadTelegram, unlinkTelegram } from './telegramAccount';
 
@@ -16,9 +15,8 @@ export function TelegramRow() {
   const [busy, run] = useSingleFlight();
   const { linked, username } = account.data ?? {};
 
-  const reload = useEffectEvent(() => void account.refresh().catch(() => {}));
   // People confirm in Telegram, and come back.
-  useEffect(() => onAppActiveChange((active) => active && reload()), []);
+  useReloadOnReturn(account.refresh);
 
   async function link() {
     const opened = await saveWithFeedback(linkTelegram, {});

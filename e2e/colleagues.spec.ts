@@ -1,0 +1,55 @@
+import type { Page } from '@playwright/test';
+import { button, press } from './support/buttons.ts';
+import { expect, test } from './support/client.ts';
+import { openSignedIn } from './support/signedIn.ts';
+
+test.use({ options: { scene: { widgets: 1 } } });
+
+async function openSettings(page: Page) {
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, /^Dashboards/, 'All restaurants');
+  await expect(page.getByText('Who sees it')).toBeVisible();
+}
+
+async function takeOut(page: Page, person: RegExp, location: RegExp) {
+  await page.getByRole('switch', { name: person }).click();
+  await press(page, 'Built from these locations', location, 'Done');
+  await expect(page.getByText('Locations saved')).toBeVisible();
+}
+
+for (const first of ['the director', 'the supervisor']) {
+  test(`two people change a dashboard's access and locations, ${first} first: both changes stay`, async ({
+    page,
+    secondPage,
+    service,
+  }) => {
+    await openSignedIn(page, service);
+    await openSignedIn(secondPage, service, { as: 'daniyar' });
+    await openSettings(page);
+    await openSettings(secondPage);
+
+    const changes = [
+      () => takeOut(page, /^Elena/, /^Mindal Chuy/),
+      () => takeOut(secondPage, /^Nilufar/, /^Mindal Navoi/),
+    ];
+    if (first === 'the supervisor') changes.reverse();
+    for (const change of changes) await change();
+    const dashboard = service.control.world.organisations[0]?.dashboards[0];
+    await expect.poll(() => dashboard?.grants).toEqual(['daniyar', 'azamat', 'sofia']);
+    expect(dashboard?.point_ids).toEqual(['abay', 'dostyk', 'esil', 'mangilik']);
+  });
+}
+
+test('a location taken out before the last one is saved takes no other back in', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await openSettings(page);
+  const release = service.control.hold('PATCH /orgs/mindal/dashboards/network');
+  for (const location of [/^Mindal Chuy/, /^Mindal Navoi/])
+    await press(page, 'Built from these locations', location, 'Done');
+  release();
+  const dashboard = service.control.world.organisations[0]?.dashboards[0];
+  await expect.poll(() => dashboard?.point_ids).toEqual(['abay', 'dostyk', 'esil', 'mangilik']);
+});
