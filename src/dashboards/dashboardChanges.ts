@@ -6,7 +6,7 @@ import {
   type DashboardPlace,
   type DashboardRecord,
 } from '@/api/dashboards/dashboards';
-import { mergeIds } from '@/lib/idLists';
+import { mergeRequiredIds } from '@/lib/idLists';
 import { fromApi, uniqueDashName, type Dashboard } from './dashboard';
 import { dashboardsStore, getDashboardNames, getDashboards } from './dashboards';
 import { unpinByDashboard } from './homescreenPins';
@@ -69,11 +69,7 @@ export async function changeDashboardPoints(
   after: readonly string[],
 ): Promise<void> {
   if (after.length === 0) return;
-  const change = (newest: readonly string[]) => {
-    const merged = mergeIds(newest, before, after);
-    // A colleague has taken out all that was to stay.
-    return merged.length > 0 ? merged : [...after];
-  };
+  const change = (newest: readonly string[]) => mergeRequiredIds(newest, before, after);
   await dashboardsStore.mutateOptimistically(
     async (orgId) => fromApi(await service.changePoints(orgId, id, change)),
     (list) => list.map((one) => (one.id === id ? { ...one, pointIds: change(one.pointIds) } : one)),

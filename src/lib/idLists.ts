@@ -23,3 +23,13 @@ export function mergeIds(
   const added = after.filter((id) => !before.includes(id));
   return toggleIds(toggleIds(newest, removed, false), added, true);
 }
+
+/** The same for a list that may not become empty. Where a colleague has removed all that was to stay, it stays. */
+export function mergeRequiredIds(
+  newest: readonly string[],
+  before: readonly string[],
+  after: readonly string[],
+): string[] {
+  const merged = mergeIds(newest, before, after);
+  return merged.length > 0 ? merged : [...after];
+}

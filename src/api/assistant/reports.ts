@@ -1,3 +1,4 @@
+import { changeNewest } from '../changeNewest';
 import { api } from '../client';
 import { path } from '../path';
 import {
@@ -160,6 +161,14 @@ export const reports = {
   notificationSettings: (org: string) =>
     api(path`/orgs/${org}/notification-settings`).then(readSettings),
 
-  updateNotificationSettings: (org: string, body: Omit<NotificationSettings, 'telegram_linked'>) =>
-    api(path`/orgs/${org}/notification-settings`, { method: 'PUT', body }),
+  changeNotificationSettings: (
+    org: string,
+    change: (newest: NotificationSettings) => Omit<NotificationSettings, 'telegram_linked'>,
+  ) =>
+    changeNewest({
+      target: path`/orgs/${org}/notification-settings`,
+      read: () => reports.notificationSettings(org),
+      change,
+      save: (body) => api(path`/orgs/${org}/notification-settings`, { method: 'PUT', body }),
+    }),
 };

@@ -5,11 +5,9 @@ import {
   type PushType,
 } from '@/api/assistant/reports';
 import { t } from '@/i18n/translate';
-import { createTaskChain } from '@/lib/async/taskChain';
 import { errorCodeOf } from '@/lib/errorCode';
 import { sessionGuard } from '@/lib/state/sessionReset';
 import { sameJson } from '@/lib/state/store';
-import { getCurrentOrgId } from '@/session/currentOrg';
 import { createOrgScopedStore } from '@/session/orgs/orgScopedStore';
 import { notifyFailed, notifySaveFailed } from '@/ui/feedback/saveFeedback';
 
@@ -20,9 +18,6 @@ const settings = createOrgScopedStore<NotificationSettings | null>({
   empty: null,
   demo: { push_enabled: true, quiet_enabled: true, quiet_from_hour: 23, quiet_to_hour: 8 },
 });
-
-/** Each save carries all the settings, so one that overtook another would undo it. */
-const inOrder = createTaskChain();
 
 export const useNotificationSettings = settings.useValue;
 export const useNotificationSettingsLoadState = settings.useLoadState;
@@ -49,16 +44,7 @@ export async function changeNotificationSettings(change: Change): Promise<boolea
   const isSameSession = sessionGuard();
   try {
     await settings.mutateOptimistically(
-      (orgId) =>
-        inOrder(async () => {
-          if (!isSameSession()) return;
-          // Read when its turn comes: an earlier change may have been rolled back by then.
-          const latest = getCurrentOrgId() === orgId ? settings.get() : null;
-          await reports.updateNotificationSettings(
-            orgId,
-            requestBody(changed(latest ?? before, change)),
-          );
-        }),
+      (orgId) => reports.changeNotificationSettings(orgId, (newest) => requestBody(newest, change)),
       (held) => held && changed(held, change),
     );
     return true;
@@ -82,14 +68,17 @@ function changed(old: NotificationSettings, change: Change): NotificationSetting
   return { ...old, ...change, push_types: { ...old.push_types, ...change.push_types } };
 }
 
-function requestBody(all: NotificationSettings) {
+function requestBody(newest: NotificationSettings, change: Change) {
+  const all = changed(newest, change);
   const { telegram_linked, telegram_releases, ...body } = all;
+  // Asked for after Telegram was unlinked elsewhere, the service has to refuse it.
+  const withTelegram = telegram_linked || change.telegram_releases !== undefined;
   return {
     ...body,
     push_types: {
       ...all.push_types,
       ...Object.fromEntries(PUSH_TYPES.map((type) => [type, isPushTypeOn(all, type)])),
     },
-    ...(telegram_linked && { telegram_releases }),
+    ...(withTelegram && { telegram_releases }),
   };
 }
