@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, press } from './support/buttons.ts';
+import { press } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
 import { openSignedIn } from './support/signedIn.ts';
 
