@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { browserStorage } from '../support/browserStorage.ts';
 import { expect, fillSignIn, signIn, skipTour, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 
@@ -62,4 +63,30 @@ test('a sign-in goes through although IndexedDB never answers', async ({ page, s
   });
   await signIn(page, service);
   await expect(profileTab(page)).toBeVisible();
+});
+
+test('a renewed session is stored although the browser has closed the database', async ({
+  page,
+  service,
+}) => {
+  await page.addInitScript(() => {
+    const { open } = IDBFactory.prototype;
+    IDBFactory.prototype.open = function recorded(...call) {
+      const request = open.apply(this, call);
+      window.addEventListener('close-databases', () => request.result.close());
+      return request;
+    };
+  });
+  await openSignedIn(page, service);
+  await expect(page.locator('iframe').first()).toBeVisible();
+  const storedToken = async () =>
+    (await browserStorage(page))['pelmora.secrets:pelmora.auth.refresh'];
+  const before = await storedToken();
+  expect(before).toBeTruthy();
+
+  // As browsers do to a page in the background.
+  await page.evaluate(() => window.dispatchEvent(new Event('close-databases')));
+  service.control.expireTokens();
+  await profileTab(page).click();
+  await expect.poll(storedToken).not.toBe(before);
 });

@@ -22,7 +22,22 @@ function open(): Promise<IDBDatabase> {
   return opening;
 }
 
-async function run<T>(
+/** What a call fails with once the browser has closed the connection, as it does to pages in the background. */
+const CONNECTION_LOST = ['InvalidStateError', 'UnknownError', 'AbortError'];
+
+async function run<T>(...call: Parameters<typeof attempt<T>>): Promise<T> {
+  const connection = open();
+  try {
+    return await attempt(...call);
+  } catch (error) {
+    if (!(error instanceof DOMException && CONNECTION_LOST.includes(error.name))) throw error;
+    // Another call may have connected anew already.
+    if (opening === connection) opening = null;
+    return attempt(...call);
+  }
+}
+
+async function attempt<T>(
   store: StoreName,
   mode: IDBTransactionMode,
   action: (objects: IDBObjectStore) => IDBRequest<T>,
