@@ -1,3 +1,4 @@
+import type { ReportScheduleChange } from '@/api/assistant/reportSchedules';
 import { useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
 import { useLoad } from '@/lib/async/useLoad';
@@ -15,7 +16,7 @@ import {
   useReportSchedules,
 } from './schedules/reportSchedules';
 import { refreshPointsAndMembers } from './schedules/scheduleData';
-import { scheduleToAutomation, type ReportSchedulePatch } from './schedules/scheduleDraft';
+import { scheduleToAutomation } from './schedules/scheduleDraft';
 import { useScheduleReport } from './schedules/useScheduleReport';
 import { ReportScheduleSheet } from './sheet/ReportScheduleSheet';
 
@@ -36,9 +37,9 @@ export default function ReportSettingsPanel({
   const toRecipients = useLocalized(recipientsOf);
   const report = useScheduleReport(scheduleId, visible);
 
-  async function save(_: AutomationDraft, patch: ReportSchedulePatch = {}) {
-    if (!schedule) return;
-    const outcome = await saveWithFeedback(() => updateReportSchedule(schedule.id, patch), {
+  async function save(_: AutomationDraft, change?: ReportScheduleChange) {
+    if (!schedule || !change) return;
+    const outcome = await saveWithFeedback(() => updateReportSchedule(schedule.id, change), {
       saved: t('pulse.saved'),
     });
     if (!outcome.ok) throw outcome.error;

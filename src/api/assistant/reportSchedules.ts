@@ -1,3 +1,4 @@
+import { changeNewest } from '../changeNewest';
 import { api } from '../client';
 import { deleteListed } from '../deleteListed';
 import { path } from '../path';
@@ -53,6 +54,11 @@ export type ReportSchedule = ReportScheduleWrite & {
   presentation_style?: string | null;
   initial_preview_id?: string | null;
 };
+
+/** The fields to change. A list is sent as a whole, so it is made from the newest one. */
+export type ReportScheduleChange = (
+  newest: Pick<ReportSchedule, 'point_ids' | 'recipient_ids'>,
+) => Partial<ReportScheduleWrite>;
 
 /** The first issue of a report, built from a schedule that may not be saved yet. */
 export type ReportPreview = {
@@ -143,10 +149,20 @@ export const reportSchedules = {
         api(path`/orgs/${org}/report-schedules`, { method: 'POST', body }).then(readSchedule),
     }),
 
-  update: (org: string, schedule: string, body: Partial<ReportScheduleWrite>) =>
-    api(path`/orgs/${org}/report-schedules/${schedule}`, { method: 'PATCH', body }).then(
-      readSchedule,
-    ),
+  update: (org: string, schedule: string, change: ReportScheduleChange) =>
+    changeNewest({
+      target: path`/orgs/${org}/report-schedules/${schedule}`,
+      async read() {
+        const newest = (await reportSchedules.list(org)).find(({ id }) => id === schedule);
+        // The service then tells that it is gone.
+        return newest ?? { point_ids: [], recipient_ids: [] };
+      },
+      change,
+      save: (body) =>
+        api(path`/orgs/${org}/report-schedules/${schedule}`, { method: 'PATCH', body }).then(
+          readSchedule,
+        ),
+    }),
 
   remove: (org: string, schedule: string) =>
     deleteListed(

@@ -1,3 +1,4 @@
+import { changeNewest } from '../changeNewest';
 import { api, SLOW_OPERATION_MS } from '../client';
 import { deleteListed } from '../deleteListed';
 import { ApiError, isOutcomeUnknown, MAYBE_CONNECTED_CODE } from '../errors';
@@ -209,11 +210,20 @@ export const connections = {
       shape({ editable: flag, tables: listOf(readTable) }),
     ),
 
-  saveSheetTabs: (org: string, plugin: string, binding: string, tables: SheetTable[]) =>
-    api(path`/orgs/${org}/connections/${plugin}/bindings/${binding}/sheet-tabs`, {
-      method: 'PUT',
-      body: { tables },
-    }),
+  changeSheetTabs: (
+    org: string,
+    plugin: string,
+    binding: string,
+    change: (newest: SheetTable[]) => SheetTable[],
+  ) => {
+    const url = path`/orgs/${org}/connections/${plugin}/bindings/${binding}/sheet-tabs`;
+    return changeNewest({
+      target: url,
+      read: async () => (await connections.sheetTabs(org, plugin, binding)).tables,
+      change,
+      save: (tables) => api(url, { method: 'PUT', body: { tables } }),
+    });
+  },
 
   /** The checks of the loaded data against their source. */
   reconciliations: (org: string, plugin: string, binding: string) =>

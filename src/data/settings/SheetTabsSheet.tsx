@@ -28,6 +28,7 @@ import {
   choiceOf,
   diffTabs,
   draftFromCurrent,
+  mergeTabs,
   MAX_DESCRIPTION,
   type SheetTabRow,
   type TabChoice,
@@ -56,10 +57,13 @@ function SheetTabs(props: Props) {
 
   async function save() {
     const saved = await whileSaving(() =>
-      saveWithFeedback(() => connections.saveSheetTabs(orgId, sys.id, bindingId, tables), {
-        saved: t('srcTabs.saved'),
-        failed: t('srcTabs.saveFailed'),
-      }),
+      saveWithFeedback(
+        () =>
+          connections.changeSheetTabs(orgId, sys.id, bindingId, (newest) =>
+            mergeTabs(rows, { newest, shown: current, draft }),
+          ),
+        { saved: t('srcTabs.saved'), failed: t('srcTabs.saveFailed') },
+      ),
     );
     if (!saved?.ok) return;
     onSaved();

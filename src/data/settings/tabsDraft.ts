@@ -1,5 +1,6 @@
 import type { SheetTable } from '@/api/data/connections';
 import type { SheetsDocument } from '@/api/data/custom';
+import { sameJson } from '@/lib/state/store';
 
 export const MAX_DESCRIPTION = 500;
 
@@ -37,6 +38,16 @@ export function choiceOf(draft: TabsDraft, name: string): TabChoice {
   return draft.get(name) ?? { on: false, description: '' };
 }
 
+/** What to send when `newest` may hold changes of colleagues: those of the user are made to it. */
+export function mergeTabs(
+  rows: SheetTabRow[],
+  { newest, shown, draft }: { newest: SheetTable[]; shown: SheetTable[]; draft: TabsDraft },
+): SheetTable[] {
+  const before = draftFromCurrent(shown);
+  const edited = [...draft].filter(([name, choice]) => !sameJson(choice, choiceOf(before, name)));
+  return diffTabs(rows, newest, new Map([...draftFromCurrent(newest), ...edited])).tables;
+}
+
 export function diffTabs(rows: SheetTabRow[], current: SheetTable[], draft: TabsDraft) {
   const isOn = ({ name }: { name: string }) => choiceOf(draft, name).on;
   const describe = (name: string) => choiceOf(draft, name).description.trim();
@@ -52,7 +63,6 @@ export function diffTabs(rows: SheetTabRow[], current: SheetTable[], draft: Tabs
     ...added.map(({ name }) => ({ name, header_row: 1, description: describe(name) })),
   ];
   return {
-    /** What to send. */
     tables,
     removes,
     dirty: added.length > 0 || removes || redescribes,

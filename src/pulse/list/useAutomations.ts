@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ReportScheduleChange } from '@/api/assistant/reportSchedules';
 import { useLocalized } from '@/i18n/useLocalized';
 import { apiEnabled } from '@/platform/network/service';
 import { useOrgMembers } from '@/session/members';
@@ -12,11 +13,7 @@ import {
   updateReportSchedule,
   useReportSchedules,
 } from '../schedules/reportSchedules';
-import {
-  automationDraftToWrite,
-  scheduleToAutomation,
-  type ReportSchedulePatch,
-} from '../schedules/scheduleDraft';
+import { automationDraftToWrite, scheduleToAutomation } from '../schedules/scheduleDraft';
 
 export type Automations = ReturnType<typeof useAutomations>;
 
@@ -31,11 +28,11 @@ export function useAutomations() {
     list: apiEnabled ? schedules.map(scheduleToAutomation) : local,
     recipients: apiEnabled ? toRecipients(members) : PULSE_RECIPIENTS,
 
-    async save(draft: AutomationDraft, edited?: Automation, patch?: ReportSchedulePatch) {
+    async save(draft: AutomationDraft, edited?: Automation, change?: ReportScheduleChange) {
       if (!apiEnabled) return setLocal((list) => withSavedDraft(list, draft, edited));
       const write = writeOf(draft);
       await (edited
-        ? updateReportSchedule(edited.id, patch ?? write)
+        ? updateReportSchedule(edited.id, change ?? (() => write))
         : createReportSchedule(write));
     },
 

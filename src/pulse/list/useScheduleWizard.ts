@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ReportScheduleChange } from '@/api/assistant/reportSchedules';
 import { useT } from '@/i18n/translate';
 import { useStableCallback } from '@/lib/async/stableCallback';
 import { sessionGuard } from '@/lib/state/sessionReset';
@@ -18,7 +19,6 @@ import {
   refreshReportSchedules,
   serviceOrgId,
 } from '../schedules/reportSchedules';
-import type { ReportSchedulePatch } from '../schedules/scheduleDraft';
 import { useScheduleReport } from '../schedules/useScheduleReport';
 import type { WizardProps } from '../sheet/sheetProps';
 import { writeOf, type Automations } from './useAutomations';
@@ -42,8 +42,8 @@ export function useScheduleWizard(
 
   const isOpen = useStableCallback(() => visible);
 
-  async function save(draft: AutomationDraft, patch?: ReportSchedulePatch) {
-    const outcome = await saveWithFeedback(() => automations.save(draft, edited, patch), {
+  async function save(draft: AutomationDraft, change?: ReportScheduleChange) {
+    const outcome = await saveWithFeedback(() => automations.save(draft, edited, change), {
       saved: apiEnabled ? t('pulse.saved') : undefined,
     });
     if (!outcome.ok) throw outcome.error;

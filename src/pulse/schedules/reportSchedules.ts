@@ -3,13 +3,13 @@ import {
   reportSchedules as service,
   type ReportPreviewStart,
   type ReportSchedule,
+  type ReportScheduleChange,
   type ReportScheduleWrite,
 } from '@/api/assistant/reportSchedules';
 import { apiEnabled } from '@/platform/network/service';
 import { getCurrentOrgId } from '@/session/currentOrg';
 import { refreshFeed } from '@/session/feed';
 import { createOrgScopedStore } from '@/session/orgs/orgScopedStore';
-import type { ReportSchedulePatch } from './scheduleDraft';
 
 const schedules = createOrgScopedStore<ReportSchedule[]>({
   load: service.list,
@@ -41,10 +41,10 @@ export async function createReportSchedule(body: ReportScheduleWrite) {
   );
 }
 
-export async function updateReportSchedule(id: string, patch: ReportSchedulePatch) {
+export async function updateReportSchedule(id: string, change: ReportScheduleChange) {
   const orgId = serviceOrgId();
   return schedules.mutate(
-    async () => tracked(await service.update(orgId, id, patch), false),
+    async () => tracked(await service.update(orgId, id, change), false),
     (list, saved) => list.map((schedule) => (schedule.id === id ? saved : schedule)),
   );
 }

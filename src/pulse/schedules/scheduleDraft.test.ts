@@ -56,6 +56,12 @@ test.each<[string, Partial<ReportDraft>, object, boolean]>([
   ['spaces around the name', { name: ' Sales ' }, {}, false],
   ['an avatar with a null photo', { avatar: { image_base64: null, ...before.avatar } }, {}, false],
   ['the prompt', { report: { ...before.report, prompt: 'Guests' } }, {}, true],
+  [
+    'another minute',
+    { report: { ...before.report, time: '07:30' } },
+    { hour: 7, minute: 30 },
+    true,
+  ],
   ['points in another order', { pointIds: ['b', 'a'] }, { point_ids: ['b', 'a'] }, true],
   [
     'a preset for the custom theme',

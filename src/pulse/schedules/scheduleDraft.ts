@@ -1,8 +1,10 @@
 import type {
   ReportPreview,
   ReportSchedule,
+  ReportScheduleChange,
   ReportScheduleWrite,
 } from '@/api/assistant/reportSchedules';
+import { mergeRequiredIds } from '@/lib/idLists';
 import { sameJson } from '@/lib/state/store';
 import {
   DEFAULT_AVATAR,
@@ -16,8 +18,6 @@ import {
 } from './automation';
 import { defaultRecipientIds, type PulseRecipient } from './recipients';
 import { joinTime, splitTime } from './sendTime';
-
-export type ReportSchedulePatch = Partial<ReportScheduleWrite>;
 
 /** A schedule, or the draft that a preview echoes. */
 type ScheduleFields = Omit<ReportSchedule, 'id'>;
@@ -91,13 +91,34 @@ export function automationDraftToWrite(draft: AutomationDraft): ReportScheduleWr
 }
 
 /** The fields that changed. An update never changes the prompt. */
-export function reportSettingsPatch(before: ReportDraft, after: ReportDraft): ReportSchedulePatch {
+export function reportSettingsPatch(
+  before: ReportDraft,
+  after: ReportDraft,
+): Partial<ReportScheduleWrite> {
   const old = comparable(toWrite(before));
   const write = toWrite(after);
   const next = comparable(write);
   return Object.fromEntries(
     Object.entries(write).filter(([key]) => key !== 'prompt' && !sameJson(old[key], next[key])),
   );
+}
+
+/** What to save of them: of the points and recipients only what was added and removed. */
+export function reportSettingsChange(
+  before: ReportDraft,
+  after: ReportDraft,
+): ReportScheduleChange {
+  const patch = reportSettingsPatch(before, after);
+  const { point_ids, recipient_ids } = patch;
+  return (newest) => ({
+    ...patch,
+    ...(point_ids && {
+      point_ids: mergeRequiredIds(newest.point_ids, before.pointIds, point_ids),
+    }),
+    ...(recipient_ids && {
+      recipient_ids: mergeRequiredIds(newest.recipient_ids, before.recipientIds, recipient_ids),
+    }),
+  });
 }
 
 export function isDraftChanged(before: ReportDraft, after: ReportDraft): boolean {
@@ -132,7 +153,16 @@ function toWrite({
   };
 }
 
-/** Avatars are equal whatever their key order, and an absent field equals null. */
+/**
+ * Avatars are equal whatever their key order, and an absent field equals null. A time counts as one, or a changed minute
+ * would be joined to the hour that a colleague has chosen meanwhile.
+ */
 function comparable({ avatar, ...write }: ReportScheduleWrite): Record<string, unknown> {
-  return { ...write, avatar: [avatar?.icon, avatar?.text, avatar?.color, avatar?.image_base64] };
+  const time = [write.hour, write.minute];
+  return {
+    ...write,
+    hour: time,
+    minute: time,
+    avatar: [avatar?.icon, avatar?.text, avatar?.color, avatar?.image_base64],
+  };
 }

@@ -1,9 +1,8 @@
-import type { ReportPreview } from '@/api/assistant/reportSchedules';
+import type { ReportPreview, ReportScheduleChange } from '@/api/assistant/reportSchedules';
 import type { Point } from '@/session/points';
 import type { ModalHost } from '@/ui/sheet/sheetProps';
 import type { Automation, AutomationDraft, AutomationKind } from '../schedules/automation';
 import type { PulseRecipient } from '../schedules/recipients';
-import type { ReportSchedulePatch } from '../schedules/scheduleDraft';
 import type { OpenReport } from '../schedules/useScheduleReport';
 
 /** The sheet edits a draft; every operation on the schedule comes from its caller. */
@@ -18,8 +17,8 @@ export type ScheduleSheetProps = {
   points?: readonly Point[];
   recipients: readonly PulseRecipient[];
   onClose: () => void;
-  /** Gets a patch in edit mode. Reports its own failure and rejects; closes the sheet on success. */
-  onSave: (draft: AutomationDraft, patch?: ReportSchedulePatch) => Promise<void>;
+  /** Gets a change in edit mode. Reports its own failure and rejects; closes the sheet on success. */
+  onSave: (draft: AutomationDraft, change?: ReportScheduleChange) => Promise<void>;
   onResolveEligibleRecipients?: (pointIds: string[]) => Promise<string[]>;
   /** Without it a new schedule is saved at once. */
   onPreview?: (draft: AutomationDraft) => Promise<ReportPreview>;

@@ -3,7 +3,11 @@ import type { ReportPreview, ReportScheduleWrite } from '@/api/assistant/reportS
 import { DEMO_POINTS } from '@/session/demo/organisations';
 import { keepOpenInput } from '@/ui/navigation/keptInput';
 import { PULSE_RECIPIENTS } from '../demo/recipients';
-import { reportSettingsPatch, scheduleToAutomation } from '../schedules/scheduleDraft';
+import {
+  reportSettingsChange,
+  reportSettingsPatch,
+  scheduleToAutomation,
+} from '../schedules/scheduleDraft';
 import type { ScheduleSheetProps } from './sheetProps';
 import { useScheduleDraft } from './useScheduleDraft';
 
@@ -69,4 +73,24 @@ test('a schedule saved from its report’s settings shows in the form behind, un
   const { baseline, draft } = result.current;
   expect(draft).toMatchObject({ name: 'Evening', report: { time: '21:00' } });
   expect(reportSettingsPatch(baseline, draft)).toEqual({ presentation_orientation: 'portrait' });
+});
+
+test('a recipient whom a colleague adds stays, before the own change arrives in the form and after', async () => {
+  const showing = (...recipient_ids: string[]): ScheduleSheetProps => ({
+    ...initialProps,
+    mode: 'edit',
+    initialAutomation: scheduleToAutomation({ id: 's', ...schedule, recipient_ids }),
+  });
+  const { result, rerender } = await renderHook(useScheduleDraft, {
+    initialProps: showing('aliya', 'bek'),
+  });
+  await act(() => result.current.change({ recipientIds: ['aliya', 'dana'] }));
+  await rerender(showing('aliya', 'bek', 'ivan'));
+  const { baseline, draft } = result.current;
+  expect(draft.recipientIds).toEqual(['aliya', 'ivan', 'dana']);
+
+  const newest = { point_ids: [], recipient_ids: ['bek', 'ivan', 'olga'] };
+  expect(reportSettingsChange(baseline, draft)(newest)).toEqual({
+    recipient_ids: ['ivan', 'olga', 'dana'],
+  });
 });

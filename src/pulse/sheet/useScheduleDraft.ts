@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useT } from '@/i18n/translate';
+import { mergeIds } from '@/lib/idLists';
 import { sameJson } from '@/lib/state/store';
 import { useKeptInput } from '@/ui/navigation/keptInput';
 import type { ReportDraft, ReportSettings } from '../schedules/automation';
@@ -8,8 +9,15 @@ import type { ScheduleSheetProps } from './sheetProps';
 
 export type DraftEditor = ReturnType<typeof useScheduleDraft>;
 
+type Lists = Pick<ReportDraft, 'pointIds' | 'recipientIds'>;
+type Fields = Partial<Omit<ReportDraft, 'report'>>;
+
 /** Only the fields that were touched, so that the others follow the schedule. */
-type DraftEdits = Partial<Omit<ReportDraft, 'report'>> & { report?: Partial<ReportSettings> };
+type DraftEdits = Fields & {
+  report?: Partial<ReportSettings>;
+  /** The lists that the edited ones were made from: what colleagues change in them is followed too. */
+  since?: Lists;
+};
 
 /** The draft as the user's edits on top of a baseline, so that a late default changes both alike. */
 export function useScheduleDraft(props: ScheduleSheetProps) {
@@ -56,16 +64,27 @@ export function useScheduleDraft(props: ScheduleSheetProps) {
   }
 
   const baseline = held ?? initial;
+  const { since = baseline, report, ...touched } = edits;
+  const listOf = (list: keyof Lists) =>
+    mergeIds(baseline[list], since[list], touched[list] ?? since[list]);
   const draft: ReportDraft = {
     ...baseline,
-    ...edits,
-    report: { ...baseline.report, ...edits.report },
+    ...touched,
+    pointIds: listOf('pointIds'),
+    recipientIds: listOf('recipientIds'),
+    report: { ...baseline.report, ...report },
   };
+
+  function change(fields: Fields) {
+    const { pointIds, recipientIds } = draft;
+    setEdits((old) => ({ ...old, pointIds, recipientIds, ...fields, since: baseline }));
+  }
+
   return {
     baseline,
     draft,
     changed: isDraftChanged(baseline, draft),
-    change: (fields: Omit<DraftEdits, 'report'>) => setEdits((old) => ({ ...old, ...fields })),
+    change,
     changeReport: (fields: Partial<ReportSettings>) =>
       setEdits((old) => ({ ...old, report: { ...old.report, ...fields } })),
     markSaved: setHeld,

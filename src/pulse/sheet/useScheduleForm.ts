@@ -1,7 +1,7 @@
 import { useLoad } from '@/lib/async/useLoad';
 import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { isEligible } from '../schedules/recipients';
-import { reportSettingsPatch } from '../schedules/scheduleDraft';
+import { reportSettingsChange } from '../schedules/scheduleDraft';
 import type { ScheduleSheetProps } from './sheetProps';
 import { usePreviewBuild } from './usePreviewBuild';
 import { useScheduleDraft } from './useScheduleDraft';
@@ -44,9 +44,9 @@ export function useScheduleForm(props: ScheduleSheetProps) {
 
   async function save() {
     if (!valid || busy) return;
-    const patch = mode === 'edit' ? reportSettingsPatch(baseline, draft) : undefined;
+    const change = mode === 'edit' ? reportSettingsChange(baseline, draft) : undefined;
     await whileSaving(async () => {
-      const saved = await onSave(draft, patch).then(
+      const saved = await onSave(draft, change).then(
         () => true,
         () => false,
       );
