@@ -184,6 +184,7 @@ describe('the write decides', () => {
 
   test('changes and removals show although the reload fails', async () => {
     const saving = savePoint({ id: 'p1', name: 'Renamed', cityId: null, currency: 'USD' });
+    await answer('GET /orgs/a/points', [point('p1')]);
     await answer('PATCH /orgs/a/points/p1');
     await refuse('GET /orgs/a/points');
     await saving;
@@ -195,6 +196,15 @@ describe('the write decides', () => {
     await refuse('GET /orgs/a/members');
     await Promise.all(removing);
     expect([getPoints(), getOrgMembers()]).toEqual([[], []]);
+  });
+
+  test('a new currency leaves the name that a colleague has given the point meanwhile', async () => {
+    void savePoint({ id: 'p1', name: 'p1', cityId: 'c1', currency: 'USD' });
+    await answer('GET /orgs/a/points', [{ ...point('p1'), name: 'Garden' }]);
+    expect((await sent()).at(-1)).toEqual([
+      'PATCH /orgs/a/points/p1',
+      { name: 'Garden', city_id: 'c1', currency: 'USD' },
+    ]);
   });
 
   test('a refused change shows nowhere', async () => {

@@ -1,5 +1,5 @@
 import { cities } from '@/api/organisation/cities';
-import { points as service, type PointRecord } from '@/api/organisation/points';
+import { points as service, type PointFields, type PointRecord } from '@/api/organisation/points';
 import { apiEnabled } from '@/platform/network/service';
 import { DEMO_POINTS } from './demo/organisations';
 import { createOrgScopedStore } from './orgs/orgScopedStore';
@@ -34,7 +34,10 @@ export async function savePoint(draft: PointDraft): Promise<void> {
   await points.mutateAndRefresh(
     async (orgId) => {
       if (!id) return service.create(orgId, body, points.get());
-      await service.update(orgId, id, body);
+      const shown = points.get().find((point) => point.id === id);
+      await service.update(orgId, id, (newest) =>
+        shown && newest ? mergeFields(body, shown, pointFromRecord(newest)) : body,
+      );
       return null;
     },
     (items, created) => {
@@ -61,6 +64,16 @@ export async function removePoint(id: string): Promise<void> {
 export async function cityFromCandidate(place: { id: string; name: string }) {
   const { id, name } = apiEnabled ? await cities.createFromCandidate(place.id) : place;
   return { cityId: id, city: name };
+}
+
+/** What was typed. A field that is as it was shown may have been changed by a colleague meanwhile. */
+function mergeFields(typed: PointFields, shown: Point, newest: Point): PointFields {
+  const city = (point: Point) => point.cityId || null;
+  return {
+    name: typed.name === shown.name ? newest.name : typed.name,
+    city_id: typed.city_id === city(shown) ? city(newest) : typed.city_id,
+    currency: typed.currency === shown.currency ? newest.currency : typed.currency,
+  };
 }
 
 function pointFromRecord(record: PointRecord): Point {

@@ -1,3 +1,4 @@
+import { changeNewest } from '../changeNewest';
 import { api } from '../client';
 import { deleteListed } from '../deleteListed';
 import { path } from '../path';
@@ -25,7 +26,7 @@ const readPoint = shape<PointRecord>({
   currency: textOrNull,
 });
 
-type PointFields = { name: string; city_id: string | null; currency: string };
+export type PointFields = { name: string; city_id: string | null; currency: string };
 
 /** An organisation's points of sale. */
 export const points = {
@@ -44,8 +45,14 @@ export const points = {
       send: () => api(path`/orgs/${org}/points`, { method: 'POST', body }).then(readPoint),
     }),
 
-  update: (org: string, point: string, body: PointFields) =>
-    api<PointRecord>(path`/orgs/${org}/points/${point}`, { method: 'PATCH', body }),
+  /** The service takes all fields at once. A point that is gone by now has no newest state. */
+  update: (org: string, point: string, change: (newest: PointRecord | undefined) => PointFields) =>
+    changeNewest({
+      target: path`/orgs/${org}/points/${point}`,
+      read: async () => (await points.list(org)).find((one) => one.id === point),
+      change,
+      save: (body) => api(path`/orgs/${org}/points/${point}`, { method: 'PATCH', body }),
+    }),
 
   remove: (org: string, point: string) =>
     deleteListed(api(path`/orgs/${org}/points/${point}`, { method: 'DELETE' }), point, () =>

@@ -25,14 +25,17 @@ import { confirmRemovePoint, savePointAt } from './pointActions';
 
 export function ObjectForm({ org, point, onBack }: { org: Org; point: Point; onBack: () => void }) {
   const t = useT();
-  const [name, setName] = useState(point.name);
-  const [currency, setCurrency] = useState(point.currency);
+  // What wasn't touched follows the point: a colleague may change it under the open form.
+  const [typedName, setName] = useState<string | null>(null);
+  const [pickedCurrency, setCurrency] = useState<string | null>(null);
   /** Undefined keeps the saved city, null clears it. */
   const [place, setPlace] = useState<GeoPlace | null>();
   const [pickingCity, setPickingCity] = useState(false);
   const [saving, setSaving] = useState(false);
   const isMounted = useMountGuard();
 
+  const name = typedName ?? point.name;
+  const currency = pickedCurrency ?? point.currency;
   const keepsCity = place === undefined;
   const city = keepsCity ? point.city : (place?.name ?? null);
   const region = keepsCity ? point.cityRegion : place?.region;

@@ -119,7 +119,11 @@ export function useWidgetOrdering(inputs: Inputs) {
     active,
     dragging,
     setDragging,
-    start: () => setOrdered(place),
+    start() {
+      setOrdered(place);
+      // The whole order is saved: begun with an old one, it would undo what a colleague has moved.
+      if (dashboardId) notifyLiveWidgetsChanged(dashboardId);
+    },
     end: () => setOrdered(null),
     confirmRemoval,
     remove,
