@@ -36,6 +36,31 @@ test('two tabs share one refresh token, and a sign-out ends both', async ({ page
   await expect(page.getByRole('tab').first()).toHaveAttribute('aria-selected', 'true');
 });
 
+test('a tab that slept through a change of users leaves the new user their draft', async ({
+  page,
+  service,
+}) => {
+  test.slow();
+  await openSignedIn(page, service);
+  await expect(profileTab(page)).toBeVisible();
+  await page.evaluate(() =>
+    window.addEventListener('storage', (event) => event.stopImmediatePropagation(), true),
+  );
+  const other = await page.context().newPage();
+  await other.goto(service.url);
+  await signOut(other);
+  await fillSignIn(other, service, 'elena@mindal.example');
+  await other.getByRole('tab', { name: 'AI Chat' }).click();
+  const field = other.getByTestId('scene-chat').getByRole('textbox');
+  await field.fill('Why did sales fall?');
+
+  await page.evaluate(() => window.dispatchEvent(new Event('pageshow')));
+  await expect(emailField(page)).toBeVisible();
+  await other.reload();
+  await other.getByRole('tab', { name: 'AI Chat' }).click();
+  await expect(field).toHaveValue('Why did sales fall?');
+});
+
 test('a sign-out holds although both stores refuse every change', async ({ page, service }) => {
   await openSignedIn(page, service);
   await expect(profileTab(page)).toBeVisible();

@@ -1,9 +1,9 @@
 import { API_BASE } from '@/platform/network/service';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { secureStore } from '@/platform/storage/secureStore';
+import { isEpochOver, startEpoch } from '@/platform/storage/sessionEpoch';
 import { signOutCookie } from '@/platform/storage/signOutCookie';
 import { clearHomescreenWidgetData } from '@/platform/system/nativeWidgets';
-import { isEpochOver, startEpoch } from './sessionEpoch';
 
 const ACCESS = 'pelmora.auth.access';
 const REFRESH = 'pelmora.auth.refresh';

@@ -1,6 +1,7 @@
 import { apiEnabled } from '@/platform/network/service';
+import { removeSessionValues } from '@/platform/storage/persisted';
+import { isEpochOver, joinEpoch, onEpochChange } from '@/platform/storage/sessionEpoch';
 import { clearHomescreenWidgetData } from '@/platform/system/nativeWidgets';
-import { isEpochOver, joinEpoch, onEpochChange } from './sessionEpoch';
 import {
   endStoredSession,
   loadStoredTokens,
@@ -82,7 +83,10 @@ export function takeSessionLoadIssue(): SessionLoadIssue | null {
 /** Begins the session of a sign-in. */
 export async function saveTokens(access: string, refresh: string): Promise<void> {
   session += 1;
-  await keep(access, refresh, storeTokens);
+  const stored = keep(access, refresh, storeTokens);
+  // Whoever was signed in before may have left without a sign-out.
+  void removeSessionValues();
+  await stored;
 }
 
 /** Stores a refreshed pair; false when the session that requested it is over. */

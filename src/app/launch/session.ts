@@ -4,7 +4,6 @@ import { heldTokens } from '@/api/tokens';
 import { t } from '@/i18n/translate';
 import { resetSessionState } from '@/lib/state/sessionReset';
 import { removeSessionValues } from '@/platform/storage/persisted';
-import { sessionFiles } from '@/platform/storage/sessionFiles';
 import { showToast } from '@/ui/feedback/toast';
 import { forgetDestinations } from '../destinations/openDestination';
 import { revokePushToken } from '../push/pushToken';
@@ -16,7 +15,6 @@ type LogoutReason = 'user' | 'account_deleted' | 'boot_screen';
 export function resetSession() {
   resetSessionState();
   void removeSessionValues();
-  void sessionFiles.clear();
 }
 
 export function logout(reason: LogoutReason) {

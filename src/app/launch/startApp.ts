@@ -1,6 +1,7 @@
 import { track } from '@/analytics/analytics';
 import { followOtherTabs, hasSession, onSessionLost, takeSessionLoadIssue } from '@/api/tokens';
 import { initLocale } from '@/i18n/locale';
+import { resetSessionState } from '@/lib/state/sessionReset';
 import { createStore } from '@/lib/state/store';
 import { prepareWhatsNew } from '@/release/whatsNew/whatsNew';
 import { startActivityTracking } from '@/session/memberActivity';
@@ -46,14 +47,16 @@ async function chooseFirstPhase(language: Promise<void>) {
         track('auth_session_lost', { cause });
         void revokePushToken(null);
       }
-      resetSession();
+      // The session, and so its drafts, may be there again at the next start.
+      if (cause === 'keychain_unreadable') resetSessionState();
+      else resetSession();
     }
     // The service words its replies in it, and the account may take it over.
     await language;
     if (signedIn) void prefetchFirstDashboard();
     launchPhase.set(launchPhaseForSession(signedIn, challenge !== null));
   } catch {
-    resetSession();
+    resetSessionState();
     launchPhase.set('training');
   }
 }

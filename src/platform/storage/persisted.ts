@@ -3,6 +3,8 @@ import { onSessionReset } from '@/lib/state/sessionReset';
 import { createStore } from '@/lib/state/store';
 import { guardUnload } from '../system/unloadGuard';
 import { keyValueStore } from './keyValueStore';
+import { isEpochOver } from './sessionEpoch';
+import { sessionFiles } from './sessionFiles';
 
 type Options<T> = {
   /** "session": removed at logout. "device": kept, so it must hold nothing that the next user may not see. */
@@ -55,6 +57,8 @@ export function createPersisted<T>(key: string, options: Options<T>) {
 
   async function write(next: T): Promise<void> {
     try {
+      // Another tab's user would find it.
+      if (lifetime === 'session' && (await isEpochOver())) return;
       if (Object.is(next, fallback)) return await keyValueStore.remove(key);
       if (lifetime === 'session') await keyValueStore.set(SESSION_MARK + key, '1');
       const stored = toStored(next);
@@ -128,9 +132,14 @@ export function createPersistedFamily<T>(keyOf: (id: string) => string, options:
   };
 }
 
-/** Removes every stored "session" value, including those that this run never loaded. */
+/**
+ * Removes every stored "session" value, including those that this run never loaded, and the session's files. Once
+ * another tab has signed somebody in, they are that user's and stay.
+ */
 export function removeSessionValues(): Promise<void> {
   return inOrder(async () => {
+    if (await isEpochOver()) return;
+    void sessionFiles.clear();
     const keys = await keyValueStore.keys().catch(() => []);
     const marks = keys.filter((key) => key.startsWith(SESSION_MARK));
     await Promise.allSettled(

@@ -1,7 +1,7 @@
 import { createTaskChain } from '@/lib/async/taskChain';
 import { newTimedId } from '@/lib/progressId';
-import { keyValueStore } from '@/platform/storage/keyValueStore';
-import { otherTabs } from '@/platform/storage/otherTabs';
+import { keyValueStore } from './keyValueStore';
+import { otherTabs } from './otherTabs';
 
 /** Changes at every sign-in and sign-out, which is how a tab learns that the stored session is no longer its own. */
 const EPOCH = 'pelmora.auth.epoch';
