@@ -41,7 +41,10 @@ async function openSetup(page: Page, { control, url }: RunningService, step: num
   await call('POST', `/orgs/${orgId}/points`, { name: 'Chorsu', city_id: null, currency: 'UZS' });
   const state = { orgId, name: 'Samsa House' };
   await call('PUT', '/onboarding/draft', { active: true, step, state });
-  await page.evaluate((id) => localStorage.setItem('pelmora.currentOrgId', id!), orgId);
+  // Only once the page that is open has gone: it may still be about to choose the first organisation itself.
+  await page.addInitScript((id) => {
+    if (window === top) localStorage.setItem('pelmora.currentOrgId', id!);
+  }, orgId);
   await page.goto(url);
 }
 
@@ -243,6 +246,23 @@ test('the tap that ends a report opens nothing behind it', async ({ page, servic
   await expect(button(page, 'Edit with AI')).toBeHidden();
   await other.tap();
   await expect(button(page, 'Edit with AI')).toBeVisible();
+});
+
+test('a click on a slide counts although its picture arrives meanwhile', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: /Agents/ }).click();
+  const deliver = service.control.hold(/GET .*files/);
+  await button(page, /The week in a presentation/).click();
+  const slide = button(page, 'Slide 1');
+  await slide.hover();
+  await page.mouse.down();
+  deliver();
+  await slide.locator('img').waitFor({ state: 'attached' });
+  await page.mouse.up();
+  await expect(page.getByTestId('portrait-presentation-story')).toBeVisible();
 });
 
 test('tapping through a release rates nothing', async ({ page, service }) => {

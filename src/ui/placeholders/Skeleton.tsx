@@ -64,7 +64,14 @@ export function SkeletonLines({ widths }: { widths: readonly number[] }) {
   ));
 }
 
-const styles = StyleSheet.create({ block: { backgroundColor: '#E9EDF6', opacity: 0.55 } });
+const styles = StyleSheet.create({
+  block: {
+    backgroundColor: '#E9EDF6',
+    opacity: 0.55,
+    // A browser drops the click that began on something which the loaded content has replaced meanwhile.
+    pointerEvents: 'none',
+  },
+});
 
 const PULSING = {
   frames: [
