@@ -46,5 +46,4 @@ test('Skip works although the scenes never arrive', async ({ page, service }) =>
   await expect(button(page, 'Try again')).toBeVisible();
   await skipTour(page);
   await expect(page.getByPlaceholder('name@example.com')).toBeVisible();
-  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });

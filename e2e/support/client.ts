@@ -12,9 +12,12 @@ type Fixtures = {
 /** A test with a service of its own, which also serves the client to the browser. */
 export const test = base.extend<Fixtures>({
   options: [{}, { option: true }],
-  service: async ({ options }, provide) => {
+  service: async ({ browser, options }, provide) => {
     const service = await startService({ staticDir: 'build/web', ...options });
     await provide(service);
+    // A page may still be loading scripts: a `route.fetch()` that the service no longer answers fails the test.
+    const pages = browser.contexts().flatMap((context) => context.pages());
+    await Promise.all(pages.map((page) => page.unrouteAll({ behavior: 'ignoreErrors' })));
     await service.close();
   },
   secondPage: async ({ browser }, provide) => {
