@@ -38,6 +38,9 @@ export default defineConfig({
   ],
   use: {
     ...PHONE,
+    // A press that was lost then fails where it happened, long before the test's own limit.
+    actionTimeout: 30_000,
+    navigationTimeout: 60_000,
     launchOptions: { executablePath: findChromium() },
     trace: 'off',
     screenshot: 'only-on-failure',
