@@ -21,8 +21,10 @@ const { buildWidgetHtml, buildAnswerWidgetDocument, storyDocument, withFirstScri
     'platform/webView/documentText',
   );
 
-const show = (page: Page, html: string) =>
-  page.goto(`data:text/html;base64,${Buffer.from(withFirstScripts(html)).toString('base64')}`);
+const show = (page: Page, html: string, waitUntil: 'load' | 'commit' = 'load') =>
+  page.goto(`data:text/html;base64,${Buffer.from(withFirstScripts(html)).toString('base64')}`, {
+    waitUntil,
+  });
 
 /** Each opens a window in which `call` would work, or runs the text `nested` in it. */
 const FRESH_WINDOWS = [
@@ -64,7 +66,13 @@ for (const [kind, build] of Object.entries(PAGES)) {
       peer = new view.RTCPeerConnection({ iceServers: [{ urls: \`${stun}\` }] });
       peer.createDataChannel(\`\`); peer.setLocalDescription();
     }`;
-    const open = async (html: string) => show(await context.newPage(), html);
+    const open = async (html: string) => {
+      const page = await context.newPage();
+      // Some pages navigate themselves away before they have loaded.
+      const running = page.waitForEvent('console');
+      await show(page, html, 'commit');
+      await running;
+    };
     const pages = FRESH_WINDOWS.map((code) =>
       build(`<script>
         const call = ${call};
@@ -72,6 +80,7 @@ for (const [kind, build] of Object.entries(PAGES)) {
         const later = (then) => setTimeout(then, 300);
         const add = (tag, fields) => document.body.appendChild(Object.assign(document.createElement(tag), fields));
         const addressOf = (Source, type) => URL.createObjectURL(new Source([nested], { type }));
+        console.log('running');
         ${code}
       </script>`),
     );
