@@ -48,6 +48,8 @@ test('a live preview opens in full, and the list is where it was on return', asy
   const offset = () => list.evaluate((element) => element.scrollTop);
   await button(page, 'Library').tap();
   const tile = buttons(page, 'Average check').first();
+  // A tap that comes before the sheet is at rest would scroll the list itself.
+  await tile.tap({ trial: true });
   await tile.evaluate((element) => element.scrollIntoView({ block: 'center' }));
   const before = await offset();
   expect(before).toBeGreaterThan(500);
