@@ -1,14 +1,19 @@
+import { isServiceTimeKnown, serviceNow } from '@/lib/calendar/serviceClock';
 import { API_BASE } from '@/platform/network/service';
 import { secureStore } from '@/platform/storage/secureStore';
 import { isBotLink } from '@/platform/system/botLink';
 
 const STORED = 'pelmora.auth.telegramChallenge';
 
+const DAY_MS = 86_400_000;
+
 /** A sign-in that waits for its user to confirm it in Telegram. */
 export type TelegramChallenge = {
   id: string;
   token: string;
   botUrl: string;
+  /** By the service's clock. */
+  expiresAt: string;
   /** The API base that issued it; it is invalid for any other. */
   apiBase: string;
 };
@@ -35,11 +40,25 @@ export async function clearTelegramLogin(): Promise<void> {
   await secureStore.remove(STORED).catch(() => {});
 }
 
+export function hasExpired({ expiresAt }: TelegramChallenge): boolean {
+  // Before the first reply there is only the phone's clock, which may be wrong by hours.
+  const leeway = isServiceTimeKnown() ? 0 : DAY_MS;
+  return serviceNow() >= Date.parse(expiresAt) + leeway;
+}
+
 function readChallenge(text: string): TelegramChallenge | null {
   try {
-    const { id, token, botUrl, apiBase } = JSON.parse(text) as Partial<TelegramChallenge>;
-    const usable = apiBase === API_BASE && isText(id) && isText(token) && isBotLink(botUrl);
-    return usable ? { id, token, botUrl, apiBase } : null;
+    const { id, token, botUrl, expiresAt, apiBase } = JSON.parse(
+      text,
+    ) as Partial<TelegramChallenge>;
+    const usable =
+      apiBase === API_BASE &&
+      isText(id) &&
+      isText(token) &&
+      isBotLink(botUrl) &&
+      isText(expiresAt) &&
+      Number.isFinite(Date.parse(expiresAt));
+    return usable ? { id, token, botUrl, expiresAt, apiBase } : null;
   } catch {
     return null;
   }

@@ -1,3 +1,4 @@
+import { noteServiceTime } from '@/lib/calendar/serviceClock';
 import { links } from '@/platform/system/links';
 import { answer, forgetRequests, refuse, sent, settle } from '@/session/testing/heldService';
 import { clearTelegramLogin, loadTelegramLogin, saveTelegramLogin } from './storedChallenge';
@@ -75,10 +76,25 @@ test('only links to the bot are opened or kept', async () => {
 });
 
 test('a challenge of another service is forgotten unasked', async () => {
-  const kept = { id: 'c', token: 'p', botUrl: 'https://t.me/bot' };
+  const kept = { id: 'c', token: 'p', botUrl: 'https://t.me/bot', expiresAt: asked().expires_at };
   await saveTelegramLogin({ ...kept, apiBase: 'https://old.test' });
   const telegram = createTelegramLogin();
   await telegram.resume();
   await telegram.poll();
   expect(await sent()).toEqual([]);
+});
+
+test.each([
+  ['an hour ago by the phone alone', 1, false, 'network-error'],
+  ['days ago by the phone alone', 48, false, 'expired'],
+  ['an hour ago by the service', 1, true, 'expired'],
+])('a sign-in that ran out %s', async (_, hours, isTimeKnown, status) => {
+  const telegram = await begin({
+    ...asked(),
+    expires_at: new Date(Date.now() - hours * 3_600_000).toISOString(),
+  });
+  if (isTimeKnown) noteServiceTime(new Date().toUTCString(), Date.now());
+  void telegram.poll();
+  if (status !== 'expired') await refuse(POLL, 'NETWORK');
+  expect(telegram.login.get().status).toBe(status);
 });

@@ -10,6 +10,7 @@ import { openBotLink } from '@/platform/system/botLink';
 import { success } from '@/ui/tokens/haptics';
 import {
   clearTelegramLogin,
+  hasExpired,
   loadTelegramLogin,
   saveTelegramLogin,
   type TelegramChallenge,
@@ -101,6 +102,7 @@ export function createTelegramLogin() {
     const { challenge } = login.get();
     if (!challenge) return;
     const isCurrent = () => login.get().challenge === challenge;
+    if (hasExpired(challenge)) return end('expired');
     // Shown on the first poll and after a pause; on every poll it would flicker.
     if (Date.now() - askedAt > 2 * TELEGRAM_POLL_MS) change({ status: 'checking' });
     askedAt = Date.now();
@@ -179,6 +181,7 @@ async function requestChallenge(): Promise<TelegramChallenge> {
     id: asked.challenge_id,
     token: asked.poll_token,
     botUrl: asked.bot_url,
+    expiresAt: asked.expires_at,
     apiBase: API_BASE,
   };
 }
