@@ -4,6 +4,7 @@ import { noteServiceTime } from '@/lib/calendar/serviceClock';
 import { resetSessionState } from '@/lib/state/sessionReset';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { removeSessionValues } from '@/platform/storage/persisted';
+import { sessionTexts } from '@/platform/storage/sessionTexts';
 import { answer, forgetRequests, refuse, sent } from '@/session/testing/heldService';
 import { loadPendingChatJob } from '../jobs/savedChatJobs';
 import { createChatController, type ChatController } from './chatController';
@@ -292,6 +293,17 @@ test('a stop returns the files of a question that an earlier run left pending', 
   await wait();
   chat.stop();
   expect(chat.draft.get()).toMatchObject({ text: 'Why?', attachments: [{ name: 'a.csv' }] });
+});
+
+test('a question whose file the device can’t keep is asked all the same', async () => {
+  const file = { name: 'a.csv', mime: 'text/csv', data_b64: 'YSxi' };
+  jest.mocked(encodeAttachments).mockResolvedValue([file]);
+  jest.spyOn(sessionTexts, 'write').mockRejectedValueOnce(new Error('full'));
+  const { chat, unmount } = await asking();
+  expect(await sent()).toMatchObject([[START, { question: 'Why?', attachments: [file] }]]);
+  await refuse(START, 'NETWORK');
+  unmount();
+  expect(chat.draft.get().text).toBe('Why?');
 });
 
 const RECORD = {

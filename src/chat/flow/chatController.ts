@@ -117,6 +117,7 @@ export function createChatController(
         void restore(tenant, reopenLast);
       }
       return () => {
+        if (tenant && core.currentRun()?.isUnsaved) leaveQuestion(core, tenant);
         returnFailedQuestion(core);
         core.invalidate();
         core.endRun();

@@ -26,6 +26,8 @@ export type Run = {
   onUndelivered?: () => void;
   /** Its answer is shown, though the job may still be preparing files. */
   hasAnswer?: boolean;
+  /** The device could not keep a copy for the next mount. */
+  isUnsaved?: boolean;
   /** Stopped or reset away: it must not be saved for the next mount. */
   withdrawn?: boolean;
   /** Repeats the cancel of a stopped question. */

@@ -7,6 +7,7 @@ import { encodeAttachments } from '@/composer/attachments/encodeAttachments';
 import { t } from '@/i18n/translate';
 import { errorCodeOf } from '@/lib/errorCode';
 import { newProgressId } from '@/lib/progressId';
+import { guardUnload } from '@/platform/system/unloadGuard';
 import { setLastConversation, type ChatTenant } from '@/session/chatTenant';
 import { stopChatJob } from '../jobs/chatJobs';
 import { markChatAsked } from '../jobs/latency';
@@ -61,11 +62,15 @@ export async function sendQuestion(
     };
     // After a mere unmount it is still saved: the next mount sends it.
     if (run.withdrawn) return;
-    if (!(await savePendingChatJob(pending, token))) {
-      throw new ApiError('CHAT_REQUEST_PENDING', t('chat.askError'));
-    }
+    const saving = await savePendingChatJob(pending, token);
+    if (saving === 'blocked') throw new ApiError('CHAT_REQUEST_PENDING', t('chat.askError'));
+    run.isUnsaved = saving === 'failed';
     releaseGate();
-    if (core.currentRun() !== run) return;
+    if (core.currentRun() !== run) {
+      const message = messageToMove(retry);
+      if (run.isUnsaved && !run.withdrawn && message) core.draft.giveBack(message);
+      return;
+    }
     run.activity = beginChatActivity(tenant.orgId, run.id, question);
     await startAndFollow(core, tenant, run, pending);
   } catch (error) {
@@ -131,7 +136,9 @@ async function startAndFollow(
       run.cancelAgain?.();
     }
   }
-  const job = await startChatJobUntilConnected(start, { signal: run.abort.signal });
+  const release = run.isUnsaved ? guardUnload() : undefined;
+  const starting = startChatJobUntilConnected(start, { signal: run.abort.signal });
+  const job = await starting.finally(release);
   if (!job) return;
   run.activity?.handoffToServer();
   if (core.currentRun() !== run) return;

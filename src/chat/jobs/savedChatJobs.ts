@@ -21,13 +21,16 @@ const tenantOf = ({ originOrgId, userId }: StoredChatJob) => ({ orgId: originOrg
 const pathOf = (tenant: ChatTenant, file: string) =>
   ['chat-pending-v1', encodeURIComponent(chatTenantKey(tenant)), file] as const;
 
-/** False when the session has moved on or another question of the tenant is pending. */
-export function savePendingChatJob(job: PendingChatJob, token: number): Promise<boolean> {
+/** "blocked" when the session has moved on or another question of the tenant is pending. */
+type Saving = 'saved' | 'failed' | 'blocked';
+
+/** Never rejects: without a copy the question can be asked all the same. */
+export function savePendingChatJob(job: PendingChatJob, token: number): Promise<Saving> {
   const tenant = tenantOf(job);
   const isCurrent = () => token === pendingChatJobSessionToken();
   return inOrder(async () => {
     const existing = await recordOf(tenant).load();
-    if (!isCurrent() || (existing && existing.id !== job.id)) return false;
+    if (!isCurrent() || (existing && existing.id !== job.id)) return 'blocked';
 
     const attachments = job.attachments.map(({ name, mime }, at) => ({
       name,
@@ -35,17 +38,17 @@ export function savePendingChatJob(job: PendingChatJob, token: number): Promise<
       file: `${at}.b64`,
     }));
     const stored = { ...job, attachments };
-    let saved = false;
     try {
       for (const [at, { data_b64 }] of job.attachments.entries()) {
         await sessionTexts.write(pathOf(tenant, `${at}.b64`), data_b64);
       }
       if (isCurrent()) await recordOf(tenant).set(stored);
-      saved = isCurrent();
-    } finally {
-      if (!saved) await remove(tenant, stored);
+      if (isCurrent()) return 'saved';
+    } catch {
+      // The device has no room for the files.
     }
-    return saved;
+    await remove(tenant, stored);
+    return isCurrent() ? 'failed' : 'blocked';
   });
 }
 
@@ -81,7 +84,10 @@ async function withBodies(tenant: ChatTenant, stored: StoredChatJob): Promise<Pe
 
 async function remove(tenant: ChatTenant, stored: StoredChatJob | null) {
   await recordOf(tenant).clear();
-  for (const { file } of stored?.attachments ?? []) {
-    if (file) await sessionTexts.remove(pathOf(tenant, file)).catch(() => {});
-  }
+  // Together, as a database that doesn't answer takes seconds to give up.
+  await Promise.allSettled(
+    (stored?.attachments ?? []).map(
+      async ({ file }) => file && sessionTexts.remove(pathOf(tenant, file)),
+    ),
+  );
 }
