@@ -252,6 +252,32 @@ test('calls that fail together renew the session once, and each is repeated once
   expect(await secureStore.get('pelmora.auth.refresh')).toBe('refresh-2');
 });
 
+test('once the service has shown how long a token lasts, an old one is renewed first', async () => {
+  const quarter = 15 * 60_000;
+  let [issued, count] = [Date.now(), 0];
+  mockService = ({ path }) => {
+    if (path !== '/auth/refresh') {
+      return Date.now() - issued < quarter ? ok(path) : failed('ACCESS_TOKEN_INVALID', 401);
+    }
+    issued = Date.now();
+    return ok({ access_token: `new-${(count += 1)}`, refresh_token: 'r' });
+  };
+  jest.advanceTimersByTime(quarter);
+  expect(await outcome(api('/a'))).toBe('/a');
+  expect(await outcome(api('/b'))).toBe('/b');
+  jest.advanceTimersByTime(quarter);
+  expect(await outcome(Promise.all([api('/c'), api('/d')]))).toEqual(['/c', '/d']);
+  expect(sent).toEqual([
+    'GET /a Bearer old',
+    'POST /auth/refresh -',
+    'GET /a Bearer new-1',
+    'GET /b Bearer new-1',
+    'POST /auth/refresh -',
+    'GET /c Bearer new-2',
+    'GET /d Bearer new-2',
+  ]);
+});
+
 test('a call that needs no session is neither signed nor repeated', async () => {
   serviceWithTokens();
   expect(await outcome(api('/a', { auth: false }))).toBe('ACCESS_TOKEN_INVALID 401');

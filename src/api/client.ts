@@ -1,7 +1,8 @@
 import { isApiError } from '@/lib/errorCode';
 import { ApiError } from './errors';
 import { tryRefresh } from './refresh';
-import { areTokensTakenOver, authHeader, currentSession } from './tokens';
+import { isTokenOld, noteTokenLife, tokenAgeMs } from './tokenAge';
+import { areTokensTakenOver, authHeader, currentSession, hasTokens } from './tokens';
 import { sendInOrder } from './transport/changeOrder';
 import { AUTH_RETRY_CODES, rawRequest, type RequestRules } from './transport/request';
 import { SLOW_OPERATION_MS } from './transport/timeLimits';
@@ -97,6 +98,13 @@ function sendSigned<T>(send: Send<T>, changes?: string): Promise<T> {
 
 /** Sends a request, and repeats it once after a token refresh. */
 async function withTokenRefresh<T>(send: Send<T>, session: number, retriesLeft = 2): Promise<T> {
+  // An old token would only be refused first: one more wait on a slow line.
+  if (isTokenOld() && hasTokens()) {
+    const renewed = await tryRefresh();
+    if (!renewed || session !== currentSession()) {
+      throw new ApiError('AUTH_REQUIRED', 'The session is over.');
+    }
+  }
   const signature = authHeader();
   try {
     return await send(signature);
@@ -105,9 +113,11 @@ async function withTokenRefresh<T>(send: Send<T>, session: number, retriesLeft =
     if (!refused || retriesLeft === 0 || session !== currentSession()) throw error;
     // A refusal may arrive after another request has refreshed the token already.
     const isRefreshed = signature.Authorization !== authHeader().Authorization;
+    const ageMs = tokenAgeMs();
     const renewed = isRefreshed || (await tryRefresh());
     // Repeated after a sign-out, it would act in the name of whoever signed in next.
     if (!renewed || session !== currentSession()) throw error;
+    if (!isRefreshed) noteTokenLife(ageMs);
     // A refusal of a fresh token is final, but one taken over from another tab may have expired too.
     return withTokenRefresh(send, session, areTokensTakenOver() ? retriesLeft - 1 : 0);
   }
