@@ -55,6 +55,18 @@ test('a location taken out before the last one is saved takes no other back in',
   await expect.poll(() => dashboard?.point_ids).toEqual(['abay', 'dostyk', 'esil', 'mangilik']);
 });
 
+test('the settings of a dashboard that a colleague has deleted lead back to the list', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await openSettings(page);
+  await service.control.callAs('marina', 'DELETE', '/orgs/mindal/dashboards/network');
+  await returnToPage(page);
+  await expect(page.getByText('Who sees it')).toHaveCount(0);
+  await expect(button(page, 'Almaty')).toBeVisible();
+});
+
 test('who comes back to the client has the rights of today', async ({ page, service }) => {
   await openSignedIn(page, service, { as: 'elena' });
   await page.getByRole('tab', { name: 'Profile' }).click();
