@@ -1,11 +1,9 @@
 import { withFirstScripts } from './documentText';
 
-test.each([
-  ['<!doctype html><html lang="ru"><head>', '<meta charset="utf-8"></head>'],
-  ['<!DOCTYPE html>\n<HTML>', '<body></body>'],
-  ['', '<p>a<head></p>'],
-])('scripts stand right behind "%s"', (start, rest) => {
-  const page = withFirstScripts(start + rest, 'a("</script>")', undefined);
-  expect(page.startsWith(`${start}<meta http-equiv=`)).toBe(true);
-  expect(page.endsWith(`\n<script>a("<\\/script>")</script>${rest}`)).toBe(true);
+test("the first scripts come before anything of the page's, which can't end them", () => {
+  const page = withFirstScripts('\u00a0<html title=">"><head>', 'a("</script>")', undefined);
+  expect(page.startsWith('<!doctype html><meta http-equiv=')).toBe(true);
+  expect(page.endsWith('\n<script>a("<\\/script>")</script>\u00a0<html title=">"><head>')).toBe(
+    true,
+  );
 });

@@ -1,16 +1,15 @@
 import { DIALOG_GUARD_SCRIPT, LEAK_GUARD_SCRIPT } from '@/web/bundled/pageGuards';
 
-/** The tags that begin a page, as far as it has them. */
-const BEGINNING = /^(?:\s*<!doctype[^>]*>)?(?:\s*<html\b[^>]*>)?(?:\s*<head\b[^>]*>)?/i;
-
 /** Has all markup that scripts add go through the leak guard's policy, and allows no other policy. */
 const GUARDED_MARKUP = `<meta http-equiv="Content-Security-Policy" content="require-trusted-types-for 'script'; trusted-types default">`;
 
-/** The page as it is shown: with scripts that run before any of its own. */
+/**
+ * The page as it is shown: with scripts that run before any of its own. They come first whatever the page begins with:
+ * browsers ignore its document type then, and still read the attributes of its `html` tag.
+ */
 export function withFirstScripts(html: string, ...scripts: (string | undefined)[]): string {
   const elements = [LEAK_GUARD_SCRIPT, DIALOG_GUARD_SCRIPT, ...scripts].map(scriptElement).join('');
-  const place = BEGINNING.exec(html)?.[0].length ?? 0;
-  return html.slice(0, place) + GUARDED_MARKUP + elements + html.slice(place);
+  return `<!doctype html>${GUARDED_MARKUP}${elements}${html}`;
 }
 
 /** Kept, because all cards of a feed get the same few scripts, and some are long. */

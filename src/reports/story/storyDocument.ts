@@ -11,15 +11,6 @@ const POLICY = [
   "base-uri 'none'",
 ].join('; ');
 
-const DOCTYPE = /^\s*<!doctype[^>]*>/i;
-
-/**
- * A downloaded story page as it may be shown. The policy, and the host's scripts with it, come before even the page's
- * `html` tag: a ">" inside one of its quoted attributes could pass for its end, and the attribute swallow them.
- */
-export function storyDocument(page: string): string {
-  const html = withoutLeakyMarkup(page);
-  const place = DOCTYPE.exec(html)?.[0].length ?? 0;
-  const policy = `<meta http-equiv="Content-Security-Policy" content="${POLICY}">`;
-  return html.slice(0, place) + policy + html.slice(place);
-}
+/** A downloaded story page as it may be shown. The policy comes first, as one behind any text would be ignored. */
+export const storyDocument = (page: string): string =>
+  `<!doctype html><meta http-equiv="Content-Security-Policy" content="${POLICY}">${withoutLeakyMarkup(page)}`;
