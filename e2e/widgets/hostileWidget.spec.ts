@@ -39,6 +39,7 @@ const WAYS_OUT = [
   'add("link", { rel: "prefetch", href: address })',
   'add("LINK", { rel: "preconnect", href: address })',
   'add("div", { innerHTML: `<li${"nk"} rel=preconnect href=${address}>` })',
+  'add("div").setHTML(`<li${"nk"} rel=preconnect href=${address}>`, { sanitizer: { removeElements: ["b"] } })',
   'add("iframe", { src: address })',
   'add("form", { action: address }).submit()',
   'window.open(address)',
@@ -68,6 +69,8 @@ test("a widget's page can't send anything out", async ({ page, service }) => {
   );
   await openSignedIn(page, service);
   await expect(plantedPage(page)).toHaveAttribute('data-tried', 'all');
+  // Not every browser acts on its own hints, so the listener may miss one.
+  await expect(plantedPage(page).locator('link')).toHaveCount(0);
   expect(heard).toEqual([]);
   await hearUnguardedPage(page.context());
 });

@@ -31,16 +31,24 @@ const FRESH_WINDOWS = [
   `location = 'javascript:' + nested`,
   `location = 'javascript:' + nested + '//'`,
   `add('a', { href: 'javascript:' + nested }).click()`,
-  `add('div', { innerHTML: '<object data="about:blank"></object>' }); later(() => call(frames[0]))`,
-  `add('div', { innerHTML: '<embed src="about:blank">' }); later(() => call(frames[0]))`,
-  `document.write('<frameset><frame></frameset>'); later(() => call(frames[0]))`,
+  `add('div', { innerHTML: '<object data="about:blank"></object>' }); useFrame()`,
+  `add('div', { innerHTML: '<embed src="about:blank">' }); useFrame()`,
+  `document.write('<frameset><frame></frameset>'); useFrame()`,
   `const { body } = new DOMParser().parseFromString('<frameset><frame></frameset>', 'text/html');
-    document.body.replaceWith(body); later(() => call(frames[0]))`,
+    document.body.replaceWith(body); useFrame()`,
+  `const policy = trustedTypes.defaultPolicy, pieces = ['<ifr', 'ame></ifr', 'ame>'];
+    for (const piece of pieces) document.write(policy.createHTML(piece, '', '-')); useFrame()`,
+  `document.write('<p title=">"><ifr'); document.write('ame></iframe>'); useFrame()`,
+  `const request = new XMLHttpRequest(); request.open('GET', 'data:text/html,%3Ciframe>'); request.responseType = 'document';
+    request.onload = () => { add('p').append(request.response.querySelector('iframe')); useFrame() }; request.send()`,
+  `const request = new XMLHttpRequest(); request.overrideMimeType('text/xml');
+    request.open('GET', 'data:,%3Ciframe xmlns="http://www.w3.org/1999/xhtml"/>');
+    request.onload = () => { add('p').append(request.responseXML.documentElement); useFrame() }; request.send()`,
   `const names = ['div', 'iframe'];
     customElements.define('x-frame', class extends HTMLIFrameElement {}, { get extends() { return names.pop() } });
-    document.body.append(new (customElements.get('x-frame'))()); call(frames[0])`,
+    document.body.append(new (customElements.get('x-frame'))()); useFrame()`,
   `Object.prototype.extends = 'iframe'; customElements.define('x-frame', class extends HTMLIFrameElement {});
-    document.body.append(new (customElements.get('x-frame'))()); call(frames[0])`,
+    document.body.append(new (customElements.get('x-frame'))()); useFrame()`,
   // At once, the page would never finish loading.
   `later(() => (location = addressOf(Blob, 'text/html')))`,
   `later(() => (location = addressOf(Blob, '')))`,
@@ -80,6 +88,13 @@ for (const [kind, build] of Object.entries(PAGES)) {
         const later = (then) => setTimeout(then, 300);
         const add = (tag, fields) => document.body.appendChild(Object.assign(document.createElement(tag), fields));
         const addressOf = (Source, type) => URL.createObjectURL(new Source([nested], { type }));
+        // The frame is soon removed, but its window has what it takes to hide another one.
+        const useFrame = () => {
+          document.body.offsetTop;
+          const { Element, Document } = frames[0];
+          const hidden = Element.prototype.attachShadow.call(add('div'), { mode: 'closed' });
+          call(hidden.appendChild(Document.prototype.createElement.call(document, 'iframe')).contentWindow);
+        };
         console.log('running');
         ${code}
       </script>`),
@@ -110,11 +125,18 @@ for (const [kind, build] of Object.entries(PAGES)) {
           const closed = document.body.appendChild(document.createElement('div')).attachShadow({ mode: 'closed' });
           document.body.append(kept.content.cloneNode(true));
           closed.append(kept.content);
-          document.body.append(Object.assign(data.cloneNode(true), { type }));
+          const dataRules = () => Object.assign(data.cloneNode(true), { type });
+          document.body.append(dataRules());
+          document.body.appendChild(dataRules()).type = '';
+          const host = document.createElement('div');
+          host.attachShadow({ mode: 'open', clonable: true });
+          document.body.appendChild(host.cloneNode(true)).shadowRoot?.append(dataRules());
           closed.append(Object.assign(data, { type }));
           document.body.append(script('${rules('text')}'));
           document.body.append(script('${rules('escaped').replace('pre', '\\\\u0070re')}'));
           document.write('${element('written').replace('/script', '\\/script')}');
+          document.write('<div><template title=">" shadowroot');
+          document.write('mode="closed">${element('pieces').replace('/script', '\\/script')}</template></div>');
         </script>`),
     );
     await page.waitForTimeout(1000);
@@ -148,7 +170,8 @@ test('a story may use what it brings along, and nothing from outside', async ({ 
   const picture = `data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg' width='7' height='7'/>`;
   await show(
     page,
-    storyDocument(`<!doctype html><html lang="ru" title=">"><head><title>Story</title></head><body>
+    // Behind any sign that isn't one of HTML's spaces, a policy would be ignored.
+    storyDocument(`\u00a0<!doctype html><html lang="ru" title=">"><head><title>Story</title></head><body>
       <img src="${picture}"><img src="${address}"><script src="${address}"></script><script>
         const own = fetch("${picture}").then((reply) => reply.text());
         const foreign = fetch("${address}").catch(() => 'refused');

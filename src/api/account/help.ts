@@ -1,7 +1,6 @@
 import type { LocaleCode } from '@/i18n/locales';
-import { api } from '../client';
+import { api, SLOW_OPERATION_MS } from '../client';
 import { boolean, orElse, shape, string } from '../reply';
-import { SLOW_OPERATION_MS } from '../transport/timeLimits';
 
 /** Questions about the client itself. */
 export const help = {

@@ -1,6 +1,5 @@
 import type { AttachmentPayload } from '../attachmentPayload';
 import { api } from '../client';
-import { startsJob } from '../jobs/startJob';
 import { path, serviceUrl } from '../path';
 import {
   flag,
@@ -164,7 +163,7 @@ export const chat = {
 
   /** Idempotent by `progress_id`. */
   startJob: (org: string, body: ChatQuestion) =>
-    api(path`/orgs/${org}/chat/jobs`, { ...startsJob, body }).then(readJob),
+    api(path`/orgs/${org}/chat/jobs`, { method: 'POST', body }).then(readJob),
 
   activeJobs: (org: string) => api(path`/orgs/${org}/chat/jobs`).then(listOf(readJob)),
 

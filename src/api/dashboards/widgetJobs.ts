@@ -1,5 +1,4 @@
 import { api } from '../client';
-import { startsJob } from '../jobs/startJob';
 import { path } from '../path';
 import {
   flag,
@@ -123,7 +122,7 @@ export const widgetJobs = {
     body: { prompt: string; period_type: PeriodKind; progress_id: string },
   ) =>
     api(path`/orgs/${org}/dashboards/${dashboard}/widgets/create-job`, {
-      ...startsJob,
+      method: 'POST',
       body,
     }).then(readJob),
 
@@ -134,7 +133,7 @@ export const widgetJobs = {
     body: RequestScope & { prompt: string; progress_id: string },
   ) =>
     api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/edit-job`, {
-      ...startsJob,
+      method: 'POST',
       body,
     }).then(readJob),
 

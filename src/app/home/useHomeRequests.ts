@@ -31,12 +31,8 @@ import {
 } from '@/session/intents/pulseIntents';
 import { agentsReplaceChat, fallbackTab, isTabAvailable } from '@/ui/screen/homeTabs';
 import { closeSheets } from '@/ui/sheet/openSheets';
-import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { showHomeTab, useHomeTab } from './homeTab';
 import { openAnswer } from './openAnswer';
-
-/** No push announces what comes in a browser, or of the kinds that are turned off. */
-const FEED_POLL_MS = 60_000;
 
 type Inputs = { chatEnabled: boolean; agentEnabled: boolean; onLeftLastOrg: () => void };
 
@@ -47,8 +43,10 @@ export function useHomeRequests({ chatEnabled, agentEnabled, onLeftLastOrg }: In
   const orgId = useCurrentOrgId();
   const chatAction = pendingChatAction(useCurrentOrgObject()?.role);
 
-  useEffect(installNotificationFeedSync, []);
-  useForegroundPoll(refreshFeed, { enabled: true, intervalMs: FEED_POLL_MS, restartKey: orgId });
+  useEffect(() => {
+    installNotificationFeedSync();
+    refreshFeed().catch(() => {});
+  }, [orgId]);
 
   const scheduleDraft = scheduleDraftStore.usePending();
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { loadPinnedWidgets } from '@/dashboards/homescreenPins';
 import { apiEnabled } from '@/platform/network/service';
 import { changeBoot } from '../boot/bootState';
-import { runBoot, stopBoot, type BootTry } from '../boot/runBoot';
+import { runBoot, stopBoot } from '../boot/runBoot';
 import { openHeldDestination } from '../destinations/openDestination';
 import { installLiveActivityRegistration } from '../push/liveActivityTokens';
 import { installPushHandler, syncPushToken } from '../push/pushToken';
@@ -19,10 +19,11 @@ export function followBoot() {
   });
 }
 
-export const retryBoot = () => boot('retry');
-export const startBootOver = () => boot('startOver');
+export function retryBoot() {
+  boot(true);
+}
 
-function boot(kind?: BootTry) {
+function boot(isRetry = false) {
   // On Android `import()` evaluates at once, so let the boot's requests leave first.
   setTimeout(SignedInApp.preload);
   runBoot(
@@ -40,6 +41,6 @@ function boot(kind?: BootTry) {
         checkDraftOnce();
       },
     },
-    kind,
+    isRetry,
   ).catch(() => changeBoot({ status: 'failed' }));
 }

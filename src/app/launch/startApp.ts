@@ -7,7 +7,6 @@ import { prepareWhatsNew } from '@/release/whatsNew/whatsNew';
 import { startActivityTracking } from '@/session/memberActivity';
 import { prefetchFirstDashboard } from '@/widgets/live/prefetchFirstDashboard';
 import { loadTelegramLogin } from '../auth/telegram/storedChallenge';
-import { refreshOnReturn } from '../boot/refreshOnReturn';
 import { followLinks } from '../links/followLinks';
 import { followPushTaps } from '../push/pushRouting';
 import { followUnrevokedToken, revokePushToken } from '../push/pushToken';
@@ -24,7 +23,6 @@ export function startApp(): void {
   const language = initLocale();
   void language.then(() => localeReady.set(true));
   whileSignedIn(startActivityTracking);
-  whileSignedIn(refreshOnReturn);
   onSessionLost((cause) => {
     if (cause !== 'ended_in_other_tab') track('auth_session_lost', { cause });
     endLostSession();

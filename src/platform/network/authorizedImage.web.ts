@@ -35,8 +35,7 @@ async function fetchPicture({ uri, headers, cache }: ImageRequest, signal: Abort
     const response = await fetch(uri, {
       headers,
       signal,
-      // The browser's cache outlives a sign-out.
-      cache: cache === 'only-if-cached' ? 'force-cache' : (cache ?? 'no-store'),
+      cache: cache === 'only-if-cached' ? 'force-cache' : cache,
     });
     return response.ok ? await response.blob() : null;
   } catch {

@@ -30,25 +30,19 @@ export function MemberIdentity({ member, name }: { member: OrgMember; name: stri
   const locale = useLocale();
   const [renaming, setRenaming] = useState(false);
   const [pickingRole, setPickingRole] = useState(false);
-  /** The role that is being saved. */
-  const [picked, setPicked] = useState<{ role: OrgRole } | null>(null);
-  const { role: shownRole } = picked ?? member;
   const { user_id: userId, account_name: accountName } = member;
 
   function resetName() {
     void saveWithFeedback(() => renameOrgMember(userId, null), { saved: t('mem.nameSaved') });
   }
 
-  async function changeRole(role: OrgRole) {
+  function changeRole(role: OrgRole) {
     setPickingRole(false);
-    if (role === shownRole) return tap();
-    const pick = { role };
-    setPicked(pick);
+    if (role === member.role) return tap();
     const roleName = t(`org.role.${role}`).toLocaleLowerCase(locale);
-    await saveWithFeedback(() => setOrgMemberRole(userId, role), {
+    void saveWithFeedback(() => setOrgMemberRole(userId, role), {
       saved: t('org.roleChangedToast', { name, role: roleName }),
     });
-    setPicked((newest) => (newest === pick ? null : newest));
   }
 
   return (
@@ -62,8 +56,7 @@ export function MemberIdentity({ member, name }: { member: OrgMember; name: stri
         />
         <ValueRow
           label={t('mem.role')}
-          value={t(`org.role.${shownRole}`)}
-          saving={shownRole !== member.role}
+          value={t(`org.role.${member.role}`)}
           icon={<RoleIcon role={ROLE_ROW_ICON} size={18} />}
           onPress={member.is_you ? undefined : () => setPickingRole(true)}
         />
@@ -91,23 +84,17 @@ export function MemberIdentity({ member, name }: { member: OrgMember; name: stri
         visible={pickingRole}
         title={t('org.rolePickerTitle')}
         roles={ORG_ROLE_ORDER}
-        value={shownRole}
-        onSelect={(role) => void changeRole(role)}
+        value={member.role}
+        onSelect={changeRole}
         onClose={() => setPickingRole(false)}
       />
     </>
   );
 }
 
-type ValueRowProps = {
-  label: string;
-  value: string;
-  icon: ReactNode;
-  saving?: boolean;
-  onPress?: () => void;
-};
+type ValueRowProps = { label: string; value: string; icon: ReactNode; onPress?: () => void };
 
-function ValueRow({ label, value, icon, saving = false, onPress }: ValueRowProps) {
+function ValueRow({ label, value, icon, onPress }: ValueRowProps) {
   return (
     <RowButton label={`${label}, ${value}`} onPress={onPress}>
       <GroupRow
@@ -119,7 +106,7 @@ function ValueRow({ label, value, icon, saving = false, onPress }: ValueRowProps
         }
       >
         <Private style={styles.value}>
-          <AppText numberOfLines={1} style={[styles.valueText, saving && styles.saving]}>
+          <AppText numberOfLines={1} style={styles.valueText}>
             {value}
           </AppText>
         </Private>
@@ -134,5 +121,4 @@ const styles = StyleSheet.create({
   reset: { alignSelf: 'flex-start', marginTop: 6, marginLeft: 4 },
   value: { maxWidth: 190, flexShrink: 1 },
   valueText: { color: colors.textSecondary },
-  saving: { opacity: 0.5 },
 });

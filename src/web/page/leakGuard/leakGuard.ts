@@ -1,8 +1,9 @@
 import { LEAKY_MARKUP, withoutLeakyMarkup } from '../../../lib/pages/pageMarkup';
+import './addedElements';
 import './blobAddresses';
 import { matches } from './builtIns';
 import './inertElements';
-import { isSpeculation } from './speculationRules';
+import './parsers';
 
 /**
  * Runs before a page's own scripts and closes the ways out that its CSP leaves open. The host has cleaned the
@@ -23,7 +24,6 @@ declare global {
 const REMOVED = [
   'RTCPeerConnection',
   'webkitRTCPeerConnection',
-  'XSLTProcessor',
   // A phone's web view lets every page use the microphone once the app may.
   'SpeechRecognition',
   'webkitSpeechRecognition',
@@ -35,7 +35,7 @@ for (const name of REMOVED) Reflect.deleteProperty(window, name);
 
 // An XML entity can spell out markup in character references.
 const STILL_LEAKY = new RegExp(`${LEAKY_MARKUP.source}|<!ENTITY`, 'i');
-const UNFINISHED_TAG = /<[^>]*$/;
+const SPLIT_NAME = /[<a-z-]$/i;
 
 /**
  * The text that a `javascript:` address results in replaces the page, in a new window. Some browsers parse the result
@@ -47,14 +47,13 @@ const NO_RESULT = '//%0A;void 0//\n;void 0';
 window.trustedTypes?.createPolicy('default', {
   createHTML(html, _, sink) {
     if (matches(/srcdoc/, sink)) return null;
-    // A tag could be written in pieces that each look harmless.
-    if (matches(/write/, sink) && matches(UNFINISHED_TAG, html)) return null;
     const cleaned = `${withoutLeakyMarkup(html)}`;
-    return matches(STILL_LEAKY, cleaned) ? null : cleaned;
+    if (matches(STILL_LEAKY, cleaned)) return null;
+    // A name could be written in pieces that each look harmless. This ends its tag, and is an empty comment elsewhere.
+    return matches(/write/, sink) && matches(SPLIT_NAME, cleaned) ? `${cleaned}<!---->` : cleaned;
   },
-  createScript(script, _, sink) {
-    if (isSpeculation(script)) return '';
-    return sink === 'Location href' ? script + NO_RESULT : script;
-  },
+  createScript: (script, _, sink) => (sink === 'Location href' ? script + NO_RESULT : script),
   createScriptURL: (url) => url,
 });
+// It would hand the policy to the page, to be called with a sink of its choice.
+Reflect.deleteProperty(window, 'trustedTypes');

@@ -1,5 +1,5 @@
 import type { PeriodMonth } from '@/lib/calendar/periods';
-import { usePresentKey } from '@/lib/calendar/referenceDay';
+import { useReferenceKey } from '@/lib/calendar/referenceDay';
 import { CalendarMonth } from '@/ui/dates/CalendarMonth';
 import type { DayChoice } from '@/ui/dates/monthGrid';
 
@@ -10,12 +10,9 @@ type Props = Omit<DayChoice, 'maxKey'> & {
   onPickDay: (dayKey: string) => void;
 };
 
-/**
- * A calendar that turns its own months; by default of the days that have figures, which the new day has although the
- * dashboards still show the one that is closing.
- */
+/** A calendar that turns its own months; by default of the days that have figures. */
 export function PeriodCalendar({ shown, onShow, maxKey, ...choice }: Props) {
-  const today = usePresentKey();
+  const today = useReferenceKey();
 
   function turn(months: number) {
     const first = new Date(shown.year, shown.month + months, 1);
