@@ -1,14 +1,22 @@
 import { chromium } from '@playwright/test';
+import { exportBuild } from '../../scripts/checks/builds.ts';
 import { findChromium } from '../../scripts/chromium.ts';
-import { buildWebPages } from '../../scripts/generate/webPages.ts';
+import { buildGenerated } from '../../scripts/generated.ts';
 import { openPages, type LoadTimes } from './openPages.ts';
+import { refreshBlocks } from './refresh.ts';
 
-/** Opens twenty widget pages at once as the feed does, then the same charts drawn with a well-known library. */
+/**
+ * Opens twenty widget pages at once as the feed does, then the same charts drawn with a well-known library. Then the
+ * client gets new figures for twenty widgets, in a browser whose processor is slowed four times: the goal is that it
+ * is never busy for 100 ms.
+ */
 
 const PAGES = 20;
 const ROUNDS = 7;
 
-await buildWebPages();
+await buildGenerated();
+const { ok, output } = await exportBuild('web');
+if (!ok) throw new Error(output);
 // Imported late, to get the bundles that were just built.
 const { widgetPages, weighPage } = await import('./widgetPages.ts');
 const { libraryPages } = await import('./libraryPages.ts');
@@ -28,12 +36,21 @@ for (let round = 0; round <= ROUNDS; round += 1) {
 }
 await browser.close();
 
+// Widget pages would otherwise get a process of their own, which is not slowed.
+const args = ['--disable-site-isolation-trials'];
+const slowed = await chromium.launch({ executablePath: findChromium(), args });
+const blocks = await refreshBlocks(slowed, PAGES);
+await slowed.close();
+
 const { first, last } = medianTimes(ours);
 const library = medianTimes(theirs);
 console.log(`A page without its figures: ${weighPage()} bytes`);
 console.log(`Ready of ${PAGES} pages, first and last: ${first} ms, ${last} ms`);
 console.log(`The same charts drawn with Apache ECharts: ${library.first} ms, ${library.last} ms`);
 console.log(`Our share of its time: ${share(first, library.first)}, ${share(last, library.last)}`);
+console.log(
+  `New figures for ${PAGES} widgets: busy for ${blocks.slice(0, 5).join(', ')} ms at the longest`,
+);
 
 function medianTimes(samples: LoadTimes[]): LoadTimes {
   const median = (times: number[]) =>

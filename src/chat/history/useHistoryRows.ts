@@ -24,16 +24,16 @@ export function useHistoryRows({ orgId, open, query, revision }: Inputs) {
   useEffect(() => {
     if (!open || !orgId) return undefined;
     const timer = setTimeout(() => {
-      const accept = order.begin();
+      const reply = order.begin();
       chat.conversations(orgId, query.trim()).then(
         (fresh) => {
-          if (!accept()) return;
+          if (!reply.accept()) return;
           setRows((old) => (sameJson(old, fresh) ? old : fresh));
           setSettled((old) =>
             old?.query === query && !old.failed ? old : { query, failed: false },
           );
         },
-        () => accept() && setSettled({ query, failed: true }),
+        () => reply.fail() && setSettled({ query, failed: true }),
       );
     }, DEBOUNCE_MS);
     return () => clearTimeout(timer);

@@ -1,22 +1,33 @@
 /**
- * Accepts each reply that is newer than the one shown. Not "latest request only": on a connection slower than the
+ * Takes each reply that is newer than the one shown. Not "latest request only": on a connection slower than the
  * reloads, no reply would ever be the latest.
  */
 export function createReplyOrder() {
-  let [sent, shown] = [0, 0];
+  /** The requests whose replies are still wanted, oldest first. */
+  let awaited: object[] = [];
   return {
-    /** Starts a request; the returned function says whether to show its reply. */
     begin() {
-      const mine = (sent += 1);
-      return () => {
-        if (mine <= shown) return false;
-        shown = mine;
-        return true;
+      const request = {};
+      awaited.push(request);
+      return {
+        /** Whether to show the reply that has just come. */
+        accept(): boolean {
+          const place = awaited.indexOf(request);
+          if (place === -1) return false;
+          awaited = awaited.slice(place + 1);
+          return true;
+        },
+        /** Whether to show that it failed: another one may still bring the reply. */
+        fail(): boolean {
+          const isWanted = awaited.includes(request);
+          awaited = awaited.filter((other) => other !== request);
+          return isWanted && awaited.length === 0;
+        },
       };
     },
     /** Marks every in-flight request as stale. */
     dropAll() {
-      shown = sent;
+      awaited = [];
     },
   };
 }

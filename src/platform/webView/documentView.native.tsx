@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import {
@@ -26,7 +26,7 @@ export function DocumentView(props: DocumentViewProps) {
   );
   // The library's own injection may come after the page's first scripts.
   const newPage = withFirstScripts(html, PAINT_REPORT_SCRIPT, props.scriptBeforeContent);
-  const { frames, newestId, onPainted } = useDocumentFrames(life, useTurn(newPage));
+  const { frames, newestId, onPainted } = useDocumentFrames(life, newPage);
 
   useImperativeHandle(ref, () => ({
     inject: (script) => view.current?.injectJavaScript(`${script}\n;true`),
@@ -86,24 +86,6 @@ export function DocumentView(props: DocumentViewProps) {
     />
   );
   return <View style={[styles.fill, props.style]}>{frames.map(renderFrame)}</View>;
-}
-
-/** A refresh replaces the pages of a whole feed, and several new web views in one frame would stall it. */
-const TURN_MS = 120;
-let nextTurn = 0;
-
-/** The newest page, once its turn has come; the first one is not kept waiting. */
-function useTurn(newest: string): string {
-  const [page, setPage] = useState(newest);
-  useEffect(() => {
-    if (page === newest) return undefined;
-    const now = performance.now();
-    const turn = Math.max(now, nextTurn);
-    nextTurn = turn + TURN_MS;
-    const timer = setTimeout(setPage, turn - now, newest);
-    return () => clearTimeout(timer);
-  }, [page, newest]);
-  return page;
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { useLoad } from '@/lib/async/useLoad';
 import { files } from '@/platform/files/files';
 
-/** The local file of a slide's picture. `key` names the picture; a new one loads again. */
-export function useSlidePicture(key: string, load: () => Promise<string>) {
+/** The local file of a slide's picture. `key` names the picture; a new one loads again, and null none. */
+export function useSlidePicture(key: string | null, load: () => Promise<string>) {
   const { status, data, retry } = useLoad(key, load);
   const [brokenKey, setBrokenKey] = useState<string | null>(null);
-  const failed = status === 'error' || brokenKey === key;
+  const failed = status === 'error' || (key !== null && brokenKey === key);
 
   return {
     uri: failed ? undefined : data,

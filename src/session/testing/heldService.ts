@@ -29,9 +29,10 @@ export async function answer(
   await settle();
 }
 
-export async function refuse(request: string, code = 'NETWORK'): Promise<void> {
+/** Without a status no reply came. */
+export async function refuse(request: string, code = 'NETWORK', status?: number): Promise<void> {
   await settle();
-  take(request).reject(Object.assign(new Error(code), { name: 'ApiError', code }));
+  take(request).reject(Object.assign(new Error(code), { name: 'ApiError', code, status }));
   await settle();
 }
 

@@ -8,6 +8,7 @@ import { press, tap } from '@/ui/tokens/haptics';
 import { pageButtonRole } from '../host/page/pageButtonRole';
 import { WidgetIsland } from '../host/WidgetIsland';
 import { liveWidgetHtml } from '../live/liveWidgetHtml';
+import { useRefreshTurn } from '../live/refreshTurn';
 import type { CardEditor } from './editor/editorSlots';
 import type { OpenedCard } from './features';
 import { measureCard, type SourceFrame } from './sourceFrame';
@@ -29,7 +30,7 @@ type Props = {
 
 /** A widget of the feed. The card is one button: nothing inside its page can be pressed here. */
 export function IslandWithMenu({
-  widget,
+  widget: newest,
   index,
   onOpen,
   onMenu,
@@ -37,6 +38,7 @@ export function IslandWithMenu({
   onInitialLayoutReady,
 }: Props) {
   const t = useT();
+  const widget = useRefreshTurn(newest);
   const card = useRef<ComponentRef<typeof View>>(null);
   const { html, height } = liveWidgetHtml(widget);
   /** The page's last ready report; a newer page has yet to send one. */

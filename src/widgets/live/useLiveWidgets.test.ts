@@ -108,6 +108,32 @@ test('a refresh that overtakes the first load ends the waiting', async () => {
   expect(ids()).toEqual(['guests']);
 });
 
+test('a reply slower than the refreshes is shown all the same, and not undone by an older one', async () => {
+  const { state, live } = await open();
+  const figures = () => [state(), live().widgets[0]?.body_html];
+  await pass(60_000);
+  await fail(request(20));
+  expect(figures()).toEqual(['loading', undefined]);
+  await reply(request(20, 'open'), SALES);
+  expect(figures()).toEqual(['shown', 'sales']);
+
+  await pass(120_000);
+  await reply(request(20), widget('sales', 0, 'first'));
+  expect(figures()).toEqual(['shown', 'first']);
+  await reply(request(20), widget('sales', 0, 'second'));
+  expect(figures()).toEqual(['shown', 'second']);
+});
+
+test('the list of dashboards is read anew when a colleague has withdrawn the one on screen', async () => {
+  await act(async () => setCurrentOrg('o'));
+  await open();
+  await reply(request(20, 'open'), SALES);
+  await sent();
+  await pass(60_000);
+  await act(() => refuse(request(20), 'FORBIDDEN', 403));
+  expect(await sent()).toContainEqual(['GET /orgs/o/dashboards', undefined]);
+});
+
 describe('a new order', () => {
   const order = (mutationId: string, ...orderedIds: string[]) =>
     act(async () =>

@@ -42,7 +42,8 @@ export function useLiveWidgets(
     void refetch();
     if (key === null) return undefined;
     return startLiveWidgetAutoRefresh(
-      () => void refetch(false),
+      // A hidden browser tab would load the whole dashboard every minute. Under Jest there is no state.
+      () => AppState.currentState !== 'background' && void refetch(false),
       (listener) => AppState.addEventListener('change', listener),
     );
   }, [key, feed, refetch]);

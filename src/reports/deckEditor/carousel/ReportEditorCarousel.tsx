@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { GestureDetector, useCompetingGestures } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, withSpring, type DerivedValue } from 'react-native-reanimated';
@@ -47,6 +47,9 @@ export function ReportEditorCarousel(props: Props) {
   const ids = slides.map(({ id }) => id);
   const values = useCarouselValues(ids, selectedIndex, height, aspectRatio);
   const { position, destination, order, dragging, dragged } = values;
+  // Most readers never open the editor behind their report, and its pictures weigh more than the report.
+  const [wasOpened, setWasOpened] = useState(active);
+  if (active && !wasOpened) setWasOpened(true);
 
   useEffect(() => {
     if (destination.get() === selectedIndex) return;
@@ -114,6 +117,7 @@ export function ReportEditorCarousel(props: Props) {
               place={place}
               url={slideUrl(attachment, target)}
               cacheKey={slideCacheKey(attachment, target)}
+              isWanted={wasOpened}
               box={box}
               height={height}
               values={values}

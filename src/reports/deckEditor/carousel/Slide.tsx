@@ -23,6 +23,8 @@ type Props = {
   place: number;
   url: string;
   cacheKey: string;
+  /** Whether to load the picture. */
+  isWanted: boolean;
   /** The card's box at full size. */
   box: { left: number; width: number; height: number };
   height: DerivedValue<number>;
@@ -36,6 +38,7 @@ export function Slide({
   place,
   url,
   cacheKey,
+  isWanted,
   box,
   height,
   values,
@@ -43,7 +46,7 @@ export function Slide({
 }: Props) {
   const t = useT();
   const { position, stride, order, lifted, liftX, liftY } = values;
-  const { uri, failed, markBroken, retry } = useSlidePicture(cacheKey, () =>
+  const { uri, failed, markBroken, retry } = useSlidePicture(isWanted ? cacheKey : null, () =>
     loadPresentationImage(url, cacheKey),
   );
 
