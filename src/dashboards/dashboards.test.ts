@@ -107,14 +107,12 @@ describe('hiding', () => {
   });
 });
 
-test('of two requests for the list only the newer counts', async () => {
-  const first = refreshDashboards();
-  const second = refreshDashboards();
+test('of two replies with the list the newer one stays', async () => {
+  const requests = [refreshDashboards(), refreshDashboards()];
+  await answer(LIST, [record('new')], 'newest');
   await answer(LIST, [record('old')]);
-  expect(status()).toBe('loading');
-  await answer(LIST, [record('new')]);
-  await Promise.all([first, second]);
-  expect(getDashboardNames()).toEqual(['new']);
+  await Promise.all(requests);
+  expect([status(), getDashboardNames()]).toEqual(['ready', ['new']]);
 });
 
 test('a refresh keeps what is on screen when it fails, and tells nobody when nothing is new', async () => {

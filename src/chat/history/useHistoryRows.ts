@@ -33,7 +33,7 @@ export function useHistoryRows({ orgId, open, query, revision }: Inputs) {
             old?.query === query && !old.failed ? old : { query, failed: false },
           );
         },
-        () => reply.fail() && setSettled({ query, failed: true }),
+        () => reply.giveUp() && setSettled({ query, failed: true }),
       );
     }, DEBOUNCE_MS);
     return () => clearTimeout(timer);

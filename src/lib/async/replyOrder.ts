@@ -17,14 +17,15 @@ export function createReplyOrder() {
           awaited = awaited.slice(place + 1);
           return true;
         },
-        /** Whether to show that it failed: another one may still bring the reply. */
-        fail(): boolean {
+        /** For a request without a usable reply. Whether no other one can bring it any more. */
+        giveUp(): boolean {
           const isWanted = awaited.includes(request);
           awaited = awaited.filter((other) => other !== request);
           return isWanted && awaited.length === 0;
         },
       };
     },
+    isIdle: () => awaited.length === 0,
     /** Marks every in-flight request as stale. */
     dropAll() {
       awaited = [];

@@ -28,6 +28,17 @@ beforeEach(async () => {
   await answer('GET /a', { mail: false, push: false });
 });
 
+test('replies slower than the refreshes are shown as they come, but never an older one after a newer', async () => {
+  void store.refresh();
+  void store.refresh();
+  void store.refresh();
+  await answer('GET /a', { mail: true });
+  expect(store.get()).toEqual({ mail: true });
+  await answer('GET /a', { push: true }, 'newest');
+  await answer('GET /a', { mail: false });
+  expect([store.get(), store.isRefreshing()]).toEqual([{ push: true }, false]);
+});
+
 test('a rollback takes back its own edit and no other', async () => {
   void turnOn('mail');
   void turnOn('push');

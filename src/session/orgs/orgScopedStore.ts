@@ -1,4 +1,4 @@
-import { createLatestRequest } from '@/lib/async/latestRequest';
+import { createReplyOrder } from '@/lib/async/replyOrder';
 import { failedState, refreshingState, type LoadState } from '@/lib/state/loadState';
 import { onSessionReset } from '@/lib/state/sessionReset';
 import { createStore } from '@/lib/state/store';
@@ -29,7 +29,7 @@ export function createOrgScopedStore<T>({ load, empty, demo = empty, isEmpty }: 
   const shown = createStore(initial);
   const loadState = createStore(NOTHING_LOADED);
   const refreshing = createStore(false);
-  const requests = createLatestRequest();
+  const replies = createReplyOrder();
   let confirmed = initial.value;
   /** Replaced whenever the store changes hands, so its identity tells a mutation whether it still applies. */
   let optimisticEdits: Edit<T>[] = [];
@@ -51,7 +51,7 @@ export function createOrgScopedStore<T>({ load, empty, demo = empty, isEmpty }: 
   }
 
   function startOver(orgId: string | null) {
-    requests.drop();
+    replies.dropAll();
     optimisticEdits = [];
     confirmed = empty;
     shown.set({ orgId, value: empty });
@@ -82,17 +82,15 @@ export function createOrgScopedStore<T>({ load, empty, demo = empty, isEmpty }: 
     const owner = claim(ofOrg);
     if (!owner) return;
     const { orgId } = owner;
-    const isLatest = requests.begin();
+    const own = replies.begin();
+    const known = changes;
     loadState.set(refreshingState(loadState.get(), orgId));
     refreshing.set(true);
     try {
-      let known: number;
-      let value: T;
-      do {
-        known = changes;
-        value = await load(orgId);
-        if (!isLatest()) return;
-      } while (known !== changes);
+      const value = await load(orgId);
+      // Changed here meanwhile, the value may lack the change.
+      if (known !== changes) return own.giveUp() ? await reload(orgId) : undefined;
+      if (!own.accept()) return;
       const before = shown.get().value;
       confirmed = value;
       shown.setIfChanged({ orgId, value: withEdits() });
@@ -101,10 +99,10 @@ export function createOrgScopedStore<T>({ load, empty, demo = empty, isEmpty }: 
       loadState.setIfChanged({ orgId, status: 'ready' });
     } catch (error) {
       const hasData = !hasNothing(shown.get().value);
-      if (isLatest()) loadState.set(failedState(loadState.get(), orgId, hasData));
+      if (own.giveUp()) loadState.set(failedState(loadState.get(), orgId, hasData));
       throw error;
     } finally {
-      if (isLatest()) refreshing.set(false);
+      if (replies.isIdle()) refreshing.set(false);
     }
   }
 

@@ -78,7 +78,7 @@ export function createWidgetLoader(first: WidgetsRequest | null) {
       take(request, reply);
       return true;
     } catch (error) {
-      if (!own.fail()) return true;
+      if (!own.giveUp()) return true;
       if (kind === 'open') dashboardLoadTiming.cancel(dashboardId);
       track('dashboard_load_failed', { dashboard_id: dashboardId, code: errorCodeOf(error) });
       reportClientError(error, 'dashboard_widgets_load', { dashboard_id: dashboardId });
