@@ -206,6 +206,7 @@ async function sendPage(
 }
 
 function sendJson(response: ServerResponse, status: number, body: unknown) {
+  response.setHeader('Cache-Control', 'no-store');
   sendFile(response, status, new FileReply(Buffer.from(JSON.stringify(body)), 'application/json'));
 }
 

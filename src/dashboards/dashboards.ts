@@ -1,5 +1,5 @@
 import { dashboards as service } from '@/api/dashboards/dashboards';
-import { onLocaleChange } from '@/i18n/locale';
+import { onWantedLocaleChange } from '@/i18n/locale';
 import { createPrefetchCache } from '@/lib/state/prefetchCache';
 import { getCurrentOrgId } from '@/session/currentOrg';
 import { createOrgScopedStore } from '@/session/orgs/orgScopedStore';
@@ -13,7 +13,7 @@ export const dashboardsStore = createOrgScopedStore<Dashboard[]>({
 const prefetched = createPrefetchCache<void>();
 
 // The service names its own dashboards in the user's language.
-onLocaleChange(() => void dashboardsStore.refresh().catch(() => {}));
+onWantedLocaleChange(() => void dashboardsStore.refresh().catch(() => {}));
 
 export const useDashboards = dashboardsStore.useValue;
 export const getDashboards = dashboardsStore.get;

@@ -10,17 +10,23 @@ import type { LanguagePart } from './messages.types';
 const STORED_CHOICE = 'pelmora.locale';
 const RETRY_MS = 2_000;
 
+/** The language on screen. */
 const locale = createStore<LocaleCode>('ru');
+/** The one that takes its place once its texts have loaded. */
+const wanted = createStore<LocaleCode>('ru');
 let chosen = false;
-let wanted: LocaleCode | null = null;
+let newestChange = Promise.resolve();
 let neededParts: LanguagePart[] = ['first'];
 
 export const getLocale = locale.get;
 export const useLocale = locale.useValue;
-/** Calls `listener` when another language is shown, for what the service words. */
-export const onLocaleChange = locale.subscribe;
-/** The language that is shown once its texts have loaded. */
-export const getWantedLocale = () => wanted ?? locale.get();
+/** The language that the service is to use: the texts of a new one may still be on their way. */
+export const getWantedLocale = wanted.get;
+/** Calls `listener` when that changes, for what the service words. */
+export const onWantedLocaleChange = wanted.subscribe;
+
+/** Resolves once the wanted language is on screen. */
+export const languageShown = () => newestChange;
 
 /** Whether the language is the user's own choice on this device, not the device's. */
 export function hasChosenLocale(): boolean {
@@ -31,14 +37,23 @@ export function detectLocale(): LocaleCode {
   return pickLocale(deviceLanguageTags());
 }
 
-/** Sets the language for this start: the stored choice, else the device's. Never rejects. */
+/** Sets the language for this start, as `chooseLocale` does; resolves once it is shown. Never rejects. */
 export async function initLocale(): Promise<void> {
+  await (
+    await chooseLocale()
+  ).shown;
+}
+
+/** Chooses the language for this start: the stored choice, else the device's. `shown` waits for its texts. */
+export async function chooseLocale(): Promise<{ shown: Promise<void> }> {
   chosen = false;
   const stored = await keyValueStore.get(STORED_CHOICE).catch(() => null);
   // A choice made during the read is newer than the stored one.
-  if (chosen) return;
-  chosen = isLocale(stored);
-  await change(isLocale(stored) ? stored : detectLocale());
+  if (!chosen) {
+    chosen = isLocale(stored);
+    void change(isLocale(stored) ? stored : detectLocale());
+  }
+  return { shown: languageShown() };
 }
 
 /** Stores the user's language; resolves once its messages have loaded and it is shown. */
@@ -63,10 +78,15 @@ const hasNeededParts = (code: LocaleCode) => neededParts.every((part) => hasLang
 const loadNeededParts = (code: LocaleCode) =>
   Promise.all(neededParts.map((part) => loadLanguage(code, part)));
 
-/** Shows the client in a language as soon as its texts are there, unless another was asked for since. */
-async function change(code: LocaleCode): Promise<void> {
-  wanted = code;
-  while (wanted === code) {
+/** Shows the client in a language as soon as its texts are there. */
+function change(code: LocaleCode): Promise<void> {
+  wanted.set(code);
+  newestChange = show(code);
+  return newestChange;
+}
+
+async function show(code: LocaleCode): Promise<void> {
+  while (wanted.get() === code) {
     if (hasNeededParts(code)) {
       setDocumentLanguage(code);
       return locale.set(code);
@@ -75,4 +95,6 @@ async function change(code: LocaleCode): Promise<void> {
     // Nothing can be shown without texts, so keep trying until the connection is back.
     await loading.catch(() => new Promise((resolve) => setTimeout(resolve, RETRY_MS)));
   }
+  // Another language was asked for since.
+  return newestChange;
 }

@@ -3,7 +3,7 @@ import { useStableCallback } from '@/lib/async/stableCallback';
 import { BackKeyContext } from '@/platform/input/backKeyContext';
 import type { FeedItem } from '@/session/feedItem';
 import { deckAttachment, revisedDeck, type DeckRevision } from './deck';
-import { loadPresentationPdf } from './files/presentationFiles';
+import { prefetchPresentationPdf } from './files/presentationFiles';
 
 type ViewState = {
   itemId: string | undefined;
@@ -60,8 +60,7 @@ export function useDeckView(item: FeedItem | null, { initialEditing, handlesBack
 
   const deck = revisedDeck(deckAttachment(item), view.edited);
   useEffect(() => {
-    // Prefetched, so that sharing is instant.
-    if (deck) loadPresentationPdf(deck).catch(() => {});
+    if (deck) void prefetchPresentationPdf(deck);
   }, [deck]);
 
   return {

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 import { reports } from '@/api/assistant/reports';
-import { onLocaleChange } from '@/i18n/locale';
+import { onWantedLocaleChange } from '@/i18n/locale';
 import type { LoadState } from '@/lib/state/loadState';
 import { apiEnabled } from '@/platform/network/service';
 import { notifications } from '@/platform/system/notifications';
@@ -117,7 +117,7 @@ export function installNotificationFeedSync(): void {
     }
     setTimeout(refreshQuietly, RELOAD_AFTER_PUSH_MS);
   });
-  onLocaleChange(refreshQuietly);
+  onWantedLocaleChange(refreshQuietly);
   AppState.addEventListener('change', (state) => {
     if (state === 'active') refreshQuietly();
   });

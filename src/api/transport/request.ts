@@ -1,4 +1,4 @@
-import { getLocale } from '@/i18n/locale';
+import { getWantedLocale } from '@/i18n/locale';
 import { noteServiceTime } from '@/lib/calendar/serviceClock';
 import { API_BASE, apiEnabled } from '@/platform/network/service';
 import { ApiError, NOT_IN_DEMO_CODE } from '../errors';
@@ -71,7 +71,7 @@ export async function rawRequest<T>(
       : otherwise();
   }
 
-  const headers = { 'Accept-Language': getLocale(), ...options.headers };
+  const headers = { 'Accept-Language': getWantedLocale(), ...options.headers };
   let tries = 0;
   let reply: ResponseLike;
   try {

@@ -1,6 +1,7 @@
 import { track } from '@/analytics/analytics';
 import { auth } from '@/api/account/auth';
 import { heldTokens } from '@/api/tokens';
+import { languageShown } from '@/i18n/locale';
 import { t } from '@/i18n/translate';
 import { resetSessionState } from '@/lib/state/sessionReset';
 import { removeSessionValues } from '@/platform/storage/persisted';
@@ -31,7 +32,8 @@ export function logout(reason: LogoutReason) {
 export function endLostSession() {
   void revokePushToken(null);
   leaveFor('auth');
-  showToast(t('common.sessionExpired'), 'edge', 'warn');
+  // At a start its text may still be on its way.
+  void languageShown().then(() => showToast(t('common.sessionExpired'), 'edge', 'warn'));
 }
 
 function leaveFor(phase: LaunchPhase) {

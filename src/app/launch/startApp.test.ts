@@ -17,7 +17,7 @@ jest.mock('@/platform/system/links', () => ({
 }));
 jest.mock('@/i18n/locale', () => ({
   ...jest.requireActual('@/i18n/locale'),
-  initLocale: () => mockLanguage,
+  chooseLocale: () => mockLanguage.then(() => ({ shown: Promise.resolve() })),
 }));
 jest.mock('./firstScreens', () => ({ SignedInApp: { preload() {} } }));
 

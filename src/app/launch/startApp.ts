@@ -1,6 +1,6 @@
 import { track } from '@/analytics/analytics';
 import { followOtherTabs, hasSession, onSessionLost, takeSessionLoadIssue } from '@/api/tokens';
-import { initLocale } from '@/i18n/locale';
+import { chooseLocale } from '@/i18n/locale';
 import { resetSessionState } from '@/lib/state/sessionReset';
 import { createStore } from '@/lib/state/store';
 import { prepareWhatsNew } from '@/release/whatsNew/whatsNew';
@@ -20,8 +20,8 @@ export const localeReady = createStore(false);
 
 /** Starts the process-wide services and chooses the first phase. */
 export function startApp(): void {
-  const language = initLocale();
-  void language.then(() => localeReady.set(true));
+  const language = chooseLocale();
+  void language.then(({ shown }) => shown).then(() => localeReady.set(true));
   whileSignedIn(startActivityTracking);
   onSessionLost((cause) => {
     if (cause !== 'ended_in_other_tab') track('auth_session_lost', { cause });
@@ -36,7 +36,7 @@ export function startApp(): void {
   followLinks(chooseFirstPhase(language));
 }
 
-async function chooseFirstPhase(language: Promise<void>) {
+async function chooseFirstPhase(language: Promise<unknown>) {
   try {
     const signedIn = await hasSession();
     void prepareWhatsNew(signedIn);
@@ -51,7 +51,7 @@ async function chooseFirstPhase(language: Promise<void>) {
       if (cause === 'keychain_unreadable') resetSessionState();
       else resetSession();
     }
-    // The service words its replies in it, and the account may take it over.
+    // The service words its replies in it, and the account may take it over. Its texts may still be on their way.
     await language;
     if (signedIn) void prefetchFirstDashboard();
     launchPhase.set(launchPhaseForSession(signedIn, challenge !== null));

@@ -15,13 +15,18 @@ export async function loadConversation(core: ChatCore, tenant: ChatTenant, openi
   track('chat_conversation_opened', { from });
   const isCurrent = core.guard();
   try {
-    // Jobs first: one that ends between the two requests is then followed, not missed.
-    const activeJobs = await chat.activeJobs(tenant.orgId);
-    const { messages: records } = await chat.conversation(tenant.orgId, id);
+    const readMessages = async () => (await chat.conversation(tenant.orgId, id)).messages;
+    const [activeJobs, firstRecords] = await Promise.all([
+      chat.activeJobs(tenant.orgId),
+      readMessages(),
+    ]);
+    const job = activeJobs.find(({ conversation_id }) => conversation_id === id);
+    // A question that nobody is answering: its job may have ended after the messages were read.
+    const mayHaveAnswer = !job && firstRecords.at(-1)?.role === 'user';
+    const records = mayHaveAnswer ? await readMessages() : firstRecords;
     if (!isCurrent()) return;
 
     setLastConversation(tenant, id);
-    const job = activeJobs.find(({ conversation_id }) => conversation_id === id);
     const answer = records.filter(({ role }) => role === 'assistant').at(-1);
     if (!job && records.length === 0) onNothingToShow();
     core.update({

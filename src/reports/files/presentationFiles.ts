@@ -1,6 +1,7 @@
 import type { NotificationAttachment } from '@/api/assistant/reports';
 import { privateApiDownloadUrl } from '@/composer/files/privateDownload';
 import { createPrivateFileCache } from '@/composer/files/privateFileCache';
+import { sleep } from '@/lib/async/sleep';
 import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
 import { attachmentCacheVersion, pdfUrl, type ViewedDeck } from '../deck';
 import { createSlotQueue } from './slotQueue';
@@ -9,9 +10,13 @@ const pdfs = createPrivateFileCache('report-pdf-v1');
 const images = createPrivateFileCache('presentation-v3');
 const stories = createPrivateFileCache('presentation-story-motion-v7-fullscreen');
 
+/** For how long the editor's slides leave the connection to the story that covers them. */
+const STORY_FIRST_MS = 15_000;
+
 /** A feed asks for many slides at once; on a weak connection the first ones must not wait for the rest. */
 const withImageSlot = createSlotQueue(2);
 const imageLoads = createSessionMap<string, Promise<string>>();
+const storyLoads = createSessionMap<string, Promise<string>>();
 
 export type LoadImage = (url: string, cacheKey: string) => Promise<string>;
 
@@ -21,6 +26,17 @@ export async function loadPresentationPdf(attachment: NotificationAttachment): P
   return pdfs.load(key, attachment.filename, privateApiDownloadUrl(pdfUrl(attachment)));
 }
 
+/** Fetches the PDF ahead, so that sharing is instant, once all that the viewer shows has loaded. */
+export async function prefetchPresentationPdf(attachment: NotificationAttachment): Promise<void> {
+  const isSameSession = sessionGuard();
+  // What opens together with it is asked for a moment later.
+  await Promise.resolve();
+  while (storyLoads.size + imageLoads.size > 0) {
+    await Promise.allSettled([...storyLoads.values(), ...imageLoads.values()]);
+  }
+  if (isSameSession()) await loadPresentationPdf(attachment).catch(() => {});
+}
+
 /** The local URI of the slide picture at a relative API path. */
 export const loadPresentationImage: LoadImage = async (url, cacheKey) => {
   const shared = imageLoads.get(cacheKey);
@@ -28,7 +44,11 @@ export const loadPresentationImage: LoadImage = async (url, cacheKey) => {
 
   const address = privateApiDownloadUrl(url);
   const isSameSession = sessionGuard();
-  const loading = withImageSlot(() => {
+  const loading = withImageSlot(async () => {
+    await Promise.resolve();
+    if (storyLoads.size > 0) {
+      await Promise.race([Promise.allSettled(storyLoads.values()), sleep(STORY_FIRST_MS)]);
+    }
     // It would be fetched with the next user's token.
     if (!isSameSession()) throw new Error('file session changed');
     return images.load([], `${encodeURIComponent(cacheKey)}.png`, address);
@@ -48,5 +68,9 @@ export function defaultLoadSlide(deck: NotificationAttachment, index: number): P
 export async function defaultLoadStory(deck: ViewedDeck): Promise<string> {
   if (!deck.story_url) throw new Error('presentation story is unavailable');
   const name = `v${attachmentCacheVersion(deck)}.html`;
-  return stories.load([deck.id], name, privateApiDownloadUrl(deck.story_url));
+  const loading = stories.load([deck.id], name, privateApiDownloadUrl(deck.story_url));
+  storyLoads.set(deck.id, loading);
+  return loading.finally(() => {
+    if (storyLoads.get(deck.id) === loading) storyLoads.delete(deck.id);
+  });
 }

@@ -58,7 +58,17 @@ export function CodeStep({ signIn, centered = false }: Props) {
           {t('onb.auth.codeWrong')}
         </AppText>
       )}
-      <AppText style={[styles.hint, align]}>{t('onb.auth.codeSpamHint')}</AppText>
+      <View>
+        {/* Keeps its place, or the buttons below would jump. */}
+        <AppText aria-hidden={locked} style={[styles.hint, align, locked && styles.hidden]}>
+          {t('onb.auth.codeSpamHint')}
+        </AppText>
+        {locked && (
+          <AppText aria-live="polite" style={[styles.hint, styles.checking, align]}>
+            {t('onb.orgStart.checking')}
+          </AppText>
+        )}
+      </View>
       <View style={[styles.actions, centered && styles.actionsCentered]}>
         <TextAction
           label={resendIn > 0 ? t('onb.auth.resendIn', { sec: resendIn }) : t('onb.auth.resend')}
@@ -111,6 +121,8 @@ const styles = StyleSheet.create({
   },
   wrong: { marginTop: 12, fontFamily: fonts.bodyMedium, color: '#FF9AA2' },
   hint: { marginTop: 16, fontSize: 13, lineHeight: 19, color: AURORA_INK_DIM },
+  hidden: { opacity: 0 },
+  checking: { ...absoluteFill, fontFamily: fonts.bodyMedium, fontSize: 15, color: '#FFFFFF' },
   actions: { marginTop: 14, alignItems: 'flex-start' },
   actionsCentered: { alignItems: 'center' },
   action: { minHeight: 44, justifyContent: 'center' },
