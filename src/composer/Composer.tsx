@@ -93,6 +93,7 @@ export function Composer(props: ComposerProps) {
             <ComposerInput
               value={text}
               onChange={draft.setText}
+              onTranscript={draft.isStored ? draft.dictate : undefined}
               onSend={() => void send()}
               onStop={disabled && !sending ? props.onStop : undefined}
               busy={busy}

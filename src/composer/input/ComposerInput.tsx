@@ -39,7 +39,9 @@ export function ComposerInput(props: ComposerInputProps) {
 
   const voice = useVoiceInput({
     enabled: usable,
-    onTranscript: (transcript) => onChange(appendTranscript(value, transcript)),
+    onTranscript:
+      props.onTranscript ?? ((transcript) => onChange(appendTranscript(value, transcript))),
+    outlivesField: props.onTranscript !== undefined,
     onStart() {
       Keyboard.dismiss();
       onFocus?.('voice');

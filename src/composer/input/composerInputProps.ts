@@ -3,8 +3,10 @@ import type { ComposerTone } from './composerPalette';
 
 export type ComposerInputProps = {
   value: string;
-  /** Gets typed text, and the text with a transcript appended. */
+  /** Gets typed text, and without `onTranscript` the text with a transcript appended. */
   onChange: (text: string) => void;
+  /** Appends a transcript to the text, also once the field is gone. */
+  onTranscript?: (transcript: string) => void;
   /** Also called with nothing to send; the caller ignores that. */
   onSend: () => void;
   /** While `busy`, turns the action button into a stop button. */

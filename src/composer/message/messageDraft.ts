@@ -10,6 +10,7 @@ import { showToast } from '@/ui/feedback/toast';
 import { tap } from '@/ui/tokens/haptics';
 import { addAttachments, freeSlots, type ComposerAttachment } from '../attachments/attachment';
 import { trackAttachmentsAdded } from '../attachments/webFiles';
+import { appendTranscript } from '../voice/appendTranscript';
 import {
   appendParagraph,
   EMPTY_MESSAGE,
@@ -136,6 +137,8 @@ export function createMessageDraft(place = placeInMemory()) {
     isStored: place.isStored,
     activity,
     setText,
+    dictate: (transcript: string) =>
+      edit((message) => ({ ...message, text: appendTranscript(message.text, transcript) })),
     setQuote: (quote: OutgoingMessage['quote']) => edit((message) => ({ ...message, quote })),
     add,
     pick,

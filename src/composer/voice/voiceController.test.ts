@@ -46,7 +46,7 @@ function setUp({ prepareMs = 50, reply = { text: ' hello ' } as unknown } = {}) 
     await wait(ms);
     controller.actions.release();
   }
-  return { ...controller, ...options, calls, phases, press };
+  return { ...controller, ...options, options, calls, phases, press };
 }
 
 beforeEach(async () => {
@@ -124,6 +124,21 @@ test('the background ends a recording silently, and lets a transcription go on',
   voice.onAppState('background');
   await wait(1000);
   expect(voice.onTranscript.mock.calls).toEqual([['hello']]);
+});
+
+test.each([
+  ['in memory', false, []],
+  ['stored', true, [['hello']]],
+])('leaving while it transcribes, where the text is %s', async (_, outlivesField, heard) => {
+  const voice = setUp();
+  Object.assign(voice.options, { outlivesField });
+  const removed = jest.spyOn(files, 'remove').mockResolvedValue();
+  await voice.press(1000);
+  await wait(100);
+  voice.dispose();
+  await wait(1000);
+  expect(voice.onTranscript.mock.calls).toEqual(heard);
+  expect(removed).toHaveBeenCalledWith('file:///take.m4a');
 });
 
 test('a lost upload is repeated, and the recording stays for the next try until it is transcribed', async () => {

@@ -18,6 +18,8 @@ export type VoiceOptions = {
   enabled: boolean;
   /** Gets a trimmed text that is never empty. */
   onTranscript: (transcript: string) => void;
+  /** `onTranscript` also works once the field is gone: what was said in full is then still written down. */
+  outlivesField?: boolean;
   /** A recording has become visible. */
   onStart?: () => void;
   /** The user let go before anything could be recorded. */
@@ -45,6 +47,7 @@ export function createVoiceController(
   /** Kept until it is transcribed or given up. */
   let recording: string | null = null;
   let showTimer: ReturnType<typeof setTimeout> | undefined;
+  let disposed = false;
 
   function beginAttempt(): () => boolean {
     const isLatest = attempts.begin();
@@ -115,6 +118,7 @@ export function createVoiceController(
 
   async function start() {
     pressedAt = Date.now();
+    disposed = false;
     if (!options().enabled || innerPhase !== 'idle') return;
     const isCurrent = beginAttempt();
     setInnerPhase('preparing');
@@ -167,6 +171,8 @@ export function createVoiceController(
       const problem = transcriptionProblem(error);
       // Any other problem than the connection's would be the same at the next try.
       if (problem) forgetRecording();
+      // There is no field left to try again from.
+      if (disposed) forgetRecording();
       setInnerPhase(recording ? 'failed' : 'idle');
       notifyVoiceFailed(problem);
     }
@@ -230,6 +236,8 @@ export function createVoiceController(
         interrupt();
     },
     dispose() {
+      disposed = true;
+      if (innerPhase === 'transcribing' && recording && options().outlivesField) return;
       attempts.drop();
       void discardRecording();
       forgetRecording();

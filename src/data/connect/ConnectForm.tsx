@@ -7,6 +7,7 @@ import { FormBody } from '@/ui/forms/FormBody';
 import { StatusNote } from '@/ui/forms/StatusNote';
 import { GroupFooter, GroupLabel } from '@/ui/lists/InsetGroup';
 import { RowGroup } from '@/ui/lists/RowGroup';
+import { useKeptInput } from '@/ui/navigation/keptInput';
 import { Revealed } from '@/ui/screen/revealed';
 import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
@@ -40,10 +41,20 @@ export function ConnectForm({
 }: ConnectFormProps) {
   const t = useT();
   const { sys } = options;
-  const [draft, setDraft] = useState(EMPTY_DRAFT);
+  const [open, setOpen, settle] = useKeptInput(
+    `connect/${sys.id}/${reauth ? points.map(({ id }) => id).join() : ''}`,
+    EMPTY_DRAFT,
+  );
+  // Secrets live in this component's state and nowhere else.
+  const [secrets, setSecrets] = useState(EMPTY_DRAFT);
+  const draft = {
+    ...open,
+    credentials: new Map([...open.credentials, ...secrets.credentials]),
+  };
   const { status, connect } = useConnect({
     ...options,
     connectedFrom: reauth ? null : connectedFrom,
+    onSettled: settle,
   });
 
   const enabled = points.filter(({ disabled }) => !disabled);
@@ -84,7 +95,11 @@ export function ConnectForm({
                   cred={cred}
                   editable={editable}
                   value={draft.credentials.get(cred.key) ?? ''}
-                  onChangeText={(text) => setDraft((old) => withCredential(old, cred.key, text))}
+                  onChangeText={(text) =>
+                    (cred.secure ? setSecrets : setOpen)((old) =>
+                      withCredential(old, cred.key, text),
+                    )
+                  }
                 />
               ))}
             </RowGroup>
@@ -106,7 +121,7 @@ export function ConnectForm({
                   editable={editable}
                   value={draft.byPoint.get(id)?.get(field.key) ?? ''}
                   onChangeText={(text) =>
-                    setDraft((old) => withPointValue(old, id, field.key, text))
+                    setOpen((old) => withPointValue(old, id, field.key, text))
                   }
                 />
               ))}

@@ -40,7 +40,8 @@ export function useConnect({
   onConnected,
   onDone,
   onBusyChange,
-}: ConnectOptions) {
+  onSettled,
+}: ConnectOptions & { onSettled: (connected: boolean) => void }) {
   const name = useSysName()(sys);
   const timers = useTimers();
   const signalFailure = useFormFailure();
@@ -53,6 +54,7 @@ export function useConnect({
 
     function finish(outcome: Outcome) {
       if (!isSameSession()) return;
+      onSettled(outcome.kind === 'ok');
       setStatus(outcome);
       onBusyChange?.(false);
       if (outcome.kind === 'error') return signalFailure(outcome.message);

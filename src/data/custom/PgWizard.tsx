@@ -4,6 +4,7 @@ import type { PgTable } from '@/api/data/custom';
 import { useT } from '@/i18n/translate';
 import { StatusNote } from '@/ui/forms/StatusNote';
 import { GroupFooter } from '@/ui/lists/InsetGroup';
+import { useKeptInput } from '@/ui/navigation/keptInput';
 import { AppText } from '@/ui/text/AppText';
 import { ChoiceField } from '../forms/ChoiceField';
 import { rowCount } from '../forms/rowCount';
@@ -31,10 +32,12 @@ import { WizardFooter } from './WizardFooter';
 export function PgWizard(props: WizardProps) {
   const { orgId, surface, onFinish } = props;
   const t = useT();
-  const [form, setForm] = useState(EMPTY_PG_FORM);
+  const [open, setOpen, settle] = useKeptInput('source/pgext', EMPTY_PG_FORM);
+  const [password, setPassword] = useState('');
+  const form = { ...open, password };
   const [ticked, setTicked] = useState<string[]>([]);
   const hasInput = Boolean(form.host || form.database || form.user || form.password);
-  const wizard = useSourceWizard<PgTable[]>('pgext', props, hasInput);
+  const wizard = useSourceWizard<PgTable[]>('pgext', props, hasInput, settle);
   const { found, locked } = wizard;
   const connection = pgConnection(form);
   const tables = tickedTables(found ?? [], ticked);
@@ -43,8 +46,9 @@ export function PgWizard(props: WizardProps) {
   const guided = !access.data || access.data.egress_ip || access.data.pg_readonly_sql;
   const box = [block.box, surfaceStyles(surface).block];
 
-  function edit(change: Partial<PgForm>) {
-    setForm((old) => ({ ...old, ...change }));
+  function edit({ password: typed, ...change }: Partial<PgForm>) {
+    if (typed === undefined) setOpen((old) => ({ ...old, ...change }));
+    else setPassword(typed);
     wizard.reset();
   }
 

@@ -29,6 +29,8 @@ export function useSourceWizard<Found>(
   plugin_id: CustomPlugin,
   props: WizardProps,
   hasInput: boolean,
+  /** Of the wizard's kept input. */
+  settle: (connected: boolean) => void,
 ) {
   const { orgId, pointIds, onDirtyChange, onConnected } = props;
   const [busy, run] = useSingleFlight();
@@ -38,8 +40,10 @@ export function useSourceWizard<Found>(
   /** Of the new source, once it is connected. */
   const [bindingIds, setBindingIds] = useState<string[] | null>(null);
   const done = bindingIds !== null;
+  const [connecting, setConnecting] = useState(false);
 
-  const dirty = hasInput && !done;
+  // Leaving doesn't stop a connection that is under way, so there is nothing to ask.
+  const dirty = hasInput && !done && !connecting;
   useEffect(() => onDirtyChange(dirty), [dirty, onDirtyChange]);
 
   function attempt(action: () => Promise<void>) {
@@ -72,7 +76,16 @@ export function useSourceWizard<Found>(
     connect: (settings: Pick<ConnectRequest, 'credentials' | 'config'>) =>
       attempt(async () => {
         const connect = apiEnabled ? connectTracked : connectInDemo;
-        setBindingIds(await connect(orgId, { plugin_id, point_ids: pointIds, ...settings }));
+        setConnecting(true);
+        try {
+          setBindingIds(await connect(orgId, { plugin_id, point_ids: pointIds, ...settings }));
+        } catch (cause) {
+          settle(false);
+          throw cause;
+        } finally {
+          setConnecting(false);
+        }
+        settle(true);
         onConnected?.();
       }),
   };

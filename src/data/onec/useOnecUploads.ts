@@ -5,6 +5,7 @@ import { useLoad } from '@/lib/async/useLoad';
 import { createSessionStore } from '@/lib/state/sessionReset';
 import { sameJson } from '@/lib/state/store';
 import type { PickedDocument } from '@/platform/files/pickers.types';
+import { guardUnload } from '@/platform/system/unloadGuard';
 import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { isActiveUpload, latestUpload, throttleProgress } from './onecUpload';
 
@@ -80,6 +81,7 @@ export function useOnecUploads({ orgId, pointId, enabled, onSettled }: Options) 
   function upload(file: PickedDocument): Promise<void> {
     const { name } = file;
     const target = `${orgId}|${pointId}`;
+    const releasePage = guardUnload();
     setSending(target, { name, sent: 0, total: file.size ?? 0 });
     const report = throttleProgress((sent, total) => {
       // A report that arrives after the end must not bring the progress back.
@@ -88,7 +90,10 @@ export function useOnecUploads({ orgId, pointId, enabled, onSettled }: Options) 
     return onecUploads
       .upload(orgId, pointId, file, report)
       .then((created) => accepted.set({ key: target, upload: created }))
-      .finally(() => setSending(target, undefined));
+      .finally(() => {
+        releasePage();
+        setSending(target, undefined);
+      });
   }
 
   return {

@@ -5,6 +5,7 @@ import { useMountGuard } from '@/lib/async/useMountGuard';
 import { useCurrentOrgObject } from '@/session/currentOrg';
 import { Button } from '@/ui/controls/Button';
 import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { useKeptInput } from '@/ui/navigation/keptInput';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { savePointAt } from './pointActions';
 import { emptyPointForm, PointFields } from './PointFields';
@@ -22,7 +23,7 @@ export function PointSheet({ visible, onClose }: { visible: boolean; onClose: ()
 function NewPointForm({ onAdded }: { onAdded: () => void }) {
   const t = useT();
   const homeCountry = useCurrentOrgObject()?.country ?? 'kz';
-  const [form, setForm] = useState(emptyPointForm(homeCountry));
+  const [form, setForm, settle] = useKeptInput('newPoint', emptyPointForm(homeCountry));
   const { name, place, currency } = form;
   const isMounted = useMountGuard();
   const [busy, setBusy] = useState(false);
@@ -33,6 +34,7 @@ function NewPointForm({ onAdded }: { onAdded: () => void }) {
       () => savePointAt({ name: name.trim(), currency }, place),
       { saved: t('mng.pt.addedToast') },
     );
+    settle(ok);
     // Stays busy after a success: a press on the closing sheet would add the point again.
     if (!ok) return setBusy(false);
     // The sheet may have been closed and opened again meanwhile, with another point typed in.

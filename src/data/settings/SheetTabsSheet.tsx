@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connections } from '@/api/data/connections';
 import { custom } from '@/api/data/custom';
@@ -13,6 +12,7 @@ import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { GroupFooter, GroupRow } from '@/ui/lists/InsetGroup';
 import { RowSwitch } from '@/ui/lists/ListRow';
 import { RowGroup } from '@/ui/lists/RowGroup';
+import { useKeptInput } from '@/ui/navigation/keptInput';
 import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { useOpeningKey } from '@/ui/sheet/openingKey';
 import { SheetTextInput } from '@/ui/sheet/sheetContent';
@@ -48,7 +48,11 @@ function SheetTabs(props: Props) {
   const { data, status, retry } = useLoad(visible ? `${orgId}|${bindingId}|${url}` : null, () =>
     loadTabs(props),
   );
-  const [edited, setEdited] = useState<TabsDraft | null>(null);
+  const [edited, setEdited, settle] = useKeptInput<TabsDraft | null>(
+    `sheetTabs/${bindingId}`,
+    null,
+    visible,
+  );
   const [busy, whileSaving] = useSingleFlight();
 
   const { rows = [], current = [] } = data ?? {};
@@ -65,7 +69,9 @@ function SheetTabs(props: Props) {
         { saved: t('srcTabs.saved'), failed: t('srcTabs.saveFailed') },
       ),
     );
-    if (!saved?.ok) return;
+    if (!saved) return;
+    settle(saved.ok);
+    if (!saved.ok) return;
     onSaved();
     onClose();
   }

@@ -16,6 +16,7 @@ import { useFormFailure } from '@/ui/forms/useFormFailure';
 import { GroupFooter, InsetGroup } from '@/ui/lists/InsetGroup';
 import { RowChevron } from '@/ui/lists/RowChevron';
 import { RowGroup } from '@/ui/lists/RowGroup';
+import { useKeptInput } from '@/ui/navigation/keptInput';
 import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { Revealed } from '@/ui/screen/revealed';
 import { useOpeningKey } from '@/ui/sheet/openingKey';
@@ -35,6 +36,8 @@ type Props = BindingSheetProps & {
   onOpenTabs: (url: string) => void;
 };
 
+const NO_EDITS: Edits = new Map();
+
 /** A binding's credentials and configuration, as the service describes them. */
 export function SourceSettingsSheet(props: Props) {
   return <Settings key={`${props.bindingId}:${useOpeningKey(props.visible)}`} {...props} />;
@@ -50,12 +53,15 @@ function Settings(props: Props) {
   const tabs = useLoad(isSheets && settings.data ? key : null, () =>
     connections.sheetTabs(orgId, sys.id, bindingId),
   );
-  const [edits, setEdits] = useState<Edits>(new Map());
+  const [open, setOpen, settle] = useKeptInput(`sourceSettings/${bindingId}`, NO_EDITS, visible);
+  // A typed secret isn't kept any longer than it is needed.
+  const [secrets, setSecrets] = useState(NO_EDITS);
   const [saving, setSaving] = useState(false);
   const [error, setError] = useState<string | null>(null);
   const signalFailure = useFormFailure();
 
   const fields = settings.data?.fields ?? [];
+  const edits = new Map([...open, ...secrets]);
   const readOnly = fields.filter(({ editable }) => !editable);
   const { dirty, valid, needsConfirmation, payload } = settingsDraft(fields, edits);
   const url = fields.find((field) => field.key === 'url')?.value ?? '';
@@ -69,11 +75,12 @@ function Settings(props: Props) {
     try {
       await connections.saveSettings(orgId, sys.id, bindingId, payload);
     } catch (refusal) {
+      settle(false);
       return fail(refusal);
     }
+    settle(true);
     if (!isSameOrg()) return;
-    // A typed secret isn't kept any longer than it is needed.
-    setEdits(new Map());
+    setSecrets(NO_EDITS);
     onSaved();
     onClose();
     notifySaved(t('mng.set.saved'));
@@ -134,7 +141,9 @@ function Settings(props: Props) {
         field={field}
         text={inputText(field, edits)}
         saving={saving}
-        onChangeText={(text) => setEdits((old) => new Map(old).set(field.key, text))}
+        onChangeText={(text) =>
+          (field.secure ? setSecrets : setOpen)((old) => new Map(old).set(field.key, text))
+        }
       />
     );
   }

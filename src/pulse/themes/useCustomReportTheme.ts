@@ -10,12 +10,17 @@ import { createReportTheme, getReportTheme } from './reportThemes';
 
 export const THEME_BUILD_CEILING_MS = 180_000;
 const POLL_MS = 2000;
-const NO_WISH: ThemeWish = { request: '', logo: null };
+const NO_WISH: ThemeWish = { request: '', logo: null, viewed: null };
 
 /** When each theme was first polled. Reopening the sheet doesn't give a stuck build more time. */
 const firstPolls = createSessionMap<string, number>();
 
-type ThemeWish = { request: string; logo: ReportLogo | null };
+type ThemeWish = {
+  request: string;
+  logo: ReportLogo | null;
+  /** The theme made of them, which may still be built; its id is null after "start over". */
+  viewed: { id: string | null } | null;
+};
 
 type Inputs = {
   /** Of the schedule's form, under which unsent wishes are kept. */
@@ -31,9 +36,9 @@ export type CustomThemeState = ReturnType<typeof useCustomReportTheme>;
 
 /** The custom theme page: its form, the theme in view, and the polling of that theme's build. */
 export function useCustomReportTheme({ formName, visible, selectedId, initialId }: Inputs) {
-  const [{ logo, request }, setWish, settle] = useKeptInput(`${formName}/theme`, NO_WISH, visible);
+  const [wish, setWish, settle] = useKeptInput(`${formName}/theme`, NO_WISH, visible);
+  const { logo, request, viewed } = wish;
   const [submitting, setSubmitting] = useState(false);
-  const [viewed, setViewed] = useState<{ id: string | null } | null>(null);
   const [themes, setThemes] = useState<Partial<Record<string, ReportTheme>>>({});
   const [unreadableId, setUnreadableId] = useState<string | null>(null);
   const [overdueId, setOverdueId] = useState<string | null>(null);
@@ -77,6 +82,7 @@ export function useCustomReportTheme({ formName, visible, selectedId, initialId 
   );
 
   const setLogo = (picked: ReportLogo) => setWish((wish) => ({ ...wish, logo: picked }));
+  const setViewed = (id: string | null) => setWish((old) => ({ ...old, viewed: { id } }));
   const setRequest = (typed: string) => setWish((wish) => ({ ...wish, request: typed }));
 
   async function create() {
@@ -87,7 +93,7 @@ export function useCustomReportTheme({ formName, visible, selectedId, initialId 
       (theme) => {
         settle(true);
         cache(theme);
-        setViewed({ id: theme.id });
+        setViewed(theme.id);
       },
       (error: unknown) => {
         settle(false);
@@ -99,7 +105,7 @@ export function useCustomReportTheme({ formName, visible, selectedId, initialId 
 
   function startOver() {
     if (request.trim() === '' && shown?.request) setRequest(shown.request);
-    setViewed({ id: null });
+    setViewed(null);
   }
 
   function retry() {

@@ -74,6 +74,15 @@ test.each([
   },
 );
 
+test('a request that was sent just before a restart is not offered again', async () => {
+  const { body } = await (await openEditor()).send();
+  // What is stored outlives it.
+  resetSessionState();
+  const { draft, poll } = await openEditor();
+  await poll(state(2, { messages: [{ id: 'm', request_id: body.request_id }] }));
+  expect(draft.get()).toEqual(EMPTY);
+});
+
 test.each([
   ['its reply arrives', () => answer(SEND, state(2))],
   ['its reply is lost and a poll of the next opening shows it', () => refuse(SEND)],

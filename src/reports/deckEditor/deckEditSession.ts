@@ -7,14 +7,17 @@ import {
 } from '@/api/assistant/reportEditor';
 import type { AttachmentPayload } from '@/api/attachmentPayload';
 import { failureMessage } from '@/api/errors';
+import { id, shape, string } from '@/api/reply';
 import type { MessageDraft } from '@/composer/message/messageDraft';
 import type { OutgoingMessage } from '@/composer/message/outgoingMessage';
+import { readAttachments, storedAttachments } from '@/composer/message/storedDrafts';
 import { t } from '@/i18n/translate';
 import { createLatestRequest } from '@/lib/async/latestRequest';
 import { errorCodeOf } from '@/lib/errorCode';
 import { patchStore } from '@/lib/state/patchStore';
 import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
 import { createStore, sameJson } from '@/lib/state/store';
+import { createPersistedFamily } from '@/platform/storage/persisted';
 import { notifySaved, notifySaveFailed } from '@/ui/feedback/saveFeedback';
 import { failure } from '@/ui/tokens/haptics';
 
@@ -46,6 +49,19 @@ type Sent = { request: PendingEditRequest; message: OutgoingMessage; isAcknowled
  */
 const lastSent = createSessionMap<string, Sent>();
 
+type Unanswered = Omit<OutgoingMessage, 'quote'> & { requestId: string };
+
+/** By deck, the request without a reply: a client that restarts meanwhile would offer it as unsent. */
+const unansweredRequests = createPersistedFamily<Unanswered | null>(
+  (deck) => `report-sent:${deck}`,
+  {
+    lifetime: 'session',
+    fallback: null,
+    parse: shape<Unanswered>({ requestId: id, text: string, attachments: readAttachments }),
+    toStored: (sent) => sent && { ...sent, attachments: storedAttachments(sent.attachments) },
+  },
+);
+
 /** How many good polls it takes to forget a failed change. */
 const FORGOTTEN_AFTER_POLLS = 4;
 
@@ -56,6 +72,9 @@ const changeRequest = ({ revision }: ReportEditorState): DeckChangeRequest => ({
   request_id: `edit-${Date.now()}-${Math.random().toString(36).slice(2)}`,
   base_revision: revision,
 });
+
+const has = ({ messages }: ReportEditorState, requestId: string) =>
+  messages.some(({ request_id }) => request_id === requestId);
 
 /** The client's state of one open deck editor, and its calls to the service. */
 export function createDeckEditSession(deck: ReportEditorIdentity, draft: MessageDraft) {
@@ -73,6 +92,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
   let closed = false;
   let pollsSinceFailure = 0;
   const deckKey = JSON.stringify(deck);
+  const storedRequest = unansweredRequests(deckKey);
   let stopAskedFor: string | null = null;
   let lastCancelled: string | null = null;
 
@@ -84,6 +104,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
 
   function acknowledge(sent: Sent) {
     sent.isAcknowledged = true;
+    void storedRequest.clear();
     patch({ failed: null });
   }
 
@@ -111,11 +132,18 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
     });
     // The send's own reply may have been lost.
     const sent = pending();
-    if (!sent || !fresh.messages.some(({ request_id }) => request_id === sent.request.request_id))
-      return;
+    if (!sent) return acceptSentBefore(fresh);
+    if (!has(fresh, sent.request.request_id)) return;
     acknowledge(sent);
     // A stopped one was returned.
     if (lastCancelled !== sent.request.request_id) draft.accept(sent.message);
+  }
+
+  async function acceptSentBefore(fresh: ReportEditorState) {
+    const sent = await storedRequest.load();
+    if (!sent || lastSent.has(deckKey) || !has(fresh, sent.requestId)) return;
+    void storedRequest.clear();
+    draft.accept({ ...sent, quote: null });
   }
 
   /** The state that a change can be made on; null while the deck is loading or being changed. */
@@ -184,6 +212,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
         };
     const sent = { request, message, isAcknowledged: false };
     lastSent.set(deckKey, sent);
+    void storedRequest.set({ ...message, requestId: request.request_id });
     stopAskedFor = null;
     patch({ sending: request });
     const accepted = await mutate('edit', reportEditor.send(deck, request));

@@ -6,6 +6,7 @@ import { useT } from '@/i18n/translate';
 import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import type { OrgRole } from '@/lib/roles';
 import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { useKeptInput } from '@/ui/navigation/keptInput';
 import { PageSheetTransition } from '@/ui/sheet/paging/PageSheetTransition';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { SheetFooter } from '@/ui/sheet/SheetFooter';
@@ -33,7 +34,7 @@ const EMPTY_DRAFT: InviteDraft = { name: '', role: 'regular', selected: [], sear
 /** Creates a link in three pages: name and role, dashboards, the link. */
 export function InviteSheet({ org, dashboards, roles, visible, onClose }: Props) {
   const t = useT();
-  const [draft, setDraft] = useState(EMPTY_DRAFT);
+  const [draft, setDraft, settle] = useKeptInput('newInvite', EMPTY_DRAFT, visible);
   const [step, setStep] = useState({ page: 'role', direction: 'forward' });
   const [link, setLink] = useState<InviteLink>();
   const [creating, run] = useSingleFlight();
@@ -45,6 +46,7 @@ export function InviteSheet({ org, dashboards, roles, visible, onClose }: Props)
   async function createInvite() {
     const body = { role: draft.role, dashboard_ids: seesAll ? [] : draft.selected, label };
     const outcome = await saveWithFeedback(() => createInviteLink(body), {});
+    settle(outcome.ok);
     if (!outcome.ok || !outcome.value) return;
     success();
     setLink(outcome.value);

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStableCallback } from '@/lib/async/stableCallback';
 import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
+import { guardUnload } from '@/platform/system/unloadGuard';
 import { currentOrgId } from '@/session/orgs/orgStores';
 
 const kept = createSessionMap<string, unknown>();
@@ -18,7 +19,7 @@ export function keepOpenInput(name = '') {
 /**
  * `useState` for what is typed into a form. If an organisation switch or `keepOpenInput` closes the form, or its save
  * fails after it has closed, the input is there at its next opening in that organisation. Closing it by hand keeps
- * nothing.
+ * nothing, and a browser asks before it reloads the page.
  *
  * `name` tells the form and its subject from all others, and is read once. `isOpen` is for a form that stays
  * mounted while closed. Call the third result with the outcome of every save.
@@ -28,6 +29,7 @@ export function useKeptInput<T>(name: string, initial: T, isOpen = true) {
   const [isSameSession] = useState(sessionGuard);
   const [value, setValue] = useState(() => (kept.has(key) ? (kept.get(key) as T) : initial));
   const saved = useRef(initial);
+  const [last, setLast] = useState(initial);
   const isShown = useRef(false);
 
   const keep = useStableCallback(() => {
@@ -48,9 +50,13 @@ export function useKeptInput<T>(name: string, initial: T, isOpen = true) {
     };
   }, [isOpen, key, keep]);
 
+  const changed = isOpen && value !== last;
+  useEffect(() => (changed ? guardUnload() : undefined), [changed]);
+
   function settle(wasSaved: boolean) {
     if (wasSaved) {
       saved.current = value;
+      setLast(value);
       if (isSameSession()) kept.delete(key);
     } else if (!isShown.current) keep();
   }

@@ -1,30 +1,39 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { CODE_LENGTH, codeDigits, cooldownSecondsOf } from '@/api/account/mailedCode';
+import { string } from '@/api/reply';
 import { useT } from '@/i18n/translate';
 import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { isValidEmail } from '@/lib/emailAddress';
-import { createSessionStore, sessionGuard } from '@/lib/state/sessionReset';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { createPersisted } from '@/platform/storage/persisted';
 import { confirmEmailChange, requestEmailChange } from '@/session/me';
 import { notifySaved, saveWithFeedback } from '@/ui/feedback/saveFeedback';
+import { useKeptInput } from '@/ui/navigation/keptInput';
 import { useCountdown } from '@/ui/timing/useCountdown';
 import { failure } from '@/ui/tokens/haptics';
 
 /**
  * The address that got a code. The service remembers only its newest, so the code page keeps to it. It outlives the
- * sheet: whoever comes back from their mail gets no other code for a while.
+ * sheet and a reload: whoever comes back from their mail gets no other code for a while.
  */
-const codeSentTo = createSessionStore('');
+const codeSentTo = createPersisted('pelmora.profile.emailCodeSentTo', {
+  lifetime: 'session',
+  fallback: '',
+  parse: string,
+  plainText: true,
+});
 
 type Steps = { onCodeSent: () => void; onChanged: () => void };
 
 /** Changing the e-mail address: the new one gets a code, which proves that it is the user's. */
 export function useEmailChange({ onCodeSent, onChanged }: Steps) {
   const t = useT();
-  const [typed, setTyped] = useState('');
+  const [typed, setTyped, settle] = useKeptInput('newEmail', '');
   const address = codeSentTo.useValue();
   const [code, setCode] = useState('');
   const [refused, setRefused] = useState(false);
   const [resendIn, waitToResend] = useCountdown();
+  useEffect(() => void codeSentTo.load(), []);
   const [sending, runSend] = useSingleFlight();
   const [checking, runCheck] = useSingleFlight();
 
@@ -37,7 +46,7 @@ export function useEmailChange({ onCodeSent, onChanged }: Steps) {
     if (ok) clearCode();
     // Within the cooldown the last code still holds.
     if (ok || (wait > 0 && to === address)) {
-      codeSentTo.set(to);
+      void codeSentTo.set(to);
       onCodeSent();
     }
   }
@@ -48,6 +57,7 @@ export function useEmailChange({ onCodeSent, onChanged }: Steps) {
     // After a failure the code stays, to be sent again.
     if (!outcome.ok || !isSameSession()) return;
     if (outcome.value) {
+      settle(true);
       setTyped('');
       notifySaved(t('profile.emailChanged'));
       return onChanged();

@@ -1,8 +1,9 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { inertProps } from '@/platform/accessibility/inertProps';
 import { ModalWindow } from '@/platform/display/modalWindow';
+import { guardUnload } from '@/platform/system/unloadGuard';
 import { ToastHost } from '../../feedback/ToastHost';
 import { SheetFooterSpaceContext, useSheetFooterSpace } from '../footerSpace';
 import type { SheetProps } from '../sheetProps';
@@ -20,6 +21,7 @@ export default function SheetWindow(props: SheetProps) {
   const { space, report } = useSheetFooterSpace();
   const [closeCover, setCloseCover] = useState<(() => void) | null>(null);
   useSheetViewed(name);
+  useEffect(() => (dirty ? guardUnload() : undefined), [dirty]);
 
   function askToClose() {
     if (dirty) onCloseAttempt?.();

@@ -71,7 +71,9 @@ export function useDashboardRequests(inputs: Inputs) {
 
   const edited = usePendingDashboardEditor();
   const editDashboard = useStableCallback(() => {
-    if (edited !== null && settled) take(edited, clearPendingDashboardEditor, {});
+    // Whoever may not edit it gets to see it.
+    if (edited !== null && settled && role)
+      take(edited, clearPendingDashboardEditor, mayManage ? {} : null);
   });
-  useEffect(editDashboard, [edited, dashboards, chosenId, settled, editDashboard]);
+  useEffect(editDashboard, [edited, role, dashboards, chosenId, settled, editDashboard]);
 }
