@@ -3,7 +3,7 @@ import { routePushData } from '@/app/push/pushRouting';
 import { pickDocuments } from '@/platform/files/pickers';
 import { launch } from './harness/app';
 import { putFile } from './harness/device/files';
-import { answerAlert, shownAlert } from './harness/device/system';
+import { answerAlert } from './harness/device/system';
 import { eventually, gone, see } from './harness/screen';
 import { back, fill, press } from './harness/user';
 
@@ -40,7 +40,7 @@ test('connects a source, uploads a 1C file and edits the object', async () => {
   await gone('Choose file');
   await back();
 
-  // The back key and a push ask about edits; a push that switches the organisation doesn't.
+  // The back key and a push ask about edits.
   await press(/^About the location\./);
   await press('City, Almaty');
   await press('Kazakhstan');
@@ -58,7 +58,7 @@ test('connects a source, uploads a 1C file and edits the object', async () => {
   await answerAlert('Cancel');
   await see('Delete location');
   await act(() => routePushData({ kind: 'dashboard', dash: 'any', org_id: 'tal' }));
-  expect(shownAlert()).toBeNull();
+  await answerAlert('Discard changes');
   await gone('Delete location');
   await gone('Connect a source');
   await gone('Locations');

@@ -3,7 +3,9 @@ import { useWindowDimensions } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useT } from '@/i18n/translate';
 import { openRoute } from '@/lib/navigation';
+import { canSetUpOrganization } from '@/lib/roles';
 import type { ScreenProps } from '@/lib/routes';
+import { requestSetup } from '@/session/intents/onboardingIntents';
 import { useIsSupportTeam } from '@/session/me';
 import type { Org } from '@/session/orgs/org';
 import { usePoints, usePointsLoadState } from '@/session/points';
@@ -36,7 +38,7 @@ export default function DataScreen({ params, navigation }: ScreenProps<'org-data
   return org && <OrgData key={org.id} org={org} onBack={navigation.goBack} />;
 }
 
-function OrgData({ org: { id: orgId, name }, onBack }: { org: Org; onBack: () => void }) {
+function OrgData({ org: { id: orgId, name, role }, onBack }: { org: Org; onBack: () => void }) {
   const t = useT();
   const points = usePoints();
   const { status } = usePointsLoadState();
@@ -84,6 +86,11 @@ function OrgData({ org: { id: orgId, name }, onBack }: { org: Org; onBack: () =>
         image={EMPTY_IMAGES.objects}
         title={t('empty.pointsTitle')}
         sub={t('empty.pointsSub')}
+        action={
+          canSetUpOrganization(role) && !isSupport
+            ? { label: t('empty.continueSetup'), onPress: () => requestSetup(orgId) }
+            : undefined
+        }
       />
     );
   }

@@ -11,6 +11,7 @@ function granted(...roles: OrgRole[]) {
 
 export const canManageTeam = granted('admin');
 export const canRenameOrganization = granted('admin');
+export const canSetUpOrganization = granted('admin');
 export const canBindKassas = granted('admin');
 /** Points, objects, data sources, report schedules. */
 export const canManageOperationalData = granted('admin', 'master_user');

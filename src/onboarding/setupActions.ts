@@ -4,21 +4,26 @@ import { emptyPointForm } from '@/data/points/PointFields';
 import { canManageOperationalData } from '@/lib/roles';
 import { sessionGuard } from '@/lib/state/sessionReset';
 import { getCurrentOrgObject, setCurrentOrg } from '@/session/currentOrg';
+import { takeSetupRequest } from '@/session/intents/onboardingIntents';
 import {
   createOrganization,
   getOrganizations,
   refreshOrgs,
   renameOrganization,
+  type Org,
 } from '@/session/organisations';
 import { createdBy, nextAttempt } from './attempt';
-import { editDraft, getDraft, loadLocalDraft, NO_DRAFT, saveDraft } from './draft';
+import { editDraft, getDraft, loadLocalDraft, NO_DRAFT, saveDraft, type Draft } from './draft';
 
-/** Goes on with an unfinished set-up in its own organisation, or starts a new one. */
+/** Goes on with the set-up that was asked for, or with the unfinished one in its own organisation, or starts anew. */
 export async function openDraft(): Promise<void> {
   const isSameSession = sessionGuard();
+  const requested = takeSetupRequest();
   await loadLocalDraft();
   if (!isSameSession()) return;
   adoptCreatedOrg();
+  const asked = getOrganizations().find(({ id }) => id === requested);
+  if (asked && !(getDraft().active && getDraft().orgId === asked.id)) editDraft(draftFor(asked));
   const { active, orgId } = getDraft();
   if (active && orgId === null) return editDraft({ step: 1 });
   const org = getOrganizations().find(({ id }) => id === orgId);
@@ -26,6 +31,21 @@ export async function openDraft(): Promise<void> {
   const home = getCurrentOrgObject()?.country.toLowerCase();
   const country = COUNTRIES.find(({ code }) => code === home)?.code ?? NO_DRAFT.country;
   editDraft({ ...NO_DRAFT, active: true, country });
+}
+
+/** The set-up of an organisation that has yet to get its first location. */
+function draftFor({ id, name, country, industry }: Org): Draft {
+  const code = country.toLowerCase() || NO_DRAFT.country;
+  return {
+    ...NO_DRAFT,
+    active: true,
+    step: 2,
+    orgId: id,
+    name,
+    country: code,
+    industry: industry ?? NO_DRAFT.industry,
+    point: emptyPointForm(code),
+  };
 }
 
 /** Creates the organisation, or renames the one that an earlier pass created. */

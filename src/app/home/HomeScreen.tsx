@@ -35,7 +35,7 @@ export function HomeScreen({ onCreateOrg, onLeftLastOrg, onLogout }: Props) {
   const [agentUnread, setAgentUnread] = useState(0);
   const flags = { chatEnabled, agentEnabled };
   const active: HomeTab = isTabAvailable(wanted, flags) ? wanted : fallbackTab(wanted, flags);
-  useHomeRequests({ ...flags, onLeftLastOrg });
+  useHomeRequests({ ...flags, onSetUp: onCreateOrg, onLeftLastOrg });
   useEffect(() => resetHomeTab, []);
   const pulseRequested = usePulseRequested();
   const started = useAfterStart();

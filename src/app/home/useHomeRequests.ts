@@ -23,6 +23,7 @@ import {
 import {
   clearPendingOrglessOnboarding,
   usePendingOrglessOnboarding,
+  usePendingSetup,
 } from '@/session/intents/onboardingIntents';
 import {
   consumeScheduleDraft,
@@ -34,12 +35,17 @@ import { closeSheets } from '@/ui/sheet/openSheets';
 import { showHomeTab, useHomeTab } from './homeTab';
 import { openAnswer } from './openAnswer';
 
-type Inputs = { chatEnabled: boolean; agentEnabled: boolean; onLeftLastOrg: () => void };
+type Inputs = {
+  chatEnabled: boolean;
+  agentEnabled: boolean;
+  onSetUp: () => void;
+  onLeftLastOrg: () => void;
+};
 
 /**
  * Consumes other features' intents. The order matters: of several pending at once, the last one here picks the tab.
  */
-export function useHomeRequests({ chatEnabled, agentEnabled, onLeftLastOrg }: Inputs) {
+export function useHomeRequests({ chatEnabled, agentEnabled, onSetUp, onLeftLastOrg }: Inputs) {
   const orgId = useCurrentOrgId();
   const chatAction = pendingChatAction(useCurrentOrgObject()?.role);
 
@@ -95,6 +101,12 @@ export function useHomeRequests({ chatEnabled, agentEnabled, onLeftLastOrg }: In
   useShownOnReports(usePendingWidgetResult());
   useShownOnReports(usePendingWidgetAgent());
   useShownOnReports(usePendingDashboardEditor());
+
+  // The set-up takes the request itself.
+  const setup = usePendingSetup();
+  useEffect(() => {
+    if (setup) onSetUp();
+  }, [setup, onSetUp]);
 
   const leftLastOrg = usePendingOrglessOnboarding();
   useEffect(() => {

@@ -113,6 +113,14 @@ export const empty = table({
     en: 'Add your first location to connect your business data sources',
     tr: 'İşletmenizin veri kaynaklarını bağlamak için ilk lokasyonunuzu ekleyin',
   },
+  'empty.continueSetup': {
+    ru: 'Продолжить настройку',
+    kk: 'Баптауды жалғастыру',
+    ky: 'Жөндөөнү улантуу',
+    uz: 'Sozlashni davom ettirish',
+    en: 'Continue setup',
+    tr: 'Kuruluma devam et',
+  },
   'empty.reportsTitle': {
     ru: 'ИИ-отчёты не настроены',
     kk: 'ИИ-есептер бапталмаған',

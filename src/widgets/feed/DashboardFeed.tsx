@@ -1,9 +1,10 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { seesAllDashboards, type Dashboard } from '@/dashboards/dashboard';
+import type { Dashboard } from '@/dashboards/dashboard';
 import { refreshDashboards, useDashboardsLoadState } from '@/dashboards/dashboards';
-import { canManageDashboardContent } from '@/lib/roles';
+import { canManageDashboardContent, canSetUpOrganization } from '@/lib/roles';
 import { GlidingView } from '@/platform/motion/glidingView';
+import { requestSetup } from '@/session/intents/onboardingIntents';
 import { useOrgsHydrated, type Org } from '@/session/organisations';
 import { usePoints, usePointsLoadState } from '@/session/points';
 import { usePullRefreshControl } from '@/ui/refresh/pullRefresh';
@@ -33,7 +34,8 @@ export function DashboardFeed(props: Props) {
   const { org, dashboard, settled, live, feedKey, onBuild, onBuildFirst, ...feed } = props;
   const orgId = org?.id ?? null;
   const loadState = useDashboardsLoadState();
-  const mayCreateFirst = useMayCreateFirst(org);
+  const points = usePoints();
+  const withoutPoints = usePointsLoadState().status === 'ready' && points.length === 0;
   const loading = isDashboardFeedLoading({
     orgsHydrated: useOrgsHydrated(),
     orgId,
@@ -65,12 +67,19 @@ export function DashboardFeed(props: Props) {
     if (live.widgets.length === 0 && feed.jobs?.indicator)
       return inPlace(<>{feed.jobs.placeholders}</>);
     if (live.widgets.length === 0) {
+      const mayBuild = canManageDashboardContent(org?.role);
       return inPlace(
-        <FeedEmpty
-          hasDashboard={dashboard !== undefined}
-          mayFill={dashboard ? canManageDashboardContent(org?.role) : mayCreateFirst}
-          onFill={dashboard ? onBuild : onBuildFirst}
-        />,
+        dashboard ? (
+          <FeedEmpty missing="widgets" mayFill={mayBuild} onFill={onBuild} />
+        ) : org && withoutPoints ? (
+          <FeedEmpty
+            missing="setup"
+            mayFill={canSetUpOrganization(org.role)}
+            onFill={() => requestSetup(org.id)}
+          />
+        ) : (
+          <FeedEmpty missing="dashboards" mayFill={mayBuild} onFill={onBuildFirst} />
+        ),
       );
     }
   }
@@ -89,14 +98,6 @@ export function DashboardFeed(props: Props) {
       </GlidingView>
     </View>
   );
-}
-
-/** A dashboard needs points; only a director can start before there are any. */
-function useMayCreateFirst(org: Org | undefined): boolean {
-  const points = usePoints();
-  const { status } = usePointsLoadState();
-  if (!org || !canManageDashboardContent(org.role)) return false;
-  return status !== 'ready' || points.length > 0 || seesAllDashboards(org.role);
 }
 
 const styles = StyleSheet.create({ clip: { flex: 1, overflow: 'hidden' }, fill: { flex: 1 } });

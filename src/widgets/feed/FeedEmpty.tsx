@@ -5,8 +5,9 @@ import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
 import { EmptyState } from '@/ui/placeholders/EmptyState';
 
 type Props = {
-  hasDashboard: boolean;
-  /** Whether the user may add widgets, or create the first dashboard. */
+  /** "setup": before an organisation's first location there is nothing to show on a dashboard. */
+  missing: 'widgets' | 'dashboards' | 'setup';
+  /** Whether the user may add what is missing. */
   mayFill: boolean;
   /** Without it no action is offered. */
   onFill?: () => void;
@@ -16,10 +17,9 @@ type Props = {
 const SHORT_WINDOW = 760;
 
 /** Says why there are no widgets, and what one could do about it. */
-export default function FeedEmpty({ hasDashboard, mayFill, onFill }: Props) {
+export default function FeedEmpty({ missing, mayFill, onFill }: Props) {
   const t = useT();
-  const texts = EMPTY_TEXTS[hasDashboard ? 'widgets' : 'dashboards'][mayFill ? 'own' : 'given'];
-  const label = t(hasDashboard ? 'dash.emptyBtn' : 'dash.newWithAi');
+  const texts = EMPTY_TEXTS[missing][mayFill ? 'own' : 'given'];
   const compact = useWindowDimensions().height < SHORT_WINDOW;
   return (
     <MovingView
@@ -27,7 +27,7 @@ export default function FeedEmpty({ hasDashboard, mayFill, onFill }: Props) {
       style={[
         styles.empty,
         compact && styles.wide,
-        hasDashboard && mayFill && styles.aboveEditorButton,
+        missing === 'widgets' && mayFill && styles.aboveEditorButton,
       ]}
     >
       <EmptyState
@@ -37,11 +37,17 @@ export default function FeedEmpty({ hasDashboard, mayFill, onFill }: Props) {
         title={t(texts.title)}
         // Don't describe an action that isn't offered.
         sub={mayFill && !onFill ? undefined : t(texts.sub)}
-        action={mayFill && onFill ? { label, onPress: onFill } : undefined}
+        action={mayFill && onFill ? { label: t(ACTIONS[missing]), onPress: onFill } : undefined}
       />
     </MovingView>
   );
 }
+
+const ACTIONS = {
+  widgets: 'dash.emptyBtn',
+  dashboards: 'dash.newWithAi',
+  setup: 'empty.continueSetup',
+} as const;
 
 const EMPTY_TEXTS = {
   widgets: {
@@ -50,6 +56,10 @@ const EMPTY_TEXTS = {
   },
   dashboards: {
     own: { title: 'empty.dashTitle', sub: 'empty.firstDashSub' },
+    given: { title: 'empty.availableDashTitle', sub: 'empty.availableDashSub' },
+  },
+  setup: {
+    own: { title: 'empty.pointsTitle', sub: 'empty.pointsSub' },
     given: { title: 'empty.availableDashTitle', sub: 'empty.availableDashSub' },
   },
 } as const;
