@@ -161,3 +161,17 @@ test('a widget sees no link, and can neither flood the service nor bury other ca
   await expect(page.locator('iframe').first()).toHaveCSS('height', '10000px');
   expect(errors.filter((text) => /Content.Security.Policy|Trusted/.test(text))).toEqual([]);
 });
+
+test("a link to a place in a widget's page goes there, and leaves the way back as it was", async ({
+  page,
+  service,
+}) => {
+  await plantWidget(page, '', '<a href="#end">Go</a><p id="end"></p>');
+  await openSignedIn(page, service);
+  const link = plantedPage(page).getByText('Go');
+  await expect(link).toBeVisible();
+  const entries = await page.evaluate('history.length');
+  await link.dispatchEvent('click');
+  await expect(plantedPage(page).locator('#end:target')).toHaveCount(1);
+  expect(await page.evaluate('history.length')).toBe(entries);
+});

@@ -26,4 +26,14 @@ window.addEventListener('keydown', (event) => {
   setTimeout(() => event.defaultPrevented || host.postMessage({ pelmoraEscape: true }, '*'));
 });
 
+// In a frame made from a text, a link to a place in the page would lead to the client's own address, and be blocked.
+window.addEventListener('click', (event) => {
+  const [target] = event.composedPath();
+  const link = target instanceof Element && target.closest('a[href^="#"]');
+  if (!link || event.defaultPrevented) return;
+  event.preventDefault();
+  // Adds nothing to the history, where the client's own way back would meet it.
+  window.location.replace(`about:srcdoc${link.getAttribute('href')}`);
+});
+
 whenPainted(() => host.postMessage({ pelmoraPainted: true }, '*'));
