@@ -142,6 +142,10 @@ function Day({ day: { day, key, disabled, picked }, monthTitle, onPickDay }: Day
   );
 }
 
+const DAY_SIZE = 38;
+const WEEK_GAP = 4;
+const MOST_WEEKS = 6;
+
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   /** Enlarges the touch target. */
@@ -150,10 +154,17 @@ const styles = StyleSheet.create({
   week: { flexDirection: 'row' },
   weekdays: { marginTop: 14, marginBottom: 4 },
   weekday: { flex: 1, textAlign: 'center' },
-  weeks: { gap: 4 },
+  /** As high in every month, or the arrows would move away from the finger in a sheet. */
+  weeks: { gap: WEEK_GAP, minHeight: MOST_WEEKS * (DAY_SIZE + WEEK_GAP) - WEEK_GAP },
   cell: { flex: 1, alignItems: 'center' },
   band: { backgroundColor: colors.brandSoft },
-  day: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },
+  day: {
+    width: DAY_SIZE,
+    height: DAY_SIZE,
+    borderRadius: DAY_SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   pickedDay: { backgroundColor: colors.brand },
   number: { fontFamily: fonts.bodyMedium, fontSize: 15 },
   disabledNumber: { color: colors.line },
