@@ -4,14 +4,24 @@ import { button } from './support/buttons.ts';
 import { choosePicture } from './support/choosePicture.ts';
 import { expect, test } from './support/client.ts';
 import { openSignedIn, type Visit } from './support/signedIn.ts';
-import { doubleTap, longPress } from './support/touch.ts';
+import { tapRepeatedly, longPress } from './support/touch.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
-const GAPS = [200, 300, 450, 600];
+type Burst = readonly [taps: number, gap: number];
 
-type DoubleTap = {
-  gaps?: number[];
+const BURSTS: readonly Burst[] = [
+  [2, 300],
+  [3, 600],
+  [6, 350],
+  [4, 740],
+];
+
+/** What comes to lie in the place of a press can be pressed after this long. */
+const DOUBLE_TAP_MS = 800;
+
+type Case = {
+  bursts?: readonly Burst[];
   visit?: Visit;
   /** Gets to the button. */
   open(page: Page, service: RunningService): Promise<void>;
@@ -33,12 +43,21 @@ async function openTeam(page: Page) {
   await button(page, /^Team/).click();
 }
 
-async function openSetup(page: Page, { control, url }: RunningService, step: number) {
+async function openSetup(
+  page: Page,
+  { control, url }: RunningService,
+  step: number,
+  source?: 'with a source',
+) {
   const call = (method: string, path: string, body: object) =>
     control.callAs(control.user.id, method, path, body);
   await call('POST', '/orgs/', { name: 'Samsa House', country: 'uz', industry: 'restaurants' });
   const orgId = control.world.organisations.at(-1)?.id;
   await call('POST', `/orgs/${orgId}/points`, { name: 'Chorsu', city_id: null, currency: 'UZS' });
+  if (source) {
+    const point_ids = control.world.organisations.at(-1)!.points.map(({ id }) => id);
+    await call('POST', `/orgs/${orgId}/connections`, { plugin_id: 'weather', point_ids });
+  }
   const state = { orgId, name: 'Samsa House' };
   await call('PUT', '/onboarding/draft', { active: true, step, state });
   // Only once the page that is open has gone: it may still be about to choose the first organisation itself.
@@ -46,6 +65,18 @@ async function openSetup(page: Page, { control, url }: RunningService, step: num
     if (window === top) localStorage.setItem('pelmora.currentOrgId', id!);
   }, orgId);
   await page.goto(url);
+}
+
+async function holdRow(page: Page, name: RegExp) {
+  // Waits until the sheet has come to rest.
+  await button(page, name).click({ trial: true });
+  await longPress(button(page, name));
+  await page.getByTestId('hold-menu-delete').click({ trial: true });
+}
+
+async function sendToStop(page: Page) {
+  await button(page, 'Send').click();
+  await page.waitForTimeout(DOUBLE_TAP_MS);
 }
 
 /** Taps through a release's slides at the place where its stars then appear. */
@@ -63,7 +94,7 @@ async function openRating(page: Page, by: 'mouse' | 'touchscreen') {
   await page.waitForTimeout(1500);
 }
 
-const CASES: Record<string, DoubleTap> = {
+const CASES: Record<string, Case> = {
   'deletes no account': {
     open: openTeam,
     button: named('Delete account'),
@@ -95,6 +126,7 @@ const CASES: Record<string, DoubleTap> = {
     async open(page) {
       await page.getByRole('tab', { name: /Agents/ }).click();
       await button(page, 'All assignments').click();
+      await page.getByText('On a schedule').waitFor();
       await button(page, /^The week in a presentation/).click();
       await button(page, /conditions/i).click();
     },
@@ -161,7 +193,7 @@ const CASES: Record<string, DoubleTap> = {
     back: (page) => page.getByTestId('report-theme-custom').click(),
   },
   'answers no question about a rating': {
-    gaps: [450],
+    bursts: [[4, 450]],
     open: (page) => openRating(page, 'mouse'),
     button: (page) => page.getByRole('radio', { name: '3 of 5' }),
     leadsTo: (page) => page.getByTestId('portrait-presentation-story').getByText('Make it shorter'),
@@ -171,6 +203,50 @@ const CASES: Record<string, DoubleTap> = {
     button: named('Continue'),
     leadsTo: text(/^Step 3 of/),
     back: (page) => button(page, 'Back').click(),
+  },
+  'skips no step of the set-up': {
+    open: (page, service) => openSetup(page, service, 3, 'with a source'),
+    button: named('Continue'),
+    leadsTo: text(/^Step 4 of/),
+    back: (page) => button(page, 'Back').click(),
+  },
+  'deletes no dashboard': {
+    visit: { as: 'marina' },
+    async open(page) {
+      // Here the question's answer comes to lie over the item of the menu.
+      await page.setViewportSize({ width: 402, height: 728 });
+      await button(page, 'Choose dashboard').click();
+      await page.getByPlaceholder('Search dashboards…').fill('a');
+      await holdRow(page, /^Kitchen and stock/);
+    },
+    button: (page) => page.getByTestId('hold-menu-delete'),
+    leadsTo: answer('Delete'),
+    async back(page) {
+      await page.keyboard.press('Escape');
+      await expect(page.getByRole('dialog')).toHaveCount(1);
+      await holdRow(page, /^Kitchen and stock/);
+    },
+  },
+  'gives nobody access': {
+    open: openTeam,
+    // Where a switch then appears.
+    button: (page) =>
+      button(page, /^Elena/)
+        .locator('svg')
+        .last(),
+    leadsTo: text('Sees 3 of 4'),
+    back: (page) => button(page, 'Back').click(),
+  },
+  'sends no stopped question again': {
+    async open(page, { control }) {
+      control.paceJobs(Infinity);
+      await page.getByRole('tab', { name: 'AI Chat' }).click();
+      await field(page).fill('Revenue?');
+      await sendToStop(page);
+    },
+    button: named('Stop'),
+    leadsTo: named('Send'),
+    back: sendToStop,
   },
   'ends no set-up while it plans': {
     async open(page, service) {
@@ -196,6 +272,7 @@ const CASES: Record<string, DoubleTap> = {
     async back(page) {
       await button(page, 'Stop').click();
       await expect(field(page)).toHaveValue('Revenue?');
+      await page.waitForTimeout(DOUBLE_TAP_MS);
     },
   },
 };
@@ -214,17 +291,19 @@ async function closeSheet(page: Page) {
 }
 
 for (const [name, tapped] of Object.entries(CASES)) {
-  const { visit, gaps = GAPS, open, leadsTo, back = closeSheet } = tapped;
-  test(`a double tap ${name}`, async ({ page, service }) => {
+  const { visit, bursts = BURSTS, open, leadsTo, back = closeSheet } = tapped;
+  test(`an impatient finger ${name}`, async ({ page, service }) => {
     await openSignedIn(page, service, visit);
     await open(page, service);
-    for (const gap of gaps) {
-      await doubleTap(tapped.button(page), gap);
-      await expect(leadsTo(page)).toBeVisible();
-      // As long as it would take the second tap to show.
+    for (const burst of bursts) {
+      const [taps, gap] = burst;
+      await tapRepeatedly(tapped.button(page), gap, taps);
+      const when = `after ${taps} taps, ${gap} ms apart`;
+      await expect(leadsTo(page), when).toBeVisible();
+      // As long as it would take the last tap to show.
       await page.waitForTimeout(800);
-      await expect(leadsTo(page), `after ${gap} ms`).toBeVisible({ timeout: 100 });
-      if (gap !== gaps.at(-1)) await back(page, service);
+      await expect(leadsTo(page), when).toBeVisible({ timeout: 100 });
+      if (burst !== bursts.at(-1)) await back(page, service);
     }
   });
 }
@@ -287,7 +366,7 @@ test('quick presses that are meant all count', async ({ page, service }) => {
   await button(page, /^Team/).tap();
   await button(page, /^Elena/).tap();
   await button(page, 'Remove from organization').waitFor();
-  await doubleTap(button(page, 'Back'), 450);
+  await tapRepeatedly(button(page, 'Back'), 450);
   await expect(button(page, 'Sign out')).toBeInViewport();
 });
 
@@ -304,11 +383,11 @@ test.describe('in July', () => {
     await page.getByText('July 2026').click();
     await page.getByText('Choose a date range').click();
     const previous = button(page, 'Previous month');
-    // The sheet has to come to rest. From April to July each month takes five weeks, so the button stays in its place.
+    // The sheet has to come to rest.
     await previous.click({ trial: true });
-    await tapInTurn(previous, previous, previous);
-    await tapInTurn(button(page, '9 April 2026'), button(page, '10 April 2026'));
+    await tapInTurn(previous, previous, previous, previous, previous);
+    await tapInTurn(button(page, '9 February 2026'), button(page, '10 February 2026'));
     await page.getByText('Apply').click();
-    await expect(page.getByText('Apr 9 – Apr 10')).toBeVisible();
+    await expect(page.getByText('Feb 9 – Feb 10')).toBeVisible();
   });
 });

@@ -35,8 +35,8 @@ export async function longPress(target: Locator) {
   await finger.lift();
 }
 
-/** Two taps at one place, `gap` ms from one touch to the next. */
-export async function doubleTap(target: Locator, gap: number) {
+/** Taps one place several times, `gap` ms from one touch to the next. */
+export async function tapRepeatedly(target: Locator, gap: number, taps = 2) {
   await target.scrollIntoViewIfNeeded();
   const page = target.page();
   const session = await page.context().newCDPSession(page);
@@ -56,8 +56,11 @@ export async function doubleTap(target: Locator, gap: number) {
       session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp }),
     ]);
   };
-  // Not awaited: the browser answers only once the page has dealt with the touch.
-  const first = tap(0);
-  await page.waitForTimeout(gap);
-  await Promise.all([first, tap(gap)]);
+  // Not awaited one by one: the browser answers only once the page has dealt with the touch.
+  const sent = [tap(0)];
+  while (sent.length < taps) {
+    await page.waitForTimeout(Math.max(0, start + sent.length * gap - Date.now()));
+    sent.push(tap(sent.length * gap));
+  }
+  await Promise.all(sent);
 }

@@ -3,6 +3,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { screen } from '@/analytics/analytics';
 import { disableAnimationSettledSync } from '@/analytics/settledProps';
+import { t } from '@/i18n/translate';
 import { inertProps } from '@/platform/accessibility/inertProps';
 import { clipped } from '@/platform/display/clipped';
 import { splash } from '@/platform/display/splash';
@@ -36,6 +37,8 @@ disableAnimationSettledSync();
 installBlurOnKeyboardHide();
 installKeyClicks();
 
+const getBackLabel = () => t('common.back');
+
 export function App() {
   useEffect(cancelLostPick, []);
   return (
@@ -44,7 +47,7 @@ export function App() {
       onError={() => splash.hide()}
       fallback={(retry) => <ScreenFailure cause="crash" onRetry={retry} />}
     >
-      <TapGuard>
+      <TapGuard getBackLabel={getBackLabel}>
         <Phases />
       </TapGuard>
     </ErrorBoundary>

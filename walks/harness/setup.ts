@@ -14,6 +14,12 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
+// There is no native switch that could be turned back.
+jest.mock('react-native/Libraries/Components/Switch/AndroidSwitchNativeComponent', () => ({
+  __esModule: true,
+  ...jest.requireActual('react-native/Libraries/Components/Switch/AndroidSwitchNativeComponent'),
+  Commands: { setNativeValue() {} },
+}));
 jest.mock('react-native-webview', () => jest.requireActual('./device/webView'));
 jest.mock('react-native/Libraries/Modal/Modal', () => jest.requireActual('./device/modal'));
 jest.mock('expo-image-picker', () => jest.requireActual('./device/pickers'));

@@ -36,6 +36,7 @@ const tap = (view: TestInstance) =>
     tapOn(view, (event) => {
       const { props } = view;
       if (props.onPress) return void props.onPress(event);
+      if (props.onChange) return void props.onChange({ nativeEvent: { value: !props.on } });
       props.onResponderGrant(event);
       props.onResponderRelease(event);
     }),

@@ -18,12 +18,9 @@ import type { ComposerInputProps } from './composerInputProps';
 import { composerPalette, tonePalette } from './composerPalette';
 import { FIELD_TEXT, Placeholder, ThinkingLine, VoiceLayer } from './fieldOverlays';
 import { inputState } from './inputState';
-import { useJustChanged } from './useJustChanged';
 
 const FIELD_MIN_HEIGHT = 38;
 const FIELD_MAX_HEIGHT = 115;
-/** What was stopped is often sent again at once, but hardly anybody stops what they have just sent. */
-const DOUBLE_TAP_MS = { send: 350, stop: 800 };
 
 /** The input pill: a growing text field with dictation and a send or stop button. The caller owns the text. */
 export function ComposerInput(props: ComposerInputProps) {
@@ -63,12 +60,7 @@ export function ComposerInput(props: ComposerInputProps) {
     voice: props.voice ?? true,
     canStop: onStop !== undefined,
   });
-  // Send and Stop take each other's place: the second half of a double tap would undo the first.
-  const paused = useJustChanged(
-    action === 'stop',
-    DOUBLE_TAP_MS[action === 'stop' ? 'stop' : 'send'],
-  );
-  const send = { palette, disabled: sendBlocked, paused, badge: sendBadge, onPress: onSend };
+  const send = { palette, disabled: sendBlocked, badge: sendBadge, onPress: onSend };
 
   useEffect(() => {
     if (focusRequest && (focusOnNative || Platform.OS === 'web')) showKeyboardFor(field.current);
@@ -136,7 +128,7 @@ export function ComposerInput(props: ComposerInputProps) {
         {dictating && <VoiceLayer voice={voice} palette={palette} dark={dark} />}
       </View>
       {sendBeforeMic && <SendButton {...send} ready />}
-      {action === 'stop' && <StopButton paused={paused} onPress={onStop} />}
+      {action === 'stop' && <StopButton onPress={onStop} />}
       {action === 'mic' && (
         <VoiceMicButton
           voice={voice}

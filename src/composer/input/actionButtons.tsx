@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useT } from '@/i18n/translate';
-import { expectNextTap } from '@/platform/input/tapGuard';
 import { SendIcon } from '@/ui/icons/icons';
 import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
 import { AppText } from '@/ui/text/AppText';
@@ -15,21 +14,19 @@ type SendProps = {
   /** Fills the button with the brand colour. */
   ready: boolean;
   disabled: boolean;
-  /** Takes no presses, without looking disabled. */
-  paused?: boolean;
   spinning?: boolean;
   badge?: string | number;
   onPress: () => void;
 };
 
 export function SendButton(props: SendProps) {
-  const { palette, ready, disabled, paused, spinning, badge, onPress } = props;
+  const { palette, ready, disabled, spinning, badge, onPress } = props;
   const t = useT();
   return (
     <Pressable
       role="button"
       aria-label={t('reportEditor.send')}
-      disabled={disabled || paused}
+      disabled={disabled}
       hitSlop={2}
       onPress={() => onPress()}
       style={({ pressed }) => [
@@ -54,18 +51,15 @@ export function SendButton(props: SendProps) {
   );
 }
 
-export function StopButton({ paused, onPress }: { paused?: boolean; onPress?: () => void }) {
+export function StopButton({ onPress }: { onPress?: () => void }) {
   const t = useT();
   return (
     <Pressable
       role="button"
       aria-label={t('chat.stop')}
-      disabled={paused}
       hitSlop={2}
       onPress={() => {
         tap();
-        // The message is back in the field, and the button that sends it again takes this one's place.
-        expectNextTap();
         onPress?.();
       }}
       style={({ pressed }) => [buttonShapes.circle, { backgroundColor: brandFill(pressed) }]}

@@ -1,11 +1,10 @@
+import { useEffect } from 'react';
 import { StyleSheet, View, type GestureResponderEvent, type HostInstance } from 'react-native';
 import type { TapGuarding } from './tapGuard.types';
-import { createTapHistory, type Press } from './tapHistory';
+import { createTapHistory, DOUBLE_TAP_MS, type Press, type Target } from './tapHistory';
 
-type Target = {
+type NativeTarget = Target<HostInstance> & {
   element: HostInstance;
-  /** Null for anything but a control. */
-  name: string | null;
   frame: { x: number; y: number; width: number; height: number };
   /** Where the finger went down in the frame. */
   inside: { x: number; y: number };
@@ -14,28 +13,37 @@ type Target = {
 /** A finger that only taps again stays within this distance. */
 const SAME_SPOT = 10;
 
-const taps = createTapHistory<Target>({ isSame, isUnchanged });
+const taps = createTapHistory<NativeTarget>(isUnchanged);
+let strayAt = -Infinity;
 
 export const expectNextTap: TapGuarding['expectNextTap'] = taps.forget;
 
-export const TapGuard: TapGuarding['TapGuard'] = ({ children }) => (
-  <View
-    style={styles.fill}
-    // Taking the touch over keeps it from every button below, those in a modal's own window included.
-    onStartShouldSetResponderCapture={takesOver}
-    onResponderStart={leaveToNativeViews}
-    onTouchEndCapture={(event) => taps.end(placeOf(event))}
-    onTouchCancelCapture={() => taps.end()}
-  >
-    {children}
-  </View>
-);
+/** Android reports a change after the touch has ended, but TalkBack makes one without any touch. */
+export const isStrayTouch: TapGuarding['isStrayTouch'] = () =>
+  performance.now() - strayAt < DOUBLE_TAP_MS;
+
+export const TapGuard: TapGuarding['TapGuard'] = ({ getBackLabel, children }) => {
+  useEffect(() => taps.recogniseBack(getBackLabel), [getBackLabel]);
+  return (
+    <View
+      style={styles.fill}
+      // Taking the touch over keeps it from every button below, those in a modal's own window included.
+      onStartShouldSetResponderCapture={takesOver}
+      onResponderStart={leaveToNativeViews}
+      onTouchEndCapture={(event) => taps.end(placeOf(event))}
+      onTouchCancelCapture={() => taps.end()}
+    >
+      {children}
+    </View>
+  );
+};
 
 function takesOver(event: GestureResponderEvent): boolean {
   // A second finger begins no tap.
   const target = event.nativeEvent.touches.length === 1 ? targetOf(event) : null;
   if (!target) return false;
-  const stray = taps.begin({ ...placeOf(event), target });
+  const stray = taps.begin({ ...placeOf(event), target }) === 'stray';
+  strayAt = stray ? performance.now() : -Infinity;
   return stray && target.name !== null;
 }
 
@@ -50,7 +58,7 @@ function placeOf({ nativeEvent: { timestamp, pageX, pageY } }: GestureResponderE
   return { at: timestamp, x: pageX, y: pageY };
 }
 
-function targetOf({ target: touched, nativeEvent }: GestureResponderEvent): Target | null {
+function targetOf({ target: touched, nativeEvent }: GestureResponderEvent): NativeTarget | null {
   if (!touched || typeof touched === 'number') return null;
   const control = closest(touched, 'onClick');
   const element = control ?? touched;
@@ -90,20 +98,8 @@ type Fabric = {
   };
 };
 
-/** Also true for a successor that reads the same, such as the back button of each screen. */
-function isSame(now: Target, before: Target): boolean {
-  if (now.element === before.element) return true;
-  return Boolean(now.name) && now.name === before.name && !isOver(now.element, before.element);
-}
-
-/** A question repeats the name of the button that asks it. */
-function isOver(element: HostInstance, before: HostInstance): boolean {
-  const modal = closest(element, 'onRequestClose');
-  return Boolean(modal && before.isConnected && !modal.contains(before));
-}
-
 /** What was pressed is still in its place, and the finger now hits its neighbour. */
-function isUnchanged(last: Press<Target>, next: Press<Target>): boolean {
+function isUnchanged(last: Press<NativeTarget>, next: Press<NativeTarget>): boolean {
   const { element, frame, inside } = last.target;
   const { x, y } = element.getBoundingClientRect();
   if (!element.isConnected || x !== frame.x || y !== frame.y) return false;

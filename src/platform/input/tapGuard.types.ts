@@ -1,11 +1,19 @@
 import type { ComponentType, ReactNode } from 'react';
 
+type Props = {
+  /** Names every back button: one leaves several screens by quick taps in one place. */
+  getBackLabel: () => string;
+  children: ReactNode;
+};
+
 export type TapGuarding = {
   /**
    * Mounted once, around the whole app. A press acts only on what the finger was meant for: not on what slides in
-   * under a double tap, nor on what lies beneath something that closed at the touch.
+   * under an impatient one, nor on what lies beneath something that closed at the touch.
    */
-  TapGuard: ComponentType<{ children: ReactNode }>;
-  /** Call from a press after which one quickly presses its successor in the same place. */
+  TapGuard: ComponentType<Props>;
+  /** Call from a press after which one quickly presses what lies in the same place. */
   expectNextTap(): void;
+  /** For a control that the system changes itself, and that no guard can keep a touch from. */
+  isStrayTouch(): boolean;
 };

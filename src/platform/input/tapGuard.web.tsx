@@ -1,31 +1,35 @@
 import { useEffect } from 'react';
 import type { TapGuarding } from './tapGuard.types';
-import { createTapHistory } from './tapHistory';
+import { createTapHistory, type Target, type Touch } from './tapHistory';
 
 const CONTROLS = 'a, button, input, select, textarea, [tabindex]';
 
-type Target = { element: Element | null; name: string | null };
+type WebTarget = Target<Element> & { dialog: Element | null };
 
-const taps = createTapHistory<Target>({
-  isSame,
-  isUnchanged: ({ x, y, target }) => isSame(targetOf(document.elementFromPoint(x, y)), target),
+const taps = createTapHistory<WebTarget>(({ x, y, target }, next) => {
+  const there = targetOf(document.elementFromPoint(x, y));
+  return there.element !== next.target.element && readsSame(there, target);
 });
 
-type Touch = {
+type Press = {
   pointerId: number;
-  target: Target;
-  stray: boolean;
   byMouse: boolean;
+  target: WebTarget;
+  touch: Touch;
   clicked: boolean;
 };
 
 /** Newest first. On a busy page fingers go down again before the click of their last tap comes. */
-let touches: Touch[] = [];
+let presses: Press[] = [];
 const MOST_WAITING = 10;
 
 export const expectNextTap: TapGuarding['expectNextTap'] = taps.forget;
 
-export const TapGuard: TapGuarding['TapGuard'] = ({ children }) => {
+/** Every control of a browser is pressed by a click, which can be dropped. */
+export const isStrayTouch: TapGuarding['isStrayTouch'] = () => false;
+
+export const TapGuard: TapGuarding['TapGuard'] = ({ getBackLabel, children }) => {
+  useEffect(() => taps.recogniseBack(getBackLabel), [getBackLabel]);
   useEffect(() => {
     const listening = new AbortController();
     const options = { capture: true, signal: listening.signal };
@@ -40,11 +44,14 @@ export const TapGuard: TapGuarding['TapGuard'] = ({ children }) => {
 
 function onPointerDown(event: PointerEvent) {
   if (!event.isPrimary) return;
-  const target = targetOf(event.target);
-  const stray = taps.begin({ ...placeOf(event), target });
   const { pointerId, pointerType } = event;
-  const touch = { pointerId, target, stray, byMouse: pointerType === 'mouse', clicked: false };
-  touches = [touch, ...touches].slice(0, MOST_WAITING);
+  const byMouse = pointerType === 'mouse';
+  const target = targetOf(event.target);
+  const touch = taps.begin({ ...placeOf(event), target });
+  const press = { pointerId, byMouse, target, touch, clicked: false };
+  presses = [press, ...presses].slice(0, MOST_WAITING);
+  // The click still comes, but no `mousedown`, which would move the focus and bring up the keyboard.
+  if (touch === 'stray' && !byMouse) event.preventDefault();
 }
 
 function onPointerUp(event: PointerEvent) {
@@ -59,40 +66,41 @@ function onClick(event: PointerEvent) {
   // Keyboards, screen readers and scripts click without a pointer.
   if (event.detail === 0) return;
   // Not every browser tells which pointer has clicked.
-  const press = touches.find(({ pointerId }) => pointerId === event.pointerId) ?? touches[0];
+  const press = presses.find(({ pointerId }) => pointerId === event.pointerId) ?? presses[0];
   // A label's click is followed by its field's.
   if (!press || press.clicked) return;
   press.clicked = true;
-  const clicked = targetOf(event.target);
-  if (clicked.name === null) return;
   // A mouse aims better than a finger: only what the system takes for a double click can be one.
-  const repeated = press.stray && (!press.byMouse || event.detail > 1);
-  // A finger's click goes to whatever is there after the touch.
-  if (!repeated && isSame(clicked, press.target)) return;
+  if (press.byMouse && event.detail === 1) return;
+  const clicked = targetOf(event.target);
+  if (clicked.name === null || isMeant(press, clicked)) return;
   event.preventDefault();
   event.stopImmediatePropagation();
+}
+
+/** A finger's click goes to whatever is there after the touch. */
+function isMeant({ touch, target }: Press, clicked: WebTarget): boolean {
+  if (touch === 'stray') return false;
+  // What was touched may have been rendered anew meanwhile, but after an earlier tap this can be its successor.
+  return touch === 'first' ? readsSame(clicked, target) : taps.isSame(clicked, target);
 }
 
 function placeOf({ timeStamp, clientX, clientY }: PointerEvent) {
   return { at: timeStamp, x: clientX, y: clientY };
 }
 
-/** The control at an element; its name is null where there is none. */
-function targetOf(target: EventTarget | null): Target {
-  const element = target instanceof Element ? target : null;
+function targetOf(touched: EventTarget | null): WebTarget {
+  const element = touched instanceof Element ? touched : null;
   const control = element?.closest(CONTROLS);
-  if (!control) return { element, name: null };
-  return { element: control, name: control.getAttribute('aria-label') ?? control.textContent };
+  // The dialog is kept, because what was touched may be gone by the next look.
+  const dialog = element?.closest('dialog') ?? null;
+  if (!control) return { element, name: null, dialog };
+  const name = control.getAttribute('aria-label') ?? control.textContent;
+  return { element: control, name, dialog };
 }
 
-/** Also true for a successor that reads the same, such as the back button of each screen. */
-function isSame(now: Target, before: Target): boolean {
+/** A question repeats the name of the button that asks it, but in a dialog of its own. */
+function readsSame(now: WebTarget, before: WebTarget): boolean {
   if (now.element === before.element) return true;
-  return Boolean(now.name) && now.name === before.name && !isOver(now.element, before.element);
-}
-
-/** A question repeats the name of the button that asks it. */
-function isOver(element: Element | null, before: Element | null): boolean {
-  const modal = element?.closest('dialog');
-  return Boolean(modal && before?.isConnected && !modal.contains(before));
+  return Boolean(now.name) && now.name === before.name && now.dialog === before.dialog;
 }

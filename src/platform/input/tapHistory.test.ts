@@ -1,17 +1,20 @@
-import { createTapHistory } from './tapHistory';
+import { createTapHistory, type Target } from './tapHistory';
 
 /** At, then x, what is pressed, how long it is held and how far it is dragged. */
-type Touch = [at: number, x: number, target: string, held?: number, dragged?: number];
+type Touch = [at: number, x: number, pressed: string, held?: number, dragged?: number];
+
+/** Each text stands for a control; "Back 1" and "Back 2" are those of two screens. */
+function targetOf(pressed: string): Target<string> {
+  return { element: pressed, name: pressed.replace(/ \d$/, '') };
+}
 
 function strayTouches(touches: Touch[], isUnchanged = false): string[] {
-  const taps = createTapHistory<string>({
-    isSame: (one, other) => one === other,
-    isUnchanged: () => isUnchanged,
-  });
-  return touches.flatMap(([at, x, target, held = 60, dragged = 0]) => {
-    const stray = taps.begin({ at, x, y: 0, target });
+  const taps = createTapHistory<Target<string>>(() => isUnchanged);
+  taps.recogniseBack(() => 'Back');
+  return touches.flatMap(([at, x, pressed, held = 60, dragged = 0]) => {
+    const touch = taps.begin({ at, x, y: 0, target: targetOf(pressed) });
     taps.end({ at: at + held, x: x + dragged, y: 0 });
-    return stray ? [target] : [];
+    return touch === 'stray' ? [pressed] : [];
   });
 }
 
@@ -21,6 +24,33 @@ test.each<[string, Touch[], string[]]>([
     [
       [0, 0, 'Delete'],
       [600, 5, 'Yes'],
+    ],
+    ['Yes'],
+  ],
+  [
+    'a question that repeats the name of its button',
+    [
+      [0, 0, 'Delete 1'],
+      [600, 5, 'Delete 2'],
+    ],
+    ['Delete 2'],
+  ],
+  [
+    'a burst, however long',
+    [
+      [0, 0, 'Delete'],
+      [700, 0, 'Yes'],
+      [1400, 0, 'Yes'],
+      [2100, 0, 'Yes'],
+    ],
+    ['Yes', 'Yes', 'Yes'],
+  ],
+  [
+    'an answer after a pause',
+    [
+      [0, 0, 'Delete'],
+      [400, 0, 'Yes'],
+      [1200, 0, 'Yes'],
     ],
     ['Yes'],
   ],
@@ -43,19 +73,19 @@ test.each<[string, Touch[], string[]]>([
   [
     'the same button again',
     [
-      [0, 0, 'Back'],
-      [200, 0, 'Back'],
+      [0, 0, 'Next month'],
+      [200, 0, 'Next month'],
     ],
     [],
   ],
   [
-    'an impatient finger',
+    'back through several screens',
     [
-      [0, 0, 'Delete'],
-      [400, 0, 'Yes'],
-      [800, 0, 'Yes'],
+      [0, 0, 'Back 1'],
+      [200, 0, 'Back 2'],
+      [400, 0, 'Menu'],
     ],
-    ['Yes'],
+    ['Menu'],
   ],
   [
     'a tap after a drag',
@@ -81,9 +111,9 @@ test('neighbours that stay in their places can be pressed as quickly as one like
   expect(
     strayTouches(
       [
-        [0, 0, '1'],
-        [100, 20, '2'],
-        [200, 0, '1'],
+        [0, 0, 'One'],
+        [100, 20, 'Two'],
+        [200, 0, 'One'],
       ],
       true,
     ),
@@ -91,9 +121,9 @@ test('neighbours that stay in their places can be pressed as quickly as one like
 });
 
 test('the next tap may be expected', () => {
-  const taps = createTapHistory<string>({ isSame: () => false, isUnchanged: () => false });
-  taps.begin({ at: 0, x: 0, y: 0, target: 'Stop' });
+  const taps = createTapHistory<Target<string>>(() => false);
+  taps.begin({ at: 0, x: 0, y: 0, target: targetOf('Close') });
   taps.forget();
   taps.end({ at: 60, x: 0, y: 0 });
-  expect(taps.begin({ at: 300, x: 0, y: 0, target: 'Send' })).toBe(false);
+  expect(taps.begin({ at: 300, x: 0, y: 0, target: targetOf('Send') })).toBe('first');
 });

@@ -1,42 +1,59 @@
 /** From one touch-down to the next: a slow double tap, on a slow phone. */
-const DOUBLE_TAP_MS = 750;
+export const DOUBLE_TAP_MS = 750;
 /** How far apart a finger lands that means the same place. */
 const REACH = 30;
 /** A touch that lasts longer is a hold, and one that moves further a drag. */
 const TAP_MS = 480;
 const TAP_SLOP = 10;
 
-/** Where and when a finger went down, and on what. */
-export type Press<Target> = { at: number; x: number; y: number; target: Target };
-
-export type Reading<Target> = {
-  /** Whether both read as the same control. */
-  isSame: (now: Target, before: Target) => boolean;
-  /** Whether the place of `last` still shows what was pressed there, now that `next` is on the screen. */
-  isUnchanged: (last: Press<Target>, next: Press<Target>) => boolean;
+/** What a finger touches: a control, or the plain element where there is none. */
+export type Target<Element> = {
+  element: Element | null;
+  /** Null for anything but a control. */
+  name: string | null;
 };
 
-/** Tells the second half of a double tap from a press that is meant. */
-export function createTapHistory<Target>({ isSame, isUnchanged }: Reading<Target>) {
-  let last: Press<Target> | null = null;
-  let current: Press<Target> | null = null;
+/** Where and when a finger went down, and on what. */
+export type Press<T> = { at: number; x: number; y: number; target: T };
 
-  function isStray(press: Press<Target>): boolean {
-    if (!last || press.at - last.at > DOUBLE_TAP_MS || distance(press, last) > REACH) return false;
-    return !isSame(press.target, last.target) && !isUnchanged(last, press);
+/** A stray touch only repeats the last tap, but something else has come under the finger. */
+export type Touch = 'first' | 'repeated' | 'stray';
+
+/**
+ * Tells an impatient finger from presses that are meant. Taps in one place that follow each other quickly are for
+ * what the first of them hit, however many they are.
+ *
+ * @param isUnchanged whether `last` is still in its place, so that `next` was aimed at a neighbour
+ */
+export function createTapHistory<T extends Target<unknown>>(
+  isUnchanged: (last: Press<T>, next: Press<T>) => boolean,
+) {
+  let last: Press<T> | null = null;
+  let current: Press<T> | null = null;
+  let getBackLabel: () => string | null = () => null;
+
+  function judge(press: Press<T>): Touch {
+    if (!last || press.at - last.at > DOUBLE_TAP_MS || distance(press, last) > REACH)
+      return 'first';
+    return isSame(press.target, last.target) || isUnchanged(last, press) ? 'repeated' : 'stray';
+  }
+
+  /** A successor that reads the same is another control, except for the back button of the next screen. */
+  function isSame(now: T, before: T): boolean {
+    if (now.element === before.element) return true;
+    return Boolean(now.name) && now.name === before.name && now.name === getBackLabel();
   }
 
   return {
-    /** Returns true when something else has come under a finger that only taps again. */
-    begin(press: Press<Target>): boolean {
-      const stray = isStray(press);
-      current = stray ? null : press;
-      // A stray press leaves the last one in place, so that an impatient finger gets through in the end.
-      last = current ?? last;
-      return stray;
+    isSame,
+    begin(press: Press<T>): Touch {
+      const touch = judge(press);
+      current = touch === 'stray' ? null : press;
+      last = current ?? (last && { ...last, at: press.at });
+      return touch;
     },
     /** Without `release` a scroll or a drag took the touch over. */
-    end(release?: Omit<Press<Target>, 'target'>) {
+    end(release?: Omit<Press<T>, 'target'>) {
       const tapped =
         current &&
         release &&
@@ -47,6 +64,9 @@ export function createTapHistory<Target>({ isSame, isUnchanged }: Reading<Target
     },
     forget() {
       last = null;
+    },
+    recogniseBack(getLabel: () => string) {
+      getBackLabel = getLabel;
     },
   };
 }

@@ -1,5 +1,6 @@
 import { Pressable } from 'react-native';
 import { useT } from '@/i18n/translate';
+import { expectNextTap } from '@/platform/input/tapGuard';
 import { absoluteFill } from '../tokens/shape';
 
 /** Closes a menu by a press beside it. */
@@ -13,7 +14,11 @@ export function MenuBackdrop({ onPress, testID }: { onPress: () => void; testID?
       // The keyboard has Escape for it.
       tabIndex={-1}
       style={absoluteFill}
-      onPress={onPress}
+      onPress={() => {
+        // Often on the button that the menu covered, which is then pressed again.
+        expectNextTap();
+        onPress();
+      }}
     />
   );
 }

@@ -24,7 +24,8 @@ export function tapOn(view: TestInstance, act: (event: object) => void) {
   };
   const path = pathTo(view);
   const isTaken = path.some(({ props }) => props.onStartShouldSetResponderCapture?.(event));
-  if (!isTaken) act(event);
+  // Android's own switch turns all the same.
+  if (!isTaken || view.type === 'AndroidSwitch') act(event);
   for (const { props } of path) props.onTouchEndCapture?.(event);
 }
 
