@@ -5,7 +5,7 @@ import { back, fill, press, pressAgain } from './harness/user';
 
 jest.mock('expo-gl', () => ({ GLView: () => null }));
 
-const GAPS = [200, 300, 450, 600];
+const GAPS = [200, 300, 450, 600, 740];
 
 test('a double tap does no more than a tap, and quick presses that are meant count', async () => {
   const { control } = await launch();
@@ -14,13 +14,18 @@ test('a double tap does no more than a tap, and quick presses that are meant cou
   await see(/^Continue analysis: /);
   await fill({ role: 'textbox' }, 'Revenue?');
   await press('Send');
-  for (const [stops, gap] of GAPS.entries()) {
+  // One that overtakes the question is repeated.
+  const stopped = () => new Set(control.requests('/cancel').map(({ path }) => path)).size;
+  const asked = () => control.requests(/POST .*chat\/jobs$/).length;
+  for (const [times, gap] of GAPS.entries()) {
     await pressAgain('Stop', gap);
-    expect(control.requests('/cancel')).toHaveLength(stops);
+    expect(stopped()).toBe(times);
+    await eventually(() => expect(asked()).toBe(times + 1));
     await press('Stop');
-    await eventually(() => expect(control.requests('/cancel')).toHaveLength(stops + 1));
-    // The stopped question is back in the field, and is sent at once.
-    await pressAgain('Send', 400);
+    await eventually(() => expect(stopped()).toBe(times + 1));
+    await pressAgain('Send', gap);
+    expect(asked()).toBe(times + 1);
+    await press('Send');
   }
 
   await press({ role: 'tab', name: 'Profile' });
@@ -29,6 +34,22 @@ test('a double tap does no more than a tap, and quick presses that are meant cou
     await pressAgain('Русский', gap);
     await back();
   }
+
+  await press('Team');
+  for (const gap of GAPS) {
+    await press(/^Elena/);
+    await pressAgain('Kitchen and stock', gap);
+    await see('Sees 3 of 4');
+    await back();
+  }
+  await press('Leave organization');
+  for (const gap of GAPS) await answerAlert('Leave', gap);
+  await answerAlert('Cancel');
+  await press(/^Elena/);
+  await press('Kitchen and stock');
+  await see('Sees 2 of 4');
+  await back();
+  await back();
 
   await press(/^Switch organization/);
   await press('Create organization');

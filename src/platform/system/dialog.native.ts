@@ -1,16 +1,33 @@
 import { Alert } from 'react-native';
+import { DOUBLE_TAP_MS } from '../input/tapHistory';
 import type { ShowSystemDialog } from './dialog.types';
 
-export const showSystemDialog: ShowSystemDialog = ({ title, message, actions, onCancel }) => {
+let shown = 0;
+
+export const showSystemDialog: ShowSystemDialog = (dialog) => {
+  const { title, message, actions, onCancel } = dialog;
+  const shownAt = performance.now();
+  shown += 1;
+  const own = shown;
+
+  /**
+   * The system's window never tells of its touches: an impatient finger answers a question that nobody has read, and
+   * is asked again. A dialog that a later one has taken the place of stays dismissed.
+   */
+  const whenRead = (act?: () => void) => () => {
+    if (own === shown && performance.now() - shownAt < DOUBLE_TAP_MS) showSystemDialog(dialog);
+    else act?.();
+  };
+
   Alert.alert(
     title,
     message,
     actions.map(({ label, destructive, onPress }) => ({
       text: label,
       style: destructive ? 'destructive' : 'default',
-      onPress,
+      onPress: whenRead(onPress),
     })),
-    { cancelable: true, onDismiss: onCancel },
+    { cancelable: true, onDismiss: whenRead(onCancel) },
   );
   return true;
 };

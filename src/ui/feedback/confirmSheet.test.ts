@@ -3,7 +3,11 @@ import { currentOrgId } from '@/session/orgs/orgStores';
 import { confirmSheet, setWebConfirmPresenter } from './confirmSheet';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
-beforeEach(() => alert.mockClear());
+const clock = jest.spyOn(performance, 'now');
+beforeEach(() => {
+  alert.mockClear();
+  clock.mockReturnValue(0);
+});
 
 const actions = ['Save', 'Copy', 'Delete', 'Archive'].map((label) => ({
   label,
@@ -37,11 +41,35 @@ test('more actions go to the own list, and to nobody’s harm when there is none
   expect(alert).not.toHaveBeenCalled();
 });
 
+/** Presses the last button of the newest question, at this time. */
+function answer(at: number) {
+  clock.mockReturnValue(at);
+  alert.mock.lastCall?.[2]?.at(-1)?.onPress?.();
+}
+
 test('an answer given after an organisation switch cancels', () => {
   const [onPress, onCancel] = [jest.fn(), jest.fn()];
   confirmSheet({ title: 'Delete?', actions: [{ label: 'Delete', onPress }], onCancel });
   currentOrgId.set('another');
-  alert.mock.calls[0]?.[2]?.at(-1)?.onPress?.();
+  answer(1000);
   expect(onPress).not.toHaveBeenCalled();
   expect(onCancel).toHaveBeenCalledTimes(1);
+});
+
+test('a question that a double tap has answered is asked again, unless another has replaced it', () => {
+  const [onPress, onCancel] = [jest.fn(), jest.fn()];
+  confirmSheet({ title: 'Delete?', actions: [{ label: 'Delete', onPress }], onCancel });
+  answer(400);
+  answer(1100);
+  expect(onPress).not.toHaveBeenCalled();
+  answer(1900);
+  expect(onPress).toHaveBeenCalledTimes(1);
+
+  confirmSheet({ title: 'Delete?', actions: [{ label: 'Delete', onPress }], onCancel });
+  const replaced = alert.mock.lastCall?.[3];
+  confirmSheet({ title: 'Leave?', actions: [] });
+  alert.mockClear();
+  replaced?.onDismiss?.();
+  expect(onCancel).toHaveBeenCalledTimes(1);
+  expect(alert).not.toHaveBeenCalled();
 });

@@ -3,6 +3,7 @@ import { Alert, AppState, type AlertButton, type AppStateStatus } from 'react-na
 import { eventually } from '../screen';
 
 let alert: { title: string; buttons: AlertButton[] } | null = null;
+const READING_MS = 1_000;
 const appStateListeners = new Set<(state: AppStateStatus) => void>();
 
 export function installSystem() {
@@ -21,15 +22,21 @@ export function installSystem() {
 
 export const shownAlert = () => alert;
 
-/** Waits for a system alert with this button and presses it. */
-export async function answerAlert(label: string) {
+/** Waits for a system alert with this button and presses it, `after` ms from when it was shown. */
+export async function answerAlert(label: string, after = READING_MS) {
   const button = await eventually(() => {
     const found = alert?.buttons.find(({ text }) => text === label);
     if (!found) throw new Error(`No alert with "${label}"; showing: ${JSON.stringify(alert)}`);
     return found;
   });
   alert = null;
-  await act(() => void button.onPress?.());
+  await act(() => {
+    // Lets the question grow old in no time.
+    const { now } = performance;
+    performance.now = () => now() + after;
+    button.onPress?.();
+    performance.now = now;
+  });
 }
 
 export async function setAppState(currentState: 'active' | 'background') {
