@@ -368,6 +368,10 @@ test('quick presses that are meant all count', async ({ page, service }) => {
   await button(page, 'Remove from organization').waitFor();
   await tapRepeatedly(button(page, 'Back'), 450);
   await expect(button(page, 'Sign out')).toBeInViewport();
+
+  // Who knows the way leaves the thumb where it is.
+  await tapRepeatedly(button(page, /^Data/), 600);
+  await expect(button(page, 'Connect a source')).toBeVisible();
 });
 
 test.describe('in July', () => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useT } from '@/i18n/translate';
 import { inertProps } from '@/platform/accessibility/inertProps';
+import { expectNextTap } from '@/platform/input/tapGuard';
 import { useUnsentInput } from '@/ui/navigation/unsentInput';
 import { tap } from '@/ui/tokens/haptics';
 import { absoluteFill } from '@/ui/tokens/shape';
@@ -48,6 +49,7 @@ export function Composer(props: ComposerProps) {
 
   function openSheet() {
     tap();
+    expectNextTap();
     Keyboard.dismiss();
     setSheetOpen(true);
   }

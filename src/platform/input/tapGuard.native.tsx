@@ -16,7 +16,7 @@ const SAME_SPOT = 10;
 const taps = createTapHistory<NativeTarget>(isUnchanged);
 let strayAt = -Infinity;
 
-export const expectNextTap: TapGuarding['expectNextTap'] = taps.forget;
+export const expectNextTap: TapGuarding['expectNextTap'] = taps.expectNext;
 
 /** Android reports a change after the touch has ended, but TalkBack makes one without any touch. */
 export const isStrayTouch: TapGuarding['isStrayTouch'] = () =>

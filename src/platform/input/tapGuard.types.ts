@@ -12,7 +12,10 @@ export type TapGuarding = {
    * under an impatient one, nor on what lies beneath something that closed at the touch.
    */
   TapGuard: ComponentType<Props>;
-  /** Call from a press after which one quickly presses what lies in the same place. */
+  /**
+   * Call from a press after which people who know the way quickly press what has come to lie in the same place, if
+   * nothing there does harm. Then only a fast double tap is dropped.
+   */
   expectNextTap(): void;
   /** For a control that the system changes itself, and that no guard can keep a touch from. */
   isStrayTouch(): boolean;

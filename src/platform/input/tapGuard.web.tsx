@@ -23,7 +23,7 @@ type Press = {
 let presses: Press[] = [];
 const MOST_WAITING = 10;
 
-export const expectNextTap: TapGuarding['expectNextTap'] = taps.forget;
+export const expectNextTap: TapGuarding['expectNextTap'] = taps.expectNext;
 
 /** Every control of a browser is pressed by a click, which can be dropped. */
 export const isStrayTouch: TapGuarding['isStrayTouch'] = () => false;

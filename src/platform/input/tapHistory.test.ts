@@ -120,10 +120,13 @@ test('neighbours that stay in their places can be pressed as quickly as one like
   ).toEqual([]);
 });
 
-test('the next tap may be expected', () => {
+test.each([
+  [300, 'stray'],
+  [450, 'first'],
+])('a press that was expected, %d ms after the last: %s', (gap, touch) => {
   const taps = createTapHistory<Target<string>>(() => false);
-  taps.begin({ at: 0, x: 0, y: 0, target: targetOf('Close') });
-  taps.forget();
+  taps.begin({ at: 0, x: 0, y: 0, target: targetOf('Attach') });
   taps.end({ at: 60, x: 0, y: 0 });
-  expect(taps.begin({ at: 300, x: 0, y: 0, target: targetOf('Send') })).toBe('first');
+  taps.expectNext();
+  expect(taps.begin({ at: gap, x: 0, y: 0, target: targetOf('Photo') })).toBe(touch);
 });

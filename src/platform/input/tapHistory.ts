@@ -1,5 +1,7 @@
 /** From one touch-down to the next: a slow double tap, on a slow phone. */
 export const DOUBLE_TAP_MS = 750;
+/** The same where a mistaken press does no harm. */
+const HARMLESS_MS = 400;
 /** How far apart a finger lands that means the same place. */
 const REACH = 30;
 /** A touch that lasts longer is a hold, and one that moves further a drag. */
@@ -62,8 +64,8 @@ export function createTapHistory<T extends Target<unknown>>(
       if (!tapped && last === current) last = null;
       current = null;
     },
-    forget() {
-      last = null;
+    expectNext() {
+      last = last && { ...last, at: last.at - (DOUBLE_TAP_MS - HARMLESS_MS) };
     },
     recogniseBack(getLabel: () => string) {
       getBackLabel = getLabel;

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useT } from '@/i18n/translate';
 import { openRoute } from '@/lib/navigation';
 import { canManageDashboardContent, canManageGrants, canManageOperationalData } from '@/lib/roles';
+import { expectNextTap } from '@/platform/input/tapGuard';
 import { useAgentSection } from '@/session/agentSection';
 import { useIsSupportTeam } from '@/session/me';
 import type { Org } from '@/session/organisations';
@@ -16,20 +17,27 @@ export function OrgRows({ org }: { org: Org }) {
   const { id: orgId, role } = org;
   const isSupportTeam = useIsSupportTeam();
   const { tabEnabled: hasAgent } = useAgentSection();
+
+  function openList(name: 'org-team' | 'org-dashboards' | 'org-data') {
+    // Its rows only open something in turn.
+    expectNextTap();
+    openRoute(name, { orgId });
+  }
+
   return (
     <RowGroup style={styles.card}>
       <ProfileRow
         Icon={PeopleIcon}
         label={t('org.groupTeam')}
         caption={t('org.teamRowSub')}
-        onPress={() => openRoute('org-team', { orgId })}
+        onPress={() => openList('org-team')}
       />
       {canManageDashboardContent(role) && (
         <ProfileRow
           Icon={TemplatesIcon}
           label={t('profile.dashAccess')}
           caption={t(canManageGrants(role) ? 'mng.acc.rowSub' : 'dm.rowSubEditor')}
-          onPress={() => openRoute('org-dashboards', { orgId })}
+          onPress={() => openList('org-dashboards')}
         />
       )}
       {canManageOperationalData(role) && (
@@ -37,7 +45,7 @@ export function OrgRows({ org }: { org: Org }) {
           Icon={CloudIcon}
           label={t('org.groupData')}
           caption={t('org.dataRowSub')}
-          onPress={() => openRoute('org-data', { orgId })}
+          onPress={() => openList('org-data')}
         />
       )}
       {hasAgent && (
