@@ -90,7 +90,7 @@ test('a stop, an undo and a rollback', async ({ page, service }) => {
   await button(page, 'Send').tap();
   await underEachFault(control, {
     requests: '/cancel',
-    send: tapping(page, 'Stop'),
+    send: () => button(page, 'Stop').click(),
     failed: () => expect(notice(page)).toBeVisible(),
   });
 

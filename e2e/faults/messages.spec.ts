@@ -35,9 +35,10 @@ test('a dashboard request is the same in the dock and the history, and a stop re
   await expect(file(page)).toBeVisible();
   await button(page, 'Send').tap();
   await expect.poll(() => control.requests('/change-jobs').at(-1)?.body).toMatchObject(whole);
-  await button(page, 'Stop').tap();
+  // A finger that is as quick would only have tapped twice.
+  await button(page, 'Stop').click();
   await expect(field(page)).toHaveValue('Add Average check');
-  await button(page, 'Send').tap();
+  await button(page, 'Send').click();
   await expect.poll(() => control.requests('/change-jobs')).toHaveLength(2);
   expect(control.requests('/change-jobs').at(-1)?.body).toMatchObject(whole);
 });
