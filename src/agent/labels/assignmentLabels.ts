@@ -1,8 +1,8 @@
 import type { Assignment } from '@/api/agent/assignment';
+import { plainPreview } from '@/conversation/plainPreview';
 import { t } from '@/i18n/translate';
 import { serviceDate } from '@/lib/calendar/serviceClock';
 import { pausedLabel } from './pause';
-import { plainPreview } from './plainPreview';
 import { whenLabel } from './timeLabels';
 
 export const SHORT_TITLE_MAX = 24;

@@ -1,3 +1,4 @@
+import { plainPreview } from '@/conversation/plainPreview';
 import { setLocale } from '@/i18n/locale';
 import { splitAtMatches } from '../home/history/search';
 import { assignmentColor } from '../kit/assignmentLook';
@@ -7,7 +8,6 @@ import { backtestRate } from './backtest';
 import { changeOutcome } from './changeOutcome';
 import { groupDialogs } from './dialogLabels';
 import { untilLabel } from './pause';
-import { plainPreview } from './plainPreview';
 import { summaryPoints } from './summaryPoints';
 
 const now = new Date(2026, 2, 10, 23, 30);

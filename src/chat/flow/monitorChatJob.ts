@@ -9,6 +9,7 @@ import {
 import { isTerminalJobStatus } from '@/api/jobs/pollJob';
 import { errorCodeOf } from '@/lib/errorCode';
 import { sameJson } from '@/lib/state/store';
+import { announce } from '@/platform/accessibility/announce';
 import { setLastConversation, type ChatTenant } from '@/session/chatTenant';
 import { tap } from '@/ui/tokens/haptics';
 import { pollChatJob } from '../jobs/chatJobs';
@@ -120,6 +121,7 @@ const isFinalRefusal = (code?: string) => code === CHAT_LIMIT_CODE || isChatAtta
 function failChat(core: ChatCore, run: Run, error: ApiError | null) {
   const text = error?.message ?? unexpectedErrorMessage();
   core.update({ mode: null });
+  announce(text);
   core.append({
     kind: 'ai',
     text,

@@ -1,5 +1,8 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { answerSummary } from '@/conversation/answerSummary';
 import { useT } from '@/i18n/translate';
+import { announce } from '@/platform/accessibility/announce';
 import { requestOpenDashboard } from '@/session/intents/dashboardIntents';
 import { Button } from '@/ui/controls/Button';
 import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
@@ -23,6 +26,14 @@ export function AnswerMessage(props: AnswerMessageProps) {
   const { controller, message, isLast, busy, reveal, revealPaused } = props;
   const { id, feedback, filesStatus } = message;
   const t = useT();
+
+  const announceAnswer = useEffectEvent(() =>
+    announce(answerSummary(message.presentation?.summary || message.text)),
+  );
+  const appears = reveal && !revealPaused;
+  useEffect(() => {
+    if (appears) announceAnswer();
+  }, [appears]);
 
   function rate(rating: Rating) {
     const { conversationId } = controller.store.get();

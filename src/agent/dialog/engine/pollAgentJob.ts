@@ -1,8 +1,10 @@
 import { reportClientError } from '@/analytics/analytics';
 import { agent } from '@/api/agent/agent';
-import type { AgentJob } from '@/api/agent/message';
+import type { AgentJob, AgentMessage } from '@/api/agent/message';
 import { isTerminalJobStatus, pollJob } from '@/api/jobs/pollJob';
+import { answerSummary } from '@/conversation/answerSummary';
 import { isApiError } from '@/lib/errorCode';
+import { announce } from '@/platform/accessibility/announce';
 import { tap } from '@/ui/tokens/haptics';
 import { withCheckEnded } from '../../answer/verification/verification';
 import { AGENT_JOB_TIMEOUT_CODE, agentJobFailureText } from './agentErrors';
@@ -42,7 +44,7 @@ export async function pollAgentJob(
       activity?.show(job);
       if (job.answer && !isAnswered) {
         isAnswered = true;
-        announceAnswer(core, run, job);
+        announceAnswer(core, run, job, job.answer);
       }
     } catch (error) {
       reportClientError(error, 'agent.follow', { status: job.status });
@@ -94,10 +96,16 @@ function showJob(core: DialogCore, run: JobRun, job: AgentJob) {
   });
 }
 
-function announceAnswer(core: DialogCore, run: JobRun, job: AgentJob) {
+function announceAnswer(
+  core: DialogCore,
+  run: JobRun,
+  job: AgentJob,
+  { text, answer }: AgentMessage,
+) {
   core.markRead();
   if (core.foreground !== run) return;
   core.release(run);
   tap();
+  if (core.isActive()) announce(answerSummary(answer?.short ?? text));
   core.scroll.toQuestion([run.questionKey, job.question_message_id]);
 }

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AgentDialog } from '@/api/agent/dialog';
+import { plainPreview } from '@/conversation/plainPreview';
 import { useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
 import { HOLD_MS } from '@/ui/menu/HoldMenu';
@@ -13,7 +14,6 @@ import { AgentRow } from '../../kit/AgentRow';
 import { ChatAvatar, ServiceAvatar, ServiceTitle } from '../../kit/dialogAvatars';
 import { rowStyles } from '../../kit/rowStyles';
 import { dialogAt, dialogTitle, isUnreadDialog, unreadPreview } from '../../labels/dialogLabels';
-import { plainPreview } from '../../labels/plainPreview';
 import { dialogTimeLabel } from '../../labels/timeLabels';
 import { isServiceDialog } from '../../stores/serviceDialogs';
 import { showHoldMenu } from '../sheets/holdMenu';
