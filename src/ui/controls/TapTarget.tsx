@@ -1,10 +1,5 @@
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native';
+import { type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Holdable } from '@/platform/input/holdable';
 import { tap } from '../tokens/haptics';
 
 type Props = Omit<PressableProps, 'style' | 'onPress'> & {
@@ -17,7 +12,7 @@ type Props = Omit<PressableProps, 'style' | 'onPress'> & {
 /** A button of any shape, with the tap haptic and a pressed look. */
 export function TapTarget({ onPress, style, pressedStyle = styles.dimmed, ...props }: Props) {
   return (
-    <Pressable
+    <Holdable
       role="button"
       {...props}
       onPress={() => {

@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef, type ComponentRef } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { ModalWindow } from '@/platform/display/modalWindow';
+import { Holdable } from '@/platform/input/holdable';
 import { measureWindowRect, type WindowRect } from './measureWindowRect';
 import { MenuBackdrop } from './MenuBackdrop';
 import { menuItems, type ActionItem } from './menuItems';
@@ -32,14 +33,14 @@ export function MenuView(props: MenuViewProps) {
 
   return (
     <View ref={trigger} style={props.style} testID={props.testID}>
-      <Pressable
+      <Holdable
         role="button"
         aria-label={props.label}
         onPress={shouldOpenOnLongPress ? undefined : show}
         onLongPress={shouldOpenOnLongPress ? show : undefined}
       >
         {props.children}
-      </Pressable>
+      </Holdable>
       {menu && (
         <ModalWindow onBack={close}>
           <MenuBackdrop onPress={close} />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { selectedProps } from '@/platform/accessibility/selectedProps';
+import { Holdable } from '@/platform/input/holdable';
 import { PRIVATE_VIEW_PROPS } from '../feedback/Private';
 import { CheckIcon } from '../icons/icons';
 import { AppText } from '../text/AppText';
@@ -35,7 +36,7 @@ export function SheetRow(props: Props) {
 
   return (
     <View style={styles.row}>
-      <Pressable
+      <Holdable
         role="button"
         {...selectedProps(selected)}
         // The mask hides the texts from screen readers too.
@@ -50,7 +51,7 @@ export function SheetRow(props: Props) {
           {sub ? <AppText variant="caption">{sub}</AppText> : null}
         </View>
         {selected && <CheckIcon />}
-      </Pressable>
+      </Holdable>
       {trailing}
     </View>
   );

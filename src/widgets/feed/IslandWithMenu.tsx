@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { LiveWidget } from '@/api/dashboards/liveWidgets';
 import { useT } from '@/i18n/translate';
 import { useStableCallback } from '@/lib/async/stableCallback';
 import { focusForScreenReader } from '@/platform/accessibility/screenReaderFocus';
+import { Holdable } from '@/platform/input/holdable';
 import { press, tap } from '@/ui/tokens/haptics';
 import { pageButtonRole } from '../host/page/pageButtonRole';
 import { WidgetIsland } from '../host/WidgetIsland';
@@ -66,7 +67,7 @@ export function IslandWithMenu({
   }
 
   return (
-    <Pressable
+    <Holdable
       ref={card}
       role={pageButtonRole(opens)}
       aria-label={opens ? t('dash.openWidgetDetails', { name: widget.title }) : widget.title}
@@ -91,7 +92,7 @@ export function IslandWithMenu({
           }
         />
       </View>
-    </Pressable>
+    </Holdable>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useRef, type ComponentRef } from 'react';
-import { Pressable, type PressableProps, type View } from 'react-native';
+import { type PressableProps, type View } from 'react-native';
+import { Holdable } from '@/platform/input/holdable';
 import { HOLD_MS } from '@/ui/menu/HoldMenu';
 import { measureWindowRect, type WindowRect } from '@/ui/menu/measureWindowRect';
 import { tap } from '@/ui/tokens/haptics';
@@ -30,7 +31,7 @@ export function HoldPressable({
   }
 
   return (
-    <Pressable
+    <Holdable
       {...props}
       ref={view}
       role="button"
