@@ -22,9 +22,9 @@ export default function ControlsSection() {
       </State>
       <State name="time wheels">
         <View style={{ ...cardBase, padding: 12, flexDirection: 'row', gap: 12 }}>
-          <TimeWheel values={HOURS} selected={hour} onChange={setHour} />
-          <TimeWheel values={MINUTES_5} selected={minute} onChange={setMinute} />
-          <TimeWheel values={HOURS_00} selected={hour} onChange={setHour} />
+          <TimeWheel label="Hours" values={HOURS} selected={hour} onChange={setHour} />
+          <TimeWheel label="Minutes" values={MINUTES_5} selected={minute} onChange={setMinute} />
+          <TimeWheel label="From" values={HOURS_00} selected={hour} onChange={setHour} />
         </View>
       </State>
       <State name="skeletons">

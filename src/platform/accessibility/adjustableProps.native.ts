@@ -1,9 +1,16 @@
 import type { AdjustableProps } from './adjustableProps.types';
 
-export const adjustableProps: AdjustableProps = ({ label, nextLabel, previousLabel, onStep }) => ({
+export const adjustableProps: AdjustableProps = ({
+  label,
+  value,
+  nextLabel,
+  previousLabel,
+  onStep,
+}) => ({
   accessible: true,
   accessibilityRole: 'adjustable',
   accessibilityLabel: label,
+  accessibilityValue: value === undefined ? undefined : { text: value },
   accessibilityActions: [
     { name: 'increment', label: nextLabel },
     { name: 'decrement', label: previousLabel },

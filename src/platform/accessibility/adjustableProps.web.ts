@@ -9,7 +9,7 @@ const STEPS: Partial<Record<string, 1 | -1>> = {
   ArrowDown: -1,
 };
 
-export const adjustableProps: AdjustableProps = ({ label, position, total, onStep }) =>
+export const adjustableProps: AdjustableProps = ({ label, value, position, total, onStep }) =>
   ({
     role: 'slider',
     tabIndex: 0,
@@ -17,6 +17,7 @@ export const adjustableProps: AdjustableProps = ({ label, position, total, onSte
     'aria-valuemin': 1,
     'aria-valuemax': total,
     'aria-valuenow': position,
+    'aria-valuetext': value,
     onKeyDown(event: KeyboardEvent) {
       const step = STEPS[event.key];
       if (!step) return;

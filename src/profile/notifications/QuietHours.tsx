@@ -45,14 +45,14 @@ type WheelProps = {
 
 function HourWheel({ label, hour, onChange }: WheelProps) {
   return (
-    <View role="group" aria-label={label} style={styles.wheel}>
+    <View style={styles.wheel}>
       <AppText variant="caption">{label}</AppText>
       {hour === undefined ? (
         <View style={styles.loading}>
           <Skeleton width={110} height={44} />
         </View>
       ) : (
-        <TimeWheel values={HOURS_00} selected={hour} onChange={onChange} />
+        <TimeWheel label={label} values={HOURS_00} selected={hour} onChange={onChange} />
       )}
     </View>
   );

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { twoDigits } from '@/lib/calendar/twoDigits';
+import { adjustableProps } from '@/platform/accessibility/adjustableProps';
 import { AppText } from '../text/AppText';
 import { colors } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
@@ -21,46 +22,66 @@ export const MINUTES_5 = entries(12, 5);
 export const MINUTES_15 = entries(4, 15);
 
 type TimeWheelProps = {
+  label: string;
   values: readonly WheelEntry[];
   selected: number;
   onChange: (value: number) => void;
 };
 
 /** A looping wheel: the selected value between its tappable neighbours. */
-export function TimeWheel({ values, selected, onChange }: TimeWheelProps) {
+export function TimeWheel({ label, values, selected, onChange }: TimeWheelProps) {
   const current = Math.max(
     0,
     values.findIndex(({ value }) => value === selected),
   );
   const entryAt = (place: number) => values.at(place % values.length);
+  const previous = entryAt(current - 1);
+  const next = entryAt(current + 1);
+
+  function choose(entry: WheelEntry | undefined) {
+    if (!entry) return;
+    tap();
+    onChange(entry.value);
+  }
+
+  const adjustable = adjustableProps({
+    label,
+    value: entryAt(current)?.label,
+    position: current + 1,
+    total: values.length,
+    nextLabel: next?.label ?? '',
+    previousLabel: previous?.label ?? '',
+    onStep: (step) => choose(step > 0 ? next : previous),
+  });
   return (
-    <View style={styles.wheel}>
-      <Neighbour entry={entryAt(current - 1)} onChange={onChange} />
+    <View {...adjustable} style={styles.wheel}>
+      <Neighbour entry={previous} onPress={choose} />
       <View style={[styles.row, styles.current]}>
         <AppText tabular style={styles.currentText}>
           {entryAt(current)?.label}
         </AppText>
       </View>
-      <Neighbour entry={entryAt(current + 1)} onChange={onChange} />
+      <Neighbour entry={next} onPress={choose} />
     </View>
   );
 }
 
-type NeighbourProps = Pick<TimeWheelProps, 'onChange'> & { entry: WheelEntry | undefined };
+type NeighbourProps = {
+  entry: WheelEntry | undefined;
+  onPress: (entry: WheelEntry | undefined) => void;
+};
 
-function Neighbour({ entry, onChange }: NeighbourProps) {
-  if (!entry) return null;
+function Neighbour({ entry, onPress }: NeighbourProps) {
   return (
     <Pressable
       role="button"
+      // The wheel itself is the one stop of the keyboard.
+      tabIndex={-1}
       style={styles.row}
-      onPress={() => {
-        tap();
-        onChange(entry.value);
-      }}
+      onPress={() => onPress(entry)}
     >
       <AppText tabular style={styles.neighbourText}>
-        {entry.label}
+        {entry?.label}
       </AppText>
     </Pressable>
   );

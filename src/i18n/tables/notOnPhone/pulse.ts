@@ -106,22 +106,6 @@ export const pulseNotOnPhone = table({
     uz: 'Ya',
     tr: 'Paz',
   },
-  'pulse.sendHour': {
-    en: 'Hours',
-    ru: 'Часы',
-    kk: 'Сағаттар',
-    ky: 'Сааттар',
-    uz: 'Soatlar',
-    tr: 'Saatler',
-  },
-  'pulse.sendMinute': {
-    en: 'Minutes',
-    ru: 'Минуты',
-    kk: 'Минуттар',
-    ky: 'Мүнөттөр',
-    uz: 'Daqiqalar',
-    tr: 'Dakikalar',
-  },
   'pulse.weekday': {
     en: 'Weekday',
     ru: 'День недели',

@@ -169,6 +169,22 @@ export const automationWizard = table({
     en: '{count} locations',
     tr: '{count} lokasyon',
   },
+  'pulse.sendHour': {
+    en: 'Hours',
+    ru: 'Часы',
+    kk: 'Сағаттар',
+    ky: 'Сааттар',
+    uz: 'Soatlar',
+    tr: 'Saatler',
+  },
+  'pulse.sendMinute': {
+    en: 'Minutes',
+    ru: 'Минуты',
+    kk: 'Минуттар',
+    ky: 'Мүнөттөр',
+    uz: 'Daqiqalar',
+    tr: 'Dakikalar',
+  },
   'pulse.sendTime': {
     ru: 'Время отправки',
     kk: 'Жіберу уақыты',
