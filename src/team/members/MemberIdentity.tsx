@@ -14,6 +14,7 @@ import { RowChevron } from '@/ui/lists/RowChevron';
 import { RowGroup } from '@/ui/lists/RowGroup';
 import { RenameSheet } from '@/ui/sheet/RenameSheet';
 import { AppText } from '@/ui/text/AppText';
+import { useStackedLayout } from '@/ui/text/useStackedLayout';
 import { colors } from '@/ui/tokens/colors';
 import { tap } from '@/ui/tokens/haptics';
 import { TextLink } from '../kit/texts';
@@ -95,6 +96,14 @@ export function MemberIdentity({ member, name }: { member: OrgMember; name: stri
 type ValueRowProps = { label: string; value: string; icon: ReactNode; onPress?: () => void };
 
 function ValueRow({ label, value, icon, onPress }: ValueRowProps) {
+  const stacked = useStackedLayout();
+  const shownValue = (
+    <Private style={!stacked && styles.value}>
+      <AppText numberOfLines={1} style={styles.valueText}>
+        {value}
+      </AppText>
+    </Private>
+  );
   return (
     <RowButton label={`${label}, ${value}`} onPress={onPress}>
       <GroupRow
@@ -104,12 +113,9 @@ function ValueRow({ label, value, icon, onPress }: ValueRowProps) {
             {icon}
           </IconTile>
         }
+        below={stacked ? shownValue : null}
       >
-        <Private style={styles.value}>
-          <AppText numberOfLines={1} style={styles.valueText}>
-            {value}
-          </AppText>
-        </Private>
+        {!stacked && shownValue}
         {onPress && <RowChevron />}
       </GroupRow>
     </RowButton>

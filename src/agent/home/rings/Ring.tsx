@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { FittingText } from '@/platform/display/fittingText';
 import { TapTarget } from '@/ui/controls/TapTarget';
 import { Private } from '@/ui/feedback/Private';
@@ -9,6 +9,7 @@ import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
 
 export const RING_DISC = 58;
+const WIDTH = 68;
 const FONT_SIZE = 12;
 const LETTERS_PER_LINE = 8.5;
 
@@ -30,13 +31,14 @@ function sizeFor(label: string): number {
 }
 
 export function Ring({ label, note, a11y, children, ...press }: Props) {
+  const { fontScale } = useWindowDimensions();
   const hasSeveralWords = /\s/.test(label.trim());
   return (
     <TapTarget
       {...press}
       aria-label={note ? `${a11y}, ${note}` : a11y}
       delayLongPress={HOLD_MS}
-      style={styles.ring}
+      style={[styles.ring, { width: WIDTH * Math.max(1, fontScale) }]}
     >
       {children}
       <Private style={styles.labels}>
@@ -60,7 +62,7 @@ export function Ring({ label, note, a11y, children, ...press }: Props) {
 }
 
 const styles = StyleSheet.create({
-  ring: { width: 68, alignItems: 'center', gap: 8 },
+  ring: { alignItems: 'center', gap: 8 },
   labels: { alignSelf: 'stretch' },
   label: {
     textAlign: 'center',

@@ -1,5 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Dashboard } from '@/dashboards/dashboard';
 import { useT } from '@/i18n/translate';
@@ -11,6 +17,7 @@ import { ChevronDownIcon } from '@/ui/icons/icons';
 import { firstScreen } from '@/ui/lazy/lazyScreen';
 import { headerPadding } from '@/ui/screen/layoutOffsets';
 import { AppText } from '@/ui/text/AppText';
+import { useStackedLayout } from '@/ui/text/useStackedLayout';
 import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
 import { cardBase, radii } from '@/ui/tokens/shape';
@@ -41,17 +48,18 @@ export function DashboardHeader(props: Props) {
   const narrow = useWindowDimensions().width < NARROW_WINDOW;
   // Its caption's line and the tile's place go to a name that would lose most of its letters.
   const foldsName = teamPreview && narrow;
+  const stacked = useStackedLayout();
   const dragging = ordering?.dragging ?? false;
 
   return (
     <View style={[styles.header, { paddingTop: headerPadding(top) }]}>
-      <View style={styles.row}>
+      <View style={[styles.row, stacked && styles.stacked]}>
         {props.editorRow ?? (
           <>
             <Pill
               label={t('dash.pickerTitle')}
               disabled={dragging}
-              style={styles.picker}
+              style={[styles.picker, stacked && styles.fullRow]}
               onPress={props.onPickDashboard}
             >
               {dashboard && teamPreview && !narrow && (
@@ -76,7 +84,11 @@ export function DashboardHeader(props: Props) {
               <ChevronDownIcon />
             </Pill>
             {ordering ? (
-              <Pill disabled={dragging} style={styles.done} onPress={ordering.onDone}>
+              <Pill
+                disabled={dragging}
+                style={[styles.done, stacked && styles.rest]}
+                onPress={ordering.onDone}
+              >
                 <AppText numberOfLines={1} style={styles.doneText}>
                   {t('dash.reorderDone')}
                 </AppText>
@@ -90,7 +102,7 @@ export function DashboardHeader(props: Props) {
                       : undefined
                   }
                   testID="dashboard-period"
-                  style={styles.period}
+                  style={[styles.period, stacked && styles.rest]}
                   onPress={props.onPickPeriod}
                 >
                   <AppText numberOfLines={1} style={styles.periodText}>
@@ -123,7 +135,7 @@ type PillProps = {
   label?: string;
   testID?: string;
   disabled?: boolean;
-  style: ViewStyle;
+  style: StyleProp<ViewStyle>;
   onPress: () => void;
   children: ReactNode;
 };
@@ -159,12 +171,15 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.line,
   },
   row: { flexDirection: 'row', gap: 8 },
+  stacked: { flexWrap: 'wrap' },
+  fullRow: { flexBasis: '100%', paddingVertical: 6 },
+  rest: { flex: 1, maxWidth: '100%' },
   pill: {
     ...cardBase,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    height: PILL_HEIGHT,
+    minHeight: PILL_HEIGHT,
     borderRadius: radii.pill,
     paddingHorizontal: 14,
   },
