@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ownColors } from '@/platform/display/ownColors';
 import {
   PelmoraWidgetZoomAlignmentTarget,
   PelmoraWidgetZoomEnabler,
@@ -73,6 +74,6 @@ export function ReportPresentationZoomLayout({
 }
 
 const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: viewerColors.bg },
+  root: { ...ownColors, flex: 1, backgroundColor: viewerColors.bg },
   zoomTarget: { ...absoluteFill, pointerEvents: 'none' },
 });

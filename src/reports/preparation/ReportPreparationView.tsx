@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ReportPreparation } from '@/api/assistant/reports';
 import { useT } from '@/i18n/translate';
+import { ownColors } from '@/platform/display/ownColors';
 import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
 import { AppText } from '@/ui/text/AppText';
 import { fonts } from '@/ui/tokens/fonts';
@@ -76,7 +77,7 @@ export function ReportPreparationView({ title, preparation, connectionLost, onCl
 }
 
 const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: viewerColors.bg },
+  root: { ...ownColors, flex: 1, backgroundColor: viewerColors.bg },
   body: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 28 },
   heading: {
     fontFamily: fonts.bodySemi,

@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '@/i18n/translate';
 import { inertProps } from '@/platform/accessibility/inertProps';
+import { ownColors } from '@/platform/display/ownColors';
 import { GestureRoot } from '@/platform/input/gestureRoot';
 import { Private, PRIVATE_VIEW_PROPS } from '@/ui/feedback/Private';
 import { ToastHost } from '@/ui/feedback/ToastHost';
@@ -162,7 +163,7 @@ const FOG = [
 ] as const;
 
 const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: viewerColors.bg },
+  root: { ...ownColors, flex: 1, backgroundColor: viewerColors.bg },
   fill: { flex: 1 },
   fileOnly: { padding: 16 },
   fog: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },

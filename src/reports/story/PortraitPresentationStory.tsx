@@ -3,6 +3,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '@/i18n/translate';
 import { inertProps } from '@/platform/accessibility/inertProps';
+import { ownColors } from '@/platform/display/ownColors';
 import { GestureRoot } from '@/platform/input/gestureRoot';
 import { DocumentView } from '@/platform/webView/documentView';
 import { ToastHost } from '@/ui/feedback/ToastHost';
@@ -145,7 +146,7 @@ function StoryPlayer<Deck extends ViewedDeck>(props: StoryPlayerProps<Deck>) {
 }
 
 const styles = StyleSheet.create({
-  root: { flex: 1, overflow: 'hidden', backgroundColor: STORY_BACKGROUND },
+  root: { ...ownColors, flex: 1, overflow: 'hidden', backgroundColor: STORY_BACKGROUND },
   top: { position: 'absolute', left: 18, right: 18 },
   bottom: { position: 'absolute', left: 24, right: 24 },
 });

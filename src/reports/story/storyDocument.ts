@@ -11,6 +11,9 @@ const POLICY = [
   "base-uri 'none'",
 ].join('; ');
 
+/** A browser's contrast theme would leave the page's light texts on white. */
+const OWN_COLORS = '<style>:root { forced-color-adjust: none }</style>';
+
 /** A downloaded story page as it may be shown. The policy comes first, as one behind any text would be ignored. */
 export const storyDocument = (page: string): string =>
-  `<!doctype html><meta http-equiv="Content-Security-Policy" content="${POLICY}">${withoutLeakyMarkup(page)}`;
+  `<!doctype html><meta http-equiv="Content-Security-Policy" content="${POLICY}">${OWN_COLORS}${withoutLeakyMarkup(page)}`;

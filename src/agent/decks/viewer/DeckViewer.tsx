@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AgentDeck } from '@/api/agent/deck';
 import { useT } from '@/i18n/translate';
+import { ownColors } from '@/platform/display/ownColors';
 import { ViewerModal } from '@/reports/viewer/ViewerModal';
 import { ViewerStatusBar } from '@/reports/viewer/ViewerStatusBar';
 import { Private } from '@/ui/feedback/Private';
@@ -154,7 +155,7 @@ export function DeckViewer({ deck, title, source, sharing, ask, onClose, onShare
 
 const styles = StyleSheet.create({
   backdrop: { ...absoluteFill, backgroundColor: SURFACE.color },
-  sheet: { flex: 1, overflow: 'hidden', backgroundColor: SURFACE.color },
+  sheet: { ...ownColors, flex: 1, overflow: 'hidden', backgroundColor: SURFACE.color },
   header: { height: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   button: { width: 64, height: 44, flexDirection: 'row', alignItems: 'center', gap: 5 },
   share: { justifyContent: 'flex-end' },

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ReportEditorVersion } from '@/api/assistant/reportEditor';
 import type { NotificationAttachment } from '@/api/assistant/reports';
 import { useT } from '@/i18n/translate';
+import { ownColors } from '@/platform/display/ownColors';
 import { confirmSheet } from '@/ui/feedback/confirmSheet';
 import { Private } from '@/ui/feedback/Private';
 import { AppText } from '@/ui/text/AppText';
@@ -139,7 +140,7 @@ function VersionHistory(props: Props & { selected: number }) {
 }
 
 const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: viewerColors.bg },
+  root: { ...ownColors, flex: 1, backgroundColor: viewerColors.bg },
   pillRow: { flexGrow: 0, flexShrink: 0 },
   pills: { gap: 8, paddingHorizontal: 20, paddingVertical: 4 },
   pill: {

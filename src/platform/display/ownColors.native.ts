@@ -1,0 +1,3 @@
+import type { OwnColors } from './ownColors.types';
+
+export const ownColors: OwnColors = {};
