@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dropHeldRoute, holdRoutes, useHomeOnTop } from '@/lib/navigation';
-import { ScreenArea } from '@/platform/accessibility/screenArea';
+import { FocusArea } from '@/platform/accessibility/focusArea';
 import { lazySheet } from '@/ui/lazy/lazySheet';
 import { absoluteFill } from '@/ui/tokens/shape';
 import { HomeRoute } from './HomeRoute';
@@ -31,9 +31,9 @@ export default function SignedInApp() {
 
   return (
     <View style={styles.root}>
-      <ScreenArea active={homeOnTop}>
+      <FocusArea active={homeOnTop}>
         <HomeRoute />
-      </ScreenArea>
+      </FocusArea>
       <View style={absoluteFill} pointerEvents={homeOnTop ? 'none' : 'auto'}>
         <ScreenStack home={null} wanted={stackWanted} onMissing={giveUp} />
       </View>

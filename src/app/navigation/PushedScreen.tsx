@@ -2,7 +2,7 @@ import { StackActions, useIsFocused, type StackActionType } from '@react-navigat
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, type ComponentType } from 'react';
 import type { PushedRouteName, RouteParams, ScreenNavigation, ScreenProps } from '@/lib/routes';
-import { ScreenArea } from '@/platform/accessibility/screenArea';
+import { FocusArea } from '@/platform/accessibility/focusArea';
 import { onBackKey } from '@/platform/input/backKey';
 import { SceneActiveProvider } from '@/ui/motion/sceneActivity';
 import { ScreenFocus } from '@/ui/navigation/screenFocus';
@@ -32,9 +32,9 @@ export function PushedScreen({ Screen, route, navigation: stack }: Props) {
     <ScreenFocus value={focused}>
       <SceneActiveProvider active={focused}>
         <InPushedScreen value>
-          <ScreenArea active={focused}>
+          <FocusArea active={focused}>
             <Screen params={route.params} navigation={navigation} />
-          </ScreenArea>
+          </FocusArea>
         </InPushedScreen>
       </SceneActiveProvider>
     </ScreenFocus>

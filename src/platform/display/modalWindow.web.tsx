@@ -7,7 +7,7 @@ import {
   type CSSProperties,
 } from 'react';
 import { createPortal } from 'react-dom';
-import { recoverFocus } from '../accessibility/activeScreen.web';
+import { recoverFocus } from '../accessibility/activeAreas.web';
 import { onBackKey } from '../input/backKey';
 import { BackKeyContext, createBackKey } from '../input/backKeyContext';
 import type { ModalWindowProps } from './modalWindow.types';

@@ -1,6 +1,7 @@
 import { BlurView } from 'expo-blur';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FocusArea } from '@/platform/accessibility/focusArea';
 import { MovingView } from '@/platform/motion/movingView';
 import { useReducedMotionSetting } from '../motion/reducedMotion';
 import { useCoverSheet } from '../sheet/window/sheetCover';
@@ -34,36 +35,38 @@ export function HoldMenu({ request, leaving, onClose }: Props) {
   useCoverSheet(onClose);
 
   return (
-    <View testID="hold-menu" style={[absoluteFill, leaving && styles.leaving]}>
-      {/* Outside the fading view, where it would have nothing to blur. */}
-      <BlurView intensity={14} style={absoluteFill} />
-      <MovingView motion={fade(leaving, reducedMotion)} style={absoluteFill}>
-        <View style={styles.dim} />
-        <MenuBackdrop testID="hold-menu-dim" onPress={onClose} />
-        <MovingView
-          aria-hidden
-          motion={{ frames: LIFT, ms: reducedMotion ? 0 : 340, curve: 'out' }}
-          style={[
-            styles.lifted,
-            {
-              left: anchor.x - LIFT_PAD,
-              top: anchor.y,
-              width: anchor.width + 2 * LIFT_PAD,
-              minHeight: anchor.height,
-            },
-          ]}
-        >
-          {ghost}
+    <View testID="hold-menu" pointerEvents="box-none" style={absoluteFill}>
+      <FocusArea active={!leaving}>
+        {/* Outside the fading view, where it would have nothing to blur. */}
+        <BlurView intensity={14} style={absoluteFill} />
+        <MovingView motion={fade(leaving, reducedMotion)} style={absoluteFill}>
+          <View style={styles.dim} />
+          <MenuBackdrop testID="hold-menu-dim" onPress={onClose} />
+          <MovingView
+            aria-hidden
+            motion={{ frames: LIFT, ms: reducedMotion ? 0 : 340, curve: 'out' }}
+            style={[
+              styles.lifted,
+              {
+                left: anchor.x - LIFT_PAD,
+                top: anchor.y,
+                width: anchor.width + 2 * LIFT_PAD,
+                minHeight: anchor.height,
+              },
+            ]}
+          >
+            {ghost}
+          </MovingView>
+          <MenuPanel
+            anchor={anchor}
+            items={items}
+            onPick={({ id }) => {
+              onClose();
+              onPick(id);
+            }}
+          />
         </MovingView>
-        <MenuPanel
-          anchor={anchor}
-          items={items}
-          onPick={({ id }) => {
-            onClose();
-            onPick(id);
-          }}
-        />
-      </MovingView>
+      </FocusArea>
     </View>
   );
 }
@@ -87,7 +90,6 @@ const LIFT = [
 ];
 
 const styles = StyleSheet.create({
-  leaving: { pointerEvents: 'none' },
   dim: { ...absoluteFill, backgroundColor: withAlpha('#0A0D1C', 0.18) },
   lifted: {
     position: 'absolute',

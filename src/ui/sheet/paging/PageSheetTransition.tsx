@@ -16,7 +16,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '@/lib/async/stableCallback';
-import { inertProps } from '@/platform/accessibility/inertProps';
+import { FocusArea } from '@/platform/accessibility/focusArea';
 import { absoluteFill } from '../../tokens/shape';
 import { turnTo, type Page } from './pages';
 
@@ -91,8 +91,8 @@ function SlidingPage({ page, onGone }: { page: Page; onGone: () => void }) {
       : { transform: [{ translateX: place.get() * width }] },
   );
   return (
-    <Animated.View style={[absoluteFill, sliding]} {...(to === 0 ? null : inertProps)}>
-      {content}
+    <Animated.View pointerEvents="box-none" style={[absoluteFill, sliding]}>
+      <FocusArea active={to === 0}>{content}</FocusArea>
     </Animated.View>
   );
 }

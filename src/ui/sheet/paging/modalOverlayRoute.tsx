@@ -1,6 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { inertProps } from '@/platform/accessibility/inertProps';
+import { FocusArea } from '@/platform/accessibility/focusArea';
 import { MovingView } from '@/platform/motion/movingView';
 import type { Motion } from '@/platform/motion/movingView.types';
 import { useLingering } from '../../motion/lingering';
@@ -57,17 +56,21 @@ export function ModalOverlayRoute<Request extends object>(props: Props<Request>)
 
   return (
     <>
-      <View style={styles.below} {...(request ? inertProps : null)}>
-        {children}
-      </View>
+      <FocusArea active={!request}>{children}</FocusArea>
       {drawn && (
         <MovingView
           testID={testID}
+          pointerEvents="box-none"
           motion={reducedMotion ? null : leaving ? FADE_OUT : FADE_IN}
           style={absoluteFill}
-          {...(leaving ? inertProps : null)}
         >
-          {renderScreen(drawn, { goBack: onClose, setOptions: ignore, addListener: () => ignore })}
+          <FocusArea active={!leaving}>
+            {renderScreen(drawn, {
+              goBack: onClose,
+              setOptions: ignore,
+              addListener: () => ignore,
+            })}
+          </FocusArea>
         </MovingView>
       )}
     </>
@@ -88,5 +91,3 @@ function fade(from: number, to: number, ms: number): Motion {
 
 const FADE_IN = fade(0, 1, 220);
 const FADE_OUT = fade(1, 0, 160);
-
-const styles = StyleSheet.create({ below: { flex: 1 } });

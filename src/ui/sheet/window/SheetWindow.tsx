@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { inertProps } from '@/platform/accessibility/inertProps';
+import { FocusArea } from '@/platform/accessibility/focusArea';
 import { ModalWindow } from '@/platform/display/modalWindow';
 import { guardUnload } from '@/platform/system/unloadGuard';
 import { ToastHost } from '../../feedback/ToastHost';
@@ -40,7 +40,7 @@ export default function SheetWindow(props: SheetProps) {
 
   const content = (
     <>
-      <View style={styles.window} {...(closeCover ? inertProps : null)}>
+      <FocusArea active={!closeCover}>
         <SheetPanel
           {...props}
           open={open}
@@ -48,7 +48,7 @@ export default function SheetWindow(props: SheetProps) {
           onAskToClose={askToClose}
           onPressBackdrop={() => !dirty && setClosing(true)}
         />
-      </View>
+      </FocusArea>
       <SheetCoverContext value={takeCover}>{overlay}</SheetCoverContext>
     </>
   );

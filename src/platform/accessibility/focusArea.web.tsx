@@ -1,21 +1,22 @@
 import { useLayoutEffect, useRef, type ComponentRef, type FocusEvent } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { activateScreen } from './activeScreen.web';
+import { activateArea } from './activeAreas.web';
+import type { FocusAreaProps } from './focusArea.types';
 import { inertProps } from './inertProps';
-import type { ScreenAreaProps } from './screenArea.types';
 
-export function ScreenArea({ active, children }: ScreenAreaProps) {
+export function FocusArea({ active, children }: FocusAreaProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const lastFocused = useRef<HTMLElement | null>(null);
 
   useLayoutEffect(() => {
-    const screen = view.current as unknown as HTMLElement | null;
-    return active && screen ? activateScreen(screen, () => lastFocused.current) : undefined;
+    const area = view.current as unknown as HTMLElement | null;
+    return active && area ? activateArea(area, () => lastFocused.current) : undefined;
   }, [active]);
 
   const tracking = {
-    onFocus({ target }: FocusEvent<HTMLElement>) {
-      lastFocused.current = target;
+    onFocus({ currentTarget, target }: FocusEvent<HTMLElement>) {
+      // Events of the sheets that it opens bubble here too.
+      if (currentTarget.contains(target)) lastFocused.current = target;
     },
   } as unknown as ViewProps;
   return (
