@@ -23,6 +23,8 @@ export function EditorButton({ shown, status, scrollAway, onPress }: Props) {
     <Appearing shown={shown} inMs={260} outMs={140} style={[styles.place, { bottom }]}>
       <GlidingView
         ms={SPRING.duration}
+        // The keyboard reaches it while it hides.
+        onFocus={scrollAway.show}
         // A wide button's shadow would stay at the edge of the screen.
         style={{ transform: [{ translateX: away ? OFFSCREEN : 0 }], opacity: away ? 0 : 1 }}
       >

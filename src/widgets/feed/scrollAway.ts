@@ -9,6 +9,7 @@ export function createScrollAway() {
   let last = 0;
   return {
     useAway: away.useValue,
+    show: () => away.set(false),
     /** For another feed, which starts at its top. */
     reset() {
       last = 0;
