@@ -68,9 +68,9 @@ test('orders are saved one after another, and only the newest is worth a complai
 });
 
 test('an order just made is saved where it was made, also when that is left at once', async () => {
+  const { ordering, rerender } = await order('a', 'b');
   const reported: string[] = [];
   const unsubscribe = subscribeLiveWidgetsChanged('d', ({ kind }) => reported.push(kind));
-  const { ordering, rerender } = await order('a', 'b');
   await act(async () => ordering().commit(['b', 'a']));
   await rerender({ orgId: 'o2', dashboardId: 'd2' });
   expect(ordering().active).toBe(false);
