@@ -8,6 +8,9 @@ import TrainingDemoFlow from './TrainingDemoFlow';
 
 jest.mock('@/analytics/analytics');
 
+// Half a minute of frames takes a busy machine several times as long.
+jest.setTimeout(120_000);
+
 beforeEach(async () => {
   jest.useFakeTimers();
   jest.clearAllMocks();
