@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { RunningService } from '../service/start.ts';
-import { button } from './support/buttons.ts';
+import { button, buttons } from './support/buttons.ts';
 import { choosePicture } from './support/choosePicture.ts';
 import { expect, test } from './support/client.ts';
 import { openSignedIn, type Visit } from './support/signedIn.ts';
@@ -247,6 +247,19 @@ const CASES: Record<string, Case> = {
     button: named('Stop'),
     leadsTo: named('Send'),
     back: sendToStop,
+  },
+  'removes no second photo': {
+    bursts: [[3, 400]],
+    async open(page) {
+      await page.getByRole('tab', { name: 'AI Chat' }).click();
+      for (const photos of [1, 2]) {
+        await button(page, 'Attach').click();
+        await choosePicture(page, () => button(page, /^Photo/).click());
+        await expect(buttons(page, 'Remove attachment')).toHaveCount(photos);
+      }
+    },
+    button: (page) => buttons(page, 'Remove attachment').first(),
+    leadsTo: named('Remove attachment'),
   },
   'ends no set-up while it plans': {
     async open(page, service) {
