@@ -13,6 +13,7 @@ const asked = (text: string): ChatMessageRecord => ({
 });
 const answered = (files_status?: string) => ({
   ...asked('So.'),
+  id: 'a',
   role: 'assistant' as const,
   files_status,
 });
@@ -41,6 +42,24 @@ test('a photo that was sent from this screen stays a picture when the conversati
     [{ kind: 'user', text: 'Why?', attachments }],
   );
   expect(reloaded).toMatchObject([{ id: 'q', attachments, sentFiles: [] }]);
+});
+
+test('a question that was asked again keeps its own file, not that of the refused one', () => {
+  const question = (name: string) => ({
+    kind: 'user' as const,
+    text: 'Why?',
+    attachments: [{ kind: 'file' as const, uri: `file:///${name}`, name }],
+  });
+  const reloaded = messagesFromConversation(
+    [asked('Why?\n📎 june.pdf'), answered()],
+    [
+      question('may.docx'),
+      { kind: 'ai', text: 'Not supported', failed: true },
+      question('june.pdf'),
+      { kind: 'ai', id: 'a', text: 'So.' },
+    ],
+  );
+  expect(reloaded[0]).toMatchObject({ attachments: [{ name: 'june.pdf' }], sentFiles: [] });
 });
 
 test('a reload replaces only the messages that changed', () => {

@@ -104,8 +104,12 @@ export function messagesFromConversation(
   records: readonly ChatMessageRecord[],
   shown: readonly ChatMessage[] = [],
 ): ChatMessage[] {
+  const placeOf = (id: string) => shown.findIndex((message) => message.id === id);
   return records.map((record, index) => {
-    const old = shown[index];
+    const next = records[index + 1];
+    // A new question has no id yet. It is found by what follows it: refused ones may be shown before it.
+    const placeBeforeNext = (next ? placeOf(next.id) : shown.length) - 1;
+    const old = shown[placeOf(record.id)] ?? shown[placeBeforeNext];
     const message = withLocalFiles(toMessage(record), old);
     return old && sameJson(old, message) ? old : message;
   });
