@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { browserStorage } from '../support/browserStorage.ts';
+import { press } from '../support/buttons.ts';
 import { expect, fillSignIn, signIn, skipTour, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 
@@ -7,6 +8,9 @@ test.use({ options: { scene: { widgets: 1 } } });
 
 const profileTab = (page: Page) => page.getByRole('tab', { name: 'Profile' });
 const emailField = (page: Page) => page.getByPlaceholder('name@example.com');
+
+const chatField = (page: Page) => page.getByTestId('scene-chat').getByRole('textbox');
+const openChat = (page: Page) => page.getByRole('tab', { name: 'AI Chat' }).click();
 
 async function signOut(page: Page) {
   await profileTab(page).click();
@@ -36,6 +40,38 @@ test('two tabs share one refresh token, and a sign-out ends both', async ({ page
   await expect(page.getByRole('tab').first()).toHaveAttribute('aria-selected', 'true');
 });
 
+test('what is written or stopped in one tab is neither sent nor lost by another', async ({
+  page,
+  service,
+}) => {
+  test.slow();
+  const { control } = service;
+  control.paceJobs(0);
+  await openSignedIn(page, service);
+  await openChat(page);
+  await chatField(page).fill('Why did sales fall?');
+  const other = await page.context().newPage();
+  await other.goto(service.url);
+  await openChat(other);
+  await expect(chatField(other)).toHaveValue('');
+
+  const heal = control.gateway(/POST .*chat\/jobs$/);
+  await chatField(other).fill('Revenue yesterday?');
+  await press(other, 'Send');
+  await expect.poll(() => control.requests(/POST .*chat\/jobs$/).length).toBeGreaterThan(0);
+  await page.reload();
+  await openChat(page);
+  await expect(chatField(page)).toHaveValue('Why did sales fall?');
+  await press(other, 'Stop');
+  await expect(chatField(other)).toHaveValue('Revenue yesterday?');
+  heal();
+  control.forgetRequests();
+  await press(page, 'Send');
+  await expect
+    .poll(() => control.requests(/POST .*chat\/jobs$/))
+    .toMatchObject([{ body: { question: 'Why did sales fall?' } }]);
+});
+
 test('a tab that slept through a change of users leaves the new user their draft', async ({
   page,
   service,
@@ -50,15 +86,14 @@ test('a tab that slept through a change of users leaves the new user their draft
   await other.goto(service.url);
   await signOut(other);
   await fillSignIn(other, service, 'elena@mindal.example');
-  await other.getByRole('tab', { name: 'AI Chat' }).click();
-  const field = other.getByTestId('scene-chat').getByRole('textbox');
-  await field.fill('Why did sales fall?');
+  await openChat(other);
+  await chatField(other).fill('Why did sales fall?');
 
   await page.evaluate(() => window.dispatchEvent(new Event('pageshow')));
   await expect(emailField(page)).toBeVisible();
   await other.reload();
-  await other.getByRole('tab', { name: 'AI Chat' }).click();
-  await expect(field).toHaveValue('Why did sales fall?');
+  await openChat(other);
+  await expect(chatField(other)).toHaveValue('Why did sales fall?');
 });
 
 test('a sign-out holds although both stores refuse every change', async ({ page, service }) => {

@@ -16,6 +16,7 @@ const pendingOf = createPersistedFamily<PendingAgentJob | null>(
   (tenantKey) => `pelmora.agent.pendingJob.v1:${tenantKey}`,
   {
     lifetime: 'session',
+    perTab: true,
     fallback: null,
     parse: (stored) => (isPendingJob(stored) ? stored : null),
   },

@@ -10,7 +10,7 @@ const LEGACY_KEY = /^pelmora\.chat\.pendingJob($|\.v3$|\.v[23]:)/;
 
 const records = createPersistedFamily<StoredChatJob | null>(
   (tenantKey) => `pelmora.chat.pendingJob.v4:${tenantKey}`,
-  { lifetime: 'session', fallback: null, parse: readStoredJob },
+  { lifetime: 'session', perTab: true, fallback: null, parse: readStoredJob },
 );
 
 /** The removal after a stop must not overtake the save. */
@@ -20,6 +20,9 @@ const recordOf = (tenant: ChatTenant) => records(chatTenantKey(tenant));
 const tenantOf = ({ originOrgId, userId }: StoredChatJob) => ({ orgId: originOrgId, userId });
 const pathOf = (tenant: ChatTenant, file: string) =>
   ['chat-pending-v1', encodeURIComponent(chatTenantKey(tenant)), file] as const;
+
+/** Another browser tab's question may wait beside this one. */
+const fileOf = (job: PendingChatJob, at: number) => `${job.id}-${at}.b64`;
 
 /** "blocked" when the session has moved on or another question of the tenant is pending. */
 type Saving = 'saved' | 'failed' | 'blocked';
@@ -35,12 +38,12 @@ export function savePendingChatJob(job: PendingChatJob, token: number): Promise<
     const attachments = job.attachments.map(({ name, mime }, at) => ({
       name,
       mime,
-      file: `${at}.b64`,
+      file: fileOf(job, at),
     }));
     const stored = { ...job, attachments };
     try {
       for (const [at, { data_b64 }] of job.attachments.entries()) {
-        await sessionTexts.write(pathOf(tenant, `${at}.b64`), data_b64);
+        await sessionTexts.write(pathOf(tenant, fileOf(job, at)), data_b64);
       }
       if (isCurrent()) await recordOf(tenant).set(stored);
       if (isCurrent()) return 'saved';

@@ -38,6 +38,7 @@ function readMessage(stored: unknown): OutgoingMessage | undefined {
 export function createStoredDrafts(keyOf: (id: string) => string) {
   const places = createPersistedFamily<OutgoingMessage>(keyOf, {
     lifetime: 'session',
+    perTab: true,
     fallback: EMPTY_MESSAGE,
     parse: readMessage,
     toStored: (message) => ({ ...message, attachments: storedAttachments(message.attachments) }),

@@ -1,8 +1,8 @@
 import { id, listOf, number, oneOf, shape, string } from '@/api/reply';
+import { isRecord } from '@/lib/isRecord';
 import { COMMENT_TARGET_KINDS } from '@/lib/pages/commentProtocol';
-import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
+import { sessionGuard } from '@/lib/state/sessionReset';
 import { sameJson } from '@/lib/state/store';
-import { otherTabs } from '@/platform/storage/otherTabs';
 import { createPersistedFamily } from '@/platform/storage/persisted';
 import type { CommentSource } from '../changeChat/changeChatEngine';
 import type { CommentsController } from './commentsController';
@@ -20,40 +20,22 @@ const readDraft = shape<Draft>({
   comment: string,
 });
 
-/** `tab` is the browser tab in which they are being written. */
-type Unsent = { tab: string; drafts: Draft[] };
+const NONE: Draft[] = [];
 
-const readUnsent = shape<Unsent>({ tab: string, drafts: listOf(readDraft) });
-
-const unsentComments = createPersistedFamily<Unsent>(
+const unsentComments = createPersistedFamily<Draft[]>(
   (feedKey) => `pelmora.editor.unsentComments:${feedKey}`,
   {
     lifetime: 'session',
-    fallback: { tab: '', drafts: [] },
-    // Earlier versions stored only the list.
-    parse: (stored) => readUnsent(Array.isArray(stored) ? { tab: '', drafts: stored } : stored),
+    perTab: true,
+    fallback: NONE,
+    // Earlier versions stored the browser tab beside the list.
+    parse: (stored) => listOf(readDraft)(isRecord(stored) ? stored.drafts : stored),
   },
 );
 
-function ownDrafts(feedKey: string): Draft[] {
-  const { tab, drafts } = unsentComments(feedKey).get();
-  return tab === otherTabs.ownName() ? drafts : [];
-}
-
-/** Feeds whose comments another tab was writing: what this one has read of them may have been sent since. */
-const writtenElsewhere = createSessionMap<string, string>();
-
-/** What an earlier run left, unless another tab is still open with it. */
-async function abandonedDrafts(feedKey: string): Promise<Draft[]> {
-  const { tab, drafts } = await unsentComments(feedKey).load();
-  if (await otherTabs.isOpen(tab)) writtenElsewhere.set(feedKey, tab);
-  return writtenElsewhere.get(feedKey) === tab ? [] : drafts;
-}
-
 function store(feedKey: string, drafts: Draft[]) {
-  if (sameJson(drafts, ownDrafts(feedKey))) return;
   const stored = unsentComments(feedKey);
-  void (drafts.length > 0 ? stored.set({ tab: otherTabs.ownName(), drafts }) : stored.clear());
+  if (!sameJson(drafts, stored.get())) void stored.set(drafts.length > 0 ? drafts : NONE);
 }
 
 export const feedKeyOf = (orgId: string, dashboardId: string, period: string) =>
@@ -68,11 +50,18 @@ export function createFeedComments(comments: CommentsController, showSent: (sent
     const isSameSession = sessionGuard();
     shownKey = feedKey;
     const shownDrafts = () => comments.state.get().drafts;
-    comments.reset(ownDrafts(feedKey));
-    void abandonedDrafts(feedKey).then((left) => {
-      if (isSameSession() && shownKey === feedKey && shownDrafts().length === 0 && left.length > 0)
-        comments.reset(left);
-    });
+    comments.reset(unsentComments(feedKey).get());
+    void unsentComments(feedKey)
+      .load()
+      .then((left) => {
+        if (
+          isSameSession() &&
+          shownKey === feedKey &&
+          shownDrafts().length === 0 &&
+          left.length > 0
+        )
+          comments.reset(left);
+      });
     const unsubscribe = comments.state.subscribe(() => {
       if (isSameSession()) store(feedKey, shownDrafts().filter(hasText));
     });
@@ -101,12 +90,12 @@ export function createFeedComments(comments: CommentsController, showSent: (sent
           if (sent.length > 0) showSent(sent);
         } else {
           const isUnsent = (draft: Draft) => !taken.some((pin) => isSameComment(pin, draft));
-          store(feedKey, ownDrafts(feedKey).filter(isUnsent));
+          store(feedKey, unsentComments(feedKey).get().filter(isUnsent));
         }
       },
       giveBack(anchors) {
         if (feedKey === shownKey) comments.returnPins(anchors);
-        else store(feedKey, withReturnedPins(ownDrafts(feedKey), anchors));
+        else store(feedKey, withReturnedPins(unsentComments(feedKey).get(), anchors));
       },
     };
   }

@@ -24,6 +24,7 @@ const SCOPES: unknown[] = [undefined, null, 'mobile', 'desktop', 'both'];
 
 const pending = createPersisted('pelmora.editor.pendingWidgetJob', {
   lifetime: 'session',
+  shared: true,
   fallback: NONE,
   parse(stored) {
     // Earlier versions stored a single record.

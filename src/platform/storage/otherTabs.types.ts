@@ -2,6 +2,10 @@
 export type OtherTabs = {
   /** Names this copy in what it stores, so that another one leaves that alone while this one runs. */
   ownName(): string;
+  /** Where this copy keeps its own value of a stored `key`. */
+  ownKey(key: string): string;
+  /** Those of the stored `keys` under which copies that no longer run have left theirs. */
+  abandonedKeys(key: string, keys: readonly string[]): Promise<string[]>;
   /** Whether another copy of that name is still running. */
   isOpen(name: string): Promise<boolean>;
   /** Calls `listener` whenever another tab may have changed a key of `keyValueStore`. */

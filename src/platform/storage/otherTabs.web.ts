@@ -12,6 +12,15 @@ export const otherTabs: OtherTabs = {
     isNamed = true;
     return OWN_NAME;
   },
+  ownKey: (key) => `${key}@${otherTabs.ownName()}`,
+  async abandonedKeys(key, keys) {
+    // Earlier versions had one value for all tabs, under the plain key.
+    const found = keys.filter((other) => other === key || other.startsWith(`${key}@`));
+    const open = await Promise.all(
+      found.map((other) => otherTabs.isOpen(other.slice(key.length + 1))),
+    );
+    return found.filter((_, index) => !open[index]);
+  },
   async isOpen(name) {
     if (name === OWN_NAME) return false;
     const locks = await navigator.locks?.query().catch(() => null);

@@ -3,6 +3,7 @@ import { onSessionReset } from '@/lib/state/sessionReset';
 import { createStore } from '@/lib/state/store';
 import { guardUnload } from '../system/unloadGuard';
 import { keyValueStore } from './keyValueStore';
+import { otherTabs } from './otherTabs';
 import { isEpochOver } from './sessionEpoch';
 import { sessionFiles } from './sessionFiles';
 
@@ -21,12 +22,24 @@ type Options<T> = {
   plainText?: boolean;
   /** Other browser tabs edit it too: each edit is made to what is stored by then, not to this tab's copy. */
   shared?: boolean;
+  /** Each browser tab has a value of its own, and takes over the one that a closed or reloaded tab has left. */
+  perTab?: boolean;
 };
 
 export type Persisted<T> = ReturnType<typeof createPersisted<T>>;
 
 /** Stored beside each session value, so that logout finds it without loading the feature that wrote it. */
 const SESSION_MARK = 'pelmora.session:';
+
+async function setMarked(key: string, text: string) {
+  await keyValueStore.set(SESSION_MARK + key, '1');
+  await keyValueStore.set(key, text);
+}
+
+async function removeMarked(key: string) {
+  await keyValueStore.remove(key);
+  await keyValueStore.remove(SESSION_MARK + key);
+}
 
 /** One queue for all values: a write that overtook the logout after it would bring the value back. */
 const inOrder = createTaskChain();
@@ -45,9 +58,26 @@ export function createPersisted<T>(key: string, options: Options<T>) {
     return plainText && !stored.startsWith('"') ? stored : JSON.parse(stored);
   }
 
+  const ownKey = () => (options.perTab ? otherTabs.ownKey(key) : key);
+
+  /** Another tab has signed somebody else in: what is stored is theirs. */
+  const isForeign = async () => lifetime === 'session' && isEpochOver();
+
+  async function takeAbandoned(): Promise<string | null> {
+    if (!options.perTab) return null;
+    const [left] = await otherTabs.abandonedKeys(key, await keyValueStore.keys());
+    if (!left) return null;
+    const stored = await keyValueStore.get(left);
+    // First, as full storage has no room for both.
+    await removeMarked(left);
+    if (stored !== null) await setMarked(ownKey(), stored);
+    return stored;
+  }
+
   async function read(): Promise<T> {
     try {
-      const stored = await keyValueStore.get(key);
+      if (await isForeign()) return fallback;
+      const stored = (await keyValueStore.get(ownKey())) ?? (await takeAbandoned());
       const parsed = stored === null ? undefined : parse(fromText(stored));
       return parsed === undefined ? fallback : parsed;
     } catch {
@@ -57,12 +87,11 @@ export function createPersisted<T>(key: string, options: Options<T>) {
 
   async function write(next: T): Promise<void> {
     try {
-      // Another tab's user would find it.
-      if (lifetime === 'session' && (await isEpochOver())) return;
-      if (Object.is(next, fallback)) return await keyValueStore.remove(key);
-      if (lifetime === 'session') await keyValueStore.set(SESSION_MARK + key, '1');
+      if (await isForeign()) return;
+      if (Object.is(next, fallback)) return await keyValueStore.remove(ownKey());
       const stored = toStored(next);
-      await keyValueStore.set(key, plainText ? String(stored) : JSON.stringify(stored));
+      const text = plainText ? String(stored) : JSON.stringify(stored);
+      await (lifetime === 'session' ? setMarked : keyValueStore.set)(ownKey(), text);
     } catch {}
   }
 
@@ -142,12 +171,7 @@ export function removeSessionValues(): Promise<void> {
     void sessionFiles.clear();
     const keys = await keyValueStore.keys().catch(() => []);
     const marks = keys.filter((key) => key.startsWith(SESSION_MARK));
-    await Promise.allSettled(
-      marks.map(async (mark) => {
-        await keyValueStore.remove(mark.slice(SESSION_MARK.length));
-        await keyValueStore.remove(mark);
-      }),
-    );
+    await Promise.allSettled(marks.map((mark) => removeMarked(mark.slice(SESSION_MARK.length))));
   });
 }
 
