@@ -1,5 +1,6 @@
 import { saveTokens } from '@/api/tokens';
 import { refreshDashboards } from '@/dashboards/dashboards';
+import { resetSessionState } from '@/lib/state/sessionReset';
 import type * as Stores from '@/lib/state/store';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import type * as PersistedValues from '@/platform/storage/persisted';
@@ -73,6 +74,11 @@ async function signInAndBrowse() {
   showHomeTab('profile');
 }
 
+function signInAnew() {
+  resetSessionState();
+  void saveTokens('next', 'next');
+}
+
 /** What a lazily loaded feature stored in an earlier run: this run's modules know nothing of it. */
 async function storeInEarlierRun() {
   const ofThisRun = created.length;
@@ -93,6 +99,8 @@ test.each([
   ['a logout', () => logout('user'), []],
   // The token layer has deleted the pair before it reports the loss.
   ['a lost session', endLostSession, ['private token', 'private token']],
+  // The key store could not be read at one start, and somebody else signed in.
+  ['another sign-in', signInAnew, []],
 ])('after %s nothing of one person reaches the next', async (_, end, left) => {
   forgetRequests();
   jest.mocked(sessionFiles.clear).mockClear();

@@ -2,6 +2,7 @@ import type * as Held from '@/session/testing/heldService';
 
 let mockLink: string | null = null;
 let mockLanguage: Promise<void>;
+let mockIssue: string | null = null;
 
 jest.mock('@/api/client', () => ({
   ...jest.requireActual('@/session/testing/heldService'),
@@ -9,7 +10,8 @@ jest.mock('@/api/client', () => ({
 }));
 jest.mock('@/api/tokens', () => ({
   ...jest.requireActual('@/api/tokens'),
-  hasSession: async () => true,
+  hasSession: async () => mockIssue === null,
+  takeSessionLoadIssue: () => mockIssue,
 }));
 jest.mock('@/platform/network/service', () => ({ apiEnabled: true }));
 jest.mock('@/platform/system/links', () => ({
@@ -56,6 +58,21 @@ test('nothing is requested before the language is known', async () => {
   setLanguage();
   await jest.advanceTimersByTimeAsync(0);
   expect(await requests()).toContain(DASHBOARDS);
+});
+
+test.each([
+  ['keychain_unreadable', 'Why?'],
+  ['partial_pair', ''],
+])('a start without a session because of "%s" leaves the draft "%s"', async (issue, left) => {
+  mockIssue = issue;
+  jest.resetModules();
+  const { createPersisted } = await import('@/platform/storage/persisted');
+  const options = { lifetime: 'session', fallback: '', parse: String } as const;
+  await createPersisted<string>('draft', options).set('Why?');
+  (await import('./startApp')).startApp();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(await createPersisted<string>('draft', options).load()).toBe(left);
+  mockIssue = null;
 });
 
 test('a start without a connection recovers by itself, and does not reuse the failed prefetch', async () => {
