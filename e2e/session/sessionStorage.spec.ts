@@ -72,30 +72,6 @@ test('what is written or stopped in one tab is neither sent nor lost by another'
     .toMatchObject([{ body: { question: 'Why did sales fall?' } }]);
 });
 
-test('a tab that slept through a change of users leaves the new user their draft', async ({
-  page,
-  service,
-}) => {
-  test.slow();
-  await openSignedIn(page, service);
-  await expect(profileTab(page)).toBeVisible();
-  await page.evaluate(() =>
-    window.addEventListener('storage', (event) => event.stopImmediatePropagation(), true),
-  );
-  const other = await page.context().newPage();
-  await other.goto(service.url);
-  await signOut(other);
-  await fillSignIn(other, service, 'elena@mindal.example');
-  await openChat(other);
-  await chatField(other).fill('Why did sales fall?');
-
-  await page.evaluate(() => window.dispatchEvent(new Event('pageshow')));
-  await expect(emailField(page)).toBeVisible();
-  await other.reload();
-  await openChat(other);
-  await expect(chatField(other)).toHaveValue('Why did sales fall?');
-});
-
 test('a sign-out holds although both stores refuse every change', async ({ page, service }) => {
   await openSignedIn(page, service);
   await expect(profileTab(page)).toBeVisible();

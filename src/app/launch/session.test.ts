@@ -1,4 +1,4 @@
-import { saveTokens } from '@/api/tokens';
+import { checkOtherTabs, onSessionLost, saveTokens } from '@/api/tokens';
 import { refreshDashboards } from '@/dashboards/dashboards';
 import { resetSessionState } from '@/lib/state/sessionReset';
 import type * as Stores from '@/lib/state/store';
@@ -113,4 +113,16 @@ test.each([
   await answer('GET /orgs/a/dashboards', [{ id: 'd', name: 'private reply', point_ids: [] }]);
   expect(await traces()).toEqual(left);
   expect(sessionFiles.clear).toHaveBeenCalled();
+});
+
+test('a tab that slept through another sign-in leaves the new user what they have stored', async () => {
+  await saveTokens('token', 'token');
+  await keyValueStore.set('pelmora.auth.epoch', 'of the other tab');
+  await storeInEarlierRun();
+  const lost = jest.fn(endLostSession);
+  const unfollow = onSessionLost(lost);
+  await checkOtherTabs();
+  unfollow();
+  expect(lost).toHaveBeenCalledWith('ended_in_other_tab');
+  expect(await traces()).toContain('private draft');
 });
