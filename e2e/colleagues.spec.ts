@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { press } from './support/buttons.ts';
+import { button, press } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
+import { returnToPage } from './support/returnToPage.ts';
 import { openSignedIn } from './support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
@@ -52,4 +53,32 @@ test('a location taken out before the last one is saved takes no other back in',
   release();
   const dashboard = service.control.world.organisations[0]?.dashboards[0];
   await expect.poll(() => dashboard?.point_ids).toEqual(['abay', 'dostyk', 'esil', 'mangilik']);
+});
+
+test('the settings of a dashboard that a colleague has deleted lead back to the list', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await openSettings(page);
+  await service.control.callAs('marina', 'DELETE', '/orgs/mindal/dashboards/network');
+  await returnToPage(page);
+  await expect(page.getByText('Who sees it')).toHaveCount(0);
+  await expect(button(page, 'Almaty')).toBeVisible();
+});
+
+test('who comes back to the client has the rights of today', async ({ page, service }) => {
+  await openSignedIn(page, service, { as: 'elena' });
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, /^Team/);
+  await expect(page.getByText('7 members')).toBeVisible();
+  const members = service.control.world.organisations[0]?.members ?? [];
+  const elena = members.findIndex(({ personId }) => personId === 'elena');
+  Object.assign(members[elena] ?? {}, { role: 'master_user' });
+  await returnToPage(page);
+  await expect(button(page, 'Invite a teammate')).toBeVisible();
+
+  members.splice(elena, 1);
+  await returnToPage(page);
+  await expect(page.getByText('Join an organization')).toBeVisible();
 });

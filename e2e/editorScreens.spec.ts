@@ -78,6 +78,24 @@ test.describe('with the service', () => {
     await expect(page.getByText('AI widget editor')).toBeHidden();
     await expect(button(page, '“Revenue”. Open details')).toBeVisible();
   });
+
+  test('a request is kept when the dashboard has another job already', async ({
+    page,
+    service: { control },
+  }) => {
+    control.paceJobs(Infinity);
+    const release = control.hold('/change-jobs', 1);
+    await openCreation(page);
+    await button(page, 'Create dashboard').tap();
+    await expect.poll(() => control.requests('/change-jobs')).toHaveLength(1);
+    const { path = '' } = control.requests('/change-jobs')[0] ?? {};
+    await control.callAs(control.user.id, 'POST', path, { prompt: 'Add guests', attachments: [] });
+    release();
+    await expect(page.getByText(/^Another dashboard task has already started/)).toBeVisible();
+    await expect(page.getByPlaceholder('What would you like to add?')).toHaveValue(
+      'Morning sales review',
+    );
+  });
 });
 
 test('of two dashboards with one name, the one on screen is edited', async ({ page, service }) => {

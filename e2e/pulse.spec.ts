@@ -48,6 +48,22 @@ test('a long feed mounts the rows near the view', async ({ page, service }) => {
   await expect(list.getByText('Notice 1', { exact: true })).toBeInViewport();
 });
 
+test('what arrives shows while the page stays in front, although no push announces it', async ({
+  page,
+  service,
+}) => {
+  await page.clock.install();
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: /Pulse/ }).tap();
+  await expect(button(page, /^The week in numbers/)).toBeVisible();
+  const text = { title: 'Just in', body: 'Its text' };
+  service.control
+    .stateOf(notificationFeed)
+    .deliver('mindal', { kind: 'news', texts: { ru: text, en: text } });
+  await page.clock.fastForward(61_000);
+  await expect(page.getByText('Just in')).toBeVisible();
+});
+
 test('builds a report after a failed attempt, then pauses and deletes its schedule', async ({
   page,
   service,

@@ -75,6 +75,10 @@ test.describe('a dashboard with a few widgets', () => {
     await closeDetail();
     await expect(detail).toHaveCount(0);
     await expect(period).toHaveText('July 28');
+    // Until it comes by itself, the new day can be chosen.
+    await period.tap();
+    await expect(button(page, '29 July 2026')).toBeEnabled();
+    await page.keyboard.press('Escape');
 
     await button(page, '“Revenue”. Open details').tap();
     await setTime(page, '2026-07-29T04:00:00Z');

@@ -1,13 +1,13 @@
 import { expect, type Page } from '@playwright/test';
 
 /** Puts "a.csv" into the composer of the top screen. */
-export async function attachFile(page: Page) {
+export async function attachFile(page: Page, bytes = 3) {
   await page.getByRole('button', { name: 'Attach', exact: true, disabled: false }).last().tap();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: /^File/ }).last().tap();
   await (
     await chooser
-  ).setFiles({ name: 'a.csv', mimeType: 'text/csv', buffer: Buffer.from('a,b') });
+  ).setFiles({ name: 'a.csv', mimeType: 'text/csv', buffer: Buffer.alloc(bytes, 'a,b') });
   await page.getByText('a.csv').waitFor();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }

@@ -21,17 +21,14 @@ jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test/v1',
   apiEnabled: true,
 }));
-jest.mock('./transport/transports', () => {
+jest.mock('./transport/requestTransport', () => {
   const send = async (url: string, options: RequestOptions) => {
     const path = url.replace('https://api.test/v1', '');
     mockSent.push(`${options.method} ${path} ${options.headers?.Authorization ?? '-'}`);
     const { status, body } = await mockService({ path, options });
     return { status, headers: { get: () => null }, json: async () => JSON.parse(body) as unknown };
   };
-  return {
-    ...jest.requireActual('./transport/transports'),
-    transportWithTimeout: () => send,
-  };
+  return { transportWithTimeout: () => send };
 });
 
 const ok = (data: unknown, status = 200): Reply => ({
@@ -133,47 +130,60 @@ test('a refusal can prove that the unanswered try was carried out', async () => 
   expect(await outcome(api('/code', { ...rules, body: 'other' }))).toBe('AUTH_CODE_COOLDOWN 429');
 });
 
-test.each([
-  ['there', '/settings', '/settings', {}],
-  [
-    'at another address that changes the same',
-    '/versions/1',
-    '/versions/2',
-    { changes: 'version' },
-  ],
-])('a lost change is not repeated over a newer one %s', async (_, older, newer, rules) => {
-  const saved: unknown[] = [];
-  mockService = async ({ options }) => {
-    if (options.body === '"old"') return lost();
-    saved.push(options.body);
-    return ok(null);
+/** Sends both at once; gives what arrived, in order. The first one's connection is lost once. */
+async function changeTwice(older: () => Promise<unknown>, newer: () => Promise<unknown>) {
+  const arrived: string[] = [];
+  mockService = ({ path, options }) => {
+    if (sent.length === 1) return lost();
+    arrived.push(`${path} ${String(options.body)}`);
+    return ok([]);
   };
-  const save = (path: string, body: string) => api(path, { method: 'PUT', body, ...rules });
-  const saves = [save(older, 'old').catch(() => 'failed'), save(newer, 'new')];
-  expect(await outcome(Promise.all(saves))).toEqual(['failed', null]);
-  expect([saved, sent.length]).toEqual([['"new"'], 2]);
-});
+  await outcome(Promise.all([older(), newer()]));
+  return arrived;
+}
 
-test.each<[string, () => Promise<unknown>, number]>([
-  [
-    'not repeated once a dashboard is published for them',
-    () => dashboards.publish('o', 'd', { user_ids: ['ann'] }),
-    1,
-  ],
-  ['repeated after one of another member', () => saveAccess('bob'), 2],
-])('a lost change of a member’s access is %s', async (_, change, tries) => {
-  mockService = ({ path }) => (path.includes('/members/ann/') ? lost() : ok([]));
-  const older = saveAccess('ann').catch(() => 'failed');
-  await outcome(Promise.all([older, change()]));
-  expect(await older).toBe('failed');
-  expect(sent.filter((request) => request.includes('/members/ann/'))).toHaveLength(tries);
-});
+const save = (path: string, body: unknown, changes?: string) => () =>
+  api(path, { method: 'PUT', body, changes });
 
 const saveAccess = (member: string) =>
-  api(`/orgs/o/members/${member}/dashboards`, {
-    method: 'PUT',
-    changes: grantsOf('o', { member }),
-  });
+  save(`/orgs/o/members/${member}/dashboards`, [], grantsOf('o', { member }));
+
+type Save = () => Promise<unknown>;
+
+test.each<[string, 'waits' | 'goes out at once', Save, Save]>([
+  ['of the same', 'waits', save('/role', 1), save('/role', 2)],
+  ['of something else', 'goes out at once', save('/role', 1), save('/name', 2)],
+  [
+    'of the same at another address',
+    'waits',
+    save('/versions/1', 1, '/version'),
+    save('/versions/2', 2, '/version'),
+  ],
+  [
+    'that publishes a dashboard, after one of a member’s access,',
+    'waits',
+    saveAccess('ann'),
+    () => dashboards.publish('o', 'd', { user_ids: ['ann'] }),
+  ],
+  ['of another member’s access', 'goes out at once', saveAccess('ann'), saveAccess('bob')],
+])('after an unanswered one, a change %s %s', async (_, expected, older, newer) => {
+  const arrived = await changeTwice(older, newer);
+  const [alone = ''] = await changeTwice(older, async () => {});
+  expect(arrived.indexOf(alone)).toBe(expected === 'waits' ? 0 : 1);
+});
+
+test('a change that has to wait until after a sign-out is sent for the one who made it', async () => {
+  let answerFirst: (reply: Reply) => void = () => {};
+  mockService = () =>
+    sent.length === 1 ? new Promise<Reply>((resolve) => (answerFirst = resolve)) : ok(null);
+  const changes = [save('/role', 1)(), save('/role', 2)()];
+  await clearTokens();
+  await saveTokens('next', 'refresh-of-next');
+  await save('/role', 3)();
+  answerFirst(ok(null));
+  await Promise.all(changes);
+  expect(sent).toEqual(['PUT /role Bearer old', 'PUT /role Bearer next', 'PUT /role Bearer old']);
+});
 
 test('a change of access is made to the list as colleagues and the change before it have left it', async () => {
   let granted = ['ann', 'bob'];
@@ -240,6 +250,32 @@ test('calls that fail together renew the session once, and each is repeated once
   ]);
   expect(sent).toHaveLength(7);
   expect(await secureStore.get('pelmora.auth.refresh')).toBe('refresh-2');
+});
+
+test('once the service has shown how long a token lasts, an old one is renewed first', async () => {
+  const quarter = 15 * 60_000;
+  let [issued, count] = [Date.now(), 0];
+  mockService = ({ path }) => {
+    if (path !== '/auth/refresh') {
+      return Date.now() - issued < quarter ? ok(path) : failed('ACCESS_TOKEN_INVALID', 401);
+    }
+    issued = Date.now();
+    return ok({ access_token: `new-${(count += 1)}`, refresh_token: 'r' });
+  };
+  jest.advanceTimersByTime(quarter);
+  expect(await outcome(api('/a'))).toBe('/a');
+  expect(await outcome(api('/b'))).toBe('/b');
+  jest.advanceTimersByTime(quarter);
+  expect(await outcome(Promise.all([api('/c'), api('/d')]))).toEqual(['/c', '/d']);
+  expect(sent).toEqual([
+    'GET /a Bearer old',
+    'POST /auth/refresh -',
+    'GET /a Bearer new-1',
+    'GET /b Bearer new-1',
+    'POST /auth/refresh -',
+    'GET /c Bearer new-2',
+    'GET /d Bearer new-2',
+  ]);
 });
 
 test('a call that needs no session is neither signed nor repeated', async () => {

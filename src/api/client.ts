@@ -1,62 +1,64 @@
 import { isApiError } from '@/lib/errorCode';
-import { secondFetch } from '@/platform/network/httpClients';
 import { ApiError } from './errors';
 import { tryRefresh } from './refresh';
-import { areTokensTakenOver, authHeader, currentSession } from './tokens';
+import { isTokenOld, noteTokenLife, tokenAgeMs } from './tokenAge';
+import { areTokensTakenOver, authHeader, currentSession, hasTokens } from './tokens';
+import { sendInOrder } from './transport/changeOrder';
 import { AUTH_RETRY_CODES, rawRequest, type RequestRules } from './transport/request';
-import {
-  transportWithTimeout,
-  fetchWithAbortTimeout,
-  type Transport,
-} from './transport/transports';
+import { SLOW_OPERATION_MS } from './transport/timeLimits';
+import type { Transport } from './transport/transports';
 
-/** Longer than other calls: the client that sends forms doesn't tell how far they are. */
-const FORM_UPLOAD_TIMEOUT_MS = 45_000;
-/** For an operation during which the service asks another system, or the AI. */
-export const SLOW_OPERATION_MS = 90_000;
+type CallRules = RequestRules & {
+  /**
+   * What the request changes, as a path where "*" is any segment: it waits for older changes of the same. By default
+   * PUT, PATCH and DELETE change what their own path names, and POST nothing that another request could.
+   */
+  changes?: string;
+};
 
-type CallOptions = RequestRules & {
+type CallOptions = CallRules & {
   method?: string;
   body?: unknown;
   /** False for calls that need no session; they are neither signed nor repeated after a refresh. */
   auth?: boolean;
-  /** How long the connection may stay silent, when not as long as usual. */
-  silenceMs?: number;
 };
 
 /** Sends a request and returns the reply's `data`; every failure is an `ApiError`. */
 export function api<T = unknown>(
   path: string,
-  { method = 'GET', body, auth = true, silenceMs, ...rules }: CallOptions = {},
+  { method = 'GET', body, auth = true, ...rules }: CallOptions = {},
 ): Promise<T> {
-  return withTokenRefresh(auth, () => {
-    const headers = { 'Content-Type': 'application/json', ...(auth && authHeader()) };
-    const options = {
-      method,
-      headers,
-      body: body === undefined ? undefined : JSON.stringify(body),
-    };
-    return rawRequest<T>(path, options, transportWithTimeout(silenceMs), rules);
-  });
+  const { changes = ['PUT', 'PATCH', 'DELETE'].includes(method) ? path : undefined } = rules;
+  const json = body === undefined ? undefined : JSON.stringify(body);
+  const send = (signature: Signature) => {
+    const headers = { 'Content-Type': 'application/json', ...signature };
+    return rawRequest<T>(path, { method, headers, body: json }, rules);
+  };
+  return auth ? sendSigned(send, changes) : send({});
 }
 
 /** Posts a filled form with its files. */
 export function apiForm<T = unknown>(
   path: string,
   form: FormData,
-  rules?: RequestRules,
+  rules: CallRules = {},
 ): Promise<T> {
-  const transport = fetchWithAbortTimeout(secondFetch, FORM_UPLOAD_TIMEOUT_MS);
-  return withTokenRefresh(true, () =>
-    rawRequest<T>(path, { method: 'POST', headers: authHeader(), body: form }, transport, rules),
+  return sendSigned(
+    (headers) =>
+      rawRequest<T>(
+        path,
+        { method: 'POST', headers, body: form },
+        { silenceMs: SLOW_OPERATION_MS, ...rules },
+      ),
+    rules.changes,
   );
 }
 
 /** Posts bytes that `transport` supplies itself. */
 export function apiBinary<T = unknown>(path: string, transport: Transport): Promise<T> {
-  return withTokenRefresh(true, () => {
-    const headers = { 'Content-Type': 'application/octet-stream', ...authHeader() };
-    return rawRequest<T>(path, { method: 'POST', headers }, transport);
+  return sendSigned((signature) => {
+    const headers = { 'Content-Type': 'application/octet-stream', ...signature };
+    return rawRequest<T>(path, { method: 'POST', headers }, {}, transport);
   });
 }
 
@@ -81,24 +83,42 @@ export function isTransientError(error: unknown): boolean {
   );
 }
 
-/** Runs a request, and retries it once after a token refresh. */
-async function withTokenRefresh<T>(
-  auth: boolean,
-  run: () => Promise<T>,
-  retriesLeft = 2,
-): Promise<T> {
+type Signature = { Authorization?: string };
+type Send<T> = (signature: Signature) => Promise<T>;
+
+/** Sends a request in the name of the present user, in order with the others that change the same. */
+function sendSigned<T>(send: Send<T>, changes?: string): Promise<T> {
   const session = currentSession();
-  const sentWith = authHeader().Authorization;
+  const signature = authHeader();
+  // One that had to wait is still this user's, though they have signed out meanwhile.
+  const run = () =>
+    session === currentSession() ? withTokenRefresh(send, session) : send(signature);
+  return changes ? sendInOrder(`${session}${changes}`, run) : run();
+}
+
+/** Sends a request, and repeats it once after a token refresh. */
+async function withTokenRefresh<T>(send: Send<T>, session: number, retriesLeft = 2): Promise<T> {
+  // An old token would only be refused first: one more wait on a slow line.
+  if (isTokenOld() && hasTokens()) {
+    const renewed = await tryRefresh();
+    if (!renewed || session !== currentSession()) {
+      throw new ApiError('AUTH_REQUIRED', 'The session is over.');
+    }
+  }
+  const signature = authHeader();
   try {
-    return await run();
+    return await send(signature);
   } catch (error) {
     const refused = error instanceof ApiError && AUTH_RETRY_CODES.includes(error.code);
-    if (!auth || !refused || retriesLeft === 0 || session !== currentSession()) throw error;
+    if (!refused || retriesLeft === 0 || session !== currentSession()) throw error;
     // A refusal may arrive after another request has refreshed the token already.
-    const renewed = sentWith !== authHeader().Authorization || (await tryRefresh());
+    const isRefreshed = signature.Authorization !== authHeader().Authorization;
+    const ageMs = tokenAgeMs();
+    const renewed = isRefreshed || (await tryRefresh());
     // Repeated after a sign-out, it would act in the name of whoever signed in next.
     if (!renewed || session !== currentSession()) throw error;
+    if (!isRefreshed) noteTokenLife(ageMs);
     // A refusal of a fresh token is final, but one taken over from another tab may have expired too.
-    return withTokenRefresh(auth, run, areTokensTakenOver() ? retriesLeft - 1 : 0);
+    return withTokenRefresh(send, session, areTokensTakenOver() ? retriesLeft - 1 : 0);
   }
 }

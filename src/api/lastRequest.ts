@@ -2,7 +2,6 @@ import { ApiError } from './errors';
 import { requestNewPair } from './refresh';
 import type { TokenPair } from './tokens';
 import { AUTH_RETRY_CODES, rawRequest } from './transport/request';
-import { transportWithTimeout } from './transport/transports';
 
 /** Posts with the tokens of a session that has ended locally, without touching the next session. */
 export async function postAfterSession(
@@ -11,15 +10,11 @@ export async function postAfterSession(
   body: unknown,
 ): Promise<void> {
   const post = (token: string) =>
-    rawRequest(
-      path,
-      {
-        method: 'POST',
-        headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
-        body: JSON.stringify(body),
-      },
-      transportWithTimeout(),
-    );
+    rawRequest(path, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
+      body: JSON.stringify(body),
+    });
   try {
     if (access) return void (await post(access));
   } catch (error) {

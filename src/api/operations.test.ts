@@ -21,7 +21,7 @@ jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test/v1',
   apiEnabled: true,
 }));
-jest.mock('./transport/transports', () => ({
+jest.mock('./transport/requestTransport', () => ({
   transportWithTimeout: () => (url: string, options: RequestOptions) => mockFetch(url, options),
 }));
 

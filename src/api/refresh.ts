@@ -10,7 +10,6 @@ import {
   takeNewerTokens,
 } from './tokens';
 import { rawRequest } from './transport/request';
-import { transportWithTimeout } from './transport/transports';
 
 const REFRESH_REJECTED_CODES = ['REFRESH_TOKEN_INVALID', 'TOKEN_TYPE_MISMATCH', 'USER_INACTIVE'];
 
@@ -68,7 +67,6 @@ export async function requestNewPair(token: string) {
   const pair = await rawRequest<{ access_token?: unknown; refresh_token?: unknown } | null>(
     '/auth/refresh',
     options,
-    transportWithTimeout(),
     { repeats: true },
   );
   const { access_token, refresh_token } = pair ?? {};

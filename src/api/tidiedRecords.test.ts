@@ -14,7 +14,7 @@ import type { RequestOptions } from './transport/transports';
 const mockFetch = jest.fn<Promise<unknown>, [string, RequestOptions]>();
 
 jest.mock('@/platform/network/service', () => ({ API_BASE: '', apiEnabled: true }));
-jest.mock('./transport/transports', () => ({
+jest.mock('./transport/requestTransport', () => ({
   transportWithTimeout: () => (url: string, options: RequestOptions) => mockFetch(url, options),
 }));
 

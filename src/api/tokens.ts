@@ -11,6 +11,7 @@ import {
   storeTokens,
   type SessionLoadIssue,
 } from './storedTokens';
+import { loadTokenAge, noteTokenIssued } from './tokenAge';
 import { restoreFallbackTransport } from './transport/fallbackTransport';
 
 export type SessionLostReason = 'no_refresh_token' | 'refresh_rejected' | 'ended_in_other_tab';
@@ -62,7 +63,7 @@ export async function loadTokens(): Promise<boolean> {
   const loadingFor = session;
   loadIssue = null;
   await joinEpoch();
-  const stored = await loadStoredTokens();
+  const [stored] = await Promise.all([loadStoredTokens(), loadTokenAge()]);
   // A sign-in or a sign-out meanwhile is newer than what was read.
   if (loadingFor !== session) return held;
   loadIssue = stored.issue ?? null;
@@ -105,6 +106,7 @@ function keep(access: string, refresh: string, store: typeof storeTokens): Promi
   refreshToken = refresh;
   held = true;
   takenOver = false;
+  noteTokenIssued();
   return new Promise((resolve) => {
     const timer = setTimeout(resolve, STORE_WAIT_MS);
     void store(access, refresh).then(() => {
@@ -126,6 +128,7 @@ export function areTokensTakenOver(): boolean {
 export async function takeNewerTokens(refused: string): Promise<boolean> {
   const refusedIn = session;
   const stored = await loadStoredTokens().catch(() => null);
+  await loadTokenAge();
   if (await isEpochOver()) return false;
   if (refusedIn !== session || !stored?.refresh || stored.refresh === refused) return false;
   accessToken = stored.access;

@@ -1,5 +1,4 @@
 import { renderHook } from '@testing-library/react-native';
-import { AppState } from 'react-native';
 import type { ReceivedPush } from '@/platform/system/notifications.types';
 import { setCurrentOrg } from './currentOrg';
 import {
@@ -110,12 +109,9 @@ test('an item stays read although an older reload still calls it unread', async 
   expect(mockBadges).toEqual([1]);
 });
 
-test('pushes and coming back reload; a badge of another organisation does not count', async () => {
+test('pushes reload; a badge of another organisation does not count', async () => {
   jest.useFakeTimers();
-  const listening = jest.spyOn(AppState, 'addEventListener');
   installNotificationFeedSync();
-  installNotificationFeedSync();
-  expect(listening).toHaveBeenCalledTimes(1);
   await sent();
   mockReceive({ badge: 3, data: { org_id: 'b' } });
   expect(await unread()).toBe(1);
@@ -124,8 +120,6 @@ test('pushes and coming back reload; a badge of another organisation does not co
   expect(await sent()).toEqual([]);
   jest.advanceTimersByTime(750);
   expect(await sent()).toHaveLength(4);
-  listening.mock.calls[0]?.[1]('active');
-  expect(await sent()).toHaveLength(2);
   jest.useRealTimers();
 });
 

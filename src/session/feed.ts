@@ -1,4 +1,3 @@
-import { AppState } from 'react-native';
 import { reports } from '@/api/assistant/reports';
 import { onWantedLocaleChange } from '@/i18n/locale';
 import type { LoadState } from '@/lib/state/loadState';
@@ -106,7 +105,7 @@ export function clearFeed(): void {
 // Survives logout: the listeners serve whoever is signed in.
 let syncInstalled = false;
 
-/** Refreshes the feed on every push, on returning to the foreground and in another language. */
+/** Refreshes the feed on every push and in another language. */
 export function installNotificationFeedSync(): void {
   if (!apiEnabled || syncInstalled) return;
   syncInstalled = true;
@@ -118,9 +117,6 @@ export function installNotificationFeedSync(): void {
     setTimeout(refreshQuietly, RELOAD_AFTER_PUSH_MS);
   });
   onWantedLocaleChange(refreshQuietly);
-  AppState.addEventListener('change', (state) => {
-    if (state === 'active') refreshQuietly();
-  });
 }
 
 function refreshQuietly() {

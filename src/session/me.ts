@@ -50,7 +50,7 @@ export async function refreshMe(): Promise<void> {
   const record = await auth.me();
   if (!isSameSession()) return;
   syncRequiredBuild(record.required_build);
-  me.set(userOf(record));
+  me.setIfChanged(userOf(record));
   agreeOnLanguage(record.locale);
 }
 

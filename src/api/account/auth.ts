@@ -136,9 +136,10 @@ export const auth = {
   setLocale: (locale: LocaleCode) => api('/auth/locale', { method: 'PUT', body: { locale } }),
 
   uploadAvatar: async (fileUri: string) =>
-    apiForm('/auth/profile/avatar', await formWithFile('file', fileUri), { repeats: true }).then(
-      readAvatar,
-    ),
+    apiForm('/auth/profile/avatar', await formWithFile('file', fileUri), {
+      repeats: true,
+      changes: '/auth/profile/avatar',
+    }).then(readAvatar),
 
   deleteAvatar: () => api('/auth/profile/avatar', { method: 'DELETE' }),
 

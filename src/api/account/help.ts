@@ -1,6 +1,7 @@
 import type { LocaleCode } from '@/i18n/locales';
-import { api, SLOW_OPERATION_MS } from '../client';
+import { api } from '../client';
 import { boolean, orElse, shape, string } from '../reply';
+import { SLOW_OPERATION_MS } from '../transport/timeLimits';
 
 /** Questions about the client itself. */
 export const help = {

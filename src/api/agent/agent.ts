@@ -1,5 +1,6 @@
 import { api } from '../client';
 import { deleteListed } from '../deleteListed';
+import { startsJob } from '../jobs/startJob';
 import { path, query, serviceUrl } from '../path';
 import { flag, listOf, shape } from '../reply';
 import { isSameFileName } from '../sameText';
@@ -104,7 +105,7 @@ export const agent = {
 
   /** Sent again with the same `progress_id`, it finds the job that is already there. */
   startJob: (org: string, body: AgentQuestion) =>
-    api(path`/orgs/${org}/agent/jobs`, { method: 'POST', body }).then(readJob),
+    api(path`/orgs/${org}/agent/jobs`, { ...startsJob, body }).then(readJob),
 
   activeJobs: (org: string) => api(path`/orgs/${org}/agent/jobs`).then(listOf(readJob)),
 

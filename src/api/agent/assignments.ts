@@ -7,7 +7,7 @@ import { readJournal, readJournalDay, readRun } from './run';
 
 /** Null when the change went through but the reply is no assignment; the caller then reloads it. */
 const changed = (url: string, method: 'POST' | 'PATCH' | 'DELETE', body?: object) =>
-  api(url, { method, body }).then(orNull(readAssignment));
+  api(url, { method, body, changes: url }).then(orNull(readAssignment));
 
 const act = (org: string, id: string, action: string, body?: object) =>
   changed(path`/orgs/${org}/agent/assignments/${id}/${action}`, 'POST', body);

@@ -1,5 +1,6 @@
 import type { AttachmentPayload } from '../attachmentPayload';
 import { api } from '../client';
+import { startsJob } from '../jobs/startJob';
 import { path, serviceUrl } from '../path';
 import {
   flag,
@@ -163,7 +164,7 @@ export const chat = {
 
   /** Idempotent by `progress_id`. */
   startJob: (org: string, body: ChatQuestion) =>
-    api(path`/orgs/${org}/chat/jobs`, { method: 'POST', body }).then(readJob),
+    api(path`/orgs/${org}/chat/jobs`, { ...startsJob, body }).then(readJob),
 
   activeJobs: (org: string) => api(path`/orgs/${org}/chat/jobs`).then(listOf(readJob)),
 

@@ -1,4 +1,4 @@
-import { api, SLOW_OPERATION_MS } from '../client';
+import { api } from '../client';
 import { path, query, serviceUrl } from '../path';
 import {
   flag,
@@ -14,6 +14,7 @@ import {
 } from '../reply';
 import { isSameText } from '../sameText';
 import { sendOnce } from '../sendOnce';
+import { SLOW_OPERATION_MS } from '../transport/timeLimits';
 import { periodDates, type PeriodKind, type PeriodParams } from './period';
 
 /** An action inside a widget may ask an AI or a slow source before it answers. */

@@ -1,4 +1,5 @@
 import { api } from '../client';
+import { startsJob } from '../jobs/startJob';
 import { path } from '../path';
 import {
   flag,
@@ -122,7 +123,7 @@ export const widgetJobs = {
     body: { prompt: string; period_type: PeriodKind; progress_id: string },
   ) =>
     api(path`/orgs/${org}/dashboards/${dashboard}/widgets/create-job`, {
-      method: 'POST',
+      ...startsJob,
       body,
     }).then(readJob),
 
@@ -133,7 +134,7 @@ export const widgetJobs = {
     body: RequestScope & { prompt: string; progress_id: string },
   ) =>
     api(path`/orgs/${org}/dashboards/${dashboard}/widgets/${widget}/edit-job`, {
-      method: 'POST',
+      ...startsJob,
       body,
     }).then(readJob),
 

@@ -93,7 +93,7 @@ const readVariants = shape<VariantList>({
 
 const readRender = shape<VariantRender>({ state: text, body_html: text, title: text });
 
-/** The version is part of the address, but a lost choice must not be repeated over that of another version. */
+/** The version is part of the address, but the choices of several must arrive in order. */
 const choosesVersion = (org: string, dashboard: string, widget: string) => ({
   method: 'POST',
   repeats: true,

@@ -1,5 +1,5 @@
 import { changeNewest } from '../changeNewest';
-import { api, SLOW_OPERATION_MS } from '../client';
+import { api } from '../client';
 import { deleteListed } from '../deleteListed';
 import { ApiError, isOutcomeUnknown, MAYBE_CONNECTED_CODE } from '../errors';
 import { path, query } from '../path';
@@ -19,6 +19,7 @@ import {
 } from '../reply';
 import { isSameText } from '../sameText';
 import { changeOnce, sendOnce } from '../sendOnce';
+import { SLOW_OPERATION_MS } from '../transport/timeLimits';
 import type { Binding } from './connection';
 import { readConnectedSystem, readProgress } from './readConnection';
 
@@ -169,12 +170,7 @@ export const connections = {
         return own.length > 0 ? { binding_ids: own.map(({ id }) => id) } : UNCLEAR;
       },
       idsOf: (done) => (done === UNCLEAR ? [] : done.binding_ids),
-      send: () =>
-        api(path`/orgs/${org}/connections`, {
-          method: 'POST',
-          body,
-          silenceMs: SLOW_OPERATION_MS,
-        }).then(readConnected),
+      send: () => api(path`/orgs/${org}/connections`, { method: 'POST', body }).then(readConnected),
     });
     if (connected === UNCLEAR) throw new ApiError(MAYBE_CONNECTED_CODE, null);
     return connected;

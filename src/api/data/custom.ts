@@ -1,5 +1,5 @@
 import { isRecord } from '@/lib/isRecord';
-import { api, SLOW_OPERATION_MS } from '../client';
+import { api } from '../client';
 import { path } from '../path';
 import {
   flag,
@@ -13,6 +13,7 @@ import {
   textOrNull,
   type Reader,
 } from '../reply';
+import { SLOW_OPERATION_MS } from '../transport/timeLimits';
 
 export type PgConnection = {
   config: { host: string; port: number; database: string; ssl_mode: string };

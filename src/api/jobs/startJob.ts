@@ -1,8 +1,10 @@
 import { sleep } from '@/lib/async/sleep';
 import { pauseUntilConnected } from '../transport/connection';
+import { SILENCE_LIMIT_MS } from '../transport/timeLimits';
 import { createStopCheck, isRetryableJobError, type JobLoopOptions } from './jobLoop';
 
-// Repeating a start is safe: it carries the client's own job id, by which the service finds the first one.
+/** Repeating a start is safe: it carries the client's own job id, by which the service finds the first one. */
+export const startsJob = { method: 'POST', silenceMs: SILENCE_LIMIT_MS };
 
 const MAX_DOUBLINGS = 5;
 const QUICK_RETRY_STEP_MS = 600;

@@ -4,8 +4,8 @@ import { path } from '../path';
 import { id, listOf } from '../reply';
 
 /**
- * What a change of access alters: a member's dashboards and a dashboard's members share a grant, so a lost change of
- * one must not be repeated over a newer one of the other.
+ * What a change of access alters: a member's dashboards and a dashboard's members share a grant, so a change of one
+ * waits for older ones of the other.
  */
 export const grantsOf = (org: string, { member = '*', dashboard = '*' }) =>
   path`/orgs/${org}/grants/${member}/${dashboard}`;

@@ -30,7 +30,7 @@ const readOrg = shape<OrgRecord>({
   industry: textOrNull,
 });
 
-/** Name and description are saved together: neither counts as a newer change of the other. */
+/** Name and description are saved together: neither has to wait for the other. */
 const edit = (org: string, body: { name: string } | { about: string }) =>
   api(path`/orgs/${org}`, {
     method: 'PATCH',
@@ -69,9 +69,10 @@ export const orgs = {
     ),
 
   uploadLogo: async (org: string, fileUri: string) =>
-    apiForm(path`/orgs/${org}/logo`, await formWithFile('file', fileUri), { repeats: true }).then(
-      shape<{ logo_url: string | null }>({ logo_url: textOrNull }),
-    ),
+    apiForm(path`/orgs/${org}/logo`, await formWithFile('file', fileUri), {
+      repeats: true,
+      changes: path`/orgs/${org}/logo`,
+    }).then(shape<{ logo_url: string | null }>({ logo_url: textOrNull })),
 
   deleteLogo: (org: string) => api(path`/orgs/${org}/logo`, { method: 'DELETE' }),
 };

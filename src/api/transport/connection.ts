@@ -1,4 +1,5 @@
 const waiting = new Set<() => void>();
+const listeners = new Set<() => void>();
 let isLost = false;
 
 /** Notes that a request got no reply. */
@@ -8,9 +9,16 @@ export function connectionLost(): void {
 
 /** Notes that a request got one, whatever it says. */
 export function connectionWorks(): void {
+  for (const listener of listeners) listener();
   if (!isLost) return;
   isLost = false;
   for (const wake of waiting) wake();
+}
+
+/** Calls `listener` at each reply of the service; returns how to stop that. */
+export function onReply(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
 }
 
 /** Resolves after `pause`, or as soon as another request shows that a lost connection is back. */

@@ -5,7 +5,9 @@ import { ApiError, NOT_IN_DEMO_CODE } from '../errors';
 import { currentSession } from '../tokens';
 import { connectionLost, connectionWorks } from './connection';
 import { isTimeout, sendRepeatedly } from './repeat';
+import { transportWithTimeout } from './requestTransport';
 import { apiTelemetry } from './telemetry';
+import { SILENCE_LIMIT_MS, SLOW_OPERATION_MS } from './timeLimits';
 import type { RequestOptions, ResponseLike, Transport } from './transports';
 
 /** The codes for an expired or rejected token. They are routine, so they aren't reported. */
@@ -17,12 +19,12 @@ export type RequestRules = {
   reads?: boolean;
   /** Whether carrying it out twice does the same as once, so that a lost one is sent again. True for all but POST. */
   repeats?: boolean;
-  /** What it changes, as a path where "*" is any segment: other addresses may change the same. Its own when absent. */
-  changes?: string;
   /** Whether it removes something, so that a 404 after an unanswered try means done. True for DELETE. */
   deletes?: boolean;
   /** The refusal that, after an unanswered try, means done; the call then resolves with the refusal's `data`. */
   provedBy?: string;
+  /** How long the connection may stay silent, where the limits for a repeatable request and any other don't fit. */
+  silenceMs?: number;
 };
 
 /** Requests whose outcome is unknown, where a later refusal may tell it. */
@@ -34,8 +36,8 @@ type ApiEnvelope = { status?: string; data?: unknown; code?: string; message?: s
 export async function rawRequest<T>(
   path: string,
   options: RequestOptions,
-  transport: Transport,
   rules: RequestRules = {},
+  ownTransport?: Transport,
 ): Promise<T> {
   if (!path.startsWith('/')) throw new ApiError('INVALID_PATH', 'The request has no valid path.');
   // Without a base URL a browser would send the request to whoever hosts the demo's files.
@@ -43,7 +45,8 @@ export async function rawRequest<T>(
   const method = options.method ?? 'GET';
   const { reads = method === 'GET', deletes = method === 'DELETE', provedBy } = rules;
   const { repeats = reads || method !== 'POST' } = rules;
-  const changes = reads ? null : (rules.changes ?? path);
+  const { silenceMs = repeats ? SILENCE_LIMIT_MS : SLOW_OPERATION_MS } = rules;
+  const transport = ownTransport ?? transportWithTimeout(silenceMs);
   const isProvable = deletes || provedBy !== undefined;
   const sameRequest = `${currentSession()} ${method} ${path} ${String(options.body)}`;
   const startedAt = Date.now();
@@ -82,7 +85,7 @@ export async function rawRequest<T>(
       noteServiceTime(answer.headers.get('date'), sentAt);
       return answer;
     };
-    reply = await sendRepeatedly(send, { repeats, changes });
+    reply = await sendRepeatedly(send, { reads, repeats });
     connectionWorks();
   } catch (error) {
     connectionLost();

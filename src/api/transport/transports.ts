@@ -1,5 +1,3 @@
-import { secondFetch } from '@/platform/network/httpClients';
-import { isFallbackTransport } from './fallbackTransport';
 import { listenForSilence } from './silence';
 
 export type RequestOptions = {
@@ -24,14 +22,6 @@ export type Transport = (url: string, options: RequestOptions) => Promise<Respon
 
 /** The name of the error that a transport rejects with when its time ran out. */
 export const REQUEST_TIMEOUT = 'RequestTimeout';
-
-/** How long a connection may stay silent. Counted from the last byte, so a slow reply may take its time. */
-export const SILENCE_LIMIT_MS = 20_000;
-
-/** A transport that gives up once the connection has been silent for `ms`. */
-export function transportWithTimeout(ms = SILENCE_LIMIT_MS): Transport {
-  return isFallbackTransport() ? fetchWithAbortTimeout(secondFetch, ms) : xhrTransport(ms);
-}
 
 /** Gives up when neither a reply nor the next part of its body arrives within `ms`. */
 export function fetchWithAbortTimeout(fetch: Fetch, ms: number): Transport {
@@ -78,8 +68,8 @@ export function responseLike(
   };
 }
 
-/** `fetch` would not tell while a reply is still arriving. */
-function xhrTransport(ms: number): Transport {
+/** Does the same, and hears an upload too. React Native's `fetch` tells of neither. */
+export function xhrTransport(ms: number): Transport {
   return (url, { method = 'GET', headers = {}, body }) =>
     new Promise((resolve, reject) => {
       const request = new XMLHttpRequest();

@@ -1,4 +1,6 @@
 import { hasSession } from '@/api/tokens';
+import { onReply } from '@/api/transport/connection';
+import { listenForSilence } from '@/api/transport/silence';
 import { createLatestRequest } from '@/lib/async/latestRequest';
 import { refreshMe } from '@/session/me';
 import { getOrganizations, refreshOrgs } from '@/session/organisations';
@@ -6,11 +8,17 @@ import { describeBootFailure, isTransientBootFailure, BOOT_DEADLINE_FAILURE } fr
 import { bootState, changeBoot } from './bootState';
 import { retryWithBackoff } from './retryWithBackoff';
 
+/** Counted from the service's last reply: a slow start may need several, one after another. */
 const BOOT_DEADLINE_MS = 15_000;
 
 const runs = createLatestRequest();
+const organisationLoad = createLoad(refreshOrgs);
+const userLoad = createLoad(refreshMe);
 // Survives logout: `stopBoot` clears it when the phase changes.
-let deadline: ReturnType<typeof setTimeout> | undefined;
+let stopDeadline = () => {};
+
+/** With another HTTP client the boot starts over: requests of the last one don't get through. */
+export type BootTry = 'start' | 'retry' | 'startOver';
 
 export type BootSteps = {
   onNoSession: () => void;
@@ -21,19 +29,23 @@ export type BootSteps = {
 };
 
 /** Loads what every screen needs, and retries for as long as the app phase lasts. */
-export async function runBoot(steps: BootSteps, isRetry = false): Promise<void> {
+export async function runBoot(steps: BootSteps, kind: BootTry = 'start'): Promise<void> {
   stopBoot();
   const isWanted = runs.begin();
   // Returning from another phase keeps the home screen visible while it reloads.
-  changeBoot({ failure: null, ...(isRetry && { status: 'retrying' }) });
-  deadline = setTimeout(missDeadline, BOOT_DEADLINE_MS);
+  changeBoot({ failure: null, ...(kind !== 'start' && { status: 'retrying' }) });
+  startDeadline();
 
   const signedIn = await hasSession().catch(() => false);
   if (!isWanted()) return;
   if (!signedIn) return steps.onNoSession();
   steps.installServices();
 
-  const [organisations, user] = await Promise.allSettled([refreshOrgs(), refreshMe()]);
+  const step = kind === 'retry' ? 'resume' : 'start';
+  const [organisations, user] = await Promise.allSettled([
+    organisationLoad[step](),
+    userLoad[step](),
+  ]);
   if (!isWanted()) return;
   if (user.status === 'rejected' || organisations.status === 'rejected') {
     changeBoot({
@@ -42,13 +54,16 @@ export async function runBoot(steps: BootSteps, isRetry = false): Promise<void> 
       transient: isTransientBootFailure(user, organisations),
     });
   }
-  if (user.status === 'rejected' && !(await retryWithBackoff(refreshMe, isWanted))) return;
-  if (organisations.status === 'rejected' && !(await retryWithBackoff(refreshOrgs, isWanted))) {
+  if (user.status === 'rejected' && !(await retryWithBackoff(userLoad.start, isWanted))) return;
+  if (
+    organisations.status === 'rejected' &&
+    !(await retryWithBackoff(organisationLoad.start, isWanted))
+  ) {
     return;
   }
   if (!isWanted()) return;
 
-  clearTimeout(deadline);
+  stopDeadline();
   changeBoot({ status: 'ok' });
   if (getOrganizations().length === 0) steps.onNoOrganisation();
   else steps.onReady();
@@ -56,7 +71,27 @@ export async function runBoot(steps: BootSteps, isRetry = false): Promise<void> 
 
 export function stopBoot() {
   runs.drop();
-  clearTimeout(deadline);
+  stopDeadline();
+}
+
+function createLoad(load: () => Promise<void>) {
+  // Survives logout: only a retry resumes it, which comes after a start of the same session.
+  let last: Promise<void> | null = null;
+  const start = () => (last = load());
+  return {
+    start,
+    /** Starts anew only what has failed: on a slow line the request under way is nearer to its reply. */
+    resume: () => last?.catch(start) ?? start(),
+  };
+}
+
+function startDeadline() {
+  const silence = listenForSilence(BOOT_DEADLINE_MS, missDeadline);
+  const stopListening = onReply(silence.heard);
+  stopDeadline = () => {
+    silence.stop();
+    stopListening();
+  };
 }
 
 function missDeadline() {

@@ -32,8 +32,12 @@ import {
 } from '@/session/intents/pulseIntents';
 import { agentsReplaceChat, fallbackTab, isTabAvailable } from '@/ui/screen/homeTabs';
 import { closeSheets } from '@/ui/sheet/openSheets';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { showHomeTab, useHomeTab } from './homeTab';
 import { openAnswer } from './openAnswer';
+
+/** No push announces what comes in a browser, or of the kinds that are turned off. */
+const FEED_POLL_MS = 60_000;
 
 type Inputs = {
   chatEnabled: boolean;
@@ -49,10 +53,8 @@ export function useHomeRequests({ chatEnabled, agentEnabled, onSetUp, onLeftLast
   const orgId = useCurrentOrgId();
   const chatAction = pendingChatAction(useCurrentOrgObject()?.role);
 
-  useEffect(() => {
-    installNotificationFeedSync();
-    refreshFeed().catch(() => {});
-  }, [orgId]);
+  useEffect(installNotificationFeedSync, []);
+  useForegroundPoll(refreshFeed, { enabled: true, intervalMs: FEED_POLL_MS, restartKey: orgId });
 
   const scheduleDraft = scheduleDraftStore.usePending();
   useEffect(() => {

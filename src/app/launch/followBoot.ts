@@ -1,7 +1,7 @@
 import { loadPinnedWidgets } from '@/dashboards/homescreenPins';
 import { apiEnabled } from '@/platform/network/service';
 import { changeBoot } from '../boot/bootState';
-import { runBoot, stopBoot } from '../boot/runBoot';
+import { runBoot, stopBoot, type BootTry } from '../boot/runBoot';
 import { openHeldDestination } from '../destinations/openDestination';
 import { installLiveActivityRegistration } from '../push/liveActivityTokens';
 import { installPushHandler, syncPushToken } from '../push/pushToken';
@@ -19,11 +19,10 @@ export function followBoot() {
   });
 }
 
-export function retryBoot() {
-  boot(true);
-}
+export const retryBoot = () => boot('retry');
+export const startBootOver = () => boot('startOver');
 
-function boot(isRetry = false) {
+function boot(kind?: BootTry) {
   // On Android `import()` evaluates at once, so let the boot's requests leave first.
   setTimeout(SignedInApp.preload);
   runBoot(
@@ -41,6 +40,6 @@ function boot(isRetry = false) {
         checkDraftOnce();
       },
     },
-    isRetry,
+    kind,
   ).catch(() => changeBoot({ status: 'failed' }));
 }

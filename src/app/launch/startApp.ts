@@ -7,6 +7,7 @@ import { prepareWhatsNew } from '@/release/whatsNew/whatsNew';
 import { startActivityTracking } from '@/session/memberActivity';
 import { prefetchFirstDashboard } from '@/widgets/live/prefetchFirstDashboard';
 import { loadTelegramLogin } from '../auth/telegram/storedChallenge';
+import { refreshOnReturn } from '../boot/refreshOnReturn';
 import { followLinks } from '../links/followLinks';
 import { followPushTaps } from '../push/pushRouting';
 import { followUnrevokedToken, revokePushToken } from '../push/pushToken';
@@ -23,6 +24,7 @@ export function startApp(): void {
   const language = chooseLocale();
   void language.then(({ shown }) => shown).then(() => localeReady.set(true));
   whileSignedIn(startActivityTracking);
+  whileSignedIn(refreshOnReturn);
   onSessionLost((cause) => {
     if (cause !== 'ended_in_other_tab') track('auth_session_lost', { cause });
     endLostSession();

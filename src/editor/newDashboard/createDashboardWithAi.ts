@@ -29,7 +29,9 @@ export type NewAiDashboard = DashboardIdea & {
 type Creation =
   | { status: 'not_created' }
   | { status: 'created'; dashboard: Dashboard; started: true }
-  | { status: 'created'; dashboard: Dashboard; started: false; startError: unknown };
+  | { status: 'created'; dashboard: Dashboard; started: false; startError: unknown }
+  /** A try whose reply was lost had made the dashboard, and it is being changed already. */
+  | { status: 'created'; dashboard: Dashboard; started: false; isBusy: true };
 
 /** The prompt for what the composer sent; null when there is none or it is too long, which a toast then says. */
 export function newDashboardPrompt(
@@ -70,8 +72,8 @@ export async function createDashboardWithAi(request: NewAiDashboard): Promise<Cr
       },
       [],
     );
-    if (!job.reused)
-      beginDashboardChangeActivity({ orgId, dashboardId: dashboard.id, jobId: job.id, prompt });
+    if (job.reused) return { status: 'created', dashboard, started: false, isBusy: true };
+    beginDashboardChangeActivity({ orgId, dashboardId: dashboard.id, jobId: job.id, prompt });
     announceLater(job.id);
     return { status: 'created', dashboard, started: true };
   } catch (startError) {

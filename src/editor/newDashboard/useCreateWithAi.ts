@@ -53,6 +53,7 @@ async function createAndOpen(request: Request, navigation: ScreenNavigation) {
     }
     if (getCurrentOrgId() === orgId) {
       if (result.started) success();
+      else if ('isBusy' in result) notifyFailed(t('editor.liveConcurrentTask'));
       else notifySaveFailed(result.startError);
       requestOpenDashboard(id);
       requestOpenDashboardEditor(id);

@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import { createStore, sameJson } from '../state/store';
 import { dayKey, todayParts } from './dayKey';
 import { onServiceTimeCorrected } from './serviceClock';
@@ -10,6 +11,14 @@ export const useReferenceDay = today.useValue;
 
 export function useReferenceKey(): string {
   const { y, m, d } = useReferenceDay();
+  return dayKey(y, m, d);
+}
+
+/** The present day as of each render. At closing time it is ahead of the reference day. */
+export const usePresentKey = () => useSyncExternalStore(today.subscribe, presentKey);
+
+function presentKey(): string {
+  const { y, m, d } = todayParts();
   return dayKey(y, m, d);
 }
 

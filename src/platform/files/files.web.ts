@@ -50,7 +50,7 @@ export const files: Files = {
   },
 
   async download(url, uri, headers) {
-    const response = await fetch(url, { headers });
+    const response = await fetch(url, { headers, cache: 'no-store' });
     if (response.ok) write(uri, await response.blob());
     return { status: response.status, uri };
   },

@@ -35,7 +35,8 @@ async function fetchPicture({ uri, headers, cache }: ImageRequest, signal: Abort
     const response = await fetch(uri, {
       headers,
       signal,
-      cache: cache === 'only-if-cached' ? 'force-cache' : cache,
+      // The browser's cache outlives a sign-out.
+      cache: cache === 'only-if-cached' ? 'force-cache' : (cache ?? 'no-store'),
     });
     return response.ok ? await response.blob() : null;
   } catch {

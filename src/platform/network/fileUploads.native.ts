@@ -13,7 +13,7 @@ export const appendNamedFile: FileUploads['appendNamedFile'] = async (
   fileName,
 ) => {
   const file = new File(fileUri);
-  const part = { type: file.type || undefined, bytes: () => file.bytes() };
+  const part = { type: file.type || undefined, size: file.size, bytes: () => file.bytes() };
   // The HTTP client percent-encodes a part's own name, and the service would show "%D0%9E…". It writes the field as
   // it stands, so the name goes there, escaped as browsers do.
   const name = uploadName(fileName).replace(/["\r\n]/g, encodeURIComponent);

@@ -31,19 +31,25 @@ export function MemberIdentity({ member, name }: { member: OrgMember; name: stri
   const locale = useLocale();
   const [renaming, setRenaming] = useState(false);
   const [pickingRole, setPickingRole] = useState(false);
+  /** The role that is being saved. */
+  const [picked, setPicked] = useState<{ role: OrgRole } | null>(null);
+  const { role: shownRole } = picked ?? member;
   const { user_id: userId, account_name: accountName } = member;
 
   function resetName() {
     void saveWithFeedback(() => renameOrgMember(userId, null), { saved: t('mem.nameSaved') });
   }
 
-  function changeRole(role: OrgRole) {
+  async function changeRole(role: OrgRole) {
     setPickingRole(false);
-    if (role === member.role) return tap();
+    if (role === shownRole) return tap();
+    const pick = { role };
+    setPicked(pick);
     const roleName = t(`org.role.${role}`).toLocaleLowerCase(locale);
-    void saveWithFeedback(() => setOrgMemberRole(userId, role), {
+    await saveWithFeedback(() => setOrgMemberRole(userId, role), {
       saved: t('org.roleChangedToast', { name, role: roleName }),
     });
+    setPicked((newest) => (newest === pick ? null : newest));
   }
 
   return (
@@ -57,7 +63,8 @@ export function MemberIdentity({ member, name }: { member: OrgMember; name: stri
         />
         <ValueRow
           label={t('mem.role')}
-          value={t(`org.role.${member.role}`)}
+          value={t(`org.role.${shownRole}`)}
+          saving={shownRole !== member.role}
           icon={<RoleIcon role={ROLE_ROW_ICON} size={18} />}
           onPress={member.is_you ? undefined : () => setPickingRole(true)}
         />
@@ -85,21 +92,27 @@ export function MemberIdentity({ member, name }: { member: OrgMember; name: stri
         visible={pickingRole}
         title={t('org.rolePickerTitle')}
         roles={ORG_ROLE_ORDER}
-        value={member.role}
-        onSelect={changeRole}
+        value={shownRole}
+        onSelect={(role) => void changeRole(role)}
         onClose={() => setPickingRole(false)}
       />
     </>
   );
 }
 
-type ValueRowProps = { label: string; value: string; icon: ReactNode; onPress?: () => void };
+type ValueRowProps = {
+  label: string;
+  value: string;
+  icon: ReactNode;
+  saving?: boolean;
+  onPress?: () => void;
+};
 
-function ValueRow({ label, value, icon, onPress }: ValueRowProps) {
+function ValueRow({ label, value, icon, saving = false, onPress }: ValueRowProps) {
   const stacked = useStackedLayout();
   const shownValue = (
     <Private style={!stacked && styles.value}>
-      <AppText numberOfLines={1} style={styles.valueText}>
+      <AppText numberOfLines={1} style={[styles.valueText, saving && styles.saving]}>
         {value}
       </AppText>
     </Private>
@@ -127,4 +140,5 @@ const styles = StyleSheet.create({
   reset: { alignSelf: 'flex-start', marginTop: 6, marginLeft: 4 },
   value: { maxWidth: 190, flexShrink: 1 },
   valueText: { color: colors.textSecondary },
+  saving: { opacity: 0.5 },
 });

@@ -1,5 +1,5 @@
 import type { PeriodMonth } from '@/lib/calendar/periods';
-import { useReferenceKey } from '@/lib/calendar/referenceDay';
+import { usePresentKey } from '@/lib/calendar/referenceDay';
 import { CalendarMonth } from '@/ui/dates/CalendarMonth';
 import type { DayChoice } from '@/ui/dates/monthGrid';
 
@@ -10,9 +10,12 @@ type Props = Omit<DayChoice, 'maxKey'> & {
   onPickDay: (dayKey: string) => void;
 };
 
-/** A calendar that turns its own months; by default of the days that have figures. */
+/**
+ * A calendar that turns its own months; by default of the days that have figures, which the new day has although the
+ * dashboards still show the one that is closing.
+ */
 export function PeriodCalendar({ shown, onShow, maxKey, ...choice }: Props) {
-  const today = useReferenceKey();
+  const today = usePresentKey();
 
   function turn(months: number) {
     const first = new Date(shown.year, shown.month + months, 1);
