@@ -85,6 +85,17 @@ test('changes show only what the service has taken', async () => {
   expect(getMe()).toMatchObject({ name: 'Bo', email: 'ann@cafe.kz' });
 });
 
+test('a user who was asked for before a new name does not undo it', async () => {
+  await signIn();
+  const refresh = refreshMe();
+  const saving = saveName('Anna');
+  await answer('PATCH /auth/profile');
+  await saving;
+  await answer('GET /auth/me', record);
+  await refresh;
+  expect(getMe().name).toBe('Anna');
+});
+
 test('a new address whose confirmation went unanswered is found, however it was typed', async () => {
   await signIn();
   const confirming = confirmEmailChange('123456', 'Bo@Cafe.kz');

@@ -47,10 +47,12 @@ export const useAgentOpen = () => me.useSelector((user) => user.agentOpen === tr
 export async function refreshMe(): Promise<void> {
   if (!apiEnabled) return;
   const isSameSession = sessionGuard();
+  const held = me.get();
   const record = await auth.me();
   if (!isSameSession()) return;
   syncRequiredBuild(record.required_build);
-  me.setIfChanged(userOf(record));
+  // Asked for before a new name was saved, the reply would bring the old one back.
+  if (me.get() === held) me.setIfChanged(userOf(record));
   agreeOnLanguage(record.locale);
 }
 

@@ -214,6 +214,18 @@ describe('the write decides', () => {
     expect(ids(getPoints())).toBe('p1');
   });
 
+  test('a list that was asked for before a new name does not undo it', async () => {
+    const refresh = refreshOrgs();
+    const renaming = renameOrganization('a', 'Garden');
+    await answer('PATCH /orgs/a');
+    await renaming;
+    await answer('GET /orgs/', [org('a')]);
+    expect(getCurrentOrgObject()?.name).toBe('Garden');
+    await answer('GET /orgs/', [org('a', 'Garden')]);
+    await refresh;
+    expect(getCurrentOrgObject()?.name).toBe('Garden');
+  });
+
   test('what says the same is not sent', async () => {
     await renameOrganization('a', ' a ');
     await renameOrganization('a', '  ');

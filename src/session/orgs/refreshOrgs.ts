@@ -35,9 +35,17 @@ export function refreshOrgs(): Promise<void> {
 async function loadOrgs(): Promise<void> {
   const isLatest = requests.begin();
   try {
-    const [records, saved] = await Promise.all([service.list(), readSavedOrg()]);
-    if (!isLatest()) return;
-    const list = records.map(orgFromRecord);
+    let held: Org[];
+    let list: Org[];
+    let saved: SavedOrg;
+    do {
+      held = orgs.get();
+      const [records, choice] = await Promise.all([service.list(), readSavedOrg()]);
+      if (!isLatest()) return;
+      list = records.map(orgFromRecord);
+      saved = choice;
+      // Asked for before somebody renamed one, the reply would bring the old name back.
+    } while (held !== orgs.get());
     const id = chooseOrg(list, currentOrgId.get(), saved);
     orgs.setIfChanged(list);
     currentOrgId.set(id);
