@@ -134,7 +134,7 @@ test.describe('with a service', () => {
     service.control.failNextJob('chat', 'CHAT_ANSWER_UNGROUNDED');
     await button(page, 'Send').click();
     service.control.paceJobs(0);
-    await expect(page.getByText('Could not confirm the answer with data.')).toBeVisible();
+    await expect(list(page).getByText('Could not confirm the answer with data.')).toBeVisible();
     await button(page, 'Retry').click();
     await expectAnsweredOnce(page, service, 3);
   });
