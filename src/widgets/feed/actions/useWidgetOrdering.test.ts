@@ -77,7 +77,7 @@ test('an order just made is saved where it was made, also when that is left at o
   await act(() => jest.advanceTimersByTimeAsync(140));
   expect(await sent()).toEqual([orderOf('b', 'a')]);
   await refuse(ORDER);
-  expect([reported, toasts]).toEqual([['reload', 'order', 'order-settled'], []]);
+  expect([reported, toasts]).toEqual([['order', 'order-settled'], []]);
   await rerender({});
   expect(ordering().active).toBe(false);
   unsubscribe();
