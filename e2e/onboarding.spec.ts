@@ -127,6 +127,25 @@ test('sets up an organisation across lost replies and a reload, creating nothing
     .toMatchObject({ data: { active: false } });
 });
 
+test('a set-up that was stopped before the first location can be gone on with', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  const body = { name: 'Samsa House', country: 'uz', industry: 'restaurants' };
+  await control.callAs(control.user.id, 'POST', '/orgs/', body);
+  await openSignedIn(page, service, { org: control.world.organisations.at(-1)?.id });
+  await press(page, 'Continue setup');
+  await expect(page.getByText(/^Step 2 of/)).toBeVisible();
+  await press(page, 'Close', 'Stop');
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, /^Data/, 'Continue setup');
+  await page.getByLabel('Location name').fill('Chorsu');
+  await press(page, 'Continue');
+  await expect(page.getByText(/^Step 3 of/)).toBeVisible();
+  expect(control.world.organisations.at(-1)?.points).toMatchObject([{ name: 'Chorsu' }]);
+});
+
 test('shows what is being edited, deleted and loaded on a small phone', async ({
   page,
   service,
