@@ -27,13 +27,14 @@ import {
   buildTabRows,
   choiceOf,
   diffTabs,
-  draftFromCurrent,
-  mergeTabs,
+  editedTabs,
   MAX_DESCRIPTION,
   type SheetTabRow,
   type TabChoice,
   type TabsDraft,
 } from './tabsDraft';
+
+const NOTHING_EDITED: TabsDraft = new Map();
 
 type Props = BindingSheetProps & { url: string; onSaved: () => void };
 
@@ -48,23 +49,26 @@ function SheetTabs(props: Props) {
   const { data, status, retry } = useLoad(visible ? `${orgId}|${bindingId}|${url}` : null, () =>
     loadTabs(props),
   );
-  const [edited, setEdited, settle] = useKeptInput<TabsDraft | null>(
+  const [edited, setEdited, settle] = useKeptInput<TabsDraft>(
     `sheetTabs/${bindingId}`,
-    null,
+    NOTHING_EDITED,
     visible,
   );
   const [busy, whileSaving] = useSingleFlight();
 
   const { rows = [], current = [] } = data ?? {};
-  const draft = edited ?? draftFromCurrent(current);
+  const draft = editedTabs(current, edited);
   const { tables, removes, dirty, valid } = diffTabs(rows, current, draft);
 
   async function save() {
     const saved = await whileSaving(() =>
       saveWithFeedback(
         () =>
-          connections.changeSheetTabs(orgId, sys.id, bindingId, (newest) =>
-            mergeTabs(rows, { newest, shown: current, draft }),
+          connections.changeSheetTabs(
+            orgId,
+            sys.id,
+            bindingId,
+            (newest) => diffTabs(rows, newest, editedTabs(newest, edited)).tables,
           ),
         { saved: t('srcTabs.saved'), failed: t('srcTabs.saveFailed') },
       ),
@@ -117,7 +121,7 @@ function SheetTabs(props: Props) {
               row={row}
               choice={choiceOf(draft, row.name)}
               busy={busy}
-              onChange={(choice) => setEdited(new Map(draft).set(row.name, choice))}
+              onChange={(choice) => setEdited(new Map(edited).set(row.name, choice))}
             />
           ))}
         </RowGroup>

@@ -1,6 +1,6 @@
 import type { SettingsField } from '@/api/data/connections';
 import { settingsDraft, sheetOpenUrl } from './settingsDraft';
-import { buildTabRows, diffTabs, draftFromCurrent, mergeTabs, type TabChoice } from './tabsDraft';
+import { buildTabRows, diffTabs, draftFromCurrent, editedTabs, type TabChoice } from './tabsDraft';
 
 const field = (key: string, kind: string, value: string | null): SettingsField => ({
   key,
@@ -74,12 +74,12 @@ test('a tab that the document lost stays listed, and only a new tab is sent with
 
 test("a colleague's tabs and descriptions stay beside the user's own", () => {
   const choice = { on: true, description: 'Plan' };
-  const draft = new Map(draftFromCurrent(current)).set('constructor', choice);
   const newest = [
     { name: 'Old', header_row: 3, description: 'Sales by day' },
     { name: 'Staff', header_row: 1, description: 'Shifts' },
   ];
-  expect(mergeTabs(rows, { newest, shown: current, draft })).toEqual([
+  const draft = editedTabs(newest, new Map([['constructor', choice]]));
+  expect(diffTabs(rows, newest, draft).tables).toEqual([
     { name: 'Old', description: 'Sales by day' },
     { name: 'Staff', description: 'Shifts' },
     { name: 'constructor', header_row: 1, description: 'Plan' },

@@ -1,6 +1,5 @@
 import type { SheetTable } from '@/api/data/connections';
 import type { SheetsDocument } from '@/api/data/custom';
-import { sameJson } from '@/lib/state/store';
 
 export const MAX_DESCRIPTION = 500;
 
@@ -38,14 +37,9 @@ export function choiceOf(draft: TabsDraft, name: string): TabChoice {
   return draft.get(name) ?? { on: false, description: '' };
 }
 
-/** What to send when `newest` may hold changes of colleagues: those of the user are made to it. */
-export function mergeTabs(
-  rows: SheetTabRow[],
-  { newest, shown, draft }: { newest: SheetTable[]; shown: SheetTable[]; draft: TabsDraft },
-): SheetTable[] {
-  const before = draftFromCurrent(shown);
-  const edited = [...draft].filter(([name, choice]) => !sameJson(choice, choiceOf(before, name)));
-  return diffTabs(rows, newest, new Map([...draftFromCurrent(newest), ...edited])).tables;
+/** The loaded tabs with the user's edits on top: the others follow what colleagues change. */
+export function editedTabs(current: SheetTable[], edits: TabsDraft): TabsDraft {
+  return new Map([...draftFromCurrent(current), ...edits]);
 }
 
 export function diffTabs(rows: SheetTabRow[], current: SheetTable[], draft: TabsDraft) {
