@@ -14,9 +14,9 @@ const SHEET_SPRING = {
   stiffness: 310,
   mass: 0.9,
   overshootClamping: true,
-  // Without it the last pixel takes as long as all the others.
-  energyThreshold: 1e-6,
 };
+/** The last pixels take as long as all the others, and until it rests a closing sheet takes every press. */
+const ENERGY_AT_REST = { [0]: 1e-6, [-1]: 1e-4 };
 
 /** The offset before the first layout: below any screen. */
 const OFFSCREEN = 5000;
@@ -46,9 +46,13 @@ export function useSheetMotion({ open, onOpened, onClosed }: Rests) {
   const settle: SheetMotion['settle'] = (end, velocity = 0) => {
     'worklet';
     position.set(
-      withSpring(end, { ...SHEET_SPRING, velocity }, (finished) => {
-        if (finished) scheduleOnRN(rests, end);
-      }),
+      withSpring(
+        end,
+        { ...SHEET_SPRING, energyThreshold: ENERGY_AT_REST[end], velocity },
+        (finished) => {
+          if (finished) scheduleOnRN(rests, end);
+        },
+      ),
     );
   };
 
