@@ -40,7 +40,7 @@ export function Gallery() {
   return (
     <GestureHandlerRootView style={styles.page}>
       <SafeAreaProvider>
-        <TapGuard getBackLabel={() => 'Back'}>
+        <TapGuard getRepeatable={() => ['Back']}>
           {section ? (
             <View testID={`section-${name}`} style={styles.page}>
               <Suspense>{section}</Suspense>

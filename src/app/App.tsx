@@ -37,7 +37,7 @@ disableAnimationSettledSync();
 installBlurOnKeyboardHide();
 installKeyClicks();
 
-const getBackLabel = () => t('common.back');
+const getRepeatable = () => [t('common.back'), t('dash.retry'), t('boot.retry')];
 
 export function App() {
   useEffect(cancelLostPick, []);
@@ -47,7 +47,7 @@ export function App() {
       onError={() => splash.hide()}
       fallback={(retry) => <ScreenFailure cause="crash" onRetry={retry} />}
     >
-      <TapGuard getBackLabel={getBackLabel}>
+      <TapGuard getRepeatable={getRepeatable}>
         <Phases />
       </TapGuard>
     </ErrorBoundary>

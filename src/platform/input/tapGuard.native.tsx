@@ -22,8 +22,8 @@ export const expectNextTap: TapGuarding['expectNextTap'] = taps.expectNext;
 export const isStrayTouch: TapGuarding['isStrayTouch'] = () =>
   performance.now() - strayAt < DOUBLE_TAP_MS;
 
-export const TapGuard: TapGuarding['TapGuard'] = ({ getBackLabel, children }) => {
-  useEffect(() => taps.recogniseBack(getBackLabel), [getBackLabel]);
+export const TapGuard: TapGuarding['TapGuard'] = ({ getRepeatable, children }) => {
+  useEffect(() => taps.allowRepeats(getRepeatable), [getRepeatable]);
   return (
     <View
       style={styles.fill}

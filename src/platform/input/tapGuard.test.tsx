@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { TapGuard as AndroidTapGuard } from './tapGuard.native';
 import { TapGuard } from './tapGuard.web';
 
-const getBackLabel = () => 'Back';
+const getRepeatable = () => [];
 const listeners: Record<string, (event: object) => void> = {};
 
 class Control {
@@ -24,7 +24,7 @@ test('a busy browser sends a click only after the next touch', async () => {
     addEventListener: (type: string, listener: (event: object) => void) =>
       (listeners[type] = listener),
   });
-  await render(<TapGuard getBackLabel={getBackLabel}>{null}</TapGuard>);
+  await render(<TapGuard getRepeatable={getRepeatable}>{null}</TapGuard>);
   const [first, second, answer] = ['First', 'Second', 'Yes'].map((text) => new Control(text));
   const touch = (pointerId: number, target: Control) =>
     listeners.pointerdown!({
@@ -45,7 +45,7 @@ test('a busy browser sends a click only after the next touch', async () => {
 test('on Android, a finger whose press is dropped can still scroll', async () => {
   const setIsJSResponder = jest.fn();
   Object.assign(globalThis, { nativeFabricUIManager: { setIsJSResponder } });
-  await render(<AndroidTapGuard getBackLabel={getBackLabel}>{null}</AndroidTapGuard>);
+  await render(<AndroidTapGuard getRepeatable={getRepeatable}>{null}</AndroidTapGuard>);
   const node = {};
   const currentTarget = { __internalInstanceHandle: { stateNode: { node } } };
   screen.root!.props.onResponderStart({ currentTarget });

@@ -1,8 +1,11 @@
 import type { ComponentType, ReactNode } from 'react';
 
 type Props = {
-  /** Names every back button: one leaves several screens by quick taps in one place. */
-  getBackLabel: () => string;
+  /**
+   * The labels of buttons whose successor may be pressed at once. One leaves several screens by quick taps on their
+   * back buttons, and on a bad line retries again and again.
+   */
+  getRepeatable: () => readonly string[];
   children: ReactNode;
 };
 

@@ -28,8 +28,8 @@ export const expectNextTap: TapGuarding['expectNextTap'] = taps.expectNext;
 /** Every control of a browser is pressed by a click, which can be dropped. */
 export const isStrayTouch: TapGuarding['isStrayTouch'] = () => false;
 
-export const TapGuard: TapGuarding['TapGuard'] = ({ getBackLabel, children }) => {
-  useEffect(() => taps.recogniseBack(getBackLabel), [getBackLabel]);
+export const TapGuard: TapGuarding['TapGuard'] = ({ getRepeatable, children }) => {
+  useEffect(() => taps.allowRepeats(getRepeatable), [getRepeatable]);
   useEffect(() => {
     const listening = new AbortController();
     const options = { capture: true, signal: listening.signal };

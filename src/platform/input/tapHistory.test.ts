@@ -10,7 +10,7 @@ function targetOf(pressed: string): Target<string> {
 
 function strayTouches(touches: Touch[], isUnchanged = false): string[] {
   const taps = createTapHistory<Target<string>>(() => isUnchanged);
-  taps.recogniseBack(() => 'Back');
+  taps.allowRepeats(() => ['Back']);
   return touches.flatMap(([at, x, pressed, held = 60, dragged = 0]) => {
     const touch = taps.begin({ at, x, y: 0, target: targetOf(pressed) });
     taps.end({ at: at + held, x: x + dragged, y: 0 });
@@ -96,6 +96,15 @@ test.each<[string, Touch[], string[]]>([
     [],
   ],
   [
+    'a tap after a drag that began in the place of the last one',
+    [
+      [0, 0, 'Row'],
+      [500, 0, 'List', 200, 40],
+      [900, 0, 'Other row'],
+    ],
+    ['List'],
+  ],
+  [
     'a tap after a hold',
     [
       [0, 0, 'Row', 600],
@@ -120,13 +129,18 @@ test('neighbours that stay in their places can be pressed as quickly as one like
   ).toEqual([]);
 });
 
-test.each([
-  [300, 'stray'],
-  [450, 'first'],
-])('a press that was expected, %d ms after the last: %s', (gap, touch) => {
+test.each<[string, number[], string]>([
+  ['a double tap', [300], 'stray'],
+  ['a press that is meant', [450], 'first'],
+  ['a press after a double tap', [300, 750], 'first'],
+])('where a mistaken press does no harm, %s', (_, later, touch) => {
   const taps = createTapHistory<Target<string>>(() => false);
-  taps.begin({ at: 0, x: 0, y: 0, target: targetOf('Attach') });
-  taps.end({ at: 60, x: 0, y: 0 });
+  const tapAt = (at: number, pressed: string) => {
+    const judged = taps.begin({ at, x: 0, y: 0, target: targetOf(pressed) });
+    taps.end({ at: at + 60, x: 0, y: 0 });
+    return judged;
+  };
+  tapAt(0, 'Attach');
   taps.expectNext();
-  expect(taps.begin({ at: gap, x: 0, y: 0, target: targetOf('Photo') })).toBe(touch);
+  expect(later.map((at) => tapAt(at, 'Photo')).at(-1)).toBe(touch);
 });

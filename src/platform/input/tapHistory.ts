@@ -1,7 +1,7 @@
 /** From one touch-down to the next: a slow double tap, on a slow phone. */
 export const DOUBLE_TAP_MS = 750;
 /** The same where a mistaken press does no harm. */
-const HARMLESS_MS = 400;
+export const HARMLESS_MS = 400;
 /** How far apart a finger lands that means the same place. */
 const REACH = 30;
 /** A touch that lasts longer is a hold, and one that moves further a drag. */
@@ -32,26 +32,32 @@ export function createTapHistory<T extends Target<unknown>>(
 ) {
   let last: Press<T> | null = null;
   let current: Press<T> | null = null;
-  let getBackLabel: () => string | null = () => null;
+  /** How long taps in the place of the last one belong to it. */
+  let pause = DOUBLE_TAP_MS;
+  let getRepeatable: () => readonly string[] = () => [];
 
   function judge(press: Press<T>): Touch {
-    if (!last || press.at - last.at > DOUBLE_TAP_MS || distance(press, last) > REACH)
-      return 'first';
+    if (!last || press.at - last.at > pause || distance(press, last) > REACH) return 'first';
     return isSame(press.target, last.target) || isUnchanged(last, press) ? 'repeated' : 'stray';
   }
 
-  /** A successor that reads the same is another control, except for the back button of the next screen. */
+  /** A successor that reads the same is another control, unless it may be pressed at once. */
   function isSame(now: T, before: T): boolean {
     if (now.element === before.element) return true;
-    return Boolean(now.name) && now.name === before.name && now.name === getBackLabel();
+    return now.name !== null && now.name === before.name && getRepeatable().includes(now.name);
   }
 
   return {
     isSame,
     begin(press: Press<T>): Touch {
       const touch = judge(press);
-      current = touch === 'stray' ? null : press;
-      last = current ?? (last && { ...last, at: press.at });
+      current = press;
+      if (touch === 'stray') {
+        last = last && { ...last, at: press.at };
+      } else {
+        last = press;
+        pause = DOUBLE_TAP_MS;
+      }
       return touch;
     },
     /** Without `release` a scroll or a drag took the touch over. */
@@ -61,14 +67,15 @@ export function createTapHistory<T extends Target<unknown>>(
         release &&
         release.at - current.at < TAP_MS &&
         distance(release, current) < TAP_SLOP;
-      if (!tapped && last === current) last = null;
+      // Who scrolls or holds has seen what is there now.
+      if (current && !tapped) last = null;
       current = null;
     },
     expectNext() {
-      last = last && { ...last, at: last.at - (DOUBLE_TAP_MS - HARMLESS_MS) };
+      pause = HARMLESS_MS;
     },
-    recogniseBack(getLabel: () => string) {
-      getBackLabel = getLabel;
+    allowRepeats(getLabels: () => readonly string[]) {
+      getRepeatable = getLabels;
     },
   };
 }
