@@ -58,18 +58,33 @@ test('an answer given after an organisation switch cancels', () => {
 
 test('a question that a double tap has answered is asked again, unless another has replaced it', () => {
   const [onPress, onCancel] = [jest.fn(), jest.fn()];
-  confirmSheet({ title: 'Delete?', actions: [{ label: 'Delete', onPress }], onCancel });
-  answer(400);
-  answer(1100);
+  const question = {
+    title: 'Delete?',
+    actions: [{ label: 'Delete', destructive: true, onPress }],
+    onCancel,
+  };
+  confirmSheet(question);
+  answer(600);
+  answer(1300);
   expect(onPress).not.toHaveBeenCalled();
-  answer(1900);
+  answer(2100);
   expect(onPress).toHaveBeenCalledTimes(1);
 
-  confirmSheet({ title: 'Delete?', actions: [{ label: 'Delete', onPress }], onCancel });
+  confirmSheet(question);
   const replaced = alert.mock.lastCall?.[3];
   confirmSheet({ title: 'Leave?', actions: [] });
   alert.mockClear();
   replaced?.onDismiss?.();
   expect(onCancel).toHaveBeenCalledTimes(1);
   expect(alert).not.toHaveBeenCalled();
+});
+
+test.each([
+  [300, 0],
+  [450, 1],
+])('what does no harm, picked after %d ms, acts %d times', (at, times) => {
+  const onPress = jest.fn();
+  confirmSheet({ title: 'Morning', actions: [{ label: 'Rename', onPress }] });
+  answer(at);
+  expect(onPress).toHaveBeenCalledTimes(times);
 });
