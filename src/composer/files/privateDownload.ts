@@ -8,6 +8,7 @@ export type DownloadHeaders = Record<string, string>;
 export type DownloadOps = {
   download(url: string, uri: string, headers: DownloadHeaders): Promise<DownloadResult>;
   move(from: string, to: string): Promise<void>;
+  readStart(uri: string): Promise<string>;
   /** Succeeds when there is nothing to remove. */
   remove(uri: string): Promise<void>;
   refreshHeaders?(): Promise<DownloadHeaders>;
@@ -49,12 +50,18 @@ export async function downloadPrivateResource(
     if (!isSameUri(result.uri, partial)) {
       throw new Error('download returned an unexpected local URI');
     }
+    // A gateway's login or maintenance page comes as a success too.
+    if (!/\.html?$/i.test(target) && isPage(await ops.readStart(partial))) {
+      throw new Error('download returned a page in place of the file');
+    }
     await ops.move(partial, target);
     return target;
   } finally {
     await ops.remove(partial).catch(() => {});
   }
 }
+
+const isPage = (start: string) => /^\s*<(!doctype\s+html|html)\b/i.test(start);
 
 function isSameUri(reported: string, expected: string): boolean {
   try {

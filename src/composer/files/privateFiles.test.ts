@@ -55,6 +55,16 @@ test('neither a failure nor an empty file is remembered', async () => {
   expect(await files.readText(await load())).toBe('content');
 });
 
+test('a login page in place of a file is not kept, but a page that was asked for is', async () => {
+  const page = '\n<!DOCTYPE html><title>Sign in</title>';
+  answer(200, page);
+  await expect(load()).rejects.toThrow('page in place of the file');
+  answer(200);
+  expect(await files.readText(await load())).toBe('content');
+  answer(200, page);
+  expect(await files.readText(await load(['org', 'story'], 'v1.html'))).toBe(page);
+});
+
 test("a download that outlives its session fails, and leaves the next session's file alone", async () => {
   let finish = () => {};
   answer(200, 'previous', new Promise((resolve) => (finish = resolve)));

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { track } from '@/analytics/analytics';
 import { useLoad } from '@/lib/async/useLoad';
 import { files } from '@/platform/files/files';
@@ -14,8 +14,19 @@ import { storyNowPlayingScript } from './storyScripts';
  */
 export function useStoryPage(deck: ViewedDeck, title: string, loadFile: () => Promise<string>) {
   const pageKey = JSON.stringify([deck.id, deck.revision, deck.story_url]);
-  const { status, data: html } = useLoad(pageKey, async () =>
-    storyDocument(await files.readText(await loadFile())),
+  /** The page's file until it has reported itself ready: it may be a gateway's page, which never does. */
+  const doubtful = useRef<string>(null);
+  const { status, data: html } = useLoad(pageKey, async () => {
+    const file = await loadFile();
+    doubtful.current = file;
+    return storyDocument(await files.readText(file));
+  });
+  useEffect(
+    () => () => {
+      if (doubtful.current) files.remove(doubtful.current).catch(() => {});
+      doubtful.current = null;
+    },
+    [pageKey],
   );
   const view = useRef<DocumentViewHandle>(null);
 
@@ -27,6 +38,7 @@ export function useStoryPage(deck: ViewedDeck, title: string, loadFile: () => Pr
   function onStoryMessage(text: string) {
     const message = parseStoryMessage(text);
     if (!message) return;
+    if (message.type === 'story-ready') doubtful.current = null;
     if (message.type === 'story-ready' && message.sound === true) {
       view.current?.inject(storyNowPlayingScript(title));
     }
