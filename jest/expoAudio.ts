@@ -2,8 +2,8 @@
 import { File, Paths } from 'expo-file-system';
 import { useState } from 'react';
 
-/** A test may change `granted`, and can read whether something is recording. */
-export const fakeMicrophone = { granted: true, recording: false };
+/** A test may change `granted` and `heard`, and can read whether something is recording. */
+export const fakeMicrophone = { granted: true, heard: true, recording: false };
 
 export const RecordingPresets = { HIGH_QUALITY: {} };
 export const setAudioModeAsync = async () => {};
@@ -32,6 +32,7 @@ function createRecorder() {
       file.create({ overwrite: true });
       await file.write('speech');
       recorder.uri = file.uri;
+      return fakeMicrophone.heard ? { url: file.uri } : {};
     },
     getStatus: () => ({ isRecording: fakeMicrophone.recording, metering: -30 }),
   };
