@@ -48,6 +48,8 @@ body { margin: 0; font: 10.5pt/1.5 'Golos Text', Roboto, sans-serif; color: #141
 .a code { padding: 1pt 3pt; border-radius: 3pt; background: #F1F3F8; font: 9.5pt monospace; white-space: pre-wrap; }
 .a table { width: 100%; border-collapse: collapse; font-size: 9.5pt; break-inside: avoid; }
 .a th, .a td { padding: 5pt 8pt; border: 0.5pt solid ${line}; text-align: left; }
+.a :is(th, td):first-child:nth-last-child(n + 8), .a :is(th, td):first-child:nth-last-child(n + 8) ~ * {
+  padding: 3pt 4pt; font-size: 7pt; }
 .a th { background: ${brandSoft}; }
 .a tbody tr:nth-child(even) { background: #F8F9FC; }
 `;
