@@ -37,6 +37,11 @@ export function isOutcomeUnknown(error: unknown): boolean {
   return isApiError(error) && ['NETWORK', 'TIMEOUT', 'BAD_RESPONSE'].includes(error.code);
 }
 
+/** For the `catch` of reading a picked file: it has been changed or removed since, and only picking it again helps. */
+export function unreadableFile(error: unknown): never {
+  throw new ApiError('CHAT_ATTACHMENT_BROKEN', String(error));
+}
+
 type Texts = ReadonlyMap<string, TextKey>;
 
 const ATTACHMENT_TEXTS: Texts = new Map([
@@ -118,9 +123,11 @@ export const chatJobFailureMessage = (code: string) => textOf(CHAT_JOB_TEXTS, co
 export const sessionFailureMessage = (code: string) => textOf(SESSION_TEXTS, code);
 export const connectionFailureMessage = (code: string) => textOf(CONNECTION_TEXTS, code);
 
-/** For a failure that the service has no words for: at least whether the connection was to blame. */
+/** For a failure that the service has no words for: at least whether the connection or a file was to blame. */
 export const failureMessage = (error: unknown) =>
-  connectionFailureMessage(errorCodeOf(error)) ?? unexpectedErrorMessage();
+  connectionFailureMessage(errorCodeOf(error)) ??
+  textOf(ATTACHMENT_TEXTS, errorCodeOf(error)) ??
+  unexpectedErrorMessage();
 
 /** Whether the service turned the attachments down: asking again with the same ones is no use. */
 export function isChatAttachmentFailure(code: string | null | undefined): boolean {

@@ -1,6 +1,7 @@
 import { shrinkPhoto } from '@/platform/files/shrinkPhoto';
 import { appendNamedFile } from '@/platform/network/fileUploads';
 import { apiForm } from '../client';
+import { unreadableFile } from '../errors';
 
 export type LocalFile = { uri: string; name: string };
 
@@ -13,6 +14,6 @@ export async function postForm(
   const form = new FormData();
   for (const [name, text] of Object.entries(texts)) form.append(name, text);
   const sent = file && (await shrinkPhoto(file));
-  if (sent) await appendNamedFile(form, 'file', sent.uri, sent.name);
+  if (sent) await appendNamedFile(form, 'file', sent.uri, sent.name).catch(unreadableFile);
   return apiForm(path, form);
 }

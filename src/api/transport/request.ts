@@ -98,6 +98,10 @@ export async function rawRequest<T>(
   try {
     envelope = (await reply.json()) as ApiEnvelope;
   } catch (error) {
+    if (!repeats && isRefusal(reply.status)) {
+      const code = reply.status === 413 ? 'CHAT_ATTACHMENTS_TOO_BIG' : 'UNKNOWN';
+      throw failure(code, 'Запрос отклонён.', reply);
+    }
     throw unanswered(error, () =>
       failure('BAD_RESPONSE', 'Сервер ответил неожиданно. Попробуйте ещё раз.', reply),
     );
@@ -112,6 +116,11 @@ export async function rawRequest<T>(
   unansweredRequests.delete(sameRequest);
   quietly(() => apiTelemetry.success(call()));
   return envelope.data as T;
+}
+
+/** Whether a gateway turned the request down, so that it would do the same again. */
+function isRefusal(status: number): boolean {
+  return status >= 400 && status < 500 && status !== 408 && status !== 429;
 }
 
 /** A telemetry error must not fail the request. */

@@ -1,4 +1,5 @@
 import type { AttachmentPayload } from '@/api/attachmentPayload';
+import { unreadableFile } from '@/api/errors';
 import { t } from '@/i18n/translate';
 import { files } from '@/platform/files/files';
 import type { ComposerAttachment } from './attachment';
@@ -33,5 +34,7 @@ export function attachmentsToPayload(
 export function encodeAttachments(
   attachments: readonly ComposerAttachment[],
 ): Promise<AttachmentPayload[]> {
-  return attachmentsToPayload(attachments, readAttachmentBase64);
+  return attachmentsToPayload(attachments, (uri) =>
+    readAttachmentBase64(uri).catch(unreadableFile),
+  );
 }

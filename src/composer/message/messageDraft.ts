@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { unexpectedErrorMessage } from '@/api/errors';
+import { failureMessage } from '@/api/errors';
 import { t } from '@/i18n/translate';
 import { patchStore } from '@/lib/state/patchStore';
 import { sessionGuard } from '@/lib/state/sessionReset';
@@ -118,8 +118,8 @@ export function createMessageDraft(place = placeInMemory()) {
       if (result === false) return false;
       accept(message);
       return true;
-    } catch {
-      if (isSameSession()) notifyFailed(unexpectedErrorMessage(), 'bar');
+    } catch (error) {
+      if (isSameSession()) notifyFailed(failureMessage(error), 'bar');
       return false;
     } finally {
       patchStore(activity, { sending: false });

@@ -13,6 +13,8 @@ const ERRORS: Partial<Record<string, Known>> = {
   WORKSPACE_FILE_TOO_BIG: { text: 'agent.errFileTooBig', final: true },
   WORKSPACE_FULL: { text: 'agent.errFolderFull', final: true },
   WORKSPACE_TOO_MANY_FILES: { text: 'agent.errFolderFull', final: true },
+  CHAT_ATTACHMENTS_TOO_BIG: { text: 'agent.errFileTooBig', final: true },
+  CHAT_ATTACHMENT_BROKEN: { text: 'chat.errAttachmentBroken', final: true },
   AGENT_ATTACHMENT_NOT_FOUND: { text: 'agent.errUpload' },
   [AGENT_JOB_TIMEOUT_CODE]: { text: 'agent.errFailed' },
   AGENT_JOB_FAILED: { text: 'agent.errFailed' },

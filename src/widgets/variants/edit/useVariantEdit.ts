@@ -1,6 +1,6 @@
 import { dashboardChanges } from '@/api/dashboards/dashboardChanges';
 import type { PeriodParams } from '@/api/dashboards/period';
-import { unexpectedErrorMessage } from '@/api/errors';
+import { failureMessage } from '@/api/errors';
 import type { ComposerAttachment } from '@/composer/attachments/attachment';
 import { encodeAttachments } from '@/composer/attachments/encodeAttachments';
 import { t } from '@/i18n/translate';
@@ -25,12 +25,16 @@ export function useVariantEdit({ onStarted, ...card }: Card & { onStarted: () =>
 
   async function start(wish: VariantWish) {
     const isSameSession = sessionGuard();
-    const job = await startRebuild(card, wish).catch(() => null);
-    if (!isSameSession()) return false;
-    if (!job) notifyFailed(unexpectedErrorMessage());
-    else if (job.reused) notifyFailed(t('editor.rebuildBusy'));
-    else onStarted();
-    return job?.reused === false;
+    try {
+      const { reused } = await startRebuild(card, wish);
+      if (!isSameSession()) return false;
+      if (reused) notifyFailed(t('editor.rebuildBusy'));
+      else onStarted();
+      return !reused;
+    } catch (error) {
+      if (isSameSession()) notifyFailed(failureMessage(error));
+      return false;
+    }
   }
 
   return { starting, submit: async (wish: VariantWish) => (await run(() => start(wish))) === true };
