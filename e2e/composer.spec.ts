@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { readFileSync } from 'node:fs';
+import { readFileSync, utimesSync, writeFileSync } from 'node:fs';
 import { dictation } from '../service/groups/account/transcriptions.ts';
 import { button, buttons } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
@@ -29,6 +29,19 @@ async function attach(page: Page, row: RegExp, files: (typeof PHOTO)[]) {
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
+/** Holds the microphone's button until something is heard. */
+async function startTalking(page: Page) {
+  const microphone = button(page, 'Record your request');
+  // It slides back from a cancelled recording, and a finger would miss it on the way.
+  await microphone.click({ trial: true });
+  const finger = await fingerOn(microphone);
+  await expect(button(page, 'Finish recording')).toBeVisible();
+  // A bar taller than a dot. The fake device's beeps are short, and a busy machine misses some.
+  const bars = page.getByTestId('voice-waveform').locator('path').last();
+  await expect(bars).toHaveAttribute('d', /V2\d\./, { timeout: 30_000 });
+  return finger;
+}
+
 test('files that break a limit get their message, and the rest is sent', async ({ page }) => {
   await page.getByRole('textbox').fill('Compare these');
   await attach(page, /^Photo/, [{ ...PHOTO, buffer: Buffer.from('no image') }]);
@@ -55,6 +68,52 @@ test('files that break a limit get their message, and the rest is sent', async (
   const download = page.waitForEvent('download');
   await sent.getByRole('button', { name: '2.csv' }).tap();
   expect((await download).suggestedFilename()).toBe('2.csv');
+});
+
+test('a photo is sent without what its phone wrote into it', async ({ page }) => {
+  const photo = readFileSync('assets/report-theme-previews/landscape-poster-01.jpg');
+  const exif = Buffer.from('\xff\xe1\x00\x10Exif\0\0Phone 15', 'latin1');
+  const buffer = Buffer.concat([photo.subarray(0, 2), exif, photo.subarray(2)]);
+  await attach(page, /^Photo/, [{ name: 'a.jpg', mimeType: 'image/jpeg', buffer }]);
+  await button(page, 'Send').tap();
+  // After the first two bytes follows the picture's own header.
+  await expect(page.getByTestId('sent')).toContainText('photo-1.jpg · image/jpeg · /9j/4AAQ');
+});
+
+test('a file that was saved again after it was attached has to be attached anew', async ({
+  page,
+}, info) => {
+  const path = info.outputPath('sales.csv');
+  writeFileSync(path, 'a,b');
+  await button(page, 'Attach').tap();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, /^File/).tap();
+  await (await chooser).setFiles(path);
+  await expect(page.getByText('sales.csv')).toBeVisible();
+  writeFileSync(path, 'a,b,c');
+  utimesSync(path, 1, 1);
+  await button(page, 'Send').tap();
+  await expect(page.getByText('The file could not be read. Attach it again.')).toBeVisible();
+});
+
+test('what was said before the microphone dropped out is written down', async ({
+  page,
+  service,
+}) => {
+  service.control.stateOf(dictation).willHear('How are sales?');
+  await page.evaluate(() => {
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    mediaDevices.getUserMedia = async (constraints) => {
+      const stream = await open(constraints);
+      addEventListener('unplug', () => stream.getTracks().forEach((track) => track.stop()));
+      return stream;
+    };
+  });
+  const finger = await startTalking(page);
+  await page.evaluate(() => dispatchEvent(new Event('unplug')));
+  await finger.lift();
+  await expect(page.getByRole('textbox')).toHaveValue('How are sales?');
 });
 
 test('a photo zooms on a double tap, and closes on a drag only while unzoomed', async ({
@@ -105,14 +164,7 @@ test('holding dictates, sliding left cancels, and silence gets a message', async
   service,
 }) => {
   async function hold(slide = 0) {
-    const microphone = button(page, 'Record your request');
-    // It slides back from a cancelled recording, and a finger would miss it on the way.
-    await microphone.click({ trial: true });
-    const finger = await fingerOn(microphone);
-    await expect(button(page, 'Finish recording')).toBeVisible();
-    // A bar taller than a dot. The fake device's beeps are short, and a busy machine misses some.
-    const bars = page.getByTestId('voice-waveform').locator('path').last();
-    await expect(bars).toHaveAttribute('d', /V2\d\./, { timeout: 30_000 });
+    const finger = await startTalking(page);
     await finger.moveBy(slide, 'x');
     await finger.lift();
     await expect(button(page, 'Cancel')).toHaveCount(0);

@@ -55,7 +55,7 @@ export function Composer(props: ComposerProps) {
   }
 
   function attachWebFiles(files: File[]) {
-    if (!busy) draft.add(acceptWebFiles(files));
+    if (!busy) void draft.pick(() => acceptWebFiles(files));
   }
 
   return (

@@ -1,22 +1,21 @@
 import { pickDocuments, pickImages } from '@/platform/files/pickers';
+import type { PickedImage } from '@/platform/files/pickers.types';
 import type { ComposerAttachment, FileAttachment, ImageAttachment } from './attachment';
 import { DOCUMENT_EXTENSIONS, DOCUMENT_TYPES, imageMimeOf } from './fileTypes';
 
 export type PickerChoice = 'photos' | 'files';
 
-const PHOTO_QUALITY = 0.85;
+/** How photos come into a message. */
+export const PHOTO_OPTIONS = { quality: 0.85, base64: true };
 
 /** Null when the user cancels. A browser may return more than `limit`. */
 export async function pickImageAttachments(limit: number): Promise<ImageAttachment[] | null> {
-  const images = await pickImages({ limit, quality: PHOTO_QUALITY, base64: true });
-  return (
-    images &&
-    images.map((image) => ({
-      ...image,
-      kind: 'image',
-      mime: imageMimeOf(image.base64, image.mime),
-    }))
-  );
+  const images = await pickImages({ limit, ...PHOTO_OPTIONS });
+  return images && images.map(asAttachment);
+}
+
+export function asAttachment(image: PickedImage): ImageAttachment {
+  return { ...image, kind: 'image', mime: imageMimeOf(image.base64, image.mime) };
 }
 
 /** PDF, CSV and Excel files; null when the user cancels. */

@@ -1,8 +1,11 @@
 import { track } from '@/analytics/analytics';
 import { t } from '@/i18n/translate';
+import { openBlob } from '@/platform/files/localBlobs';
+import { redrawFiles } from '@/platform/files/pickedImage';
 import { showToast } from '@/ui/feedback/toast';
 import type { ComposerAttachment } from './attachment';
 import { bareMime, DOCUMENT_TYPES, EXT_TO_MIME, fileKind, mimeFor } from './fileTypes';
+import { asAttachment, PHOTO_OPTIONS } from './pickAttachments';
 
 const IMAGE_TYPES: readonly string[] = [EXT_TO_MIME.png, EXT_TO_MIME.jpg, EXT_TO_MIME.webp];
 
@@ -13,27 +16,20 @@ export function droppedFileKind(name: string, type: string): ComposerAttachment[
   return DOCUMENT_TYPES.includes(mime) || fileKind(name) !== 'generic' ? 'file' : null;
 }
 
-export function filesToAttachments(files: readonly File[]) {
-  const attachments = files.flatMap((file): ComposerAttachment[] => {
-    const kind = droppedFileKind(file.name, file.type);
-    if (!kind) return [];
-    const content = {
-      uri: URL.createObjectURL(file),
-      size: file.size,
-      mime: file.type || undefined,
-    };
-    return [
-      kind === 'image' ? { kind, ...content } : { kind, name: file.name || 'file', ...content },
-    ];
-  });
-  return { attachments, rejected: files.length - attachments.length };
-}
-
 /** The attachable ones of the files pasted or dropped in a browser; one toast covers all the others. */
-export function acceptWebFiles(files: readonly File[]): ComposerAttachment[] {
-  const { attachments, rejected } = filesToAttachments(files);
-  if (rejected > 0) showToast(t('chat.dropUnsupported'), 'bar', 'error');
-  trackAttachmentsAdded(attachments);
+export async function acceptWebFiles(files: readonly File[]): Promise<ComposerAttachment[]> {
+  const attachments: ComposerAttachment[] = [];
+  for (const file of files) {
+    const kind = droppedFileKind(file.name, file.type);
+    if (kind === 'image') {
+      attachments.push(...(await redrawFiles([file], PHOTO_OPTIONS)).map(asAttachment));
+    } else if (kind) {
+      const { name, size, type } = file;
+      const uri = openBlob(file);
+      attachments.push({ kind, uri, name: name || 'file', size, mime: type || undefined });
+    }
+  }
+  if (attachments.length < files.length) showToast(t('chat.dropUnsupported'), 'bar', 'error');
   return attachments;
 }
 

@@ -1,4 +1,4 @@
-import { Directory, File, Paths } from 'expo-file-system';
+import { Directory, File, FileMode, Paths } from 'expo-file-system';
 import { sessionFiles } from '../storage/sessionFiles';
 import type { Files } from './files.types';
 import { pathSegment } from './pathSegment';
@@ -23,6 +23,15 @@ export const files: Files = {
   },
 
   readText: async (uri) => new File(uri).text(),
+  async readStart(uri) {
+    const file = new File(uri).open(FileMode.ReadOnly);
+    try {
+      return new TextDecoder().decode(await file.readBytes(128));
+    } finally {
+      file.close();
+    }
+  },
+
   readBase64: async (uri) => new File(uri).base64(),
   writeText: async (uri, text) => writable(uri).write(text),
   writeBase64: async (uri, base64) => writable(uri).write(base64, { encoding: 'base64' }),

@@ -15,6 +15,8 @@ export type Files = {
   /** The names in a folder; none when it is missing. */
   list(folderUri: string): Promise<string[]>;
   readText(uri: string): Promise<string>;
+  /** The text of the first 128 bytes. */
+  readStart(uri: string): Promise<string>;
   readBase64(uri: string): Promise<string>;
   writeText(uri: string, text: string): Promise<void>;
   writeBase64(uri: string, base64: string): Promise<void>;

@@ -1,5 +1,6 @@
 import { onSessionReset } from '@/lib/state/sessionReset';
 import type { Files } from './files.types';
+import { closeBlob, openBlob, readBlob } from './localBlobs';
 import { pathSegment } from './pathSegment';
 
 const CACHE_DIR = 'memory:///cache/';
@@ -31,6 +32,7 @@ export const files: Files = {
   },
 
   readText: async (uri) => (await read(uri)).text(),
+  readStart: async (uri) => (await read(uri)).slice(0, 128).text(),
   readBase64: async (uri) => toBase64(await read(uri)),
   writeText: async (uri, text) => write(uri, new Blob([text])),
   writeBase64: async (uri, base64) =>
@@ -43,7 +45,7 @@ export const files: Files = {
   },
 
   async remove(uri) {
-    if (uri.startsWith('blob:')) URL.revokeObjectURL(uri);
+    if (uri.startsWith('blob:')) closeBlob(uri);
     for (const [key, { objectUrl }] of stored) {
       if (key === uri || objectUrl === uri || key.startsWith(asFolder(uri))) forget(key);
     }
@@ -57,7 +59,7 @@ export const files: Files = {
 
   loadableUri(uri) {
     const file = stored.get(uri);
-    return file ? (file.objectUrl ??= URL.createObjectURL(file.blob)) : uri;
+    return file ? (file.objectUrl ??= openBlob(file.blob)) : uri;
   },
 };
 
@@ -71,7 +73,7 @@ async function read(uri: string): Promise<Blob> {
   const file = stored.get(uri);
   if (file) return file.blob;
   if (!/^(blob|data):/.test(uri)) throw new Error('No such file');
-  return (await fetch(uri)).blob();
+  return readBlob(uri);
 }
 
 function write(uri: string, blob: Blob) {
@@ -81,7 +83,7 @@ function write(uri: string, blob: Blob) {
 
 function forget(uri: string) {
   const objectUrl = stored.get(uri)?.objectUrl;
-  if (objectUrl) URL.revokeObjectURL(objectUrl);
+  if (objectUrl) closeBlob(objectUrl);
   stored.delete(uri);
 }
 

@@ -14,7 +14,10 @@ export type PickedImage = {
 export type Pickers = {
   /** True in a browser, which opens a chooser only from inside a press: no timer or `await` before the call. */
   pickerNeedsPress: boolean;
-  /** A browser ignores `quality`, and any `limit` above 1. */
+  /**
+   * The photos as `redrawPicture` gives them, at the quality of a JPEG: 0.92 by default. A browser ignores any `limit`
+   * above 1.
+   */
   pickImages(options: {
     limit: number;
     quality?: number;
@@ -27,7 +30,5 @@ export type Pickers = {
     /** Such as ".csv": desktop browsers don't know every file's MIME type. */
     extensions?: readonly string[];
     multiple?: boolean;
-    /** True by default. Without a copy the URI is a content URI that is readable only for a while. */
-    copyToCache?: boolean;
   }): Promise<PickedDocument[] | null>;
 };

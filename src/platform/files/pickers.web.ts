@@ -1,43 +1,28 @@
-import { files } from './files';
-import type { PickedImage, Pickers } from './pickers.types';
+import { openBlob, readBlob } from './localBlobs';
+import { redrawFiles } from './pickedImage';
+import type { Pickers } from './pickers.types';
 
 export const pickerNeedsPress: Pickers['pickerNeedsPress'] = true;
 
-export const pickImages: Pickers['pickImages'] = async ({ limit, base64 = false }) => {
+export const pickImages: Pickers['pickImages'] = async ({ limit, ...options }) => {
   const chosen = await pickFilesOnWeb(['image/png', 'image/jpeg', 'image/webp'], limit > 1);
-  return chosen && Promise.all(chosen.map((file) => readImage(file, base64)));
+  return chosen && redrawFiles(chosen, options);
 };
 
 export const pickDocuments: Pickers['pickDocuments'] = async (options = {}) => {
   const { types = [], extensions = [], multiple = false } = options;
   const chosen = await pickFilesOnWeb([...extensions, ...types], multiple);
   if (!chosen) return null;
-  // A file that has gone since it was chosen should fail now, not when it is sent.
-  await Promise.all(chosen.map((file) => file.slice(0, 1).arrayBuffer()));
-  return chosen.map((file) => ({
-    uri: URL.createObjectURL(file),
+  const documents = chosen.map((file) => ({
+    uri: openBlob(file),
     name: file.name,
     size: file.size,
     mime: file.type || undefined,
   }));
+  // A file that has gone since it was chosen should fail now, not when it is sent.
+  await Promise.all(documents.map(({ uri }) => readBlob(uri)));
+  return documents;
 };
-
-async function readImage(file: File, withBase64: boolean): Promise<PickedImage> {
-  const bitmap = await createImageBitmap(file);
-  const { width, height } = bitmap;
-  bitmap.close();
-  const uri = URL.createObjectURL(file);
-  const base64 = withBase64 ? await files.readBase64(uri) : undefined;
-  return {
-    uri,
-    name: file.name,
-    width,
-    height,
-    size: file.size,
-    mime: file.type || undefined,
-    base64,
-  };
-}
 
 function pickFilesOnWeb(accept: string[], multiple: boolean): Promise<File[] | null> {
   const input = document.createElement('input');

@@ -1,8 +1,9 @@
+import { readBlob } from '../files/localBlobs';
 import type { FileUploads, UploadReply } from './fileUploads.types';
 import { uploadName } from './uploadName';
 
 export const appendLocalFile: FileUploads['appendLocalFile'] = async (form, field, fileUri) => {
-  form.append(field, await read(fileUri));
+  form.append(field, await readBlob(fileUri));
 };
 
 export const appendNamedFile: FileUploads['appendNamedFile'] = async (
@@ -11,12 +12,12 @@ export const appendNamedFile: FileUploads['appendNamedFile'] = async (
   fileUri,
   fileName,
 ) => {
-  form.append(field, await read(fileUri), uploadName(fileName));
+  form.append(field, await readBlob(fileUri), uploadName(fileName));
 };
 
 /** `fetch` reports no upload progress. */
 export const postFile: FileUploads['postFile'] = async (url, headers, fileUri, onProgress) => {
-  const file = await read(fileUri);
+  const file = await readBlob(fileUri);
   return new Promise<UploadReply>((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.open('POST', url);
@@ -33,11 +34,6 @@ export const postFile: FileUploads['postFile'] = async (url, headers, fileUri, o
     request.send(file);
   });
 };
-
-/** Picked files are blob URLs. */
-async function read(fileUri: string): Promise<Blob> {
-  return (await fetch(fileUri)).blob();
-}
 
 function headersOf(lines: string): Record<string, string> {
   const pairs = lines

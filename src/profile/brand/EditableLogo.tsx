@@ -1,7 +1,5 @@
 import { useT } from '@/i18n/translate';
 import { useSingleFlight } from '@/lib/async/useSingleFlight';
-import type { PickedImage } from '@/platform/files/pickers.types';
-import { shrinkPhoto } from '@/platform/files/shrinkPhoto';
 import { removeOrgLogo, saveOrgLogo, type Org } from '@/session/organisations';
 import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { EditablePicture } from '../picture/EditablePicture';
@@ -13,12 +11,6 @@ export function EditableLogo({ org }: { org: Org }) {
   const [busy, run] = useSingleFlight();
   const failed = t('org.brand.error');
 
-  async function upload({ uri, name, mime }: PickedImage) {
-    const unnamed = mime === 'image/png' ? 'logo.png' : 'logo.jpg';
-    const logo = await shrinkPhoto({ uri, name: name ?? unnamed });
-    await saveOrgLogo(org.id, logo.uri);
-  }
-
   return (
     <EditablePicture
       label={t('org.brand.logo')}
@@ -29,7 +21,10 @@ export function EditableLogo({ org }: { org: Org }) {
       busy={busy}
       onPick={(image) =>
         void run(() =>
-          saveWithFeedback(() => upload(image), { saved: t('org.brand.savedToast'), failed }),
+          saveWithFeedback(() => saveOrgLogo(org.id, image.uri), {
+            saved: t('org.brand.savedToast'),
+            failed,
+          }),
         )
       }
       onRemove={() =>

@@ -37,7 +37,7 @@ export function EditablePicture(props: Props) {
   const picker = usePickerFollowUp();
 
   function pick() {
-    pickImages({ limit: 1, quality: 1 }).then(
+    pickImages({ limit: 1 }).then(
       (images) => images?.[0] && onPick(images[0]),
       () => notifyFailed(failed),
     );

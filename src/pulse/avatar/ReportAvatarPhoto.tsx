@@ -13,7 +13,7 @@ export function ReportAvatarPhoto({ onChange }: { onChange: (base64: string) => 
   const [picked, setPicked] = useState<CropPhoto | null>(null);
 
   function pick() {
-    pickImages({ limit: 1, quality: 1 }).then(
+    pickImages({ limit: 1 }).then(
       (images) => setPicked(images?.[0] ?? null),
       () => notifyFailed(t('common.unexpectedError'), 'bar'),
     );

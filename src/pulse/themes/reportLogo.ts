@@ -8,7 +8,7 @@ export class ReportLogoTooLargeError extends Error {}
 
 /** Null when the user cancels. */
 export async function pickReportLogo(): Promise<ReportLogo | null> {
-  const image = (await pickImages({ limit: 1, quality: 1, base64: true }))?.[0];
+  const image = (await pickImages({ limit: 1, base64: true }))?.[0];
   if (!image) return null;
   const { base64, uri, size = 0 } = image;
   if (!base64) throw new Error('image picker returned no base64');

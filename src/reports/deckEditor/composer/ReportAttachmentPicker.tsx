@@ -6,7 +6,7 @@ import { AttachSheet } from '@/composer/AttachSheet';
 import { ComposerAttachmentButton } from '@/composer/input/ComposerAttachmentButton';
 import { useMessageDraft, type MessageDraft } from '@/composer/message/messageDraft';
 import { tap } from '@/ui/tokens/haptics';
-import { addReportAttachments, pickReportAttachments } from './reportAttachments';
+import { addPicked, pickReportAttachments } from './reportAttachments';
 
 type Props = { draft: MessageDraft; disabled: boolean };
 
@@ -17,11 +17,7 @@ export function ReportAttachmentPicker({ draft, disabled }: Props) {
   if (open && disabled) setOpen(false);
 
   function pick(source: PickerChoice) {
-    if (disabled) return;
-    void draft.pick(async (limit) => {
-      const picked = await pickReportAttachments(source, limit);
-      return addReportAttachments(draft.get().attachments, picked) ? picked : null;
-    });
+    if (!disabled) void addPicked(draft, (limit) => pickReportAttachments(source, limit));
   }
 
   return (

@@ -8,7 +8,7 @@ import { useMessageDraft, type MessageDraft } from '@/composer/message/messageDr
 import type { OutgoingMessage } from '@/composer/message/outgoingMessage';
 import { useT } from '@/i18n/translate';
 import { ReportAttachmentPicker } from './ReportAttachmentPicker';
-import { addReportAttachments, isPayloadTooLarge, showAttachmentLimit } from './reportAttachments';
+import { addPicked, isPayloadTooLarge, showAttachmentLimit } from './reportAttachments';
 import { ReportAttachmentStrip } from './ReportAttachmentStrip';
 
 type Props = Pick<ComposerInputProps, 'onFocus' | 'onStop'> & {
@@ -66,8 +66,7 @@ export function ReportEditorComposer({ draft, onSend, busy, sendDisabled, ...inp
         placeholder={t(busy ? 'reportEditor.busy' : 'reportEditor.placeholder')}
         onSend={send}
         onPasteFiles={(files) => {
-          const pasted = acceptWebFiles(files);
-          if (isReady && !sending && addReportAttachments(attachments, pasted)) draft.add(pasted);
+          if (isReady && !sending) void addPicked(draft, () => acceptWebFiles(files));
         }}
         attachment={(disabled) => <ReportAttachmentPicker draft={draft} disabled={disabled} />}
       />

@@ -6,6 +6,7 @@ import {
   type FileAttachment,
 } from '@/composer/attachments/attachment';
 import type { PickerChoice } from '@/composer/attachments/pickAttachments';
+import type { MessageDraft } from '@/composer/message/messageDraft';
 import { t } from '@/i18n/translate';
 import { pickDocuments, pickImages } from '@/platform/files/pickers';
 import { showToast } from '@/ui/feedback/toast';
@@ -33,6 +34,17 @@ export function addReportAttachments(current: ComposerAttachment[], added: Compo
   return exceeded ? null : list;
 }
 
+/** Adds what `choose` gives, or nothing when it breaks a limit. */
+export function addPicked(
+  draft: MessageDraft,
+  choose: (limit: number) => Promise<ComposerAttachment[]>,
+) {
+  return draft.pick(async (limit) => {
+    const picked = await choose(limit);
+    return addReportAttachments(draft.get().attachments, picked) ? picked : null;
+  });
+}
+
 /** Pickers may not know a size, so it is checked again on the content; base64 padding counts, as on the service. */
 export function isPayloadTooLarge(payload: AttachmentPayload[]): boolean {
   const bytes = payload.reduce(
@@ -42,14 +54,14 @@ export function isPayloadTooLarge(payload: AttachmentPayload[]): boolean {
   return bytes > REPORT_ATTACHMENT_LIMIT;
 }
 
-/** Photos come as files too, at full quality and under their own names: they may end up on a slide. */
+/** Photos come as files too, at the best quality and under their own names: they may end up on a slide. */
 export async function pickReportAttachments(
   source: PickerChoice,
   limit: number,
 ): Promise<FileAttachment[]> {
   const picked =
     source === 'photos'
-      ? await pickImages({ limit, quality: 1 })
+      ? await pickImages({ limit })
       : await pickDocuments({
           types: DOCUMENT_TYPES,
           extensions: ['.csv', '.xlsx'],
