@@ -106,3 +106,30 @@ test('a slow rename does not close the prompt opened after it', async ({ page, s
   await button(page, 'Save').click();
   await expect(button(page, 'Towns, 1')).toBeVisible();
 });
+
+test('among hundreds of dashboards only those near the view are mounted, and a moved one is scrolled to', async ({
+  page,
+  service,
+}) => {
+  const { dashboards } = service.control.world.organisations.find(({ id }) => id === 'mindal')!;
+  const sample = dashboards.find(({ id }) => id === 'kitchen')!;
+  for (let index = 0; index < 400; index += 1) {
+    const name = `Branch ${index + 100}`;
+    dashboards.push({
+      ...sample,
+      id: `d${index}`,
+      name: { ru: name, en: name },
+      folder_id: 'cities',
+    });
+  }
+  await openSignedIn(page, service, { as: 'marina' });
+  await button(page, 'Choose dashboard').click();
+  await button(page, /^Cities/).click();
+  const rows = page.getByTestId(/^dash-row-/);
+  await expect(rows.nth(20)).toBeAttached();
+  expect(await rows.count()).toBeLessThan(150);
+
+  await pickFromMenu(page, 'dash-row-kitchen', 'move');
+  await page.getByTestId('dash-move-cities').click();
+  await expect(page.getByTestId('dash-row-kitchen')).toBeInViewport();
+});

@@ -36,10 +36,13 @@ export function isUnreadDialog({ last_message_at, last_read_at }: AgentDialog): 
 
 /** The groups that have dialogs; `title` is a text key. */
 export function groupDialogs(dialogs: readonly AgentDialog[], now = serviceDate()) {
-  return GROUPS.map((group) => ({
-    ...group,
-    rows: dialogs.filter((dialog) => groupOf(dialog, now) === group.key),
-  })).filter(({ rows }) => rows.length > 0);
+  const groups = GROUPS.map((group) => ({ ...group, rows: [] as AgentDialog[] }));
+  // Each is dated once: with thousands of dialogs the calendar takes longer than all else.
+  for (const dialog of dialogs) {
+    const key = groupOf(dialog, now);
+    groups.find((group) => group.key === key)?.rows.push(dialog);
+  }
+  return groups.filter(({ rows }) => rows.length > 0);
 }
 
 function groupOf(dialog: AgentDialog, now: Date): (typeof GROUPS)[number]['key'] {

@@ -29,6 +29,8 @@ const NO_ANCHOR = { overflowAnchor: 'none' } as ViewStyle;
 type Props = {
   /** Between the rows. */
   gap?: number;
+  /** How many rows to mount at once, for a far one that is to be scrolled to. */
+  atLeast?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -37,7 +39,7 @@ type Props = {
  * The rows of a list that may be long. More than a screenful mount bit by bit, and those far below the view
  * once the scroll view comes near them; until then the list keeps their room, so that nothing below it jumps.
  */
-export function LazyRows({ gap = 0, style, children }: Props) {
+export function LazyRows({ gap = 0, atLeast = 0, style, children }: Props) {
   // By hand: with new elements every batch would render all rows again.
   const rows = useMemo(() => Children.toArray(children), [children]);
   const total = rows.length;
@@ -55,6 +57,7 @@ export function LazyRows({ gap = 0, style, children }: Props) {
   // A search that is cleared would otherwise bring all rows back at once.
   const kept = Math.max(FIRST_BATCH, total + BATCH);
   if (count > kept) setMounted({ count: kept, rowHeight, overtaken });
+  else if (count < Math.min(atLeast, total)) setMounted({ count: atLeast, rowHeight, overtaken });
 
   function grow() {
     if (waiting === 0) {

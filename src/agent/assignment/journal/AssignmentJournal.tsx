@@ -7,6 +7,7 @@ import { useLocalized } from '@/i18n/useLocalized';
 import { useStoreSelector } from '@/lib/state/store';
 import { Segmented } from '@/ui/controls/Segmented';
 import { Private } from '@/ui/feedback/Private';
+import { LazyRows } from '@/ui/lists/LazyRows';
 import { Collapsible } from '@/ui/motion/Collapsible';
 import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
 import { AppText } from '@/ui/text/AppText';
@@ -143,15 +144,17 @@ function JournalGroup({ group, today, ...context }: GroupProps) {
         onPress={() => setOpen(!open)}
       />
       <Collapsible open={open} surface={colors.card}>
-        {group.days.map((day) => (
-          <JournalDayBlock
-            key={day.date}
-            {...context}
-            nested
-            title={titleOf(day.date, today)}
-            day={day}
-          />
-        ))}
+        <LazyRows>
+          {group.days.map((day) => (
+            <JournalDayBlock
+              key={day.date}
+              {...context}
+              nested
+              title={titleOf(day.date, today)}
+              day={day}
+            />
+          ))}
+        </LazyRows>
       </Collapsible>
     </>
   );

@@ -5,7 +5,7 @@ import type { WindowRect } from '@/ui/menu/measureWindowRect';
 import type { Dashboard } from '../../dashboard';
 import { PickerRow, type PickerRowProps } from './PickerRow';
 
-type Props = Pick<PickerRowProps, 'caption' | 'selected' | 'divider' | 'onLayout'> & {
+type Props = Pick<PickerRowProps, 'caption' | 'selected' | 'divider' | 'onPlaced'> & {
   dashboard: Dashboard;
   renderTrailing?: (dashboardId: string) => ReactNode;
   onPress?: (dashboard: Dashboard) => void;

@@ -9,11 +9,14 @@ export type HoldProps = {
   onPress?: () => void;
   /** Gets the view's frame, to anchor a menu to. */
   onHold?: (frame: WindowRect) => void;
+  /** Gets it when the view has been laid out. */
+  onPlaced?: (frame: WindowRect) => void;
 };
 
 export function HoldPressable({
   onPress,
   onHold,
+  onPlaced,
   ...props
 }: Omit<PressableProps, 'onPress'> & HoldProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
@@ -37,6 +40,7 @@ export function HoldPressable({
       role="button"
       delayLongPress={HOLD_MS}
       onPress={press}
+      onLayout={onPlaced && (() => measureWindowRect(view.current, onPlaced))}
       onLongPress={onHold && hold}
     />
   );

@@ -6,6 +6,7 @@ import { useStableCallback } from '@/lib/async/stableCallback';
 import { matchesSearch } from '@/lib/searchText';
 import { usePoints } from '@/session/points';
 import { SearchField } from '@/ui/controls/SearchField';
+import { LazyRows } from '@/ui/lists/LazyRows';
 import type { HoldMenuRequest } from '@/ui/menu/HoldMenu';
 import type { WindowRect } from '@/ui/menu/measureWindowRect';
 import { SheetScroll } from '@/ui/sheet/sheetContent';
@@ -51,7 +52,7 @@ export function PickerList(props: Props) {
   const t = useT();
   const points = usePoints();
   const { query, toggled, revealId } = usePickerState(picker);
-  const { scrollProps, onRevealedLayout } = useListScroll(picker);
+  const { scrollProps, scrollToRow } = useListScroll(picker);
   const sections = useLocalized(pickerSections)(dashboards);
   const found = useLocalized(sortedDashboards)(dashboards).filter(({ name }) =>
     matchesSearch(name, query),
@@ -78,18 +79,21 @@ export function PickerList(props: Props) {
     );
   });
 
-  // Rows are direct children of the scrolled content, so that a row's layout is its scroll offset.
   function renderRows(list: Dashboard[]) {
-    return list.map((dashboard, index) => (
-      <DashboardRow
-        key={dashboard.id}
-        {...rowOf(dashboard)}
-        divider={index < list.length - 1}
-        onLayout={dashboard.id === revealId ? onRevealedLayout : undefined}
-        onPress={select}
-        onHold={canManage ? holdRow : undefined}
-      />
-    ));
+    return (
+      <LazyRows atLeast={list.findIndex(({ id }) => id === revealId) + 1}>
+        {list.map((dashboard, index) => (
+          <DashboardRow
+            key={dashboard.id}
+            {...rowOf(dashboard)}
+            divider={index < list.length - 1}
+            onPlaced={dashboard.id === revealId ? scrollToRow : undefined}
+            onPress={select}
+            onHold={canManage ? holdRow : undefined}
+          />
+        ))}
+      </LazyRows>
+    );
   }
 
   function renderGroup(group: Group, index: number) {

@@ -9,7 +9,7 @@ import { fonts } from '@/ui/tokens/fonts';
 import { HoldPressable, type HoldProps } from './HoldPressable';
 
 export type PickerRowProps = HoldProps &
-  Pick<ViewProps, 'testID' | 'onLayout'> & {
+  Pick<ViewProps, 'testID'> & {
     /** A tile or box of 40 points. */
     leading: ReactNode;
     label: string;

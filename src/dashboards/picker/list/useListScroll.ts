@@ -1,10 +1,6 @@
 import { useRef, type ComponentRef } from 'react';
-import type {
-  LayoutChangeEvent,
-  NativeScrollEvent,
-  NativeSyntheticEvent,
-  ScrollView,
-} from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { measureWindowRect, type WindowRect } from '@/ui/menu/measureWindowRect';
 import type { Picker } from '../pickerStore';
 
 /** A revealed row sits this far below the top of the list. */
@@ -30,9 +26,11 @@ export function useListScroll(picker: Picker) {
         if (!placed.current) jumpTo(picker.scrollMemo.get());
       },
     },
-    onRevealedLayout({ nativeEvent }: LayoutChangeEvent) {
-      jumpTo(Math.max(0, nativeEvent.layout.y - REVEAL_OFFSET));
-      picker.change({ revealId: null });
+    scrollToRow(row: WindowRect) {
+      measureWindowRect(scroller.current, ({ y }) => {
+        jumpTo(Math.max(0, picker.scrollMemo.get() + row.y - y - REVEAL_OFFSET));
+        picker.change({ revealId: null });
+      });
     },
   };
 }
