@@ -3,6 +3,7 @@ import type { AgentDialog } from '@/api/agent/dialog';
 import type { AgentJob } from '@/api/agent/message';
 import { sleep } from '@/lib/async/sleep';
 import { errorCodeOf } from '@/lib/errorCode';
+import { keepUnchanged } from '@/lib/state/keepUnchanged';
 import { createSessionStore, onSessionReset, sessionGuard } from '@/lib/state/sessionReset';
 import { sameJson } from '@/lib/state/store';
 import { noteDialogKinds } from './serviceDialogs';
@@ -123,13 +124,9 @@ function edit(orgId: string, change: (dialogs: AgentDialog[]) => AgentDialog[]) 
 function patch(orgId: string, fields: Partial<DialogListState>) {
   const old = getDialogList(orgId);
   const next = { ...old, ...fields };
-  if (sameJson(old, next)) return;
-  const reuse = <T>(before: T | undefined, after: T) =>
-    before !== undefined && sameJson(before, after) ? before : after;
-  const known = new Map(old.dialogs?.map((dialog) => [dialog.id, dialog]));
-  const dialogs = next.dialogs?.map((dialog) => reuse(known.get(dialog.id), dialog)) ?? null;
-  lists.set({
-    ...lists.get(),
-    [orgId]: { ...next, dialogs: reuse(old.dialogs, dialogs), jobs: reuse(old.jobs, next.jobs) },
-  });
+  if (old.dialogs && next.dialogs) next.dialogs = keepUnchanged(old.dialogs, next.dialogs);
+  if (sameJson(old.jobs, next.jobs)) next.jobs = old.jobs;
+  const isSame =
+    next.dialogs === old.dialogs && next.jobs === old.jobs && next.failed === old.failed;
+  if (!isSame) lists.set({ ...lists.get(), [orgId]: next });
 }

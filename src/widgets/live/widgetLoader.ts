@@ -8,13 +8,14 @@ import { periodKey } from '@/api/dashboards/period';
 import { refreshDashboards } from '@/dashboards/dashboards';
 import { createReplyOrder } from '@/lib/async/replyOrder';
 import { errorCodeOf, isApiError } from '@/lib/errorCode';
+import { keepUnchanged } from '@/lib/state/keepUnchanged';
 import { patchStore } from '@/lib/state/patchStore';
 import { createStore, sameJson } from '@/lib/state/store';
 import type { WidgetCaller } from '../host/calls/callProviders';
 import type { LiveWidgetChange } from './changes';
 import { dashboardLoadTiming } from './loadTiming';
 import { prefetchedWidgets } from './prefetchFirstDashboard';
-import { keepUnchanged, orderLiveWidgets } from './widgetOrder';
+import { orderLiveWidgets } from './widgetOrder';
 import type { WidgetsRequest } from './widgetsRequest';
 import { rememberWidgetTitles } from './widgetTitles';
 
