@@ -148,19 +148,34 @@ test('an answer for the organisation or the user before is not shown', async () 
   expect(getDashboardNames()).toEqual(['sales']);
 });
 
-test('one whose reply was lost is found by the next try, though its name is taken by then', async () => {
-  await load(record('sales'));
-  const adding = addDashboard('New', ['p']);
-  await refuse('POST /orgs/a/dashboards');
-  await refuse(LIST);
-  await expect(adding).rejects.toThrow('NETWORK');
-  const records = [record('sales'), record('lost', { name: 'New' })];
-  await load(...records);
-  const again = addDashboard('New', ['p']);
-  await answer(LIST, records);
-  await answer('GET /auth/me', { id: 'me' });
-  expect(await again).toMatchObject({ id: 'lost' });
-  expect(getDashboardNames()).toEqual(['New', 'sales']);
+describe('one whose reply was lost', () => {
+  /** Asks for it once more while only the dashboard `filled` has widgets. */
+  async function askAgain(lost: string, { filled }: { filled: string }) {
+    await load(record('sales'));
+    const adding = addDashboard('New', ['p']);
+    await refuse('POST /orgs/a/dashboards');
+    await refuse(LIST);
+    await expect(adding).rejects.toThrow('NETWORK');
+    const records = [record('sales'), record(lost, { name: 'New' })];
+    await load(...records);
+    const again = addDashboard('New', ['p']);
+    await answer(LIST, records);
+    await answer('GET /auth/me', { id: 'me' });
+    await answer('GET /orgs/a/widget-catalog', [{ widget_id: 'w', dashboard_id: filled }]);
+    return { again };
+  }
+
+  test('is found by the next try, though its name is taken by then', async () => {
+    const { again } = await askAgain('lost', { filled: 'sales' });
+    expect(await again).toMatchObject({ id: 'lost' });
+    expect(getDashboardNames()).toEqual(['New', 'sales']);
+  });
+
+  test('is left alone once somebody has filled it', async () => {
+    const { again } = await askAgain('in-use', { filled: 'in-use' });
+    await answer('POST /orgs/a/dashboards', record('another', { name: 'New 2' }));
+    expect(await again).toMatchObject({ id: 'another' });
+  });
 });
 
 test('a copy says where it comes from', async () => {

@@ -19,6 +19,7 @@ import {
 } from '../reply';
 import { isSameText } from '../sameText';
 import { changeOnce, ifShown, sendOnce, type Identified } from '../sendOnce';
+import { liveWidgets } from './liveWidgets';
 
 export type DashboardRecord = {
   id: string;
@@ -104,7 +105,11 @@ export const dashboards = {
         if (named.length === 0) return undefined;
         // Colleagues' dashboards have the same name as long as the AI hasn't given them one.
         const user = await auth.me();
-        return named.find(({ created_by }) => !created_by || created_by === user.id);
+        const own = named.filter(({ created_by }) => !created_by || created_by === user.id);
+        if (own.length === 0 || body.source_dashboard_id) return own[0];
+        // It begins without widgets. Whoever has filled it since goes on with it, and now wants another one.
+        const filled = (await liveWidgets.catalog(org)).map(({ dashboard_id }) => dashboard_id);
+        return own.find((one) => !filled.includes(one.id));
       },
       send: () =>
         api(path`/orgs/${org}/dashboards`, {
