@@ -3,8 +3,7 @@ import { Switch } from './Switch';
 
 test('TalkBack learns the name of a switch', async () => {
   await render(<Switch aria-label="Push notifications" />);
-  // Not by name: the query also takes an `aria-label`, which Android's switch ignores.
-  expect(screen.getByRole('switch').props).toMatchObject({
-    accessibilityLabel: 'Push notifications',
-  });
+  // The query finds it by its `aria-label` too, which Android's switch ignores.
+  const { accessibilityLabel } = screen.getByLabelText('Push notifications').props;
+  expect(accessibilityLabel).toBe('Push notifications');
 });
