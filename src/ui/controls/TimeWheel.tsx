@@ -54,9 +54,9 @@ export function TimeWheel({ label, values, selected, onChange }: TimeWheelProps)
     onStep: (step) => choose(step > 0 ? next : previous),
   });
   return (
-    <View {...adjustable} style={styles.wheel}>
+    <View style={styles.wheel}>
       <Neighbour entry={previous} onPress={choose} />
-      <View style={[styles.row, styles.current]}>
+      <View {...adjustable} style={[styles.row, styles.current]}>
         <AppText tabular style={styles.currentText}>
           {entryAt(current)?.label}
         </AppText>
@@ -74,8 +74,8 @@ type NeighbourProps = {
 function Neighbour({ entry, onPress }: NeighbourProps) {
   return (
     <Pressable
-      role="button"
-      // The wheel itself is the one stop of the keyboard.
+      // For fingers: keyboards and screen readers turn the wheel by its chosen value.
+      aria-hidden
       tabIndex={-1}
       style={styles.row}
       onPress={() => onPress(entry)}

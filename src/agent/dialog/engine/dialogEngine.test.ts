@@ -1,3 +1,4 @@
+import { AccessibilityInfo } from 'react-native';
 import { agent } from '@/api/agent/agent';
 import { readDialog } from '@/api/agent/dialog';
 import { readJob, readMessage, type AgentMessage } from '@/api/agent/message';
@@ -60,7 +61,8 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-test('the first answer frees the composer, idle polls change nothing, and a correction keeps the widget', async () => {
+test('the first answer is announced and frees the composer, idle polls change nothing, and a correction keeps the widget', async () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   const { engine, rows, state } = await open();
   const reply = (text: string, status: string) =>
     api.job.mockImplementation(async () =>
@@ -83,6 +85,7 @@ test('the first answer frees the composer, idle polls change nothing, and a corr
   await pass(1000);
   expect(rows()).toEqual(['How much?', '135']);
   expect(widgets()[0]).toBe(widget);
+  expect(announce.mock.calls).toEqual([['120']]);
 });
 
 test('a start repeats under one id; a manual retry takes a new one and uploads nothing again', async () => {
