@@ -43,6 +43,26 @@ test('a link outlives a session that has expired', async ({ page, service }) => 
   await expect(report(page)).toBeVisible();
 });
 
+test('the code that changes one’s address has its field after a reload', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  async function askForCode() {
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await press(page, /^Personal data/, /aigerim@mindal\.example/);
+    await page.getByRole('textbox', { name: 'Email' }).fill('aigerim@tal.example');
+    await press(page, 'Send code');
+  }
+  await askForCode();
+  const code = page.getByRole('textbox', { name: 'Code from email' });
+  await expect(code).toBeVisible();
+  await page.reload();
+  await askForCode();
+  await code.fill(service.control.code('aigerim@tal.example') ?? '');
+  await expect(page.getByText('Email changed')).toBeVisible();
+});
+
 const FORMS: [string, string[], string][] = [
   ['one’s own name', ['Personal data'], 'Name'],
   ['an invitation’s name', ['Team', 'Invite a teammate'], 'Who is the link for'],

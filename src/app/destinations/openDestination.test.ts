@@ -55,6 +55,13 @@ test.each([
   expect(await shown()).toEqual(outcome);
 });
 
+test('a dashboard whose link names no organisation opens in the one that has it', async () => {
+  const opening = openDestination({ opens: 'dashboard', orgId: null, id: 'd1' });
+  await answer('GET /orgs/b/dashboards', [{ id: 'd1', name: 'Sales', point_ids: [] }]);
+  await opening;
+  expect(await shown()).toEqual(['b', 'd1']);
+});
+
 test('the one tapped last wins over a slower one', async () => {
   const slow = openDestination({ opens: 'notification', orgId: 'b', notificationId: 'n' });
   await openDestination(dashboard('a'));

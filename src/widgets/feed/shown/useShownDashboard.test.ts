@@ -5,6 +5,7 @@ import type { OrgRole } from '@/lib/roles';
 import { setCurrentOrg, useCurrentOrgId } from '@/session/currentOrg';
 import {
   requestOpenDashboard,
+  requestOpenDashboardEditor,
   requestOpenWidgetResult,
   usePendingDashboard,
 } from '@/session/intents/dashboardIntents';
@@ -104,4 +105,14 @@ test.each<[OrgRole, unknown[]]>([
   await list('a', record('sales'), record('kitchen'));
   await act(async () => requestOpenWidgetResult('kitchen', 'w'));
   expect([shown(), edited]).toEqual([role === 'reader' ? 'sales' : 'kitchen', opened]);
+});
+
+test.each<[OrgRole, unknown[]]>([
+  ['admin', [{}]],
+  ['reader', []],
+])('a request for the editor shows its dashboard to somebody who is %s', async (role, opened) => {
+  const { shown } = await open(role);
+  await list('a', record('sales'), record('kitchen'));
+  await act(async () => requestOpenDashboardEditor('kitchen'));
+  expect([shown(), edited]).toEqual(['kitchen', opened]);
 });
