@@ -2,6 +2,16 @@ import { resetSessionState } from '@/lib/state/sessionReset';
 import { keyValueStore } from './keyValueStore';
 import { createPersisted, removeSessionValues, type Persisted } from './persisted';
 
+jest.mock('./otherTabs', () => ({
+  otherTabs: {
+    ownKey: (key: string) => `${key}@this`,
+    // Every other tab is closed.
+    abandonedKeys: async (key: string, keys: string[]) =>
+      keys.filter((other) => other === key || other === `${key}@closed`),
+    onChange: () => {},
+  },
+}));
+
 const list = (key: string, lifetime: 'session' | 'device' = 'session') =>
   createPersisted<string[]>(key, {
     lifetime,
@@ -72,3 +82,32 @@ test.each<[string, (inbox: Persisted<string[]>) => Promise<unknown>]>([
     expect(taken).toEqual(['new']);
   },
 );
+
+describe('a value of one browser tab', () => {
+  const open = () =>
+    createPersisted('draft', {
+      lifetime: 'session',
+      perTab: true,
+      fallback: '',
+      parse: (stored) => (typeof stored === 'string' ? stored : undefined),
+    });
+
+  beforeEach(signOut);
+  afterEach(() => jest.restoreAllMocks());
+
+  test.each(['draft', 'draft@closed'])(
+    'is taken over from "%s", even into full storage',
+    async (key) => {
+      await keyValueStore.set(key, '"typed"');
+      jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('full'));
+      expect(await open().load()).toBe('typed');
+    },
+  );
+
+  test('leaves nothing behind once it is empty', async () => {
+    const draft = open();
+    await draft.set('typed');
+    await draft.clear();
+    expect((await keyValueStore.keys()).filter((key) => key.includes('draft@'))).toEqual([]);
+  });
+});

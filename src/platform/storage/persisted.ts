@@ -60,6 +60,9 @@ export function createPersisted<T>(key: string, options: Options<T>) {
 
   const ownKey = () => (options.perTab ? otherTabs.ownKey(key) : key);
 
+  /** The marks of closed tabs would pile up. A common key keeps its mark: another tab may be writing it just now. */
+  const remove = options.perTab ? removeMarked : keyValueStore.remove;
+
   /** Another tab has signed somebody else in: what is stored is theirs. */
   const isForeign = async () => lifetime === 'session' && isEpochOver();
 
@@ -68,9 +71,9 @@ export function createPersisted<T>(key: string, options: Options<T>) {
     const [left] = await otherTabs.abandonedKeys(key, await keyValueStore.keys());
     if (!left) return null;
     const stored = await keyValueStore.get(left);
-    // First, as full storage has no room for both.
+    // First, as full storage has no room for both. Where it has none for the new key either, this tab still holds it.
     await removeMarked(left);
-    if (stored !== null) await setMarked(ownKey(), stored);
+    if (stored !== null) await setMarked(ownKey(), stored).catch(() => {});
     return stored;
   }
 
@@ -88,7 +91,7 @@ export function createPersisted<T>(key: string, options: Options<T>) {
   async function write(next: T): Promise<void> {
     try {
       if (await isForeign()) return;
-      if (Object.is(next, fallback)) return await keyValueStore.remove(ownKey());
+      if (Object.is(next, fallback)) return await remove(ownKey());
       const stored = toStored(next);
       const text = plainText ? String(stored) : JSON.stringify(stored);
       await (lifetime === 'session' ? setMarked : keyValueStore.set)(ownKey(), text);
