@@ -1,3 +1,4 @@
+import { enableFallbackTransport } from './fallbackTransport';
 import { transportWithTimeout } from './requestTransport';
 
 jest.mock('@/platform/network/httpClients', () => ({
@@ -10,11 +11,22 @@ jest.mock('@/platform/network/httpClients', () => ({
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a form has the time that its files need on a slow line', async () => {
+const bytes = 'x'.repeat(1_000_000);
+
+function formWithFile() {
   const form = new FormData();
-  form.append('file', new Blob(['x'.repeat(1_000_000)]));
+  form.append('file', new Blob([bytes]));
+  return form;
+}
+
+test.each([
+  ['a form', formWithFile],
+  ['a text with files in it, through the second client,', () => bytes],
+])('%s has the time that its files need on a slow line', async (_, createBody) => {
+  const body = createBody();
+  if (typeof body === 'string') enableFallbackTransport();
   let outcome = 'under way';
-  transportWithTimeout(90_000)('', { method: 'POST', body: form }).catch((error: Error) => {
+  transportWithTimeout(90_000)('', { method: 'POST', body }).catch((error: Error) => {
     outcome = error.name;
   });
   await jest.advanceTimersByTimeAsync(180_000);
