@@ -1,4 +1,5 @@
 import { setLocale } from '@/i18n/locale';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { secureStore } from '@/platform/storage/secureStore';
 import { help } from './account/help';
 import { api, isTransientError, refreshAuthHeader } from './client';
@@ -301,6 +302,16 @@ test('a token that another tab has already renewed ends nothing: its new one is 
   answers(failed('ACCESS_TOKEN_INVALID', 401), failed('REFRESH_TOKEN_INVALID', 401), ok('data'));
   expect(await outcome(api('/orgs/'))).toBe('data');
   expect(sent.at(-1)).toBe('GET /orgs/ Bearer theirs');
+});
+
+test('a token that another tab has renewed is taken over without using up a refresh token', async () => {
+  await secureStore.set('pelmora.auth.access', 'theirs');
+  await secureStore.set('pelmora.auth.refresh', 'refresh-2');
+  const theirs = JSON.stringify({ issuedAt: Date.now() + 60_000, lifeMs: null });
+  await keyValueStore.set('pelmora.auth.tokenAge', theirs);
+  answers(failed('ACCESS_TOKEN_INVALID', 401), ok('data'));
+  expect(await outcome(api('/orgs/'))).toBe('data');
+  expect(sent).toEqual(['GET /orgs/ Bearer old', 'GET /orgs/ Bearer theirs']);
 });
 
 test('a pair taken over from another tab is refreshed when it has expired too', async () => {

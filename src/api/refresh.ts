@@ -1,5 +1,6 @@
 import { otherTabs } from '@/platform/storage/otherTabs';
 import { ApiError } from './errors';
+import { isNewerTokenStored, isTokenOld } from './tokenAge';
 import {
   checkOtherTabs,
   currentSession,
@@ -45,6 +46,11 @@ async function refreshTokens(session: number): Promise<boolean> {
     await loseSession('no_refresh_token');
     return false;
   }
+  // Another tab that has renewed the session has used this refresh token up.
+  if ((await isNewerTokenStored()) && (await takeNewerTokens(token))) {
+    return isTokenOld() ? refreshTokens(session) : true;
+  }
+  if (isOver()) return false;
   try {
     const pair = await requestNewPair(token);
     return await renewTokens(session, pair.access_token, pair.refresh_token);

@@ -30,12 +30,24 @@ export function noteTokenLife(ageMs: number): void {
 
 /** Reads what is known of the stored token, which another tab may have renewed. */
 export async function loadTokenAge(): Promise<void> {
+  const stored = await readStored();
+  if (typeof stored.issuedAt === 'number') issuedAt = stored.issuedAt;
+  if (typeof stored.lifeMs === 'number') lifeMs = stored.lifeMs;
+}
+
+/** Whether another tab has probably renewed the token since this one got its own. */
+export async function isNewerTokenStored(): Promise<boolean> {
+  const stored = await readStored();
+  return typeof stored.issuedAt === 'number' && stored.issuedAt > issuedAt;
+}
+
+async function readStored(): Promise<Record<string, unknown>> {
   try {
     const stored: unknown = JSON.parse((await keyValueStore.get(STORED)) ?? '');
-    if (!isRecord(stored)) return;
-    if (typeof stored.issuedAt === 'number') issuedAt = stored.issuedAt;
-    if (typeof stored.lifeMs === 'number') lifeMs = stored.lifeMs;
-  } catch {}
+    return isRecord(stored) ? stored : {};
+  } catch {
+    return {};
+  }
 }
 
 function save() {
