@@ -57,3 +57,20 @@ test('a story that cannot be loaded offers its file', async () => {
   await fireEvent.press(screen.getByText(t('notif.storyDetails')));
   expect(host.onViewText).toHaveBeenCalled();
 });
+
+test.each([
+  ['never reported itself ready, as a login page, is fetched anew', [], 1],
+  ['was shown is kept', ['{"type":"story-ready","count":1}'], 0],
+])('a closed page that %s', async (_, messages, removals) => {
+  jest.spyOn(files, 'readText').mockResolvedValue('<html>');
+  const remove = jest.spyOn(files, 'remove').mockClear().mockResolvedValue();
+  const loadStory = async () => 'file:///story.html';
+  const story = (
+    <PortraitPresentationStory {...host} visible attachment={DECK} loadStory={loadStory} />
+  );
+  const { unmount } = await render(story);
+  const { onMessage } = (await screen.findByTestId('story-webview')).props;
+  for (const message of messages) await act(() => onMessage(message));
+  await unmount();
+  expect(remove).toHaveBeenCalledTimes(removals);
+});
