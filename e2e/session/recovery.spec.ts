@@ -68,7 +68,8 @@ test('a page with an attached file is not reloaded for missing code', async ({ p
   await openSignedIn(page, service);
   await page.getByRole('tab', { name: 'AI Chat' }).click();
   await attachFile(page);
-  await deploy(page);
+  // Of all code only this: else any chunk that is fetched ahead would reload the page as soon as the file is gone.
+  await page.route(PROFILE_CHUNK, (route) => route.fulfill({ status: 404 }));
   await openProfile(page);
   await expect(page.getByText(LOAD_FAILED)).toBeVisible();
   await page.getByRole('tab', { name: 'AI Chat' }).click();
