@@ -23,7 +23,7 @@ test('a notification setting that fails to save goes back, and stays out of the 
   await expect(page.getByRole('switch', { name: 'AI answers' })).toBeChecked();
   heal();
 
-  const from = page.getByRole('group', { name: 'From' });
+  const from = page.getByRole('slider', { name: 'From' });
   await from.getByRole('button', { name: '22:00' }).click();
   await expect(from.getByRole('button', { name: '21:00' })).toBeVisible();
   await expect

@@ -40,7 +40,7 @@ test('a notification setting', async ({ page, service }) => {
 });
 
 test('quiet hours', async ({ page, service }) => {
-  const from = page.getByRole('group', { name: 'From' });
+  const from = page.getByRole('slider', { name: 'From' });
   const earlier = from.getByRole('button', { name: '22:00' });
   await press(page, 'Notifications');
   await underEachFault(service.control, {
