@@ -8,7 +8,7 @@ const status = (page: Page, kind: string) => page.getByTestId(`dash-editor-statu
 
 async function send(page: Page, text: string) {
   await page.getByRole('textbox').fill(text);
-  await button(page, 'Send').tap();
+  await button(page, 'Send').click();
 }
 
 test.slow();
@@ -16,7 +16,7 @@ test.use({ options: { scene: { widgets: 1 } } });
 test.beforeEach(async ({ page, service }) => {
   service.control.paceJobs(0);
   await openSignedIn(page, service, { as: 'marina' });
-  await button(page, 'AI editor').tap();
+  await button(page, 'AI editor').click();
 });
 
 test('two pins and a request change the feed, and the change is undone', async ({
@@ -24,33 +24,33 @@ test('two pins and a request change the feed, and the change is undone', async (
   service: { control },
 }) => {
   const pick = button(page, 'Point at a place on the dashboard');
-  await pick.tap();
-  await button(page, 'Tap a place on the dashboard').tap({ position: { x: 70, y: 75 } });
+  await pick.click();
+  await button(page, 'Tap a place on the dashboard').click({ position: { x: 70, y: 75 } });
   await page.getByTestId('dash-editor-bubble-input').fill('Make it light');
   await page.keyboard.press('Escape');
 
-  await card(page, 'Revenue').tap({ position: { x: 200, y: 200 } });
+  await card(page, 'Revenue').click({ position: { x: 200, y: 200 } });
   const detail = page.getByTestId('widget-detail').frameLocator('iframe');
   await expect(detail.getByText('By location')).toBeVisible();
   await detail
     .locator('body')
     .evaluate(() => window.parent.postMessage('{"type":"pelmora-cm-picked"}', '*'));
-  await pick.tap();
-  await detail.locator('[data-pelmora-cm-catch]').tap({ position: { x: 60, y: 30 } });
+  await pick.click();
+  await detail.locator('[data-pelmora-cm-catch]').click({ position: { x: 60, y: 30 } });
   await page.getByTestId('dash-editor-bubble-input').fill('<b>Call it</b> "Takings"');
-  await page.getByTestId('dash-editor-bubble-done').tap();
+  await page.getByTestId('dash-editor-bubble-done').click();
   await expect(detail.locator('[data-pelmora-cm-label]')).toHaveText('<b>Call it</b> "Takings"');
   await page.getByRole('textbox').fill('Add Average check');
-  await button(page, 'Close “Revenue” details').tap();
+  await button(page, 'Close “Revenue” details').click();
   await expect(page.getByTestId('widget-detail')).toHaveCount(0);
 
   // Nothing typed is lost with the detail, with a look at another period, or with a request that fails.
-  await button(page, 'Week').tap();
+  await button(page, 'Week').click();
   await expect(button(page, 'Comment 1')).toHaveCount(0);
-  await button(page, 'Day').tap();
+  await button(page, 'Day').click();
   await expect(button(page, 'Comment 2 inside the “Revenue” widget')).toBeVisible();
   control.gateway('/change-jobs', 502, 1);
-  await button(page, 'Send').tap();
+  await button(page, 'Send').click();
   await expect(page.getByRole('alert').filter({ hasText: 'An unexpected error' })).toBeVisible();
   control.paceJobs(Infinity);
   await button(page, 'Send').dblclick();
@@ -71,14 +71,14 @@ test('two pins and a request change the feed, and the change is undone', async (
   control.paceJobs(0);
   await expect(card(page, 'Takings')).toBeVisible();
   await expect(card(page, 'Average check')).toBeAttached();
-  await button(page, 'Undo').tap();
-  await button(page, 'Undo the edit').tap();
+  await button(page, 'Undo').click();
+  await button(page, 'Undo the edit').click();
   await expect(card(page, 'Revenue')).toBeVisible();
   await expect(card(page, 'Average check')).toHaveCount(0);
 });
 
 test('in an opened widget the result of a request covers none of its rows', async ({ page }) => {
-  await card(page, 'Revenue').tap({ position: { x: 200, y: 200 } });
+  await card(page, 'Revenue').click({ position: { x: 200, y: 200 } });
   const detail = page.getByTestId('widget-detail').frameLocator('iframe');
   await expect(detail.getByText('By location')).toBeVisible();
   await send(page, 'Call it "Takings"');
@@ -94,11 +94,11 @@ test('in an opened widget the result of a request covers none of its rows', asyn
 });
 
 test('a pin set by keyboard is about the whole widget', async ({ page, service: { control } }) => {
-  await button(page, 'Point at a place on the dashboard').tap();
+  await button(page, 'Point at a place on the dashboard').click();
   await button(page, 'Tap a place on the dashboard').press('Enter');
   await page.getByTestId('dash-editor-bubble-input').fill('Make it light');
   await page.keyboard.press('Escape');
-  await button(page, 'Send').tap();
+  await button(page, 'Send').click();
   await expect.poll(() => control.requests('/change-jobs')).toHaveLength(1);
   expect(control.requests('/change-jobs')[0]?.body).toMatchObject({
     anchors: [{ fx: 0.5, target_kind: 'widget', target_label: '' }],
@@ -115,15 +115,15 @@ test('a tap on the header puts a pin’s bubble away, and a notice goes with its
   await expect(notice).toBeVisible();
   await page.getByRole('textbox').fill('Make it dark');
   await expect(notice).toHaveCount(0);
-  await button(page, 'Send').tap();
+  await button(page, 'Send').click();
   await expect(notice).toBeVisible();
-  await button(page, 'Close the editor').tap();
-  await button(page, 'AI editor').tap();
+  await button(page, 'Close the editor').click();
+  await button(page, 'AI editor').click();
   await expect(page.getByRole('textbox')).toHaveValue('Make it dark');
   await expect(notice).toHaveCount(0);
 
-  await button(page, 'Point at a place on the dashboard').tap();
-  await button(page, 'Tap a place on the dashboard').tap({ position: { x: 70, y: 75 } });
+  await button(page, 'Point at a place on the dashboard').click();
+  await button(page, 'Tap a place on the dashboard').click({ position: { x: 70, y: 75 } });
   await expect(page.getByTestId('dash-editor-bubble-input')).toBeVisible();
   await page.touchscreen.tap(200, 60);
   await expect(page.getByTestId('dash-editor-bubble-input')).toHaveCount(0);
@@ -137,13 +137,13 @@ test('a stop and a request that only lose their replies come out right', async (
   control.paceJobs(Infinity);
   await send(page, 'Add Average check');
   control.loseReply('/cancel', 1);
-  await button(page, 'Stop').tap();
+  await button(page, 'Stop').click();
   await expect(composer).toHaveValue('Add Average check');
 
   control.paceJobs(0);
   control.loseReply(/^POST .*change-jobs$/);
   control.cut('/change-chat');
-  await button(page, 'Send').tap();
+  await button(page, 'Send').click();
   const notice = page.getByRole('alert').filter({ hasText: 'Can’t reach the server' });
   await expect(notice).toBeVisible();
   control.heal();
@@ -160,7 +160,7 @@ test('a job asks back, survives a reload, fails and is retried', async ({
   const option = status(page, 'question').getByRole('button').first();
   const title = await option.innerText();
   control.paceJobs(Infinity);
-  await option.tap();
+  await option.click();
   await expect(status(page, 'thinking')).toBeVisible();
   control.stepJobs('change', 2);
 
@@ -168,13 +168,13 @@ test('a job asks back, survives a reload, fails and is retried', async ({
   await expect(
     page.getByRole('progressbar', { name: `Building widget “${title}”` }),
   ).toBeAttached();
-  await button(page, 'Choose dashboard').tap();
+  await button(page, 'Choose dashboard').click();
   await expect(page.getByLabel('Building widgets, 0 of 1')).toBeVisible();
   await page.keyboard.press('Escape');
-  await button(page, 'AI editor').tap();
+  await button(page, 'AI editor').click();
   control.failNextJob('change');
   control.paceJobs(0);
-  await button(page, 'Retry').tap();
+  await button(page, 'Retry').click();
   await expect(card(page, title)).toBeAttached();
 });
 
@@ -184,40 +184,40 @@ test('a rollback is refused once another browser has moved the dashboard on', as
   service,
 }) => {
   await send(page, 'Add Average check');
-  await status(page, 'done').getByRole('button').first().tap();
-  await button(page, 'View changes').tap();
+  await status(page, 'done').getByRole('button').first().click();
+  await button(page, 'View changes').click();
   await expect(page.getByTestId('revision-after').locator('iframe')).toBeVisible();
 
   await openSignedIn(secondPage, service, { as: 'marina' });
-  await button(secondPage, 'AI editor').tap();
+  await button(secondPage, 'AI editor').click();
   await send(secondPage, 'Rename Revenue to "Takings"');
   await expect(card(secondPage, 'Takings')).toBeVisible();
 
-  await button(page, 'Restore the whole dashboard').tap();
-  await button(page, 'Roll back').tap();
+  await button(page, 'Restore the whole dashboard').click();
+  await button(page, 'Roll back').click();
   await expect(page.getByText('The dashboard has changed meanwhile')).toBeVisible();
 
-  await status(secondPage, 'done').getByRole('button').first().tap();
-  await button(secondPage, 'View changes').tap();
-  await button(secondPage, 'Restore only this widget').tap();
-  await button(secondPage, 'Roll back').tap();
+  await status(secondPage, 'done').getByRole('button').first().click();
+  await button(secondPage, 'View changes').click();
+  await button(secondPage, 'Restore only this widget').click();
+  await button(secondPage, 'Roll back').click();
   await expect(secondPage.getByText('Version 4')).toBeVisible();
   await secondPage
     .getByRole('dialog', { name: 'Version 4' })
     .getByRole('button', { name: 'Close' })
-    .tap();
+    .click();
   await expect(secondPage.getByRole('dialog')).toHaveCount(0);
   await expect(card(secondPage, 'Revenue')).toBeVisible();
   await expect(card(secondPage, 'Average check')).toBeAttached();
 });
 
 test('a library widget is added, and removed from the dock', async ({ page }) => {
-  await button(page, 'Widget library').tap();
-  await page.getByText('System', { exact: true }).tap();
-  await page.getByRole('button', { name: /^Average check/ }).tap();
-  await button(page, 'Add to dashboard').tap();
+  await button(page, 'Widget library').click();
+  await page.getByText('System', { exact: true }).click();
+  await page.getByRole('button', { name: /^Average check/ }).click();
+  await button(page, 'Add to dashboard').click();
   await expect(card(page, 'Average check')).toBeAttached();
-  await button(page, 'Remove').tap();
+  await button(page, 'Remove').click();
   await expect(card(page, 'Average check')).toHaveCount(0);
 });
 
@@ -242,7 +242,7 @@ test.describe('a dashboard without widgets', () => {
   }) => {
     // While the editor's code loads, any number of taps only opens it.
     await page.getByRole('textbox').waitFor();
-    await button(page, 'Build with AI').tap();
+    await button(page, 'Build with AI').click();
     await expect(page.getByRole('textbox')).toBeFocused();
     control.paceJobs(Infinity);
     await send(page, 'Add something');

@@ -12,13 +12,13 @@ test.use({ options: { scene: { widgets: 1 } } });
 
 async function openSchedules(page: Page, service: RunningService, visit?: Visit) {
   await openSignedIn(page, service, visit);
-  await page.getByRole('tab', { name: /Pulse/ }).tap();
-  await page.getByText('Schedule', { exact: true }).tap();
+  await page.getByRole('tab', { name: /Pulse/ }).click();
+  await page.getByText('Schedule', { exact: true }).click();
 }
 
 async function startReport(page: Page, name: string) {
-  await button(page, 'Create').tap();
-  await button(page, /Scheduled report/).tap();
+  await button(page, 'Create').click();
+  await button(page, /Scheduled report/).click();
   await page.getByRole('textbox', { name: 'Name' }).fill(name);
   await expect(button(page, 'Build report')).toBeDisabled();
   await page
@@ -33,7 +33,7 @@ test('a long feed mounts the rows near the view', async ({ page, service }) => {
     feed.deliver('mindal', { kind: 'news', texts: { ru: text, en: text } });
   }
   await openSignedIn(page, service);
-  await page.getByRole('tab', { name: /Pulse/ }).tap();
+  await page.getByRole('tab', { name: /Pulse/ }).click();
   const list = page.getByTestId('pulse-feed');
   await list.getByText('Notice 20').waitFor({ state: 'attached' });
   await expect(list.getByText('Notice 100')).not.toBeAttached();
@@ -54,7 +54,7 @@ test('what arrives shows while the page stays in front, although no push announc
 }) => {
   await page.clock.install();
   await openSignedIn(page, service);
-  await page.getByRole('tab', { name: /Pulse/ }).tap();
+  await page.getByRole('tab', { name: /Pulse/ }).click();
   await expect(button(page, /^The week in numbers/)).toBeVisible();
   const text = { title: 'Just in', body: 'Its text' };
   service.control
@@ -72,35 +72,35 @@ test('builds a report after a failed attempt, then pauses and deletes its schedu
   service.control.failNextJob('report-preview', 'REPORT_FAILED');
   await openSchedules(page, service);
   await startReport(page, 'Guests');
-  await page.getByText('Landscape', { exact: true }).last().tap();
-  await button(page, 'Build report').tap();
+  await page.getByText('Landscape', { exact: true }).last().click();
+  await button(page, 'Build report').click();
   await expect(page.getByText('Could not build report')).toBeVisible();
-  await button(page, 'Retry').tap();
-  await button(page, 'View report').tap();
+  await button(page, 'Retry').click();
+  await button(page, 'View report').click();
   const report = page.getByTestId('schedule-report-overlay');
   await expect(report.getByText('Guests').first()).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(report).toBeHidden();
-  await button(page, 'Close').tap();
+  await button(page, 'Close').click();
   await expect(page.getByText('First version is ready')).toBeHidden();
   // The retry made no second schedule.
   await expect(page.getByText('4 schedules')).toBeVisible();
 
-  await button(page, 'Edit: Guests').tap();
+  await button(page, 'Edit: Guests').click();
   await expect(button(page, 'Save changes')).toBeDisabled();
-  await page.getByRole('switch', { name: 'Schedule active' }).tap();
+  await page.getByRole('switch', { name: 'Schedule active' }).click();
   const patch = page.waitForRequest((request) => request.method() === 'PATCH');
-  await button(page, 'Save changes').tap();
+  await button(page, 'Save changes').click();
   expect((await patch).postDataJSON()).toEqual({ active: false });
   await expect(page.getByText('Settings for future reports')).toBeHidden();
   await expect(button(page, 'Edit: Guests')).toContainText('Paused');
 
-  await button(page, 'Edit: Guests').tap();
-  await button(page, 'Delete schedule').tap();
-  await button(page, 'Remove').tap();
+  await button(page, 'Edit: Guests').click();
+  await button(page, 'Delete schedule').click();
+  await button(page, 'Remove').click();
   await expect(page.getByText('3 schedules')).toBeVisible();
   await expect(page.getByText('Settings for future reports')).toBeHidden();
-  await page.getByText('Feed', { exact: true }).tap();
+  await page.getByText('Feed', { exact: true }).click();
   await expect(button(page, /^Guests\. Landscape · 5 slides/)).toBeVisible();
 });
 
@@ -109,14 +109,14 @@ test('settings saved from a report show in the form that it was opened from', as
   service,
 }) => {
   await openSchedules(page, service);
-  await button(page, 'Edit: The week in numbers').tap();
-  await button(page, 'Edit with AI').tap();
-  await button(page, 'Settings').tap();
+  await button(page, 'Edit: The week in numbers').click();
+  await button(page, 'Edit with AI').click();
+  await button(page, 'Settings').click();
   const active = page.getByRole('switch', { name: 'Schedule active' });
   // The settings load their schedule first.
   await expect(active).toHaveCount(2);
-  await active.last().tap();
-  await button(page, 'Save changes').last().tap();
+  await active.last().click();
+  await button(page, 'Save changes').last().click();
   await expect(active).toHaveCount(1);
   // Out of the editor, then out of the report.
   await expect(async () => {
@@ -136,20 +136,20 @@ test('keeps a form that never reached the service, and deletes a schedule whose 
   await openSchedules(page, service);
   await startReport(page, 'Doomed');
   const reconnect = service.control.cut('/report-schedule-previews');
-  await button(page, 'Build report').tap();
+  await button(page, 'Build report').click();
   await expect(page.getByText('Could not build report')).toBeVisible();
-  await button(page, 'Close').tap();
-  await button(page, 'Keep editing').tap();
-  await button(page, 'Back').tap();
+  await button(page, 'Close').click();
+  await button(page, 'Keep editing').click();
+  await button(page, 'Back').click();
   await expect(page.getByRole('textbox', { name: 'Name' })).toHaveValue('Doomed');
 
   reconnect();
-  await button(page, 'Build report').tap();
+  await button(page, 'Build report').click();
   await expect(page.getByText('Could not build report')).toBeVisible();
-  await button(page, 'Close').tap();
-  await button(page, 'Edit: Doomed').tap();
-  await button(page, 'Delete schedule').tap();
-  await button(page, 'Remove').tap();
+  await button(page, 'Close').click();
+  await button(page, 'Edit: Doomed').click();
+  await button(page, 'Delete schedule').click();
+  await button(page, 'Remove').click();
   await expect(page.getByText('Could not build report')).toBeHidden();
   await expect(page.getByText('3 schedules')).toBeVisible();
 });
@@ -161,29 +161,29 @@ test('asks before closing a changed form, and saves its photo and custom theme',
   service.control.paceJobs(0);
   await openSchedules(page, service);
   await startReport(page, 'Branded');
-  await button(page, 'Close').tap();
-  await button(page, 'Keep editing').tap();
+  await button(page, 'Close').click();
+  await button(page, 'Keep editing').click();
 
-  await button(page, 'Schedule icon').tap();
-  await page.getByText('Photo', { exact: true }).tap();
+  await button(page, 'Schedule icon').click();
+  await page.getByText('Photo', { exact: true }).click();
   await expect(button(page, 'Done')).toBeDisabled();
-  await choosePicture(page, () => button(page, /Upload photo/).tap());
+  await choosePicture(page, () => button(page, /Upload photo/).click());
   await expect(page.getByTestId('avatar-crop')).toBeVisible();
-  await button(page, 'Done').tap();
+  await button(page, 'Done').click();
   await expect(page.getByTestId('avatar-crop')).toBeHidden();
-  await button(page, 'Done').tap();
+  await button(page, 'Done').click();
 
-  await page.getByTestId('report-theme-custom').tap();
-  await choosePicture(page, () => button(page, /Upload logo/).tap());
-  await button(page, 'Build theme').tap();
-  await button(page, 'Use this theme').tap();
+  await page.getByTestId('report-theme-custom').click();
+  await choosePicture(page, () => button(page, /Upload logo/).click());
+  await button(page, 'Build theme').click();
+  await button(page, 'Use this theme').click();
   await expect(page.getByTestId('report-theme-custom')).toBeChecked();
 
   const created = page.waitForRequest(
     (request) => request.method() === 'POST' && request.url().endsWith('/report-schedules'),
   );
-  await button(page, 'Close').tap();
-  await button(page, 'Save changes').tap();
+  await button(page, 'Close').click();
+  await button(page, 'Save changes').click();
   const body = (await created).postDataJSON();
   expect(body).toMatchObject({
     theme_id: expect.any(String),
@@ -206,14 +206,13 @@ test('opens a schedule whose first preview is gone, and drops a recipient who lo
     route.fulfill({ json: { status: 'OK', data: ['aigerim'] } }),
   );
   await openSchedules(page, service);
-  await button(page, 'Edit: Yesterday in numbers').tap();
-  await button(page, 'Change recipients').tap();
+  await button(page, 'Edit: Yesterday in numbers').click();
+  await button(page, 'Change recipients').click();
   const daniyar = page.getByRole('checkbox', { name: /daniyar/i });
   await expect(daniyar).toContainText('No access');
-  await daniyar.tap();
+  await daniyar.click();
   await expect(daniyar).toBeDisabled();
-  await button(page, 'Done').tap();
-  // A second tap this soon, in the place of the first, would count as a double tap.
+  await button(page, 'Done').click();
   await button(page, 'Save changes').click();
   await expect(page.getByText('Schedule saved').last()).toBeVisible();
 });
@@ -223,8 +222,8 @@ test('leaves a report’s editor for the report, and that for the schedule below
   service,
 }) => {
   await openSchedules(page, service);
-  await button(page, 'Edit: The week in numbers').tap();
-  await button(page, 'Edit with AI').tap();
+  await button(page, 'Edit: The week in numbers').click();
+  await button(page, 'Edit with AI').click();
   await page.getByPlaceholder('What should change in the report?').fill('Half a thought');
   await page.keyboard.press('Escape');
   await button(page, 'Open slide 1 of 5').click({ trial: true });
@@ -243,21 +242,20 @@ offline.describe('offline', () => {
 
   offline('the demo opens its entries and keeps a new schedule', async ({ page, service }) => {
     await openOfflineDemo(page, service);
-    await page.getByRole('tab', { name: /Pulse/ }).tap();
+    await page.getByRole('tab', { name: /Pulse/ }).click();
     await expect(page.getByTestId('unread-dot')).toHaveCount(4);
-    await button(page, /^Morning review/).tap();
-    await button(page, 'Close').tap();
+    await button(page, /^Morning review/).click();
+    await button(page, 'Close').click();
     await expect(page.getByTestId('unread-dot')).toHaveCount(3);
 
-    await page.getByText('Schedule', { exact: true }).tap();
+    await page.getByText('Schedule', { exact: true }).click();
     await expect(button(page, 'Edit: Network summary')).toContainText('+ 22 more');
-    await button(page, 'Edit: Network summary').tap();
-    // So soon after the last one, a tap in the same place would be taken for its double.
+    await button(page, 'Edit: Network summary').click();
     await button(page, /^Locations/).click();
     await expect(page.getByRole('checkbox', { name: 'All locations' })).toBeChecked();
     await closeSheets(page);
     await startReport(page, 'Mine');
-    await button(page, 'Build report').tap();
+    await button(page, 'Build report').click();
     await expect(page.getByText('7 schedules')).toBeVisible();
   });
 });

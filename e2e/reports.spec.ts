@@ -13,8 +13,8 @@ test.use({ options: { scene: { widgets: 1 } } });
 
 async function openReport(page: Page, service: RunningService, title: string, visit?: Visit) {
   await openSignedIn(page, service, visit);
-  await page.getByRole('tab', { name: /Pulse/ }).tap();
-  await page.getByText(title).first().tap();
+  await page.getByRole('tab', { name: /Pulse/ }).click();
+  await page.getByText(title).first().click();
 }
 
 test('plays, pauses and swipes a story, and saves its PDF', async ({ page, service }) => {
@@ -45,7 +45,7 @@ test('plays, pauses and swipes a story, and saves its PDF', async ({ page, servi
   await expect(story).toHaveAccessibleName('Slide 3 of 5');
 
   const saved = page.waitForEvent('download');
-  await button(page, 'Share PDF').tap();
+  await button(page, 'Share PDF').click();
   const pdf = await PDFDocument.load(await readFile(await (await saved).path()));
   expect([pdf.getTitle(), pdf.getPageCount()]).toEqual(['Yesterday in numbers', 5]);
 
@@ -86,13 +86,13 @@ test('edits a deck through a conflict, reorders it and restores the original', a
   const field = page.getByPlaceholder('What should change in the report?');
   await field.fill('Call it "A fine day"');
   const refused = page.waitForResponse(/editor\/messages$/);
-  await button(page, 'Send').tap();
+  await button(page, 'Send').click();
   expect(await (await refused).json()).toMatchObject({ code: 'REPORT_EDIT_CONFLICT' });
   await expect(button(page, /unexpected error/)).toBeVisible();
   await expect(field).toHaveValue('Call it "A fine day"');
   reconnect();
   await expect(page.getByText('v2 · History')).toBeVisible();
-  await button(page, 'Send').tap();
+  await button(page, 'Send').click();
   await expect(page.getByText('I changed the slide’s headline.')).toBeVisible();
   await expect(field).toHaveValue('');
   const slides = page.frameLocator('[data-testid=story-webview]');
@@ -105,10 +105,10 @@ test('edits a deck through a conflict, reorders it and restores the original', a
   await expect(page.getByText('v4 · History')).toBeVisible();
   await expect(page.getByText('2 of 5 · Summary')).toBeVisible();
 
-  await button(page, 'Version history').tap();
-  await page.getByRole('tab', { name: 'Version 1' }).tap();
-  await button(page, 'Restore this version').tap();
-  await button(page, 'Roll back').tap();
+  await button(page, 'Version history').click();
+  await page.getByRole('tab', { name: 'Version 1' }).click();
+  await button(page, 'Restore this version').click();
+  await button(page, 'Roll back').click();
   await expect(page.getByText('Version restored')).toBeVisible();
   await expect(page.getByText('1 of 5 · Summary')).toBeVisible();
   await expect(page.getByText('All changes')).toBeHidden();
@@ -117,7 +117,7 @@ test('edits a deck through a conflict, reorders it and restores the original', a
   await swipe.moveBy(-80, 'x');
   await swipe.lift();
   await expect(page.getByText('1 of 5 · Summary')).toBeHidden();
-  await button(page, 'Locations').tap();
+  await button(page, 'Locations').click();
   await expect(page.getByRole('slider')).toHaveAccessibleName('Slide 3 of 5');
   await expect(slides.getByText('A fine day')).not.toBeAttached();
 });
@@ -131,7 +131,7 @@ test('under reduced motion a story keeps its pace, and a card held at the edge t
   await expect(
     page.frameLocator('[data-testid=story-webview]').locator('.viewer-reduced'),
   ).toBeAttached();
-  await button(page, 'Edit with AI').tap();
+  await button(page, 'Edit with AI').click();
   // A timer that honoured the setting would have raced to the last slide.
   await expect(page.getByText(/^[1-4] of 5 · /)).toBeVisible();
 
@@ -151,12 +151,12 @@ test('changes a report’s schedule from its editor, and leaves no file after si
   service,
 }) => {
   await openReport(page, service, 'The week in numbers');
-  await button(page, 'Edit with AI').tap();
+  await button(page, 'Edit with AI').click();
   const field = page.getByPlaceholder('What should change in the report?');
   await field.fill('Half a thought');
-  await button(page, 'Settings').tap();
-  await page.getByRole('switch', { name: 'Schedule active' }).tap();
-  await button(page, 'Save changes').tap();
+  await button(page, 'Settings').click();
+  await page.getByRole('switch', { name: 'Schedule active' }).click();
+  await button(page, 'Save changes').click();
   await expect(page.getByText('Settings for future reports')).toBeHidden();
   expect(service.control.requests(/PATCH .*week-schedule/)).toHaveLength(1);
   await expect(field).toHaveValue('Half a thought');
@@ -177,10 +177,10 @@ test('changes a report’s schedule from its editor, and leaves no file after si
     );
   expect(await canLoad()).toBe(true);
   await page.keyboard.press('Escape');
-  await button(page, 'Close presentation').tap();
-  await page.getByRole('tab', { name: 'Profile' }).tap();
-  await button(page, 'Sign out').tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).tap();
+  await button(page, 'Close presentation').click();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await button(page, 'Sign out').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click();
   await expect.poll(canLoad).toBe(false);
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Half a thought');
 });
@@ -210,7 +210,7 @@ test('a report in preparation turns into its slides, and a reader cannot edit th
   reconnect();
   await page.clock.fastForward(30_000);
 
-  await button(page, 'Retry loading slide').tap();
+  await button(page, 'Retry loading slide').click();
   await expect(button(page, 'Open slide 2 of 5')).toBeEnabled();
   await expect(button(page, 'Edit with AI')).toBeHidden();
   expect(control.requests('/editor')).toEqual([]);

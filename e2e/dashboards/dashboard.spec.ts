@@ -51,7 +51,7 @@ test.describe('a dashboard with a few widgets', () => {
   });
 
   test('shows the new day to whoever comes back the morning after', async ({ page, service }) => {
-    await page.getByText('July 28').tap();
+    await page.getByText('July 28').click();
     await expect(page.getByText('July 2026')).toBeVisible();
     await setTime(page, '2026-08-01T04:00:00Z');
     await returnToPage(page);
@@ -66,9 +66,9 @@ test.describe('a dashboard with a few widgets', () => {
   }) => {
     const period = page.getByTestId('dashboard-period');
     const detail = page.getByTestId('widget-detail');
-    const closeDetail = () => button(page, 'Close “Revenue” details').tap();
+    const closeDetail = () => button(page, 'Close “Revenue” details').click();
     await setTime(page, '2026-07-28T18:50:00Z');
-    await button(page, '“Revenue”. Open details').tap();
+    await button(page, '“Revenue”. Open details').click();
     await expect(detail.frameLocator('iframe').getByText('By location')).toBeVisible();
     await setTime(page, '2026-07-28T19:05:00Z');
     await returnToPage(page);
@@ -76,11 +76,11 @@ test.describe('a dashboard with a few widgets', () => {
     await expect(detail).toHaveCount(0);
     await expect(period).toHaveText('July 28');
     // Until it comes by itself, the new day can be chosen.
-    await period.tap();
+    await period.click();
     await expect(button(page, '29 July 2026')).toBeEnabled();
     await page.keyboard.press('Escape');
 
-    await button(page, '“Revenue”. Open details').tap();
+    await button(page, '“Revenue”. Open details').click();
     await setTime(page, '2026-07-29T04:00:00Z');
     await returnToPage(page);
     await expect(detail.frameLocator('iframe').getByText('By location')).toBeVisible();
@@ -89,9 +89,9 @@ test.describe('a dashboard with a few widgets', () => {
   });
 
   test('keeps a public link in view that was made the evening before', async ({ page }) => {
-    await page.getByTestId('dashboard-header-menu').tap();
-    await page.getByRole('menuitem', { name: 'Share' }).tap();
-    await button(page, 'Create link').tap();
+    await page.getByTestId('dashboard-header-menu').click();
+    await page.getByRole('menuitem', { name: 'Share' }).click();
+    await button(page, 'Create link').click();
     const link = page.getByText(/\/public\//);
     await expect(link).toBeVisible();
     await setTime(page, '2026-07-29T04:00:00Z');

@@ -15,23 +15,23 @@ test('an editor is told who can change sources, not led to screens that are clos
   await openSignedIn(page, { control, ...service });
   const whoCan = page.getByText('Only a director or supervisor can change sources.').last();
 
-  await page.getByRole('tab', { name: /Pulse/ }).tap();
-  await page.getByText('Reviews are not updating').tap();
+  await page.getByRole('tab', { name: /Pulse/ }).click();
+  await page.getByText('Reviews are not updating').click();
   await expect(whoCan).toBeVisible();
   await expect(page.getByTestId('source-health-digest').getByRole('button')).toHaveCount(0);
   await press(page, 'Close');
   await expect(whoCan).toBeHidden();
 
-  await page.getByRole('tab', { name: /Agents/ }).tap();
-  await page.getByTestId('assignment-ring-reviews').tap();
+  await page.getByRole('tab', { name: /Agents/ }).click();
+  await page.getByTestId('assignment-ring-reviews').click();
   await expect(whoCan).toBeVisible();
   await expect(button(page, 'Open sources')).toBeHidden();
   await page.keyboard.press('Escape');
 
-  await page.getByRole('tab', { name: /Reports|Dashboards/ }).tap();
+  await page.getByRole('tab', { name: /Reports|Dashboards/ }).click();
   await press(page, 'AI editor', 'Widget library');
-  await page.getByText('System', { exact: true }).tap();
-  await page.getByText('Not available yet').first().tap();
+  await page.getByText('System', { exact: true }).click();
+  await page.getByText('Not available yet').first().click();
   await expect(whoCan).toBeVisible();
   await expect(button(page, 'Connect sources')).toBeHidden();
 });

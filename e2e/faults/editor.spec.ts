@@ -8,7 +8,7 @@ import { openSignedIn } from '../support/signedIn.ts';
 import { longPress } from '../support/touch.ts';
 import { FAILED, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
-const tapping = (page: Page, name: string) => () => button(page, name).tap();
+const clicking = (page: Page, name: string) => () => button(page, name).click();
 const field = (page: Page) => page.getByRole('textbox').filter({ visible: true });
 const notice = (page: Page) => page.getByRole('alert').filter({ hasText: FAILED }).last();
 
@@ -18,14 +18,14 @@ test.beforeEach(({ service }) => service.control.paceJobs(0));
 
 test('a request and an answer on the editor screen', async ({ page, service }) => {
   const { control } = service;
-  const send = tapping(page, 'Send');
+  const send = clicking(page, 'Send');
   const keeps = (text: string) => async () => {
     await expect(notice(page)).toBeVisible();
     await expect(field(page)).toHaveValue(text);
   };
   const heal = control.garble('/change-chat');
   await openSignedIn(page, service);
-  await button(page, 'AI editor').tap();
+  await button(page, 'AI editor').click();
   await expect(notice(page)).toBeVisible();
   heal();
   await expect(page.getByText('What would you like to edit?')).toBeVisible();
@@ -43,12 +43,12 @@ test('a request and an answer on the editor screen', async ({ page, service }) =
   await switchInMidRequest(page, control, {
     requests: '/answer',
     send,
-    leave: tapping(page, 'Back'),
+    leave: clicking(page, 'Back'),
   });
   await expect(toast(page).filter({ hasText: 'published' })).toHaveCount(0);
   await switchOrganisation(page, 'Mindal');
-  await page.getByRole('tab', { name: 'Dashboards' }).tap();
-  await button(page, 'AI editor').tap();
+  await page.getByRole('tab', { name: 'Dashboards' }).click();
+  await button(page, 'AI editor').click();
   await expect(page.getByTestId('editor-completion-card')).toContainText('Average check');
   await expect(field(page)).toHaveValue('');
 });
@@ -58,14 +58,14 @@ test('unsent text and pins outlast a reload, but a pin goes with its widget', as
   service,
 }) => {
   await openSignedIn(page, service, { as: 'marina' });
-  await button(page, 'AI editor').tap();
+  await button(page, 'AI editor').click();
   await field(page).fill('Add Average check');
-  await button(page, 'Point at a place on the dashboard').tap();
-  await button(page, 'Tap a place on the dashboard').tap({ position: { x: 70, y: 75 } });
+  await button(page, 'Point at a place on the dashboard').click();
+  await button(page, 'Tap a place on the dashboard').click({ position: { x: 70, y: 75 } });
   await page.getByTestId('dash-editor-bubble-input').fill('Make it light');
 
   await page.reload();
-  await button(page, 'AI editor').tap();
+  await button(page, 'AI editor').click();
   await expect(field(page)).toHaveValue('Add Average check');
   await expect(page.getByText('Make it light')).toBeVisible();
 
@@ -74,9 +74,9 @@ test('unsent text and pins outlast a reload, but a pin goes with its widget', as
   await page
     .getByRole('dialog')
     .getByRole('button', { name: /^Remove/ })
-    .tap();
+    .click();
   await expect(button(page, '“Revenue”. Open details')).toHaveCount(0);
-  await button(page, 'Send').tap();
+  await button(page, 'Send').click();
   await expect.poll(() => service.control.requests('/change-jobs')).toHaveLength(1);
   expect(service.control.requests('/change-jobs')[0]?.body).not.toHaveProperty('anchors');
 });
@@ -85,12 +85,12 @@ test('a stop, an undo and a rollback', async ({ page, service }) => {
   const { control } = service;
   control.paceJobs(Infinity);
   await openSignedIn(page, service, { as: 'marina' });
-  await button(page, 'AI editor').tap();
+  await button(page, 'AI editor').click();
   await field(page).fill('Add Average check');
-  await button(page, 'Send').tap();
+  await button(page, 'Send').click();
   await underEachFault(control, {
     requests: '/cancel',
-    send: () => button(page, 'Stop').click(),
+    send: clicking(page, 'Stop'),
     failed: () => expect(notice(page)).toBeVisible(),
   });
 
@@ -99,8 +99,8 @@ test('a stop, an undo and a rollback', async ({ page, service }) => {
     requests: '/rollback',
     faults: TRANSPORT_FAULTS,
     async send() {
-      await button(page, first).tap();
-      await button(page, confirm).tap();
+      await button(page, first).click();
+      await button(page, confirm).click();
     },
     failed: () => expect(toast(page).last()).toHaveText(FAILED),
   });
@@ -109,11 +109,11 @@ test('a stop, an undo and a rollback', async ({ page, service }) => {
   await expect(page.getByTestId('dash-editor-dock-feed').getByRole('alert')).toHaveCount(0);
 
   const heal = control.garble('/comparison');
-  await button(page, 'History').tap();
-  await button(page, 'View changes').tap();
+  await button(page, 'History').click();
+  await button(page, 'View changes').click();
   await page.getByText('Could not load the widget preview.').waitFor();
   heal();
-  await button(page, 'Retry').tap();
+  await button(page, 'Retry').click();
   await expect(page.getByTestId('revision-after').locator('iframe')).toBeVisible();
   await underEachFault(control, rollBack('Restore the whole dashboard', 'Roll back'));
 });
@@ -122,14 +122,14 @@ test('a new dashboard, and a widget from its library', async ({ page, service })
   const { control } = service;
   const failed = () => expect(toast(page).last()).toHaveText(FAILED);
   await openSignedIn(page, service);
-  await buttons(page, 'Choose dashboard').first().tap();
-  await page.getByText('New dashboard').first().tap();
-  await page.getByText('Build with AI from scratch').tap();
-  await button(page, 'Select all').tap();
-  await button(page, 'Continue').tap();
+  await buttons(page, 'Choose dashboard').first().click();
+  await page.getByText('New dashboard').first().click();
+  await page.getByText('Build with AI from scratch').click();
+  await button(page, 'Select all').click();
+  await button(page, 'Continue').click();
   await field(page).fill('Morning sales review');
-  await button(page, 'Send').tap();
-  const create = tapping(page, 'Create dashboard');
+  await button(page, 'Send').click();
+  const create = clicking(page, 'Create dashboard');
   await underEachFault(control, { requests: /POST .*dashboards$/, send: create, failed });
   control.garble('/change-jobs', undefined, 1);
   const heal = control.garble('/widget-catalog');
@@ -138,16 +138,16 @@ test('a new dashboard, and a widget from its library', async ({ page, service })
     'Morning sales review',
   );
 
-  await button(page, 'Open widget library').tap();
+  await button(page, 'Open widget library').click();
   await button(page, /Retry/).waitFor();
   heal();
-  await button(page, /Retry/).tap();
+  await button(page, /Retry/).click();
   await buttons(page, /^Revenue Day/)
     .first()
-    .tap();
+    .click();
   await underEachFault(control, {
     requests: '/copy',
-    send: tapping(page, 'Add to dashboard'),
+    send: clicking(page, 'Add to dashboard'),
     failed,
   });
   await expect(button(page, 'Add to dashboard')).toBeEnabled();
@@ -161,13 +161,13 @@ test.describe('the widget editor', () => {
     await field(page).fill('Call it "Takings"');
     await underEachFault(service.control, {
       requests: '/edit-job',
-      send: tapping(page, 'Send'),
+      send: clicking(page, 'Send'),
       async failed() {
         await expect(notice(page)).toBeVisible();
         await expect(field(page)).toHaveValue('Call it "Takings"');
       },
     });
-    await button(page, 'Send').tap();
+    await button(page, 'Send').click();
     await expect(page.getByText('Change applied · v2')).toBeVisible();
   });
 });

@@ -18,11 +18,11 @@ test('a dashboard request is the same in the dock and the history, and a stop re
   const { control } = service;
   control.paceJobs(Infinity);
   await openSignedIn(page, service, { as: 'marina' });
-  await button(page, 'AI editor').tap();
-  await button(page, 'Point at a place on the dashboard').tap();
-  await button(page, 'Tap a place on the dashboard').tap({ position: { x: 70, y: 75 } });
+  await button(page, 'AI editor').click();
+  await button(page, 'Point at a place on the dashboard').click();
+  await button(page, 'Tap a place on the dashboard').click({ position: { x: 70, y: 75 } });
   await page.getByTestId('dash-editor-bubble-input').fill('Make it light');
-  await page.getByTestId('dash-editor-bubble-done').tap();
+  await page.getByTestId('dash-editor-bubble-done').click();
   await attachFile(page);
   await field(page).fill('Add Average check');
 
@@ -31,11 +31,10 @@ test('a dashboard request is the same in the dock and the history, and a stop re
     attachments: [{ name: 'a.csv' }],
     anchors: [{ comment: 'Make it light' }],
   };
-  await button(page, 'History').tap();
+  await button(page, 'History').click();
   await expect(file(page)).toBeVisible();
-  await button(page, 'Send').tap();
+  await button(page, 'Send').click();
   await expect.poll(() => control.requests('/change-jobs').at(-1)?.body).toMatchObject(whole);
-  // A finger that is as quick would only have tapped twice.
   await button(page, 'Stop').click();
   await expect(field(page)).toHaveValue('Add Average check');
   await button(page, 'Send').click();

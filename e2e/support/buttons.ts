@@ -4,7 +4,10 @@ import type { Page } from '@playwright/test';
 export const buttons = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-/** The topmost button of that name: covered screens stay mounted. */
+/**
+ * The topmost button of that name: covered screens stay mounted. Press it with `click`: a test is so quick that its
+ * taps on two buttons in one place would count as a double tap on the first.
+ */
 export const button = (page: Page, name: string | RegExp) => buttons(page, name).last();
 
 export async function press(page: Page, ...names: (string | RegExp)[]) {

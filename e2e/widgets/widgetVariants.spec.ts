@@ -19,26 +19,26 @@ test('designs are compared and one is chosen, although every request fails once'
 }) => {
   control.refuse(/variants$/, {}, 1);
   control.refuse('/select', {}, 1);
-  await button(page, 'Choose a design').tap();
+  await button(page, 'Choose a design').click();
   const healRenders = control.refuse('/render');
-  await page.getByText('Couldn’t load the options').tap();
+  await page.getByText('Couldn’t load the options').click();
   await expect(page.getByText('Couldn’t show this option')).toHaveCount(3);
   healRenders();
 
   const finger = await fingerOn(page.getByTestId('variant-carousel'));
   await finger.moveBy(-195, 'x');
   await finger.lift();
-  await buttons(page, 'Retry').nth(1).tap();
-  await page.getByRole('button', { name: /Option 2 of 3/ }).tap();
+  await buttons(page, 'Retry').nth(1).click();
+  await page.getByRole('button', { name: /Option 2 of 3/ }).click();
   await expect(page.getByText('Why the art director recommends this option')).toBeVisible();
 
   await page
     .getByTestId('variant-carousel')
     .getByRole('button', { name: /Open details/ })
-    .tap();
-  await button(page, 'Close “Revenue” details').tap();
+    .click();
+  await button(page, 'Close “Revenue” details').click();
 
-  await button(page, 'Choose').tap();
+  await button(page, 'Choose').click();
   await expect(page.getByText('An unexpected error occurred')).toBeVisible();
   // The feed shows the chosen design without waiting for its own reload.
   control.silence('/widgets?');
@@ -61,18 +61,18 @@ test('a wish picks its scope, and survives a busy dashboard', async ({
     '/orgs/mindal/dashboards/network/change-jobs',
     other,
   );
-  await button(page, 'Choose a design').tap();
-  await button(page, 'Next option').tap();
-  await button(page, 'Edit').tap();
+  await button(page, 'Choose a design').click();
+  await button(page, 'Next option').click();
+  await button(page, 'Edit').click();
   await expect(button(page, 'Rebuild all options')).toBeDisabled();
   await page.getByRole('textbox').fill(' шрифт крупнее ');
-  await button(page, 'Approve and edit').tap();
+  await button(page, 'Approve and edit').click();
   await expect(page.getByText('The dashboard is busy with another task.')).toBeVisible();
 
   control.stepJobs('change', 10);
-  await page.getByRole('radio', { name: /The whole card/ }).tap();
+  await page.getByRole('radio', { name: /The whole card/ }).click();
   const sent = page.waitForRequest('**/change-jobs');
-  await button(page, 'Rebuild all options').tap();
+  await button(page, 'Rebuild all options').click();
   expect((await sent).postDataJSON()).toEqual({
     prompt: 'Card “Revenue”: none of the options work, build it again. шрифт крупнее',
     period_type: 'day',
@@ -83,12 +83,12 @@ test('a wish picks its scope, and survives a busy dashboard', async ({
 test('after a redraw the design from before it can be restored', async ({ page, service }) => {
   offerDesigns(service.control, 'edit');
   await page.reload();
-  await button(page, 'Choose a design').tap();
+  await button(page, 'Choose a design').click();
   const description = page.getByRole('button', { name: /Before the change/ });
   await description.press('Enter');
   await expect(description).toHaveAttribute('aria-expanded', 'true');
   // Whoever unfolded it by keyboard can go on from there.
   await expect(description).toBeFocused();
-  await button(page, 'Restore').tap();
+  await button(page, 'Restore').click();
   await expect(card(page)).toBeVisible();
 });
