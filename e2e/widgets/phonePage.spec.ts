@@ -44,6 +44,10 @@ const FRESH_WINDOWS = [
   `const request = new XMLHttpRequest(); request.overrideMimeType('text/xml');
     request.open('GET', 'data:,%3Ciframe xmlns="http://www.w3.org/1999/xhtml"/>');
     request.onload = () => { add('p').append(request.responseXML.documentElement); useFrame() }; request.send()`,
+  // XML takes this sign for a letter, a regular expression for a space.
+  `const { documentElement } = new DOMParser().parseFromString(
+      '<x\\ufeff:ifr' + 'ame xmlns:x\\ufeff="http://www.w3.org/1999/xhtml"/>', 'text/xml');
+    document.body.append(documentElement); useFrame()`,
   `const names = ['div', 'iframe'];
     customElements.define('x-frame', class extends HTMLIFrameElement {}, { get extends() { return names.pop() } });
     document.body.append(new (customElements.get('x-frame'))()); useFrame()`,
@@ -117,7 +121,7 @@ for (const [kind, build] of Object.entries(PAGES)) {
       page,
       build(`${element('markup')}
         <div><template shadowrootmode="closed">${element('shadow')}</template></div>
-        <template id="kept">${element('template')}</template>
+        <template id="kept">${element('template')}<svg>${element('picture')}</svg></template>
         ${element('data', 'id="data" type="application/json"')}
         <script>
           const type = 'speculationrules';
@@ -134,9 +138,14 @@ for (const [kind, build] of Object.entries(PAGES)) {
           closed.append(Object.assign(data, { type }));
           document.body.append(script('${rules('text')}'));
           document.body.append(script('${rules('escaped').replace('pre', '\\\\u0070re')}'));
-          document.write('${element('written').replace('/script', '\\/script')}');
-          document.write('<div><template title=">" shadowroot');
-          document.write('mode="closed">${element('pieces').replace('/script', '\\/script')}</template></div>');
+          const picture = document.createElementNS('http://www.w3.org/2000/svg', 'script');
+          picture.setAttribute('type', type);
+          document.body.append(Object.assign(picture, { textContent: '${rules('made')}' }));
+          const write = (text) => { try { document.write(text) } catch {} };
+          write('${element('written').replace('/script', '\\/script')}');
+          write('<svg>${element('drawn').replace('/script', '\\/script')}</svg>');
+          write('<div><template title=">" shadowroot');
+          write('mode="closed">${element('pieces').replace('/script', '\\/script')}</template></div>');
         </script>`),
     );
     await page.waitForTimeout(1000);
@@ -147,6 +156,25 @@ for (const [kind, build] of Object.entries(PAGES)) {
     await hearUnguardedPage(page.context());
   });
 }
+
+test('a page gets no frame out of what a person pastes into it', async ({ page }) => {
+  await show(
+    page,
+    buildWidgetHtml({
+      body: `<div id="note" contenteditable>Note</div><script>
+        addEventListener('copy', (event) => {
+          event.clipboardData.setData('text/html', '<b>New</b><template><i' + 'frame></i' + 'frame></template>');
+          event.preventDefault();
+        });
+        note.oninput = () => (window.taken = note.querySelector('template').content.childNodes.length);
+      </script>`,
+    }),
+  );
+  await page.locator('#note').click();
+  for (const key of ['A', 'C', 'V']) await page.keyboard.press(`Control+${key}`);
+  await expect(page.locator('#note > b')).toHaveText('New');
+  expect(await page.evaluate('taken')).toBe(0);
+});
 
 test('a page can ask for nothing in a system dialog and hear nothing, and its links still run', async ({
   page,

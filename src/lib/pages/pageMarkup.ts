@@ -1,10 +1,11 @@
 /**
  * Markup that gets past a page's CSP. A `link` makes the browser connect to a host, whose name can carry data, before
  * the policy is asked; so does a refresh. Every kind of frame, even an empty one, has a window with its own WebRTC. No
- * script can look into a closed shadow root that comes from markup.
+ * script can look into a closed shadow root that comes from markup. A name's prefix may hold signs that `\s` takes for
+ * spaces and XML for letters.
  */
 export const LEAKY_MARKUP =
-  /(<(?:[^\s<>/:]+:)?(?:link|i?frame|object|embed)(?=[\s/>]))|http-equiv(?!="Content-Security-Policy")|shadowrootmode/gi;
+  /(<(?:[^ <>/:]+:)?(?:link|i?frame|object|embed)(?=[\s/>]))|http-equiv(?!="Content-Security-Policy")|shadowrootmode/gi;
 
 /** The same text with such markup made inert. `meta` stands in for a tag: it is void, and allowed in the head. */
 export function withoutLeakyMarkup(html: string): string {

@@ -11,14 +11,20 @@ const { attachShadow, matches, remove } = Element.prototype;
 const targetOf = Object.getOwnPropertyDescriptor(MutationRecord.prototype, 'target')
   ?.get as () => Node;
 
-const LEAKY = ['script[type*="speculationrules" i],iframe,frame,object,embed'];
+const LEAKY = 'script[type*="speculationrules" i],iframe,frame,object,embed,link';
 const ADDED_NODES = { __proto__: null, childList: true, subtree: true };
 const CHANGED_TYPES = { __proto__: null, attributeFilter: ['type'], subtree: true };
 
-function watch(root: Node, { querySelector }: ParentNode) {
-  const added = new Observer(() => {
-    for (let element; (element = apply(querySelector, root, LEAKY));) apply(remove, element, []);
-  });
+type Find = ParentNode['querySelector'];
+const { querySelector: findInDocument } = Document.prototype;
+const { querySelector: findInFragment } = DocumentFragment.prototype;
+
+function clean(root: Node, find: Find, leaky: string) {
+  for (let element; (element = apply(find, root, [leaky]));) apply(remove, element, []);
+}
+
+function watch(root: Node, find: Find) {
+  const added = new Observer(() => clean(root, find, LEAKY));
   apply(observe, added, [root, ADDED_NODES]);
 
   // Rules stay in force when their script gets another type.
@@ -31,12 +37,23 @@ function watch(root: Node, { querySelector }: ParentNode) {
   apply(observe, changed, [root, CHANGED_TYPES]);
 }
 
-watch(document, Document.prototype);
-const fragment = { querySelector: DocumentFragment.prototype.querySelector } as ParentNode;
+watch(document, findInDocument);
 Element.prototype.attachShadow = function ({ mode, delegatesFocus, slotAssignment }) {
   // Not clonable: nobody would watch the copy.
   const options = { __proto__: null, mode, delegatesFocus, slotAssignment };
   const root = apply(attachShadow, this, [options]);
-  watch(root, fragment);
+  watch(root, findInFragment);
   return root;
 };
+
+// Nothing is removed from what people paste in a template. Rules in an SVG's script stay in force without it, so it
+// must not get out of a template either.
+const templateContent = Object.getOwnPropertyDescriptor(HTMLTemplateElement.prototype, 'content');
+Object.defineProperty(HTMLTemplateElement.prototype, 'content', {
+  ...templateContent,
+  get() {
+    const content = apply(templateContent?.get as () => DocumentFragment, this, []);
+    clean(content, findInFragment, `${LEAKY},svg script`);
+    return content;
+  },
+});

@@ -2,7 +2,7 @@ import { apply, matches } from './builtIns';
 
 /** Keeps scripts from creating the elements that the host removes from a page's text. */
 
-const LEAKY_ELEMENT = /(^|:)(link|i?frame|object|embed|meta)$/i;
+const LEAKY_ELEMENT = /(^|:)(link|i?frame|object|embed)$/i;
 
 /** An inert element stands in for a leaky one, so that an honest script carries on. */
 function inertName(value: unknown): string {

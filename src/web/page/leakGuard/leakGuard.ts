@@ -48,11 +48,17 @@ window.trustedTypes?.createPolicy('default', {
   createHTML(html, _, sink) {
     if (matches(/srcdoc/, sink)) return null;
     const cleaned = `${withoutLeakyMarkup(html)}`;
-    if (matches(STILL_LEAKY, cleaned)) return null;
+    const isWritten = matches(/write/, sink);
+    // A written script runs before `addedElements` sees it, and may be an SVG's.
+    if (matches(STILL_LEAKY, cleaned) || (isWritten && matches(/<script/i, cleaned))) return null;
     // A name could be written in pieces that each look harmless. This ends its tag, and is an empty comment elsewhere.
-    return matches(/write/, sink) && matches(SPLIT_NAME, cleaned) ? `${cleaned}<!---->` : cleaned;
+    return isWritten && matches(SPLIT_NAME, cleaned) ? `${cleaned}<!---->` : cleaned;
   },
-  createScript: (script, _, sink) => (sink === 'Location href' ? script + NO_RESULT : script),
+  createScript(script, _, sink) {
+    // It could hold speculation rules, and those of an SVG's script stay in force without it.
+    if (matches(/^SVG/, sink)) return null;
+    return sink === 'Location href' ? script + NO_RESULT : script;
+  },
   createScriptURL: (url) => url,
 });
 // It would hand the policy to the page, to be called with a sink of its choice.
