@@ -162,16 +162,24 @@ test('a widget sees no link, and can neither flood the service nor bury other ca
   expect(errors.filter((text) => /Content.Security.Policy|Trusted/.test(text))).toEqual([]);
 });
 
-test("a link to a place in a widget's page goes there, and leaves the way back as it was", async ({
+test("a link to a place in a widget's page goes there, any other nowhere, and the way back stays as it was", async ({
   page,
   service,
 }) => {
-  await plantWidget(page, '', '<a href="#end">Go</a><p id="end"></p>');
+  let refusals = 0;
+  page.on('console', (message) => (refusals += Number(message.text().includes("Framing 'http"))));
+  await plantWidget(
+    page,
+    '',
+    '<a href="http://127.0.0.1:9/">Leave</a><a href="#end">Go</a><p id="end"></p>',
+  );
   await openSignedIn(page, service);
+  await plantedPage(page).getByText('Leave').dispatchEvent('click');
   const link = plantedPage(page).getByText('Go');
   await expect(link).toBeVisible();
   const entries = await page.evaluate('history.length');
   await link.dispatchEvent('click');
   await expect(plantedPage(page).locator('#end:target')).toHaveCount(1);
   expect(await page.evaluate('history.length')).toBe(entries);
+  expect(refusals).toBe(0);
 });

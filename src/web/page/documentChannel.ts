@@ -26,14 +26,20 @@ window.addEventListener('keydown', (event) => {
   setTimeout(() => event.defaultPrevented || host.postMessage({ pelmoraEscape: true }, '*'));
 });
 
-// In a frame made from a text, a link to a place in the page would lead to the client's own address, and be blocked.
-window.addEventListener('click', (event) => {
+// In a frame made from a text, a link to a place in the page would lead to the client's own address. Any other one would
+// be blocked and cost the page a reload.
+function onLink(event: MouseEvent) {
   const [target] = event.composedPath();
-  const link = target instanceof Element && target.closest('a[href^="#"]');
+  const link =
+    target instanceof Element && target.closest(':any-link:not([href^="javascript:" i])');
   if (!link || event.defaultPrevented) return;
   event.preventDefault();
+  const address = link.getAttribute('href');
   // Adds nothing to the history, where the client's own way back would meet it.
-  window.location.replace(`about:srcdoc${link.getAttribute('href')}`);
-});
+  if (address?.startsWith('#')) window.location.replace(`about:srcdoc${address}`);
+}
+window.addEventListener('click', onLink);
+// The middle button would open a new tab.
+window.addEventListener('auxclick', onLink);
 
 whenPainted(() => host.postMessage({ pelmoraPainted: true }, '*'));
