@@ -1,19 +1,24 @@
 import { isApiError } from '@/lib/errorCode';
+import { api } from './client';
 
 /**
- * Waits for the request that deletes the record `id`. One that a colleague has deleted already counts as done. A 404
- * may also mean that the user has lost access, so the list has to tell.
+ * Deletes the record `id` at `url`. One that a colleague has deleted already counts as done. A 404 may also mean that
+ * the user has lost access, so the list has to tell.
  */
 export async function deleteListed(
-  deletion: Promise<unknown>,
+  url: string,
   id: string,
   list: () => Promise<readonly { id?: string | null }[]>,
+  request: Parameters<typeof api>[1] = { method: 'DELETE' },
 ): Promise<void> {
   try {
-    await deletion;
+    await api(url, request);
   } catch (error) {
     if (!isApiError(error) || error.status !== 404) throw error;
     const left = await list().catch(() => null);
     if (!left || left.some((record) => record.id === id)) throw error;
   }
 }
+
+/** For a request that removes the user from the record instead of deleting it. */
+export const LEAVING = { method: 'POST', repeats: true, deletes: true } as const;

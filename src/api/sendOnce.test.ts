@@ -23,10 +23,11 @@ function linkService(...outcomes: Outcome[]) {
     return link;
   }
   /** `purpose` is asked for, but no link tells it. */
-  const create = (purpose = 'work', noticed?: Link[]) =>
+  const create = (purpose = 'work', seen?: Link[]) =>
     sendOnce({
-      key: ['link', 'Timur', purpose],
-      noticed,
+      kind: 'link',
+      key: ['Timur', purpose],
+      seen,
       look,
       send,
       find: (added) => added.find(({ label }) => label === 'Timur'),
@@ -76,7 +77,7 @@ describe('a link that was made unanswered, without any connection after the loss
     jest.useRealTimers();
   });
 
-  test('is not taken for another one, asked for by someone who has noticed it', async () => {
+  test('is not taken for another one, asked for by someone who has seen it', async () => {
     const { create, links } = await loseLink();
     expect(await create('work', [...links])).toBe('link 2');
   });

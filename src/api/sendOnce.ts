@@ -8,39 +8,43 @@ export type Identified = { id: string };
 /** For how long an equal request counts as one that is tried again. Later it is more likely wanted once more. */
 const RETRY_MS = 5 * 60_000;
 
-type Creation<Seen extends Identified, Done> = {
-  /** The kind of record, then all that is asked for: an equal request is the same one, tried again. */
-  key: readonly [kind: string, ...asked: unknown[]];
+type Creation<Listed extends Identified, Done> = {
+  /** Of which kind the records are: each of a kind comes from one request. */
+  kind: string;
+  /** All that is asked for: an equal request is the same one, tried again. */
+  key: readonly unknown[];
   /** Reads the records among which the new one will be. */
-  look: () => Promise<Seen[]>;
+  look: () => Promise<Listed[]>;
   /** What the request has made, compared in all that was asked for: a colleague may have added something similar. */
-  find: (added: Seen[]) => Done | undefined | Promise<Done | undefined>;
+  find: (added: Listed[]) => Done | undefined | Promise<Done | undefined>;
   send: () => Promise<Done>;
   /** The records before the first try, as a screen shows them; read when absent. */
   before?: readonly Identified[];
-  /** The records that the user sees while asking: what made them is no earlier try, but has been noticed. */
-  noticed?: readonly Identified[];
-  /** The records that a result stands for; by default the one with its id. */
-  idsOf?: (done: Done) => string[];
+  /** The records that the user has seen at this try: what made them is no earlier one, or it would not be repeated. */
+  seen?: readonly Identified[];
 };
 
-type Change<Done> = {
-  /** All that is asked for. Absent where the service itself refuses to do it twice. */
+/** The records that a result stands for. */
+type IdsOf<Done> = (done: Done) => string[];
+
+type Attempt<Done> = {
+  /** All that is asked for. */
+  key: readonly unknown[];
+  /** Reads the records before the first try, if `find` needs them. */
+  readBefore?: () => Promise<readonly Identified[]>;
+  /** What the request has done. */
+  find: (before: readonly Identified[]) => Promise<Done | undefined>;
+  send: () => Promise<Done>;
+};
+
+/** Without a key where the service itself refuses to do it twice. */
+type Change<Done> = Pick<Attempt<Done>, 'send'> & {
   key?: readonly unknown[];
   /** What the request has done, by the state of what it changes. */
   find: () => Promise<Done | undefined>;
-  send: () => Promise<Done>;
 };
 
-type Attempt<Done> = {
-  key: readonly unknown[];
-  /** The records before the first try. */
-  readKnown: () => Promise<readonly Identified[]>;
-  find: (known: readonly Identified[]) => Promise<Done | undefined>;
-  send: () => Promise<Done>;
-};
-
-type Unanswered = { known: readonly Identified[]; msSince: () => number };
+type Unanswered = { before: readonly Identified[]; msSince: () => number };
 
 // By session and key: another session finds nothing, so these need no reset.
 const unanswered = new Map<string, Unanswered>();
@@ -53,22 +57,29 @@ const results = new Set<string>();
  * reply is lost it looks whether the request was carried out, at once and again before the next try, so that "try
  * again" never does it twice. A refusal stays a refusal.
  */
-export async function sendOnce<Seen extends Identified, Done>({
+export function sendOnce<Listed extends Identified>(
+  creation: Creation<Listed, Listed>,
+): Promise<Listed>;
+export function sendOnce<Listed extends Identified, Done>(
+  creation: Creation<Listed, Done> & { idsOf: IdsOf<Done> },
+): Promise<Done>;
+export async function sendOnce<Listed extends Identified, Done>({
+  kind,
   key,
   look,
   find,
   send,
   before,
-  noticed,
+  seen,
   idsOf = ownId,
-}: Creation<Seen, Done>): Promise<Done> {
-  const kind = `${currentSession()} ${key[0]}`;
-  const nameOf = (id: string) => `${kind} ${id}`;
+}: Creation<Listed, Done> & { idsOf?: IdsOf<Done> }): Promise<Done> {
+  const session = currentSession();
+  const nameOf = (id: string) => `${session} ${kind} ${id}`;
   const done = await attempt({
-    key,
-    readKnown: async () => before ?? noticed ?? look(),
-    async find(known) {
-      const others = new Set([...known, ...(noticed ?? [])].map(({ id }) => id));
+    key: [kind, ...key],
+    readBefore: async () => before ?? seen ?? look(),
+    async find(first) {
+      const others = new Set([...first, ...(seen ?? [])].map(({ id }) => id));
       const records = await look();
       return find(records.filter(({ id }) => !others.has(id) && !results.has(nameOf(id))));
     },
@@ -80,7 +91,7 @@ export async function sendOnce<Seen extends Identified, Done>({
 
 /** Does the same for a POST that changes something which is there already. */
 export function changeOnce<Done>({ key, find, send }: Change<Done>): Promise<Done> {
-  return key ? attempt({ key, readKnown: async () => [], find, send }) : sendAndLook(send, find);
+  return key ? attempt({ key, find, send }) : sendAndLook(send, find);
 }
 
 function attempt<Done>(request: Attempt<Done>): Promise<Done> {
@@ -95,20 +106,20 @@ function attempt<Done>(request: Attempt<Done>): Promise<Done> {
 
 async function findOrSend<Done>(
   key: string,
-  { readKnown, find, send }: Attempt<Done>,
+  { readBefore, find, send }: Attempt<Done>,
 ): Promise<Done> {
   const session = currentSession();
   const last = unanswered.get(key);
   const isRetry = last !== undefined && last.msSince() < RETRY_MS;
-  const known = isRetry ? last.known : await readKnown();
-  const remember = () => unanswered.set(key, { known, msSince: startStopwatch() });
+  const before = isRetry ? last.before : ((await readBefore?.()) ?? []);
+  const remember = () => unanswered.set(key, { before, msSince: startStopwatch() });
   if (isRetry) remember();
-  let done = isRetry ? await find(known) : undefined;
+  let done = isRetry ? await find(before) : undefined;
   // Sent now, it would act in the name of whoever signed in meanwhile.
   if (session !== currentSession()) throw new ApiError('AUTH_REQUIRED', 'The session is over.');
   if (done === undefined) {
     try {
-      done = await sendAndLook(send, () => find(known));
+      done = await sendAndLook(send, () => find(before));
     } catch (error) {
       if (isOutcomeUnknown(error)) remember();
       throw error;

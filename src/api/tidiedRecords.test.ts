@@ -66,7 +66,11 @@ const CASES: [string, () => Promise<unknown>, Replies][] = [
   [
     'a dashboard',
     () => dashboards.create('o', { name: 'Kitchen  1', point_ids: ['p'] }),
-    { '/orgs/o/dashboards': [{ id: 'new', name: 'Kitchen 1' }], '/auth/me': { id: 'u' } },
+    {
+      '/orgs/o/dashboards': [{ id: 'new', name: 'Kitchen 1' }],
+      '/auth/me': { id: 'u' },
+      '/orgs/o/widget-catalog': [],
+    },
   ],
   [
     'a report',

@@ -11,7 +11,12 @@ import { fromApi, uniqueDashName, type Dashboard } from './dashboard';
 import { dashboardsStore, getDashboardNames, getDashboards } from './dashboards';
 import { unpinByDashboard } from './homescreenPins';
 
-type NewDashboardOptions = {
+type NewDashboard = {
+  name: string;
+  pointIds: string[];
+  /** What it is a copy of, and the organisation of that if it is another one. */
+  source?: { id: string; orgId?: string };
+  appearance?: DashboardCreate['appearance'];
   personal?: boolean;
   /** Who else is to see a shared one. */
   grantUserIds?: string[];
@@ -19,25 +24,24 @@ type NewDashboardOptions = {
   look?: DashboardLook;
 };
 
-/**
- * Creates a dashboard, with a number after its name if that is taken. One made from a source is a copy of it, even out of
- * another organisation.
- */
-export async function addDashboard(
-  typedName: string,
-  pointIds: string[],
-  sourceId?: string,
-  appearance?: DashboardCreate['appearance'],
-  sourceOrgId?: string,
-  { personal, grantUserIds, place, look }: NewDashboardOptions = {},
-): Promise<Dashboard | undefined> {
-  const wantedName = typedName.trim();
+/** Creates a dashboard, with a number after its name if that is taken. */
+export async function addDashboard({
+  pointIds,
+  source,
+  appearance,
+  personal,
+  grantUserIds,
+  place,
+  look,
+  ...typed
+}: NewDashboard): Promise<Dashboard | undefined> {
+  const wantedName = typed.name.trim();
   if (wantedName === '' || pointIds.length === 0) return undefined;
   const body: DashboardCreate = {
     name: uniqueDashName(wantedName, getDashboardNames()),
     point_ids: pointIds,
-    ...(sourceId && { source_dashboard_id: sourceId }),
-    ...(sourceId && sourceOrgId && { source_org_id: sourceOrgId }),
+    ...(source && { source_dashboard_id: source.id }),
+    ...(source?.orgId && { source_org_id: source.orgId }),
     ...(appearance && { appearance }),
     ...(personal && { personal }),
     ...(grantUserIds?.length && { grant_user_ids: grantUserIds }),

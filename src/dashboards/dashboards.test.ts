@@ -72,7 +72,7 @@ describe('a list that was asked for before a change', () => {
 
   test('does not leave the first loading without an end', async () => {
     const loading = refreshDashboards();
-    const adding = addDashboard('New', ['p']);
+    const adding = addDashboard({ name: 'New', pointIds: ['p'] });
     await answer(LIST, [], 'newest');
     await answer('POST /orgs/a/dashboards', record('new'));
     await adding;
@@ -138,9 +138,7 @@ test('an answer for the organisation or the user before is not shown', async () 
   expect(getDashboards()).toEqual([]);
 
   setCurrentOrg('a');
-  const adding = addDashboard('Mine alone', ['p'], undefined, undefined, undefined, {
-    personal: true,
-  });
+  const adding = addDashboard({ name: 'Mine alone', pointIds: ['p'], personal: true });
   resetDashboardSessionState();
   await load(record('sales'));
   await answer('POST /orgs/a/dashboards', record('mine'));
@@ -152,13 +150,13 @@ describe('one whose reply was lost', () => {
   /** Asks for it once more while only the dashboard `filled` has widgets. */
   async function askAgain(lost: string, { filled }: { filled: string }) {
     await load(record('sales'));
-    const adding = addDashboard('New', ['p']);
+    const adding = addDashboard({ name: 'New', pointIds: ['p'] });
     await refuse('POST /orgs/a/dashboards');
     await refuse(LIST);
     await expect(adding).rejects.toThrow('NETWORK');
     const records = [record('sales'), record(lost, { name: 'New' })];
     await load(...records);
-    const again = addDashboard('New', ['p']);
+    const again = addDashboard({ name: 'New', pointIds: ['p'] });
     await answer(LIST, records);
     await answer('GET /auth/me', { id: 'me' });
     await answer('GET /orgs/a/widget-catalog', [{ widget_id: 'w', dashboard_id: filled }]);
@@ -181,7 +179,12 @@ describe('one whose reply was lost', () => {
 test('a copy says where it comes from', async () => {
   await load(record('source'));
   await sent();
-  const adding = addDashboard(' Copy ', ['p'], 'source', undefined, 'b', { grantUserIds: [] });
+  const adding = addDashboard({
+    name: ' Copy ',
+    pointIds: ['p'],
+    source: { id: 'source', orgId: 'b' },
+    grantUserIds: [],
+  });
   await answer('POST /orgs/a/dashboards', record('copy'));
   expect(await adding).toMatchObject({ id: 'copy', periodMode: 'tabs', personal: false });
   expect(await sent()).toEqual([
@@ -198,10 +201,10 @@ test('what changes nothing is not sent', async () => {
   await renameDashboard('sales', 'sales');
   await renameDashboard('sales', '  ');
   await setDashboardHidden('sales', false);
-  expect([await addDashboard('New', []), await addDashboard(' ', ['p'])]).toEqual([
-    undefined,
-    undefined,
-  ]);
+  expect([
+    await addDashboard({ name: 'New', pointIds: [] }),
+    await addDashboard({ name: ' ', pointIds: ['p'] }),
+  ]).toEqual([undefined, undefined]);
   expect(await sent()).toEqual([]);
 });
 

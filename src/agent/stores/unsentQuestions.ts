@@ -17,11 +17,10 @@ export type UnsentQuestion = OutgoingMessage & {
   dialogId: string | null;
 };
 
-type StoredQuestion = UnsentQuestion & {
-  /** An upload or a failure row still has it. After a restart nobody has, unless another browser tab does. */
-  isHeld: boolean;
-  tab: string;
-};
+type StoredQuestion = UnsentQuestion & { tab: string };
+
+/** The questions that an upload or a failure row still has. After a restart only another browser tab may have one. */
+const held = createSessionMap<string, true>();
 
 const NONE: readonly StoredQuestion[] = [];
 
@@ -31,7 +30,6 @@ const readQuestion = shape<StoredQuestion>({
   text: string,
   attachments: readAttachments,
   quote: orNull(shape<Quote>({ text: string })),
-  isHeld: () => false,
   // Earlier versions stored none.
   tab: text,
 });
@@ -51,9 +49,10 @@ const questionsOf = createPersistedFamily(
 
 /** Stores a question, in place of one with its id, until it is forgotten or a restart gives it back. */
 export function holdUnsentQuestion(tenant: ChatTenant, question: UnsentQuestion): void {
+  held.set(question.id, true);
   void questionsOf(chatTenantKey(tenant)).update((list) => [
     ...list.filter((other) => other.id !== question.id),
-    { ...question, isHeld: true, tab: otherTabs.ownName() },
+    { ...question, tab: otherTabs.ownName() },
   ]);
 }
 
@@ -75,7 +74,7 @@ export async function restoreUnsentQuestions(
   const isSameSession = sessionGuard();
   const questions = await questionsOf(tenantKey).load();
   const abandoned = await Promise.all(
-    questions.map(async ({ isHeld, tab }) => !isHeld && !(await otherTabs.isOpen(tab))),
+    questions.map(async (one) => !held.get(one.id) && !(await otherTabs.isOpen(one.tab))),
   );
   const left = questions.filter((_, index) => abandoned[index]);
   if (left.length === 0 || !isSameSession()) return;

@@ -62,18 +62,15 @@ export const agent = {
     api(path`/orgs/${org}/agent/dialogs/${dialog}`, { method: 'PATCH', body }).then(readDialog),
 
   deleteDialog: (org: string, dialog: string) =>
-    deleteListed(
-      api(path`/orgs/${org}/agent/dialogs/${dialog}`, { method: 'DELETE' }),
-      dialog,
-      () => agent.dialogs(org),
-    ),
+    deleteListed(path`/orgs/${org}/agent/dialogs/${dialog}`, dialog, () => agent.dialogs(org)),
 
   markRead: (org: string, dialog: string) =>
     api<void>(path`/orgs/${org}/agent/dialogs/${dialog}/read`, { method: 'POST', repeats: true }),
 
   uploadFile: (org: string, dialog: string, file: LocalFile) =>
     sendOnce({
-      key: ['file', org, dialog, file],
+      kind: 'file',
+      key: [org, dialog, file],
       look: () => agent.files(org, dialog),
       // Should the service have renamed it, a second copy does no harm; another file would.
       find: (added) => added.find(({ path }) => isSameFileName(path.split('/').at(-1), file.name)),

@@ -1,5 +1,5 @@
 import { api } from '../client';
-import { deleteListed } from '../deleteListed';
+import { deleteListed, LEAVING } from '../deleteListed';
 import { path, query } from '../path';
 import { listOf, orNull } from '../reply';
 import { readAssignment, readCandidate } from './assignment';
@@ -68,12 +68,9 @@ export const assignments = {
   /** The member stops receiving a shared assignment. */
   leave: (org: string, id: string) =>
     deleteListed(
-      api(path`/orgs/${org}/agent/assignments/${id}/leave`, {
-        method: 'POST',
-        repeats: true,
-        deletes: true,
-      }),
+      path`/orgs/${org}/agent/assignments/${id}/leave`,
       id,
       () => assignments.list(org),
+      LEAVING,
     ),
 };

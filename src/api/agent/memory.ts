@@ -40,7 +40,8 @@ export const memory = {
 
   add: (org: string, entry: { text: string; file: LocalFile | null }) =>
     sendOnce({
-      key: ['memory', org, entry],
+      kind: 'memory',
+      key: [org, entry],
       look: async () => (await memory.list(org)).entries,
       find: (added) =>
         added.find(
@@ -53,7 +54,7 @@ export const memory = {
 
   remove: (org: string, entry: string) =>
     deleteListed(
-      api(path`/orgs/${org}/agent/memory/${entry}`, { method: 'DELETE' }),
+      path`/orgs/${org}/agent/memory/${entry}`,
       entry,
       async () => (await memory.list(org)).entries,
     ),

@@ -134,7 +134,8 @@ export const reportSchedules = {
 
   create: (org: string, body: ReportScheduleWrite) =>
     sendOnce({
-      key: ['schedule', org, body],
+      kind: 'schedule',
+      key: [org, body],
       look: () => reportSchedules.list(org),
       find: (added) =>
         added.find(
@@ -165,10 +166,8 @@ export const reportSchedules = {
     }),
 
   remove: (org: string, schedule: string) =>
-    deleteListed(
-      api(path`/orgs/${org}/report-schedules/${schedule}`, { method: 'DELETE' }),
-      schedule,
-      () => reportSchedules.list(org),
+    deleteListed(path`/orgs/${org}/report-schedules/${schedule}`, schedule, () =>
+      reportSchedules.list(org),
     ),
 
   latestIssue: (org: string, schedule: string) =>

@@ -210,18 +210,19 @@ async function jobOfMessage(org: string, said: Said, messages: ChangeChatMessage
 
 /** Changes of a whole dashboard by the AI, and the conversation about them. */
 export const dashboardChanges = {
-  /** `shown` are the messages that the user sees while asking. */
+  /** `seen` are the messages that the user sees while asking. */
   dashboardChangeStart(
     org: string,
     dashboard: string,
     body: DashboardChangeStart,
-    shown?: readonly ChangeChatMessage[],
+    seen?: readonly ChangeChatMessage[],
   ) {
     const { prompt, anchors, period_type, focus_widget_id } = body;
     const said = { text: prompt, anchors, fileNames: namesOf(body.attachments) };
     return sendOnce({
-      key: ['change', org, dashboard, said, period_type, focus_widget_id],
-      noticed: shown && jobsIn(shown),
+      kind: 'change',
+      key: [org, dashboard, said, period_type, focus_widget_id],
+      seen: seen && jobsIn(seen),
       look: async () =>
         jobsIn((await dashboardChanges.dashboardChangeChat(org, dashboard, period_type)).messages),
       find: (added) => jobOfMessage(org, said, added),
@@ -254,12 +255,13 @@ export const dashboardChanges = {
     answer: string,
     attachments: AttachmentPayload[] = [],
     extra: Partial<RequestScope> & { anchors?: ChangeAnchor[] } = {},
-    shown?: readonly ChangeChatMessage[],
+    seen?: readonly ChangeChatMessage[],
   ) {
     const said = { text: answer, anchors: extra.anchors, fileNames: namesOf(attachments) };
     return sendOnce({
-      key: ['answer', org, job, said],
-      noticed: shown,
+      kind: 'message',
+      key: [org, job, said],
+      seen,
       look: async () => (await messagesOfJob(org, job)).filter(({ job_id }) => job_id === job),
       find: (added) => jobOfMessage(org, said, added),
       send: () =>
@@ -267,6 +269,8 @@ export const dashboardChanges = {
           method: 'POST',
           body: { answer, attachments, ...extra },
         }).then(readJob),
+      // The reply names the job, not the message.
+      idsOf: () => [],
     });
   },
 

@@ -98,7 +98,8 @@ export const dashboardShares = {
 
   create: (org: string, dashboard: string, body: PublicLinkCreate) =>
     sendOnce({
-      key: ['link', org, dashboard, body],
+      kind: 'link',
+      key: [org, dashboard, body],
       look: () => dashboardShares.list(org, dashboard),
       find: (added) =>
         added.find(
@@ -124,9 +125,7 @@ export const dashboardShares = {
     ).then(readDetail),
 
   revoke: (org: string, dashboard: string, link: string) =>
-    deleteListed(
-      api(path`/orgs/${org}/dashboards/${dashboard}/public-links/${link}`, { method: 'DELETE' }),
-      link,
-      () => dashboardShares.list(org, dashboard),
+    deleteListed(path`/orgs/${org}/dashboards/${dashboard}/public-links/${link}`, link, () =>
+      dashboardShares.list(org, dashboard),
     ),
 };

@@ -95,10 +95,11 @@ export const dashboards = {
    * `wantedName` is the name before it got a number to be a free one. A try whose reply was lost may have taken the name
    * itself, so the next one has another.
    */
-  create: (org: string, body: DashboardCreate, shown?: Identified[], wantedName = body.name) =>
+  create: (org: string, body: DashboardCreate, before?: Identified[], wantedName = body.name) =>
     sendOnce({
-      key: ['dashboard', org, { ...body, name: wantedName }],
-      before: ifShown(shown),
+      kind: 'dashboard',
+      key: [org, { ...body, name: wantedName }],
+      before: ifShown(before),
       look: () => dashboards.list(org),
       async find(added) {
         const named = added.filter(({ name }) => isNameFor(wantedName, name));
@@ -168,18 +169,12 @@ export const dashboards = {
 
   /** The folder's dashboards stay, without a folder. */
   removeFolder: (org: string, folder: string) =>
-    deleteListed(
-      api(path`/orgs/${org}/dashboard-folders/${folder}`, { method: 'DELETE' }),
-      folder,
-      async () => (await dashboards.list(org)).map(({ folder_id }) => ({ id: folder_id })),
+    deleteListed(path`/orgs/${org}/dashboard-folders/${folder}`, folder, async () =>
+      (await dashboards.list(org)).map(({ folder_id }) => ({ id: folder_id })),
     ),
 
   remove: (org: string, dashboard: string) =>
-    deleteListed(
-      api(path`/orgs/${org}/dashboards/${dashboard}`, { method: 'DELETE' }),
-      dashboard,
-      () => dashboards.list(org),
-    ),
+    deleteListed(path`/orgs/${org}/dashboards/${dashboard}`, dashboard, () => dashboards.list(org)),
 
   setHidden: (org: string, dashboard: string, hidden: boolean) =>
     api(path`/orgs/${org}/dashboards/${dashboard}/hidden`, { method: 'PUT', body: { hidden } }),

@@ -62,7 +62,8 @@ export const firstDashboard = {
   startPlan(org: string, prompt: string, previousPlanId?: string | null) {
     const body = { prompt, previous_plan_id: previousPlanId || null };
     return sendOnce({
-      key: ['plan', org, body],
+      kind: 'plan',
+      key: [org, body],
       look: async () => [await firstDashboard.latestPlan(org)].filter((plan) => plan !== null),
       find: (added) =>
         added.find(

@@ -143,7 +143,8 @@ export const liveWidgets = {
     title: string,
   ) =>
     sendOnce({
-      key: ['copy', org, dashboard, body],
+      kind: 'copy',
+      key: [org, dashboard, body],
       look: () => widgetsOf(org, dashboard),
       find(added) {
         const copy = added.find(

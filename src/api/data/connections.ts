@@ -155,8 +155,9 @@ export const connections = {
 
   async connect(org: string, body: ConnectRequest): Promise<Connected> {
     const connected = await sendOnce<Binding, Connected | typeof UNCLEAR>({
+      kind: 'connection',
       // Without the credentials: passwords are not to be kept, and the settings tell the login.
-      key: ['connection', org, body.plugin_id, body.point_ids, body.config, body.point_config],
+      key: [org, body.plugin_id, body.point_ids, body.config, body.point_config],
       look: () => bindings(org, body.plugin_id),
       async find(added) {
         const there = added.filter((binding) =>
@@ -252,7 +253,7 @@ export const connections = {
     if (!bindingId) throw new Error('Refusing to disconnect without a binding id');
     const system = path`/orgs/${org}/connections/${plugin}`;
     await deleteListed(
-      api(system + query({ point_id: pointId, binding_id: bindingId }), { method: 'DELETE' }),
+      system + query({ point_id: pointId, binding_id: bindingId }),
       bindingId,
       async () => (await bindings(org, plugin)).filter((binding) => serves(binding, pointId)),
     );

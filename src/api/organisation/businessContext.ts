@@ -38,7 +38,8 @@ export const businessContext = {
 
   rememberFact: (org: string, text: string) =>
     sendOnce({
-      key: ['fact', org, text],
+      kind: 'fact',
+      key: [org, text],
       look: async () => (await businessContext.get(org)).business_facts,
       find: (added) => added.find((fact) => isSameText(fact.text, text)),
       send: () =>
@@ -47,7 +48,7 @@ export const businessContext = {
 
   forgetFact: (org: string, fact: string) =>
     deleteListed(
-      api(path`/orgs/${org}/business-facts/${fact}`, { method: 'DELETE' }),
+      path`/orgs/${org}/business-facts/${fact}`,
       fact,
       async () => (await businessContext.get(org)).business_facts,
     ),

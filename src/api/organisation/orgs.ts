@@ -1,6 +1,6 @@
 import type { OrgRole } from '@/lib/roles';
 import { api, apiForm } from '../client';
-import { deleteListed } from '../deleteListed';
+import { deleteListed, LEAVING } from '../deleteListed';
 import { path } from '../path';
 import { id, listOf, numberOrNull, shape, text, textOrNull } from '../reply';
 import { isSameText } from '../sameText';
@@ -43,11 +43,12 @@ export const orgs = {
 
   create: (
     body: { name: string; country: string; industry: string | null },
-    shown?: Identified[],
+    before?: Identified[],
   ) =>
     sendOnce({
-      key: ['org', body],
-      before: ifShown(shown),
+      kind: 'org',
+      key: [body],
+      before: ifShown(before),
       look: () => orgs.list(),
       find: (added) => added.find((org) => isSameText(org.name, body.name)),
       send: () => api('/orgs/', { method: 'POST', body }).then(readOrg),
@@ -61,12 +62,7 @@ export const orgs = {
 
   updateAbout: (org: string, about: string) => edit(org, { about }),
 
-  leave: (org: string) =>
-    deleteListed(
-      api(path`/orgs/${org}/leave`, { method: 'POST', repeats: true, deletes: true }),
-      org,
-      orgs.list,
-    ),
+  leave: (org: string) => deleteListed(path`/orgs/${org}/leave`, org, orgs.list, LEAVING),
 
   uploadLogo: async (org: string, fileUri: string) =>
     apiForm(path`/orgs/${org}/logo`, await formWithFile('file', fileUri), {

@@ -32,10 +32,11 @@ export type PointFields = { name: string; city_id: string | null; currency: stri
 export const points = {
   list: (org: string) => api(path`/orgs/${org}/points`).then(listOf(readPoint)),
 
-  create: (org: string, body: PointFields, shown?: Identified[]) =>
+  create: (org: string, body: PointFields, before?: Identified[]) =>
     sendOnce({
-      key: ['point', org, body],
-      before: ifShown(shown),
+      kind: 'point',
+      key: [org, body],
+      before: ifShown(before),
       look: () => points.list(org),
       find: (added) =>
         added.find(
@@ -55,7 +56,5 @@ export const points = {
     }),
 
   remove: (org: string, point: string) =>
-    deleteListed(api(path`/orgs/${org}/points/${point}`, { method: 'DELETE' }), point, () =>
-      points.list(org),
-    ),
+    deleteListed(path`/orgs/${org}/points/${point}`, point, () => points.list(org)),
 };

@@ -85,7 +85,7 @@ export const team = {
     api(path`/orgs/${org}/members/${user}/name`, { method: 'PUT', body: { name } }),
 
   removeMember: (org: string, user: string) =>
-    deleteListed(api(path`/orgs/${org}/members/${user}`, { method: 'DELETE' }), user, async () =>
+    deleteListed(path`/orgs/${org}/members/${user}`, user, async () =>
       (await team.members(org)).map(({ user_id }) => ({ id: user_id })),
     ),
 
@@ -96,7 +96,8 @@ export const team = {
     body: { role: OrgRole; dashboard_ids: string[]; label: string | null },
   ) =>
     sendOnce({
-      key: ['invite', org, body],
+      kind: 'invite',
+      key: [org, body],
       look: () => team.invites(org),
       find: (added) =>
         added.find(
@@ -110,9 +111,7 @@ export const team = {
     }),
 
   revokeInvite: (org: string, invite: string) =>
-    deleteListed(api(path`/orgs/${org}/invites/${invite}`, { method: 'DELETE' }), invite, () =>
-      team.invites(org),
-    ),
+    deleteListed(path`/orgs/${org}/invites/${invite}`, invite, () => team.invites(org)),
 
   /** What an invitation offers; asked before anyone has signed in. */
   resolveInvite: (token: string) => api(path`/invites/${token}`, { auth: false }).then(readInvite),
@@ -120,7 +119,8 @@ export const team = {
   /** `orgName` is the organisation's that the invitation shows. */
   acceptInvite: (token: string, orgName: string) =>
     sendOnce({
-      key: ['org', 'accept', token],
+      kind: 'org',
+      key: ['accept', token],
       look: () => orgs.list(),
       find(added) {
         const joined = added.find(({ name }) => isSameText(name, orgName));

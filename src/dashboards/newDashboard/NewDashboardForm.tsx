@@ -41,7 +41,7 @@ export function NewDashboardForm(props: Props) {
   async function create() {
     onCreating(true);
     const outcome = await saveWithFeedback(
-      () => addDashboard(name, pointIds, dashboard.id, undefined, org?.id),
+      () => addDashboard({ name, pointIds, source: { id: dashboard.id, orgId: org?.id } }),
       { placement: 'edge' },
     );
     settle(outcome.ok);

@@ -2,16 +2,16 @@ import type { LastReconciliation, Reconciliation } from '@/api/data/connections'
 import { fmtDayMonthShort } from '@/i18n/dates';
 import { getLocale } from '@/i18n/locale';
 import { t } from '@/i18n/translate';
-import { dateFromKey } from '@/lib/calendar/dayKey';
+import { dateFromIso } from '@/lib/calendar/dayKey';
 import { serviceDate } from '@/lib/calendar/serviceClock';
 import { insideText } from '../connections/sourceItem';
-import { isoToDayKey, toIsoDate } from '../refresh/refreshPeriod';
+import { toIsoDate } from '../refresh/refreshPeriod';
 
 const MAX_STREAMS_SHOWN = 3;
 
 /** "Mar 5–9", "Feb 28 – Mar 3"; null unless both ends are real dates. */
 export function formatPeriodRange(from: string, to: string, now = serviceDate()): string | null {
-  const [first, last] = [from, to].sort().map(calendarDate);
+  const [first, last] = [from, to].sort().map(realDate);
   if (!first || !last) return null;
   const sameYear = first.getFullYear() === last.getFullYear();
   const showsYear = !sameYear || last.getFullYear() !== now.getFullYear();
@@ -46,8 +46,8 @@ export function reconciliationResult({
   return t('mng.rec.checked', { days: t('mng.rec.daysShort', { n: days_checked }) });
 }
 
-function calendarDate(iso: string): Date | null {
-  const date = dateFromKey(isoToDayKey(iso));
+function realDate(iso: string): Date | null {
+  const date = dateFromIso(iso);
   // `Date` turns 30 February into March.
   return /^\d{4}-\d\d-\d\d$/.test(iso) && toIsoDate(date) === iso ? date : null;
 }

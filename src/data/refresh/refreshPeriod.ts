@@ -1,6 +1,6 @@
 import { dayKeyToIso } from '@/api/dashboards/periodParams';
 import type { TextKey } from '@/i18n/dictionary';
-import { dayKey, dayKeyOrd, keyFromDate } from '@/lib/calendar/dayKey';
+import { dateFromIso, dayKeyOrd, keyFromDate } from '@/lib/calendar/dayKey';
 
 /** Dates here are "YYYY-MM-DD" and compare as text. */
 export type RefreshRange = { from: string | null; to: string | null };
@@ -16,10 +16,7 @@ export const NO_RANGE: RefreshRange = { from: null, to: null };
 
 const DAY_MS = 86_400_000;
 
-export function isoToDayKey(iso: string): string {
-  const [year = 0, month = 0, day = 0] = iso.split('-').map((part) => Number.parseInt(part, 10));
-  return dayKey(year, month - 1, day);
-}
+export const isoToDayKey = (iso: string) => keyFromDate(dateFromIso(iso));
 
 export function toIsoDate(date: Date): string {
   return dayKeyToIso(keyFromDate(date));

@@ -123,7 +123,7 @@ export function createChangeChatEngine(
     return {
       prompt,
       request: { text, attachments: [...files], anchors: taken, focusId },
-      earlier: isRead ? messages : null,
+      before: isRead ? messages : null,
     };
   }
 
@@ -180,12 +180,12 @@ export function createChangeChatEngine(
     sending = true;
     try {
       // What is only read below hasn't been seen: it may hold an earlier try of this very request.
-      const seen = message.earlier ?? undefined;
-      if (!message.earlier) {
+      const seen = message.before ?? undefined;
+      if (!message.before) {
         // Without them nothing could tell whether the conversation shows this request or an old, equal one.
         await feed.refresh();
         if (!isSameSession()) return false;
-        message.earlier = state.get().messages;
+        message.before = state.get().messages;
       }
       const job = await widgets.dashboardChangeStart(
         orgId,
@@ -240,7 +240,7 @@ export function createChangeChatEngine(
           ...requestScope(surface, job.selection?.scope ?? surface),
           anchors: anchorsOf(message),
         },
-        message.earlier ?? undefined,
+        message.before ?? undefined,
       );
       if (!isSameSession()) return false;
       accept(answered.id, outgoing);

@@ -20,17 +20,17 @@ export type ComposedRequest = {
   prompt: string;
   request: EditorRequest;
   /** The messages before it; null when they aren't known. */
-  earlier: readonly ChangeChatMessage[] | null;
+  before: readonly ChangeChatMessage[] | null;
 };
 
 /** The message by which the conversation shows that a request has arrived. */
 export function findArrived(
   messages: readonly ChangeChatMessage[],
-  { prompt, request, earlier }: ComposedRequest,
+  { prompt, request, before }: ComposedRequest,
 ): ChangeChatMessage | undefined {
   const said = { text: prompt, anchors: request.anchors };
   return messages.find(
-    (message) => isMessageOf(message, said) && earlier?.every(({ id }) => id !== message.id),
+    (message) => isMessageOf(message, said) && before?.every(({ id }) => id !== message.id),
   );
 }
 

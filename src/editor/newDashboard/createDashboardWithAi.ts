@@ -50,12 +50,11 @@ export async function createDashboardWithAi(request: NewAiDashboard): Promise<Cr
   const attachments = await encodeAttachments(request.attachments);
   // The store creates in the current organisation, which may have changed while the files were read.
   if (getCurrentOrgId() !== orgId) return { status: 'not_created' };
-  const dashboard = await addDashboard(
-    t('dash.ai.defaultName'),
-    request.pointIds,
-    undefined,
-    lookToAppearance(look),
-  );
+  const dashboard = await addDashboard({
+    name: t('dash.ai.defaultName'),
+    pointIds: request.pointIds,
+    appearance: lookToAppearance(look),
+  });
   if (!dashboard) return { status: 'not_created' };
   track('dashboard_created', { via: 'ai', dashboard_id: dashboard.id, look_accent: look.accent });
 

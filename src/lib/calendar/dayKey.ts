@@ -20,6 +20,14 @@ export function dateFromKey(key: string): Date {
   return new Date(year, month, day);
 }
 
+/** Local midnight of "2026-03-05"; an invalid date for what isn't one. */
+export function dateFromIso(iso: string): Date {
+  const [year = NaN, month = NaN, day = NaN] = iso
+    .split('-')
+    .map((part) => Number.parseInt(part, 10));
+  return new Date(year, month - 1, day);
+}
+
 /** A number that sorts days as the calendar does. The difference of two is no count of days. */
 export function dayKeyOrd(key: string): number {
   const [year, month, day] = numbersOf(key);

@@ -23,7 +23,7 @@ function presentKey(): string {
 }
 
 /** Whether the present day is another one by now. */
-export const isCalendarAhead = () => !sameJson(today.get(), todayParts());
+export const isAnotherDay = () => !sameJson(today.get(), todayParts());
 
 /** Moves on to the present day, if it is another one by now. */
 export function followCalendar(): void {

@@ -5,7 +5,7 @@ import { MovingView } from '@/platform/motion/movingView';
 import type { Motion } from '@/platform/motion/movingView.types';
 import { useKeyboardHeight } from '../keyboard/keyboardHeight';
 import { useLingering } from '../motion/lingering';
-import { useScreenFooterSpace } from '../sheet/footerSpace';
+import { useScreenFooterSpace } from '../screen/footerSpace';
 import { AppText } from '../text/AppText';
 import { colors, withAlpha } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';

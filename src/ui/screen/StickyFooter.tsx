@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useReportFooterSpace } from '../sheet/footerSpace';
 import { colors } from '../tokens/colors';
+import { useReportFooterSpace } from './footerSpace';
 
 /** Pins a screen's main action to the bottom; render it after the scrolling content. */
 export function StickyFooter({ children, testID }: { children: ReactNode; testID?: string }) {

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '../controls/Button';
 import { PlusGlyph } from '../icons/icons';
+import { useReportFooterSpace } from '../screen/footerSpace';
 import { colors } from '../tokens/colors';
-import { useReportFooterSpace } from './footerSpace';
 
 type BarProps = { children: ReactNode; testID?: string };
 

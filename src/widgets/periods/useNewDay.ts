@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useStableCallback } from '@/lib/async/stableCallback';
-import { followCalendar, isCalendarAhead } from '@/lib/calendar/referenceDay';
+import { followCalendar, isAnotherDay } from '@/lib/calendar/referenceDay';
 import { calendarDate } from '@/lib/calendar/serviceClock';
 import { onAppActiveChange } from '@/ui/timing/appActive';
 
@@ -34,7 +34,7 @@ export function useNewDay(isOnTop: boolean, isDetailOpen: boolean) {
     }
     function comeBack() {
       // Before midnight nothing is wanted yet: a detail that is then closed after it must not bring the new day.
-      isWanted.current ||= isCalendarAhead() && isNewDayWanted(leftAt.current, calendarDate());
+      isWanted.current ||= isAnotherDay() && isNewDayWanted(leftAt.current, calendarDate());
       moveOn();
     }
     comeBack();

@@ -4,7 +4,7 @@ import { nextRangePick } from '@/dashboards/rangeChoice';
 import { fmtMonthYear } from '@/i18n/dates';
 import { fmtDayFull, fmtDays } from '@/i18n/periodDates';
 import { t } from '@/i18n/translate';
-import { dateFromKey, dayKey, keyFromDate } from '@/lib/calendar/dayKey';
+import { dateFromIso, dateFromKey, dayKey, keyFromDate } from '@/lib/calendar/dayKey';
 import { customPeriodSelection, weekAgo, type PeriodMonth } from '@/lib/calendar/periods';
 import type { CustomPeriod, PeriodSelection } from '@/lib/calendar/periodSelection';
 import { getReferenceDay } from '@/lib/calendar/referenceDay';
@@ -84,7 +84,4 @@ export function monthOf(key: string): PeriodMonth {
   return { year: date.getFullYear(), month: date.getMonth() };
 }
 
-function keyFromIso(iso: string): string {
-  const [year = NaN, month = NaN, day = NaN] = iso.split('-').map(Number);
-  return dayKey(year, month - 1, day);
-}
+const keyFromIso = (iso: string) => keyFromDate(dateFromIso(iso));

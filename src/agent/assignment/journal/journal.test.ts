@@ -1,7 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 import { agent } from '@/api/agent/agent';
 import { readJournal, readRun, type JournalDayPage } from '@/api/agent/run';
-import { dateOfDay, journalSections } from './journalSections';
+import { dateFromIso } from '@/lib/calendar/dayKey';
+import { journalSections } from './journalSections';
 import { createJournalStore, hasOutdatedRuns, runsOf } from './journalStore';
 
 const TODAY = '2026-03-31';
@@ -45,7 +46,9 @@ test('files days by age, counting from the newest one when the device’s clock 
 
 test('an unreadable date hides no other day', () => {
   const journal = readJournal({ days: [{ date: 'soon' }, { date: TODAY }], today: 'now' });
-  expect(journalSections(journal, 'all', dateOfDay(TODAY))).toMatchObject([{ key: TODAY, age: 0 }]);
+  expect(journalSections(journal, 'all', dateFromIso(TODAY))).toMatchObject([
+    { key: TODAY, age: 0 },
+  ]);
 });
 
 test('a run that ends while its day is loading does not stay "running"', async () => {

@@ -2,7 +2,8 @@ import type { AssignmentRun } from '@/api/agent/run';
 import { fmtDateFull, fmtTime24, weekdayFull } from '@/i18n/dates';
 import { fmtNumber } from '@/i18n/numbers';
 import { t } from '@/i18n/translate';
-import { dateOfDay, type RunCounts } from './journalSections';
+import { dateFromIso } from '@/lib/calendar/dayKey';
+import { type RunCounts } from './journalSections';
 
 const PARTS = [
   { key: 'sent', tone: 'ok', text: 'agent.jrSent' },
@@ -21,8 +22,8 @@ export function groupTitle(span: number): string {
 
 /** "Thursday, March 5" */
 export function dayTitle(day: string, today: string): string {
-  const date = dateOfDay(day);
-  return `${weekdayFull(date)}, ${fmtDateFull(date, dateOfDay(today))}`;
+  const date = dateFromIso(day);
+  return `${weekdayFull(date)}, ${fmtDateFull(date, dateFromIso(today))}`;
 }
 
 /** Each count's text, cut around its number so that the number can be coloured. */

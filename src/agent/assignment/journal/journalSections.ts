@@ -1,5 +1,5 @@
 import type { JournalDay, RunJournal } from '@/api/agent/run';
-import { calendarDaysAgo } from '@/lib/calendar/dayKey';
+import { calendarDaysAgo, dateFromIso } from '@/lib/calendar/dayKey';
 import { serviceDate } from '@/lib/calendar/serviceClock';
 import { twoDigits } from '@/lib/calendar/twoDigits';
 
@@ -20,11 +20,6 @@ export function localDate(date: Date): string {
   return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(twoDigits).join('-');
 }
 
-export function dateOfDay(text: string): Date {
-  const [year = 0, month, day] = text.split('-').map(Number);
-  return new Date(year, (month || 1) - 1, day || 1);
-}
-
 /** A device clock that lags behind the service still counts the newest day as today. */
 export function journalToday({ today, days }: RunJournal, now = serviceDate()): string {
   return (
@@ -33,7 +28,7 @@ export function journalToday({ today, days }: RunJournal, now = serviceDate()): 
 }
 
 export function daysAgo(day: string, today: string): number {
-  return calendarDaysAgo(dateOfDay(day), dateOfDay(today));
+  return calendarDaysAgo(dateFromIso(day), dateFromIso(today));
 }
 
 /** Up to three recent days, newest first, then the last week, the last month and the rest. */

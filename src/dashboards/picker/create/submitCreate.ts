@@ -54,7 +54,10 @@ async function send(draft: CreateDraft, canGrant: boolean): Promise<Dashboard | 
     return undefined;
   }
   const share = shareOf(draft, canGrant);
-  return addDashboard(name, pointIds, source?.dashboard.id, undefined, source?.org?.id, {
+  return addDashboard({
+    name,
+    pointIds,
+    source: source ? { id: source.dashboard.id, orgId: source.org?.id } : undefined,
     personal: scope === 'mine',
     grantUserIds: share.picked,
     place: placeOf(share),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/ui/controls/Button';
 import { useKeyboardShown } from '@/ui/keyboard/keyboardShown';
-import { useReportFooterSpace } from '@/ui/sheet/footerSpace';
+import { useReportFooterSpace } from '@/ui/screen/footerSpace';
 import { AppText } from '@/ui/text/AppText';
 
 type Props = ComponentProps<typeof Button> & { caption?: string; leading?: ReactNode };

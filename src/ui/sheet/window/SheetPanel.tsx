@@ -11,9 +11,9 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '@/i18n/translate';
 import { useKeyboardPad } from '../../keyboard/keyboardMotion';
+import { FooterSpaceContext } from '../../screen/footerSpace';
 import { colors } from '../../tokens/colors';
 import { absoluteFill } from '../../tokens/shape';
-import { SheetFooterSpaceContext } from '../footerSpace';
 import type { SheetProps } from '../sheetProps';
 import { useSheetStatusBar } from '../stack/baseStatusBar';
 import { CardInStack } from '../stack/CardInStack';
@@ -42,7 +42,7 @@ export function SheetPanel(props: Props) {
   const aboveKeyboard = useKeyboardPad(fitted ? 0 : insets.bottom);
   const { motion, sliding, onLayout } = useSheetMotion({ open, onOpened, onClosed: onClose });
   const { atTop, report } = useContentAtTop();
-  const reportSpace = use(SheetFooterSpaceContext);
+  const reportSpace = use(FooterSpaceContext);
   const window = useWindowDimensions();
 
   const held = { held: dirty, onPullHeld: () => onCloseAttempt?.() };

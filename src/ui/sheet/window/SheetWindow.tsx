@@ -5,7 +5,7 @@ import { FocusArea } from '@/platform/accessibility/focusArea';
 import { ModalWindow } from '@/platform/display/modalWindow';
 import { guardUnload } from '@/platform/system/unloadGuard';
 import { ToastHost } from '../../feedback/ToastHost';
-import { SheetFooterSpaceContext, useSheetFooterSpace } from '../footerSpace';
+import { FooterSpaceContext, useSheetFooterSpace } from '../../screen/footerSpace';
 import type { SheetProps } from '../sheetProps';
 import { SheetCoverContext } from './sheetCover';
 import { SheetOpenedContext, useSheetOpened } from './sheetOpened';
@@ -55,11 +55,11 @@ export default function SheetWindow(props: SheetProps) {
   return (
     <ModalWindow label={title} onBack={goBack}>
       <GestureHandlerRootView style={styles.window}>
-        <SheetFooterSpaceContext value={report}>
+        <FooterSpaceContext value={report}>
           <SheetOpenedContext value={opened}>
             {modalHost ? modalHost.renderContent(content) : content}
           </SheetOpenedContext>
-        </SheetFooterSpaceContext>
+        </FooterSpaceContext>
         <ToastHost footerSpace={space} />
       </GestureHandlerRootView>
     </ModalWindow>
