@@ -109,8 +109,9 @@ export const dashboards = {
         const own = named.filter(({ created_by }) => !created_by || created_by === user.id);
         if (own.length === 0 || body.source_dashboard_id) return own[0];
         // It begins without widgets. Whoever has filled it since goes on with it, and now wants another one.
-        const filled = (await liveWidgets.catalog(org)).map(({ dashboard_id }) => dashboard_id);
-        return own.find((one) => !filled.includes(one.id));
+        // Without the catalogue it counts as empty, or no try would succeed until that is back.
+        const placed = await liveWidgets.catalog(org).catch(() => []);
+        return own.find(({ id }) => !placed.some(({ dashboard_id }) => dashboard_id === id));
       },
       send: () =>
         api(path`/orgs/${org}/dashboards`, {
