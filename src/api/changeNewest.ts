@@ -23,6 +23,18 @@ export function changeNewest<Newest, Changed, Saved>({
   change,
   save,
 }: Change<Newest, Changed, Saved>): Promise<Saved> {
+  return changeInTurn(target, async (requireSession) => {
+    const newest = await read();
+    requireSession();
+    return save(change(newest));
+  });
+}
+
+/** For what changes the same in another way: it neither overtakes a `changeNewest` nor comes between its two requests. */
+export function changeInTurn<T>(
+  target: string,
+  send: (requireSession: () => void) => Promise<T>,
+): Promise<T> {
   const isSameSession = sessionGuard();
   /** Sent later, it would act in the name of whoever signed in meanwhile. */
   function requireSession() {
@@ -32,8 +44,6 @@ export function changeNewest<Newest, Changed, Saved>({
   chains.set(target, inTurn);
   return inTurn(async () => {
     requireSession();
-    const newest = await read();
-    requireSession();
-    return save(change(newest));
+    return send(requireSession);
   });
 }

@@ -6,7 +6,7 @@ import { api, isTransientError, refreshAuthHeader } from './client';
 import { dashboards } from './dashboards/dashboards';
 import { custom } from './data/custom';
 import { ApiError } from './errors';
-import { grants, grantsOf } from './organisation/grants';
+import { grants } from './organisation/grants';
 import { authHeader, clearTokens, onSessionLost, saveTokens } from './tokens';
 import type { RequestOptions } from './transport/transports';
 
@@ -148,9 +148,6 @@ async function changeTwice(older: () => Promise<unknown>, newer: () => Promise<u
 const save = (path: string, body: unknown, changes?: string) => () =>
   api(path, { method: 'PUT', body, changes });
 
-const saveAccess = (member: string) =>
-  save(`/orgs/o/members/${member}/dashboards`, [], grantsOf('o', { member }));
-
 type Save = () => Promise<unknown>;
 
 test.each<[string, 'waits' | 'goes out at once', Save, Save]>([
@@ -162,13 +159,6 @@ test.each<[string, 'waits' | 'goes out at once', Save, Save]>([
     save('/versions/1', 1, '/version'),
     save('/versions/2', 2, '/version'),
   ],
-  [
-    'that publishes a dashboard, after one of a member’s access,',
-    'waits',
-    saveAccess('ann'),
-    () => dashboards.publish('o', 'd', { user_ids: ['ann'] }),
-  ],
-  ['of another member’s access', 'goes out at once', saveAccess('ann'), saveAccess('bob')],
 ])('after an unanswered one, a change %s %s', async (_, expected, older, newer) => {
   const arrived = await changeTwice(older, newer);
   const [alone = ''] = await changeTwice(older, async () => {});
@@ -206,6 +196,34 @@ test('a change of access is made to the list as colleagues and the change before
     ['ann', 'cleo', 'dan'],
   ]);
 });
+
+test.each<[string, () => Promise<unknown>]>([
+  ['published', () => dashboards.publish('o', 'new', { user_ids: ['ann'] })],
+  [
+    'created',
+    () =>
+      dashboards.create('o', { name: 'New', point_ids: ['p'], grant_user_ids: ['ann'] }, [
+        { id: 'a' },
+      ]),
+  ],
+])(
+  'a change of a member’s access keeps a dashboard that is just being %s for them',
+  async (_, share) => {
+    let ofAnn = ['a'];
+    mockService = async ({ options }) => {
+      if (options.method === 'PUT') ofAnn = JSON.parse(String(options.body)).dashboard_ids;
+      if (options.method !== 'POST') return ok(ofAnn);
+      await new Promise((resolve) => setTimeout(resolve, 8_000));
+      ofAnn = [...ofAnn, 'new'];
+      return ok({ id: 'new' });
+    };
+    const change = () => grants.changeForMember('o', 'ann', (newest) => [...newest, 'b']);
+    const shared = share();
+    await jest.advanceTimersByTimeAsync(1);
+    await outcome(Promise.all([shared, change()]));
+    expect(ofAnn).toEqual(['a', 'new', 'b']);
+  },
+);
 
 test('the pauses before a repeat grow', async () => {
   const times: number[] = [];

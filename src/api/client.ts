@@ -10,8 +10,8 @@ import type { Transport } from './transport/transports';
 
 type CallRules = RequestRules & {
   /**
-   * What the request changes, as a path where "*" is any segment: it waits for older changes of the same. By default
-   * PUT, PATCH and DELETE change what their own path names, and POST nothing that another request could.
+   * What the request changes, as a path: it waits for older changes of the same. By default PUT, PATCH and DELETE
+   * change what their own path names, and POST nothing that another request could.
    */
   changes?: string;
 };

@@ -3,7 +3,7 @@ import { auth } from '../account/auth';
 import { changeNewest } from '../changeNewest';
 import { api } from '../client';
 import { deleteListed } from '../deleteListed';
-import { grantsOf, type EditIds } from '../organisation/grants';
+import { grantInTurn, type EditIds } from '../organisation/grants';
 import { path } from '../path';
 import {
   flag,
@@ -113,12 +113,11 @@ export const dashboards = {
         const placed = await liveWidgets.catalog(org).catch(() => []);
         return own.find(({ id }) => !placed.some(({ dashboard_id }) => dashboard_id === id));
       },
-      send: () =>
-        api(path`/orgs/${org}/dashboards`, {
-          method: 'POST',
-          body,
-          changes: grantsOf(org, { dashboard: 'new' }),
-        }).then(readDashboard),
+      send() {
+        const post = () =>
+          api(path`/orgs/${org}/dashboards`, { method: 'POST', body }).then(readDashboard);
+        return body.grant_user_ids?.length ? grantInTurn(org, post) : post();
+      },
     }),
 
   update: (org: string, dashboard: string, body: DashboardChange) => patch(org, dashboard, body),
@@ -155,11 +154,11 @@ export const dashboards = {
       find: async () =>
         (await dashboards.list(org)).find((one) => one.id === dashboard && !one.personal),
       send: () =>
-        api(path`/orgs/${org}/dashboards/${dashboard}/publish`, {
-          method: 'POST',
-          body,
-          changes: grantsOf(org, { dashboard }),
-        }).then(readDashboard),
+        grantInTurn(org, () =>
+          api(path`/orgs/${org}/dashboards/${dashboard}/publish`, { method: 'POST', body }).then(
+            readDashboard,
+          ),
+        ),
     }),
 
   renameFolder: (org: string, folder: string, name: string) =>

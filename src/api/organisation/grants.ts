@@ -1,18 +1,17 @@
-import { changeNewest } from '../changeNewest';
+import { changeInTurn, changeNewest } from '../changeNewest';
 import { api } from '../client';
 import { path } from '../path';
 import { id, listOf } from '../reply';
 
-/**
- * What a change of access alters: a member's dashboards and a dashboard's members share a grant, so a change of one
- * waits for older ones of the other.
- */
-export const grantsOf = (org: string, { member = '*', dashboard = '*' }) =>
-  path`/orgs/${org}/grants/${member}/${dashboard}`;
-
 export type EditIds = (newest: string[]) => string[];
 
 /** A member's list and a dashboard's overlap, so all changes of an organisation's access follow one another. */
+const accessOf = (org: string) => path`/orgs/${org}/grants`;
+
+/** For a request that gives access besides: a list read before it and saved after it would take that away again. */
+export const grantInTurn = <T>(org: string, send: () => Promise<T>) =>
+  changeInTurn(accessOf(org), send);
+
 const changeGrants = (
   org: string,
   request: {
@@ -20,7 +19,7 @@ const changeGrants = (
     change: EditIds;
     save: (ids: string[]) => Promise<string[]>;
   },
-) => changeNewest({ target: path`/orgs/${org}/grants`, ...request });
+) => changeNewest({ target: accessOf(org), ...request });
 
 /** Which members may see which shared dashboards. A change resolves to the list that it led to. */
 export const grants = {
@@ -35,7 +34,6 @@ export const grants = {
         api(path`/orgs/${org}/dashboards/${dashboard}/grants`, {
           method: 'PUT',
           body: { user_ids: userIds },
-          changes: grantsOf(org, { dashboard }),
         }).then(listOf(id)),
     }),
 
@@ -50,7 +48,6 @@ export const grants = {
         api(path`/orgs/${org}/members/${user}/dashboards`, {
           method: 'PUT',
           body: { dashboard_ids: dashboardIds },
-          changes: grantsOf(org, { member: user }),
         }).then(listOf(id)),
     }),
 };

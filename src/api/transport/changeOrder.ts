@@ -1,22 +1,17 @@
-type Change = { target: string[]; settled: Promise<unknown> };
+type Change = { target: string; settled: Promise<unknown> };
 
 const underWay = new Set<Change>();
 
 /**
  * Sends a change once all older ones of the same thing have settled. Sent together, the one that arrives last would
- * win, not the one that was chosen last. `target` is a path where "*" is any segment.
+ * win, not the one that was chosen last.
  */
 export function sendInOrder<T>(target: string, send: () => Promise<T>): Promise<T> {
-  const parts = target.split('/');
-  const older = [...underWay].filter((change) => overlap(change.target, parts));
+  const older = [...underWay].filter((change) => change.target === target);
   const reply =
     older.length === 0 ? send() : Promise.all(older.map(({ settled }) => settled)).then(send);
   const forget = () => void underWay.delete(change);
-  const change = { target: parts, settled: reply.then(forget, forget) };
+  const change = { target, settled: reply.then(forget, forget) };
   underWay.add(change);
   return reply;
 }
-
-const overlap = (one: string[], other: string[]) =>
-  one.length === other.length &&
-  one.every((part, place) => part === other[place] || part === '*' || other[place] === '*');
