@@ -10,6 +10,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '@/i18n/translate';
+import { expectNextTap } from '@/platform/input/tapGuard';
 import { useKeyboardPad } from '../../keyboard/keyboardMotion';
 import { FooterSpaceContext } from '../../screen/footerSpace';
 import { colors } from '../../tokens/colors';
@@ -77,7 +78,11 @@ export function SheetPanel(props: Props) {
           // The keyboard has Escape for it.
           tabIndex={-1}
           style={styles.backdrop}
-          onPress={onPressBackdrop}
+          onPress={() => {
+            // Often on what the sheet dims, which is then pressed again.
+            expectNextTap();
+            onPressBackdrop();
+          }}
         />
       </Animated.View>
       <Animated.View
