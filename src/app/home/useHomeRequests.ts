@@ -30,6 +30,7 @@ import {
   pulseScheduleDraftStore,
   scheduleDraftStore,
 } from '@/session/intents/pulseIntents';
+import { getOrganizations } from '@/session/organisations';
 import { agentsReplaceChat, fallbackTab, isTabAvailable } from '@/ui/screen/homeTabs';
 import { closeSheets } from '@/ui/sheet/openSheets';
 import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
@@ -114,7 +115,8 @@ export function useHomeRequests({ chatEnabled, agentEnabled, onSetUp, onLeftLast
   useEffect(() => {
     if (!leftLastOrg) return;
     clearPendingOrglessOnboarding();
-    onLeftLastOrg();
+    // Two returns in a row post it twice: the second one would wait here until there is an organisation again.
+    if (getOrganizations().length === 0) onLeftLastOrg();
   }, [leftLastOrg, onLeftLastOrg]);
 }
 
