@@ -57,3 +57,13 @@ test('a retry goes on with the requests under way, and repeats only a failed one
   await pass(0);
   expect(status()).toBe('ok');
 });
+
+test('of several retries during one request only one repeats it', async () => {
+  void runBoot(steps, 'retry');
+  await pass(0);
+  void runBoot(steps, 'retry');
+  await pass(0);
+  await refuse('GET /auth/me');
+  await pass(0);
+  expect((await requests()).toSorted()).toEqual(['GET /auth/me', 'GET /auth/me', 'GET /orgs/']);
+});

@@ -76,12 +76,16 @@ export function stopBoot() {
 
 function createLoad(load: () => Promise<void>) {
   // Survives logout: only a retry resumes it, which comes after a start of the same session.
-  let last: Promise<void> | null = null;
+  let last: Promise<void> | undefined;
   const start = () => (last = load());
   return {
     start,
     /** Starts anew only what has failed: on a slow line the request under way is nearer to its reply. */
-    resume: () => last?.catch(start) ?? start(),
+    resume() {
+      const joined = last;
+      // Of several retries that have joined it, the first one starts it anew for all.
+      return joined?.catch(() => (last === joined ? start() : last)) ?? start();
+    },
   };
 }
 
