@@ -4,7 +4,10 @@ export type OtherTabs = {
   ownName(): string;
   /** Where this copy keeps its own value of a stored `key`. */
   ownKey(key: string): string;
-  /** Those of the stored `keys` under which copies that no longer run have left theirs. */
+  /**
+   * Those of the stored `keys` under which copies that no longer run have left theirs. The newest copy's comes first:
+   * after a reload that is the page's own.
+   */
   abandonedKeys(key: string, keys: readonly string[]): Promise<string[]>;
   /** Whether another copy of that name is still running. */
   isOpen(name: string): Promise<boolean>;

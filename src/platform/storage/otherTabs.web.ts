@@ -1,5 +1,6 @@
 import type { OtherTabs } from './otherTabs.types';
 
+/** Begins with the time, so that names sort by age. */
 const OWN_NAME = `tab-${Date.now()}-${Math.random()}`;
 const lockOf = (name: string) => `pelmora.${name}`;
 let isNamed = false;
@@ -15,7 +16,10 @@ export const otherTabs: OtherTabs = {
   ownKey: (key) => `${key}@${otherTabs.ownName()}`,
   async abandonedKeys(key, keys) {
     // Earlier versions had one value for all tabs, under the plain key.
-    const found = keys.filter((other) => other === key || other.startsWith(`${key}@`));
+    const found = keys
+      .filter((other) => other === key || other.startsWith(`${key}@`))
+      .toSorted()
+      .toReversed();
     const open = await Promise.all(
       found.map((other) => otherTabs.isOpen(other.slice(key.length + 1))),
     );
