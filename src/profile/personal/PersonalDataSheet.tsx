@@ -37,6 +37,7 @@ function PersonalData({ visible, onClose }: Props) {
   const [saving, run] = useSingleFlight();
   const [{ page, direction }, setStep] = useState({ page: 'data' as Page, direction: 'forward' });
   const email = useEmailChange({
+    isOpen: visible,
     onCodeSent: () => open('code', 'email'),
     onChanged: () => open('data'),
   });

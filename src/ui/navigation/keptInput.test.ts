@@ -1,7 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { resetSessionState } from '@/lib/state/sessionReset';
+import { guardUnload } from '@/platform/system/unloadGuard';
 import { currentOrgId } from '@/session/orgs/orgStores';
 import { keepOpenInput, useKeptInput } from './keptInput';
+
+jest.mock('@/platform/system/unloadGuard', () => ({ guardUnload: jest.fn() }));
 
 type Step = 'switch' | 'close' | 'saved' | 'failed' | 'sign out';
 
@@ -52,4 +55,24 @@ test('input that a push closes is kept, also after the same form was opened over
   keepOpenInput('no');
   await unmount();
   expect(await opensWith('a')).toBe('typed');
+});
+
+test('a browser asks before a reload only while something typed is unsaved', async () => {
+  let guards = 0;
+  jest.mocked(guardUnload).mockImplementation(() => {
+    guards += 1;
+    return () => void (guards -= 1);
+  });
+  const { result, unmount } = await openForm();
+  await act(() => result.current[1]('typed'));
+  expect(guards).toBe(1);
+  await act(() => {
+    result.current[2](true);
+    result.current[1]('');
+  });
+  expect(guards).toBe(0);
+  await act(() => result.current[1]('more'));
+  expect(guards).toBe(1);
+  await unmount();
+  expect(guards).toBe(0);
 });

@@ -50,7 +50,8 @@ export function useKeptInput<T>(name: string, initial: T, isOpen = true) {
     };
   }, [isOpen, key, keep]);
 
-  const changed = isOpen && value !== last;
+  // After a save the form may be emptied, or show the name as it was stored: that is no input.
+  const changed = isOpen && value !== last && value !== initial;
   useEffect(() => (changed ? guardUnload() : undefined), [changed]);
 
   function settle(wasSaved: boolean) {

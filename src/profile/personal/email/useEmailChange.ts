@@ -23,12 +23,12 @@ const codeSentTo = createPersisted('pelmora.profile.emailCodeSentTo', {
   plainText: true,
 });
 
-type Steps = { onCodeSent: () => void; onChanged: () => void };
+type Inputs = { isOpen: boolean; onCodeSent: () => void; onChanged: () => void };
 
 /** Changing the e-mail address: the new one gets a code, which proves that it is the user's. */
-export function useEmailChange({ onCodeSent, onChanged }: Steps) {
+export function useEmailChange({ isOpen, onCodeSent, onChanged }: Inputs) {
   const t = useT();
-  const [typed, setTyped, settle] = useKeptInput('newEmail', '');
+  const [typed, setTyped, settle] = useKeptInput('newEmail', '', isOpen);
   const address = codeSentTo.useValue();
   const [code, setCode] = useState('');
   const [refused, setRefused] = useState(false);
