@@ -62,6 +62,17 @@ test('a dashboard whose link names no organisation opens in the one that has it'
   expect(await shown()).toEqual(['b', 'd1']);
 });
 
+test('a dashboard found elsewhere leaves the user where they have gone meanwhile', async () => {
+  void refreshOrgs();
+  await answer('GET /orgs/', [...ORGS, org('c', 'user')]);
+  const opening = openDestination({ opens: 'dashboard', orgId: null, id: 'd1' });
+  await answer('GET /orgs/c/dashboards', []);
+  setCurrentOrg('c');
+  await answer('GET /orgs/b/dashboards', [{ id: 'd1', name: 'Sales', point_ids: [] }]);
+  await opening;
+  expect(getCurrentOrgId()).toBe('c');
+});
+
 test('the one tapped last wins over a slower one', async () => {
   const slow = openDestination({ opens: 'notification', orgId: 'b', notificationId: 'n' });
   await openDestination(dashboard('a'));
@@ -83,6 +94,17 @@ test.each([
   expect(await shown()).toEqual(['a', null]);
   openHeldDestination();
   expect(await shown()).toEqual(outcome);
+});
+
+test('one that waits for the boot is reported once it opens, also after the session has expired', async () => {
+  resetSessionState();
+  const onReady = jest.fn();
+  void openDestination(dashboard('b'), onReady);
+  resetSessionState();
+  await signIn();
+  expect(onReady).not.toHaveBeenCalled();
+  openHeldDestination();
+  expect(onReady).toHaveBeenCalledTimes(1);
 });
 
 test("an agent's notification opens its thread if the agent tab is enabled in its own organisation", async () => {

@@ -22,7 +22,8 @@ let booted = false;
 
 onSessionReset(() => {
   booted = false;
-  if (newest && openedJustNow()) held = newest.reopen;
+  // One that still waits stays as it is: its `onReady` has yet to be called.
+  if (newest && openedJustNow()) held ??= newest.reopen;
 });
 
 /**
@@ -51,7 +52,8 @@ export async function openDestination(destination: Destination, onReady = () => 
     if (destination.opens !== 'dashboard' || destination.orgId) return;
     // Its link names no organisation.
     const owner = await otherOrgWithDashboard(destination.id);
-    if (owner && isLatest()) await openDestination({ ...destination, orgId: owner });
+    const isWanted = isLatest() && getCurrentOrgId() === orgId;
+    if (owner && isWanted) await openDestination({ ...destination, orgId: owner });
     return;
   }
   returnHome(() => {
