@@ -23,9 +23,8 @@ test('a notification setting that fails to save goes back, and stays out of the 
   await expect(page.getByRole('switch', { name: 'AI answers' })).toBeChecked();
   heal();
 
-  const from = page.getByRole('slider', { name: 'From' });
-  await from.getByRole('button', { name: '22:00' }).click();
-  await expect(from.getByRole('button', { name: '21:00' })).toBeVisible();
+  await page.getByText('22:00', { exact: true }).click();
+  await expect(page.getByRole('slider', { name: 'From' })).toHaveText('22:00');
   await expect
     .poll(() => control.callAs(control.user.id, 'GET', SETTINGS))
     .toMatchObject({ data: { quiet_from_hour: 22, push_types: { answers: true } } });

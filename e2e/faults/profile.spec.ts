@@ -41,7 +41,7 @@ test('a notification setting', async ({ page, service }) => {
 
 test('quiet hours', async ({ page, service }) => {
   const from = page.getByRole('slider', { name: 'From' });
-  const earlier = from.getByRole('button', { name: '22:00' });
+  const earlier = page.getByText('22:00', { exact: true });
   await press(page, 'Notifications');
   await underEachFault(service.control, {
     requests: 'PUT /orgs/mindal/notification-settings',
@@ -49,12 +49,11 @@ test('quiet hours', async ({ page, service }) => {
     send: () => earlier.click(),
     async failed() {
       await expect(toast(page)).toHaveText(FAILURE);
-      await expect(earlier).toBeVisible();
+      await expect(from).toHaveText('23:00');
     },
   });
   await earlier.click();
-  await expect(from.getByText('22:00')).toBeVisible();
-  await expect(earlier).toBeHidden();
+  await expect(from).toHaveText('22:00');
 });
 
 test('reports in Telegram, which was unlinked meanwhile', async ({ page, service }) => {
