@@ -8,6 +8,11 @@ export async function findTarget(destination: Destination): Promise<Target> {
   switch (destination.opens) {
     case 'notification':
       return (await announcedBy(destination.notificationId).catch(() => null)) ?? destination;
+    case 'agentThread':
+      // Nothing would open without the tab, until another organisation has it.
+      return getAgentSection().tabEnabled
+        ? destination
+        : { opens: 'notification', notificationId: null };
     case 'chatJob': {
       const id = await resultOf(destination.opens, destination);
       return id ? { opens: 'conversation', id } : { opens: 'chat' };

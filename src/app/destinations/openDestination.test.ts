@@ -4,6 +4,7 @@ import { resetSessionState } from '@/lib/state/sessionReset';
 import { getCurrentOrgId, setCurrentOrg, switchOrg } from '@/session/currentOrg';
 import { usePendingAgentThread } from '@/session/intents/agentIntents';
 import { usePendingDashboard } from '@/session/intents/dashboardIntents';
+import { usePendingPulseNotification } from '@/session/intents/notificationIntents';
 import { getMe, setMe } from '@/session/me';
 import { refreshOrgs } from '@/session/organisations';
 import { answer, forgetRequests } from '@/session/testing/heldService';
@@ -123,6 +124,23 @@ test("an agent's notification opens its thread if the agent tab is enabled in it
   await opening;
   expect(await valueOf(usePendingAgentThread)).toMatchObject({ dialogId: 'talk' });
 });
+
+test.each([
+  ['b', { dialogId: 'talk' }, null],
+  ['a', null, { notificationId: null }],
+])(
+  "an agent's thread in %s opens where the user has the agent tab, else the feed",
+  async (orgId, thread, feed) => {
+    const target = { dialogId: 'talk', assignmentId: null, messageId: null };
+    await openDestination({ opens: 'agentThread', orgId, thread: target });
+    const shownThread = await valueOf(usePendingAgentThread);
+    const shownFeed = await valueOf(usePendingPulseNotification);
+    expect([shownThread, shownFeed]).toEqual([
+      thread && expect.objectContaining(thread),
+      feed && expect.objectContaining(feed),
+    ]);
+  },
+);
 
 test("only the user's own switch is reported, and once", async () => {
   await openDestination(dashboard('b'));
