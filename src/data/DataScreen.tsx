@@ -80,14 +80,16 @@ function OrgData({ org: { id: orgId, name, role }, onBack }: { org: Org; onBack:
   function withoutPoints() {
     if (status === 'error') return <PointsLoadState />;
     if (!ready) return <DataListSkeleton label={t('org.pointsLoading')} />;
+    const maySetUp = canSetUpOrganization(role);
     return (
       <EmptyState
         fill
         image={EMPTY_IMAGES.objects}
         title={t('empty.pointsTitle')}
-        sub={t('empty.pointsSub')}
+        // Don't describe an action that isn't offered.
+        sub={maySetUp || isSupport ? t('empty.pointsSub') : undefined}
         action={
-          canSetUpOrganization(role) && !isSupport
+          maySetUp && !isSupport
             ? { label: t('empty.continueSetup'), onPress: () => requestSetup(orgId) }
             : undefined
         }
