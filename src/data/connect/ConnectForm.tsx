@@ -42,7 +42,7 @@ export function ConnectForm({
   const t = useT();
   const { sys } = options;
   const [open, setOpen, settle] = useKeptInput(
-    `connect/${sys.id}/${reauth ? points.map(({ id }) => id).join() : ''}`,
+    `connect/${sys.id}/${points.map(({ id }) => id).join()}`,
     EMPTY_DRAFT,
   );
   // Secrets live in this component's state and nowhere else.

@@ -30,9 +30,9 @@ import { WizardFooter } from './WizardFooter';
 
 /** The password lives in this component's state and nowhere else. */
 export function PgWizard(props: WizardProps) {
-  const { orgId, surface, onFinish } = props;
+  const { orgId, pointIds, surface, onFinish } = props;
   const t = useT();
-  const [open, setOpen, settle] = useKeptInput('source/pgext', EMPTY_PG_FORM);
+  const [open, setOpen, settle] = useKeptInput(`source/pgext/${pointIds.join()}`, EMPTY_PG_FORM);
   const [password, setPassword] = useState('');
   const form = { ...open, password };
   const [ticked, setTicked] = useState<string[]>([]);

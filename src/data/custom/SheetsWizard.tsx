@@ -28,9 +28,9 @@ import { useSourceWizard, type WizardProps } from './useSourceWizard';
 import { WizardFooter } from './WizardFooter';
 
 export function SheetsWizard(props: WizardProps) {
-  const { orgId, surface, onFinish } = props;
+  const { orgId, pointIds, surface, onFinish } = props;
   const t = useT();
-  const [link, setLink, settle] = useKeptInput('source/gsheets', '');
+  const [link, setLink, settle] = useKeptInput(`source/gsheets/${pointIds.join()}`, '');
   const [draft, setDraft] = useState<TabsDraft>(new Map());
   const url = link.trim();
   const wizard = useSourceWizard<SheetsDocument>('gsheets', props, url !== '', settle);
