@@ -100,6 +100,7 @@ test.each<[string, string, Parameters<typeof answers>, unknown, number]>([
   ['one of something that never was', 'DELETE', [failed('GONE', 404)], 'GONE 404', 1],
   ['a creation is never sent twice', 'POST', [lost], 'NETWORK -', 1],
   ['a gateway refuses a file', 'POST', [html(413)], 'CHAT_ATTACHMENTS_TOO_BIG 413', 1],
+  ['also in a change that may be repeated', 'PUT', [html(413)], 'CHAT_ATTACHMENTS_TOO_BIG 413', 1],
   ['a gateway asks to wait', 'POST', [html(429)], 'BAD_RESPONSE 429', 1],
   ['nor through a gateway that is down', 'POST', [html(503)], 'BAD_RESPONSE 503', 1],
 ])('%s', async (_, method, replies, result, requests) => {

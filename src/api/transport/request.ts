@@ -98,8 +98,9 @@ export async function rawRequest<T>(
   try {
     envelope = (await reply.json()) as ApiEnvelope;
   } catch (error) {
-    if (!repeats && isRefusal(reply.status)) {
-      const code = reply.status === 413 ? 'CHAT_ATTACHMENTS_TOO_BIG' : 'UNKNOWN';
+    const isTooBig = reply.status === 413;
+    if (isTooBig || (!repeats && isRefusal(reply.status))) {
+      const code = isTooBig ? 'CHAT_ATTACHMENTS_TOO_BIG' : 'UNKNOWN';
       throw failure(code, 'Запрос отклонён.', reply);
     }
     throw unanswered(error, () =>

@@ -1,10 +1,13 @@
 import { setLocale } from '@/i18n/locale';
 import { clipboardFiles } from '@/platform/files/dataTransfer';
+import { redrawFiles } from '@/platform/files/pickedImage';
 import { addAttachments, MAX_ATTACHMENT_BYTES, type ComposerAttachment } from './attachment';
 import { attachmentsToPayload } from './encodeAttachments';
 import { EXT_TO_MIME, extForMime, fileKind, imageMimeOf, mimeFor, shareUti } from './fileTypes';
 import { formatSize } from './formatSize';
-import { droppedFileKind } from './webFiles';
+import { acceptWebFiles, droppedFileKind } from './webFiles';
+
+jest.mock('@/platform/files/pickedImage');
 
 const sized = (sizes: (number | undefined)[]) =>
   sizes.map((size): ComposerAttachment => ({ kind: 'image', uri: 'file:///a', size }));
@@ -89,4 +92,13 @@ test.each([
 ])('pasting %s', (_, texts: Record<string, string>, count) => {
   const clipboard = { files: [{}], getData: (type: string) => texts[type] ?? '' };
   expect(clipboardFiles(clipboard as unknown as DataTransfer)).toHaveLength(count);
+});
+
+test('a dropped photo that cannot be drawn does not take the others with it', async () => {
+  const photo = { name: 'a.png', type: 'image/png' } as File;
+  jest
+    .mocked(redrawFiles)
+    .mockRejectedValueOnce(new Error('Failed to load the image'))
+    .mockResolvedValueOnce([{ uri: 'blob:a', width: 1, height: 1 }]);
+  expect(await acceptWebFiles([photo, photo])).toMatchObject([{ kind: 'image', uri: 'blob:a' }]);
 });

@@ -19,17 +19,24 @@ export function droppedFileKind(name: string, type: string): ComposerAttachment[
 /** The attachable ones of the files pasted or dropped in a browser; one toast covers all the others. */
 export async function acceptWebFiles(files: readonly File[]): Promise<ComposerAttachment[]> {
   const attachments: ComposerAttachment[] = [];
+  let isUnreadable = false;
   for (const file of files) {
     const kind = droppedFileKind(file.name, file.type);
     if (kind === 'image') {
-      attachments.push(...(await redrawFiles([file], PHOTO_OPTIONS)).map(asAttachment));
+      // One that can't be drawn must not take the others with it.
+      const photos = await redrawFiles([file], PHOTO_OPTIONS).catch(() => []);
+      isUnreadable ||= photos.length === 0;
+      attachments.push(...photos.map(asAttachment));
     } else if (kind) {
       const { name, size, type } = file;
       const uri = openBlob(file);
       attachments.push({ kind, uri, name: name || 'file', size, mime: type || undefined });
     }
   }
-  if (attachments.length < files.length) showToast(t('chat.dropUnsupported'), 'bar', 'error');
+  if (attachments.length < files.length) {
+    const reason = isUnreadable ? 'chat.errAttachmentBroken' : 'chat.dropUnsupported';
+    showToast(t(reason), 'bar', 'error');
+  }
   return attachments;
 }
 

@@ -50,8 +50,8 @@ export async function downloadPrivateResource(
     if (!isSameUri(result.uri, partial)) {
       throw new Error('download returned an unexpected local URI');
     }
-    // A gateway's login or maintenance page comes as a success too.
-    if (!/\.html?$/i.test(target) && isPage(await ops.readStart(partial))) {
+    // A gateway's login or maintenance page comes as a success too. Many tills export their "Excel" files as HTML.
+    if (!/\.(html?|xls)$/i.test(target) && isPage(await ops.readStart(partial))) {
       throw new Error('download returned a page in place of the file');
     }
     await ops.move(partial, target);

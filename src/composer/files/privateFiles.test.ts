@@ -61,8 +61,10 @@ test('a login page in place of a file is not kept, but a page that was asked for
   await expect(load()).rejects.toThrow('page in place of the file');
   answer(200);
   expect(await files.readText(await load())).toBe('content');
-  answer(200, page);
-  expect(await files.readText(await load(['org', 'story'], 'v1.html'))).toBe(page);
+  for (const name of ['v1.html', 'a table of a till.xls']) {
+    answer(200, page);
+    expect(await files.readText(await load(['org', 'story'], name))).toBe(page);
+  }
 });
 
 test("a download that outlives its session fails, and leaves the next session's file alone", async () => {
