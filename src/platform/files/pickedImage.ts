@@ -1,7 +1,7 @@
 import { files } from './files';
-import { closeBlob, openBlob } from './localBlobs';
+import { openBlob } from './localBlobs';
 import type { PickedImage, Pickers } from './pickers.types';
-import { redrawPicture } from './redrawPhoto';
+import { redrawnName, redrawPicture } from './redrawPhoto';
 
 /** Hardly to be told from the original, at a third of its size. */
 const BEST_QUALITY = 0.92;
@@ -9,34 +9,37 @@ const BEST_QUALITY = 0.92;
 type Original = { uri: string; name?: string; mime?: string };
 type Options = Omit<Parameters<Pickers['pickImages']>[0], 'limit'>;
 
-/** One after another: several large photos at once are more than a phone's memory holds. */
+/**
+ * One after another: several large photos at once are more than a phone's memory holds. The originals are copies made
+ * for this, or a browser's object URLs, and are removed.
+ */
 export async function redrawPicked(
   originals: readonly Original[],
   { quality = BEST_QUALITY, base64 = false }: Options,
 ): Promise<PickedImage[]> {
   const images: PickedImage[] = [];
-  for (const { uri, name, mime } of originals) {
-    const redrawn = await redrawPicture(uri, { type: mime, quality });
-    images.push({
-      ...redrawn,
-      name,
-      size: (await files.size(redrawn.uri)) ?? undefined,
-      base64: base64 ? await files.readBase64(redrawn.uri) : undefined,
-    });
+  try {
+    for (const { uri, name, mime } of originals) {
+      const redrawn = await redrawPicture(uri, { type: mime, quality });
+      images.push({
+        ...redrawn,
+        name: name && redrawnName(name, redrawn),
+        size: (await files.size(redrawn.uri)) ?? undefined,
+        base64: base64 ? await files.readBase64(redrawn.uri) : undefined,
+      });
+    }
+    return images;
+  } finally {
+    for (const { uri } of originals) files.remove(uri).catch(() => {});
   }
-  return images;
 }
 
 /** The same for photos that were chosen, pasted or dropped in a browser. */
-export async function redrawFiles(photos: readonly File[], options: Options) {
+export function redrawFiles(photos: readonly File[], options: Options) {
   const originals = photos.map((photo) => ({
     uri: openBlob(photo),
     name: photo.name,
     mime: photo.type,
   }));
-  try {
-    return await redrawPicked(originals, options);
-  } finally {
-    for (const { uri } of originals) closeBlob(uri);
-  }
+  return redrawPicked(originals, options);
 }

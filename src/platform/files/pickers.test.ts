@@ -44,10 +44,14 @@ test.each([
   ],
 ])('%s is drawn anew', async (_, [width = 0, height = 0], mimeType, size, mime) => {
   photosOf(width, height);
-  const asset = { uri: 'file:///a', width, height, mimeType, fileSize: 9_000_000 };
+  const uri = files.join(files.cacheDir(), 'original');
+  await files.writeText(uri, 'large');
+  const asset = { uri, fileName: 'a.heic', width, height, mimeType, fileSize: 9_000_000 };
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [asset] });
   const [photo] = (await pickImages({ limit: 1, base64: true })) ?? [];
-  expect(photo).toMatchObject({ mime, size: 7, base64: btoa('smaller') });
+  const name = `a.${mime.slice(6).replace('jpeg', 'jpg')}`;
+  expect(photo).toMatchObject({ name, mime, size: 7, base64: btoa('smaller') });
+  expect(await files.size(uri)).toBeNull();
   expect([photo?.width, photo?.height].map((side = 0) => Math.round(side))).toEqual(size);
 });
 

@@ -1,4 +1,5 @@
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { ImageManipulator, SaveFormat, type ImageRef } from 'expo-image-manipulator';
+import { files } from './files';
 
 export type RedrawnPhoto = { uri: string; width: number; height: number; mime: string };
 
@@ -23,23 +24,35 @@ export async function redrawPhoto(
   // Scaled while it is decoded: Safari has no canvas for a photo of 24 megapixels.
   const bounds = { maxWidth: longestSide, maxHeight: longestSide };
   const photo = ImageManipulator.manipulate(uri, bounds);
-  const image = await photo.renderAsync();
-  const { width, height } = image;
-
-  async function save(format: SaveFormat) {
-    const saved = await image.saveAsync({ compress: quality, format });
-    return { uri: saved.uri, width, height, mime: `image/${format}` };
+  try {
+    const image = await photo.renderAsync();
+    try {
+      return await save(image, type, quality);
+    } finally {
+      image.release();
+    }
+  } finally {
+    photo.release();
   }
+}
 
-  let redrawn: RedrawnPhoto;
-  if (/png|gif/i.test(type)) redrawn = await save(SaveFormat.PNG);
+async function save(image: ImageRef, type: string, compress: number): Promise<RedrawnPhoto> {
+  const { width, height } = image;
+  async function saveAs(format: SaveFormat) {
+    const { uri } = await image.saveAsync({ compress, format });
+    return { uri, width, height, mime: `image/${format}` };
+  }
+  if (/png|gif/i.test(type)) return saveAs(SaveFormat.PNG);
   // Safari can't write WebP.
-  else if (/webp/i.test(type))
-    redrawn = await save(SaveFormat.WEBP).catch(() => save(SaveFormat.PNG));
-  else redrawn = await save(SaveFormat.JPEG);
-  photo.release();
-  image.release();
-  return redrawn;
+  if (/webp/i.test(type)) return saveAs(SaveFormat.WEBP).catch(() => saveAs(SaveFormat.PNG));
+  return saveAs(SaveFormat.JPEG);
+}
+
+/** A photo's name with the extension of what it was redrawn as: a HEIC becomes a JPEG. */
+export function redrawnName(name: string, { mime }: RedrawnPhoto): string {
+  const [, stem = name, old = ''] = /^(.*)\.(jpe?g|png|gif|webp|heic|heif)$/i.exec(name) ?? [];
+  const extension = mime.replace('image/', '').replace('jpeg', 'jpg');
+  return old.toLowerCase().replace('jpeg', 'jpg') === extension ? name : `${stem}.${extension}`;
 }
 
 /** Like `redrawPhoto`, but the text of a long screenshot stays readable. */
@@ -47,5 +60,6 @@ export async function redrawPicture(uri: string, options: Options): Promise<Redr
   const photo = await redrawPhoto(uri, options);
   const length = Math.max(photo.width, photo.height) / Math.min(photo.width, photo.height);
   if (length <= 2) return photo;
+  await files.remove(photo.uri);
   return redrawPhoto(uri, { ...options, longestSide: Math.round((LONGEST_SIDE * length) / 2) });
 }

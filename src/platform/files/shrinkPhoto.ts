@@ -1,4 +1,4 @@
-import { redrawPhoto } from './redrawPhoto';
+import { redrawnName, redrawPhoto } from './redrawPhoto';
 
 type NamedFile = { uri: string; name: string };
 
@@ -9,13 +9,8 @@ export async function shrinkPhoto(file: NamedFile): Promise<NamedFile> {
   const type = PHOTO_EXTENSION.exec(file.name)?.[1]?.toLowerCase();
   if (!type) return file;
   try {
-    const { uri, mime } = await redrawPhoto(file.uri, { type, quality: 0.85 });
-    const extension = mime.replace('image/', '').replace('jpeg', 'jpg');
-    const isNamedSo = extension === type.replace('jpeg', 'jpg');
-    return {
-      uri,
-      name: isNamedSo ? file.name : file.name.replace(PHOTO_EXTENSION, `.${extension}`),
-    };
+    const photo = await redrawPhoto(file.uri, { type, quality: 0.85 });
+    return { uri: photo.uri, name: redrawnName(file.name, photo) };
   } catch {
     return file;
   }

@@ -1,8 +1,15 @@
-/** Stands in for expo-image-manipulator: every change leaves the photo as it is. */
+import { File, Paths } from 'expo-file-system';
+import { putFile } from './files';
+
+/** Stands in for expo-image-manipulator: every change saves an equal copy of the photo. */
 export const ImageManipulator = {
   manipulate(uri: string) {
     const release = () => {};
-    const image = { width: 1200, height: 900, saveAsync: async () => ({ uri }), release };
+    const saveAsync = async () => {
+      const copy = `ImageManipulator/${Paths.basename(uri)}`;
+      return { uri: await putFile(copy, await new File(uri).bytes()) };
+    };
+    const image = { width: 1200, height: 900, saveAsync, release };
     const photo = {
       crop: () => photo,
       resize: () => photo,
