@@ -4,7 +4,7 @@ import { willPick } from './harness/device/pickers';
 import { answerAlert, setAppState } from './harness/device/system';
 import { host } from './harness/host';
 import { eventually, gone, see } from './harness/screen';
-import { back, fill, press } from './harness/user';
+import { back, fill, press, turn } from './harness/user';
 
 jest.mock('expo-linking', () => ({
   ...jest.requireActual('expo-linking'),
@@ -69,8 +69,8 @@ test('changes personal data, the brand of an organisation and quiet hours', asyn
   });
 
   await press('Notifications');
-  await press('22:00');
-  await press('21:00');
+  await turn('From', 'decrement');
+  await turn('From', 'decrement');
   await eventually(() =>
     expect(control.requests(/PUT .*notification-settings$/).at(-1)?.body).toMatchObject({
       quiet_from_hour: 21,

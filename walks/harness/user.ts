@@ -46,6 +46,12 @@ export async function longPress(target: Target) {
   await userEvent.longPress(await see(target, isPressable), { duration: LONG_PRESS_MS });
 }
 
+/** Turns a wheel by one step, as TalkBack does. */
+export async function turn(target: Target, actionName: 'increment' | 'decrement') {
+  const wheel = await see(target, ({ props }) => props.onAccessibilityAction !== undefined);
+  await fireEvent(wheel, 'accessibilityAction', { nativeEvent: { actionName } });
+}
+
 /** Replaces the text of a field, found by its label or placeholder. */
 export async function fill(target: Target, text: string) {
   await fireEvent.changeText(await see(target, isField), text);
