@@ -21,6 +21,11 @@ export function noteTokenIssued(): void {
   save();
 }
 
+/** Leaves nothing on the device that tells when somebody used it. */
+export function forgetTokenAge(): void {
+  keyValueStore.remove(STORED).catch(() => {});
+}
+
 /** Notes the age at which a token was refused, although its session went on. */
 export function noteTokenLife(ageMs: number): void {
   if (ageMs < SHORTEST_LIFE_MS || ageMs >= lifeMs) return;

@@ -11,7 +11,7 @@ import {
   storeTokens,
   type SessionLoadIssue,
 } from './storedTokens';
-import { loadTokenAge, noteTokenIssued } from './tokenAge';
+import { forgetTokenAge, loadTokenAge, noteTokenIssued } from './tokenAge';
 import { restoreFallbackTransport } from './transport/fallbackTransport';
 
 export type SessionLostReason = 'no_refresh_token' | 'refresh_rejected' | 'ended_in_other_tab';
@@ -143,6 +143,7 @@ export async function clearTokens({ keepHomescreenPins = false } = {}): Promise<
   accessToken = null;
   refreshToken = null;
   held = false;
+  forgetTokenAge();
   await endStoredSession();
   try {
     if (!keepHomescreenPins) await removeHomescreenPins();
