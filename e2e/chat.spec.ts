@@ -58,7 +58,7 @@ test.describe('with a service', () => {
     await list(page).getByText('Revenue, as a file').selectText();
     await button(page, 'Ask about this').click();
     await ask(page, 'Will it rain?');
-    await expect(page.getByText('sample analyst')).toBeInViewport();
+    await expect(list(page).getByText('sample analyst')).toBeInViewport();
     expect(control.requests(START).at(-1)?.body).toMatchObject({
       quoted_text: 'Revenue, as a file',
     });

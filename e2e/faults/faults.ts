@@ -94,7 +94,8 @@ export async function switchInMidRequest(
   await leave?.();
   await (underneath ? switchUnderneath(page) : switchOrganisation(page, 'Tal Market'));
   release();
-  await (await reply).finished();
+  // So short a body comes with its headers. Of one that is read as a stream, the browser doesn't always report the end.
+  await reply;
   await page.evaluate(
     () => new Promise((done) => requestAnimationFrame(() => setTimeout(done, 100))),
   );
