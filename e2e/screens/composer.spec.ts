@@ -22,6 +22,7 @@ test('the composer with attachments, the image viewer and a dictation', async ({
   await leave(text('chat.attachFileSub'));
 
   await attach('chat.attachPhoto', [PHOTO]);
+  await button('chat.attachOpenPhoto').waitFor();
   await press('chat.attachTitle');
   const chooser = page.waitForEvent('filechooser');
   await text('chat.attachPhoto').click();
