@@ -9,7 +9,11 @@ test.use({ options: { scene: { widgets: 1 } } });
 const TOO_LONG = /taking too long/;
 
 /** Lets the time pass after which the client gives up a silent connection. */
-const waitInSilence = (page: Page) => page.clock.fastForward(20_500);
+async function waitInSilence(page: Page) {
+  // All at once, the client's timer could be so late that it would take the phone for one that has slept.
+  await page.clock.fastForward(17_000);
+  await page.clock.runFor(3_500);
+}
 
 test.beforeEach(async ({ page, service }) => {
   await page.clock.install();
