@@ -6,6 +6,7 @@ import { createStoredDrafts } from '@/composer/message/storedDrafts';
 import { AgentPlan } from '@/conversation/progress/AgentPlan';
 import { planSteps, type AgentPlanStep } from '@/conversation/progress/planSteps';
 import { useComposerTail } from '@/conversation/scroll/useComposerTail';
+import { refreshDashboards } from '@/dashboards/dashboards';
 import { LoadingCard } from '@/data/layout/notices';
 import { DataTables } from '@/editor/widgetChat/DataTables';
 import type { TextKey } from '@/i18n/dictionary';
@@ -73,6 +74,8 @@ export function FirstDashboardStep({ orgId, onQuit, onFinish }: Props) {
   function open() {
     if (plan?.dashboard_name) requestOpenDashboard(plan.dashboard_name);
     onFinish();
+    // The list may have been read before the dashboard was there.
+    refreshDashboards().catch(() => {});
   }
 
   const [title, lead] = HEADINGS[stage];
