@@ -49,7 +49,7 @@ test.describe('over the feed', () => {
     const detail = page.getByTestId('widget-detail');
     async function ask(prompt: string) {
       await detail.getByRole('textbox').fill(prompt);
-      await detail.getByRole('button', { name: 'Send' }).tap();
+      await detail.getByRole('button', { name: 'Send' }).click();
     }
 
     await detail.getByRole('button', { name: 'AI editor' }).tap();
