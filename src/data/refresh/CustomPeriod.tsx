@@ -3,14 +3,13 @@ import { StyleSheet } from 'react-native';
 import { fmtDateFull, fmtDayMonthFull } from '@/i18n/dates';
 import { t as translate, useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
-import { dateFromKey, keyFromDate } from '@/lib/calendar/dayKey';
+import { dateFromIso, keyFromDate, keyFromIso } from '@/lib/calendar/dayKey';
 import { CalendarMonth } from '@/ui/dates/CalendarMonth';
 import { GroupFooter, GroupRow, InsetGroup } from '@/ui/lists/InsetGroup';
 import { RowGroup } from '@/ui/lists/RowGroup';
 import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
 import {
-  isoToDayKey,
   withPickedDay,
   type PeriodFault,
   type RefreshLimits,
@@ -41,9 +40,9 @@ export function CustomPeriod({ range, limits, fault, today, onChange }: Props) {
           mode="range"
           year={shown.getFullYear()}
           month={shown.getMonth()}
-          rangeStart={range.from && isoToDayKey(range.from)}
-          rangeEnd={range.to && isoToDayKey(range.to)}
-          minKey={limits.earliest && isoToDayKey(limits.earliest)}
+          rangeStart={range.from && keyFromIso(range.from)}
+          rangeEnd={range.to && keyFromIso(range.to)}
+          minKey={limits.earliest && keyFromIso(limits.earliest)}
           maxKey={keyFromDate(today)}
           onPrev={() => setMonthsAhead(monthsAhead - 1)}
           onNext={() => setMonthsAhead(monthsAhead + 1)}
@@ -66,7 +65,7 @@ function DayRow({ label, day }: { label: string; day: string | null }) {
   return (
     <GroupRow label={label}>
       <AppText style={[styles.day, !day && styles.unpicked]}>
-        {day ? fullDate(dateFromKey(isoToDayKey(day))) : t('mng.ref.pickDay')}
+        {day ? fullDate(dateFromIso(day)) : t('mng.ref.pickDay')}
       </AppText>
     </GroupRow>
   );
@@ -76,7 +75,7 @@ function faultText(fault: PeriodFault, { earliest, maxDays }: RefreshLimits): st
   if (fault === 'tooLong') return translate('mng.ref.errTooLong', { n: maxDays });
   if (fault === 'future') return translate('mng.ref.errFuture');
   if (fault !== 'tooEarly' || !earliest) return translate('mng.ref.errPeriod');
-  const first = dateFromKey(isoToDayKey(earliest));
+  const first = dateFromIso(earliest);
   return translate('mng.ref.errTooEarly', {
     date: fmtDayMonthFull(first.getDate(), first.getMonth(), first.getFullYear()),
   });

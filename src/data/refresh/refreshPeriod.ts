@@ -1,6 +1,6 @@
 import { dayKeyToIso } from '@/api/dashboards/periodParams';
 import type { TextKey } from '@/i18n/dictionary';
-import { dateFromIso, dayKeyOrd, keyFromDate } from '@/lib/calendar/dayKey';
+import { dayKeyOrd, keyFromDate, keyFromIso } from '@/lib/calendar/dayKey';
 
 /** Dates here are "YYYY-MM-DD" and compare as text. */
 export type RefreshRange = { from: string | null; to: string | null };
@@ -15,8 +15,6 @@ export const REFRESH_PRESETS = [
 export const NO_RANGE: RefreshRange = { from: null, to: null };
 
 const DAY_MS = 86_400_000;
-
-export const isoToDayKey = (iso: string) => keyFromDate(dateFromIso(iso));
 
 export function toIsoDate(date: Date): string {
   return dayKeyToIso(keyFromDate(date));
@@ -63,9 +61,7 @@ export function validateRefreshPeriod(
 export function withPickedDay({ from, to }: RefreshRange, key: string): RefreshRange {
   const day = dayKeyToIso(key);
   if (!from || to) return { from: day, to: null };
-  return dayKeyOrd(key) < dayKeyOrd(isoToDayKey(from))
-    ? { from: day, to: from }
-    : { from, to: day };
+  return dayKeyOrd(key) < dayKeyOrd(keyFromIso(from)) ? { from: day, to: from } : { from, to: day };
 }
 
 const ERROR_KEYS: ReadonlyMap<string, TextKey> = new Map([

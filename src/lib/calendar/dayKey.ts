@@ -28,6 +28,8 @@ export function dateFromIso(iso: string): Date {
   return new Date(year, month - 1, day);
 }
 
+export const keyFromIso = (iso: string) => keyFromDate(dateFromIso(iso));
+
 /** A number that sorts days as the calendar does. The difference of two is no count of days. */
 export function dayKeyOrd(key: string): number {
   const [year, month, day] = numbersOf(key);

@@ -34,18 +34,13 @@ export function refreshOrgs(): Promise<void> {
 
 async function loadOrgs(): Promise<void> {
   const isLatest = requests.begin();
+  const held = orgs.get();
   try {
-    let held: Org[];
-    let list: Org[];
-    let saved: SavedOrg;
-    do {
-      held = orgs.get();
-      const [records, choice] = await Promise.all([service.list(), readSavedOrg()]);
-      if (!isLatest()) return;
-      list = records.map(orgFromRecord);
-      saved = choice;
-      // Asked for before somebody renamed one, the reply would bring the old name back.
-    } while (held !== orgs.get());
+    const [records, saved] = await Promise.all([service.list(), readSavedOrg()]);
+    if (!isLatest()) return;
+    // Asked for before somebody renamed one, the reply would bring the old name back.
+    if (held !== orgs.get()) return await loadOrgs();
+    const list = records.map(orgFromRecord);
     const id = chooseOrg(list, currentOrgId.get(), saved);
     orgs.setIfChanged(list);
     currentOrgId.set(id);

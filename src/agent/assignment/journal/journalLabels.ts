@@ -3,7 +3,7 @@ import { fmtDateFull, fmtTime24, weekdayFull } from '@/i18n/dates';
 import { fmtNumber } from '@/i18n/numbers';
 import { t } from '@/i18n/translate';
 import { dateFromIso } from '@/lib/calendar/dayKey';
-import { type RunCounts } from './journalSections';
+import type { RunCounts } from './journalSections';
 
 const PARTS = [
   { key: 'sent', tone: 'ok', text: 'agent.jrSent' },
