@@ -76,7 +76,8 @@ export function fmtMonthName(month: number): string {
 }
 
 export function fmtMonthYear(month: number, year: number): string {
-  return `${fmtMonthName(month)} ${year}`;
+  const name = fmtMonthName(month);
+  return name && `${name} ${year}`;
 }
 
 /** "5 января", "January 5, 2025". */

@@ -10,7 +10,6 @@ import {
   oneOf,
   orElse,
   shape,
-  string,
   text,
   textOrNull,
 } from '../reply';
@@ -60,8 +59,8 @@ const linkFields = {
   id,
   url: id,
   period_type: orElse(oneOf(['day', 'week', 'month']), 'custom'),
-  date_start: string,
-  date_end: string,
+  date_start: text,
+  date_end: text,
   created_at: text,
   created_by: text,
   expiry_type: orElse(oneOf(['forever', 'day', 'week', 'month']), 'custom'),

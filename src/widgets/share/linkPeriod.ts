@@ -4,7 +4,7 @@ import { nextRangePick } from '@/dashboards/rangeChoice';
 import { fmtMonthYear } from '@/i18n/dates';
 import { fmtDayFull, fmtDays } from '@/i18n/periodDates';
 import { t } from '@/i18n/translate';
-import { dateFromIso, dateFromKey, dayKey, keyFromDate } from '@/lib/calendar/dayKey';
+import { dateFromKey, dayKey, keyFromDate, keyFromIso } from '@/lib/calendar/dayKey';
 import { customPeriodSelection, weekAgo, type PeriodMonth } from '@/lib/calendar/periods';
 import type { CustomPeriod, PeriodSelection } from '@/lib/calendar/periodSelection';
 import { getReferenceDay } from '@/lib/calendar/referenceDay';
@@ -58,7 +58,7 @@ export function periodLine(
   selection: PeriodSelection,
   label = labelForSelection(selection),
 ): string {
-  return `${t(`period.${selection.period}`)} · ${label}`;
+  return [t(`period.${selection.period}`), label].filter(Boolean).join(' · ');
 }
 
 /** What the period page offers first for a kind: today, this week, this month, the last seven days. */
@@ -83,5 +83,3 @@ export function monthOf(key: string): PeriodMonth {
   const date = dateFromKey(key);
   return { year: date.getFullYear(), month: date.getMonth() };
 }
-
-const keyFromIso = (iso: string) => keyFromDate(dateFromIso(iso));

@@ -1,18 +1,21 @@
+import { api } from '@/api/client';
 import {
   dashboardShares,
   type PublicLinkDetail,
   type PublicLinkRecord,
 } from '@/api/dashboards/dashboardShares';
 import { setLocale } from '@/i18n/locale';
+import { t } from '@/i18n/translate';
 import type { PeriodSelection } from '@/lib/calendar/periodSelection';
 import { currentOrgId } from '@/session/orgs/orgStores';
 import { notifySaved } from '@/ui/feedback/saveFeedback';
 import { nextValidExpiry } from './customExpiry';
 import { canCreate, linkRequest, newLinkForm } from './linkForm';
-import { labelForSelection, pickRangeDay, selectionFromDates } from './linkPeriod';
+import { labelForSelection, periodLine, pickRangeDay, selectionFromDates } from './linkPeriod';
 import { linkExpiry, toPublicLink } from './publicLink';
 import { createPublicLinks } from './publicLinks';
 
+jest.mock('@/api/client');
 jest.mock('@/ui/feedback/saveFeedback');
 
 beforeAll(() => setLocale('en'));
@@ -55,6 +58,15 @@ test.each<[PeriodSelection, string, string, string]>([
   });
   expect(labelForSelection(selectionFromDates(selection.period, start, end))).toBe(label);
 });
+
+test.each(['day', 'week', 'month', 'custom'] as const)(
+  'a %s link whose dates can’t be read stays in the list, to be withdrawn',
+  async (period) => {
+    jest.mocked(api).mockResolvedValue([{ id: 'a', url: 'https://x', period_type: period }]);
+    const [link] = (await dashboardShares.list('o', 'd')).map((one) => toPublicLink(one));
+    expect(link && periodLine(link.selection)).toBe(t(`period.${period}`));
+  },
+);
 
 test('the first pick starts a range, the second completes it in either order', () => {
   const started = pickRangeDay(
