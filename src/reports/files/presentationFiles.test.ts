@@ -1,10 +1,13 @@
+import type { NotificationAttachment } from '@/api/assistant/reports';
 import { resetSessionState } from '@/lib/state/sessionReset';
 import { files } from '@/platform/files/files';
-import { loadPresentationImage } from './presentationFiles';
+import { defaultLoadStory, loadPresentationImage } from './presentationFiles';
 
 jest.mock('@/platform/network/service', () => ({ API_BASE: 'https://s.test' }));
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+afterEach(() => jest.restoreAllMocks());
 
 test('slides load two at a time in order, and those still waiting at logout are never requested', async () => {
   const finish: (() => void)[] = [];
@@ -37,4 +40,15 @@ test('slides load two at a time in order, and those still waiting at logout are 
     false,
   ]);
   expect(requested()).toBe('123');
+});
+
+test('the slides of an editor that is opened don’t wait for the story behind it', async () => {
+  const download = jest.spyOn(files, 'download').mockReturnValue(new Promise(() => {}));
+  void defaultLoadStory({ id: 'deck', story_url: '/story' } as NotificationAttachment);
+  void loadPresentationImage('/slides/1', 'deck-1');
+  await settle();
+  expect(download.mock.calls.map(([url]) => url)).toEqual([
+    'https://s.test/story',
+    'https://s.test/slides/1',
+  ]);
 });

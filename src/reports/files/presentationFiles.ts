@@ -1,7 +1,6 @@
 import type { NotificationAttachment } from '@/api/assistant/reports';
 import { privateApiDownloadUrl } from '@/composer/files/privateDownload';
 import { createPrivateFileCache } from '@/composer/files/privateFileCache';
-import { sleep } from '@/lib/async/sleep';
 import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
 import { attachmentCacheVersion, pdfUrl, type ViewedDeck } from '../deck';
 import { createSlotQueue } from './slotQueue';
@@ -9,9 +8,6 @@ import { createSlotQueue } from './slotQueue';
 const pdfs = createPrivateFileCache('report-pdf-v1');
 const images = createPrivateFileCache('presentation-v3');
 const stories = createPrivateFileCache('presentation-story-motion-v7-fullscreen');
-
-/** For how long the editor's slides leave the connection to the story that covers them. */
-const STORY_FIRST_MS = 15_000;
 
 /** A feed asks for many slides at once; on a weak connection the first ones must not wait for the rest. */
 const withImageSlot = createSlotQueue(2);
@@ -44,11 +40,7 @@ export const loadPresentationImage: LoadImage = async (url, cacheKey) => {
 
   const address = privateApiDownloadUrl(url);
   const isSameSession = sessionGuard();
-  const loading = withImageSlot(async () => {
-    await Promise.resolve();
-    if (storyLoads.size > 0) {
-      await Promise.race([Promise.allSettled(storyLoads.values()), sleep(STORY_FIRST_MS)]);
-    }
+  const loading = withImageSlot(() => {
     // It would be fetched with the next user's token.
     if (!isSameSession()) throw new Error('file session changed');
     return images.load([], `${encodeURIComponent(cacheKey)}.png`, address);
