@@ -53,3 +53,18 @@ test('an invitation that is gone says so', async ({ page, service }) => {
   await page.goto(`${service.url}/i/no-such-invitation`, { waitUntil: 'commit' });
   await expect(page.getByText('This invite was not found')).toBeVisible();
 });
+
+test('an invitation that is gone says so even if the start takes longer than a message', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, service);
+  await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
+  const release = service.control.hold(/GET .*\/me\b/);
+  const answered = page.waitForResponse(/no-such-invitation/);
+  await page.goto(`${service.url}/i/no-such-invitation`, { waitUntil: 'commit' });
+  await answered;
+  await page.waitForTimeout(4500);
+  release();
+  await expect(page.getByText('This invite was not found')).toBeVisible();
+});

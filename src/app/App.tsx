@@ -100,7 +100,7 @@ function Phases() {
                 </PhaseView>
               ))}
           </View>
-          <ScreenToastHost />
+          {revealed && <ScreenToastHost />}
           {shown === 'app' && <WhatsNewHost />}
           <ConfirmHost />
         </KeyboardRoot>

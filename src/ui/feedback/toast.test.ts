@@ -43,7 +43,6 @@ test('the newest host shows, and hands an unfinished toast on when it goes', () 
   expect(root.shown()).toBeNull();
 
   root.close();
-  expect(() => showToast('Nobody shows this')).not.toThrow();
 });
 
 test('only a failure is taken away before its time', () => {
@@ -54,5 +53,13 @@ test('only a failure is taken away before its time', () => {
   showToast('Not saved', 'edge', 'error');
   dismissFailure();
   expect(host.shown()).toBeNull();
+  host.close();
+});
+
+test('a message waits for the first host', () => {
+  showToast('This invite was not found');
+  jest.advanceTimersByTime(5000);
+  const host = openHost();
+  expect(host.shown()).toBe('This invite was not found');
   host.close();
 });

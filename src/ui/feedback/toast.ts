@@ -11,6 +11,8 @@ const MS_PER_LETTER = 75;
 
 /** In mount order: the topmost host is last. */
 const hosts: Host[] = [];
+/** Under the splash screen there is no host yet, and nobody could read it. */
+let waiting: Toast | null = null;
 let failures = 0;
 
 export function showToast(
@@ -19,7 +21,10 @@ export function showToast(
   tone: ToastTone = 'success',
 ) {
   if (tone === 'error') failures += 1;
-  hosts.at(-1)?.show({ message, placement, tone });
+  const toast = { message, placement, tone };
+  const host = hosts.at(-1);
+  if (host) host.show(toast);
+  else waiting = toast;
 }
 
 /** How many failures have been shown so far. */
@@ -27,6 +32,7 @@ export const failureCount = () => failures;
 
 /** Takes the toast away if it reports a failure. */
 export function dismissFailure(): void {
+  if (waiting?.tone === 'error') waiting = null;
   for (const host of hosts) host.dropFailure();
 }
 
@@ -62,6 +68,8 @@ export function openToastHost(draw: (toast: Toast | null) => void): () => void {
   };
 
   hosts.push(host);
+  if (waiting) host.show(waiting);
+  waiting = null;
   return () => {
     clearTimeout(timer);
     hosts.splice(hosts.indexOf(host), 1);
