@@ -1,5 +1,6 @@
 import { expect, test } from './support/client.ts';
 import { DESKTOP, nameOfFocus, tabAndPress, tabTo } from './support/keyboard.ts';
+import { field } from './support/uncovered.ts';
 
 test.use({ ...DESKTOP, options: { scene: { widgets: 3 } } });
 
@@ -26,7 +27,7 @@ test('signs in, opens a widget, asks and invites by keyboard alone', async ({ pa
   await keyboard.type(email);
   await keyboard.press('Enter');
   await expect.poll(() => service.control.code(email)).toBeTruthy();
-  await expect(page.getByRole('textbox').last()).toBeFocused();
+  await expect(field(page)).toBeFocused();
   await keyboard.type(service.control.code(email) ?? '');
 
   const card = '“Revenue”. Open details';

@@ -5,6 +5,7 @@ import { expect, skipTour } from './support/client.ts';
 import { dictate, FAKE_MICROPHONE } from './support/microphone.ts';
 import { openOfflineDemo, test } from './support/offlineDemo.ts';
 import { openHiddenRoute } from './support/openHiddenRoute.ts';
+import { field } from './support/uncovered.ts';
 
 // The demo's chat, pulse, sources and scripted editor are tested beside their features.
 test.use({ launchOptions: FAKE_MICROPHONE, actionTimeout: 20_000 });
@@ -21,7 +22,7 @@ test('what needs a service says so', async ({ page, service }) => {
   test.slow();
   await openOfflineDemo(page, service);
   await press(page, 'Choose dashboard', 'New dashboard', /^From scratch/);
-  await page.getByRole('textbox').last().fill('Bar');
+  await field(page).fill('Bar');
   await page.getByRole('radio', { name: /^Only me/ }).click();
   await press(page, 'Next', 'Create');
   await expectRefusal(page);

@@ -4,6 +4,7 @@ import { attachFile } from './support/attachFile.ts';
 import { browserStorage } from './support/browserStorage.ts';
 import { button, press } from './support/buttons.ts';
 import { expect as quickExpect, fillSignIn, skipTour, test } from './support/client.ts';
+import { field } from './support/uncovered.ts';
 
 test.use({ options: { scene: { widgets: 1 } }, actionTimeout: 30_000 });
 
@@ -79,7 +80,7 @@ test('an owner’s day leaves nothing behind for the next person', async ({ page
   await test.step('an assignment', async () => {
     await openTab(page, 'Agents');
     await button(page, 'Late deliveries').waitFor();
-    await page.getByRole('textbox').last().fill(ASSIGNMENT);
+    await field(page).fill(ASSIGNMENT);
     await press(page, 'Send', 'Launch');
     await expect(page.getByText(/First issue — .* at 8:30/).last()).toBeVisible();
     await press(page, 'Back');

@@ -5,6 +5,7 @@ import { choosePicture } from './support/choosePicture.ts';
 import { expect, test } from './support/client.ts';
 import { openSignedIn, type Visit } from './support/signedIn.ts';
 import { tapRepeatedly, longPress } from './support/touch.ts';
+import { field } from './support/uncovered.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
@@ -36,7 +37,6 @@ const named = (name: string | RegExp) => (page: Page) => button(page, name);
 const answer = (name: string) => (page: Page) =>
   page.getByRole('dialog').getByRole('button', { name, exact: true });
 const text = (shown: string | RegExp) => (page: Page) => page.getByText(shown).last();
-const field = (page: Page) => page.getByRole('textbox').last();
 
 async function openTeam(page: Page) {
   await page.getByRole('tab', { name: 'Profile' }).click();

@@ -3,6 +3,7 @@ import { agentState } from '../../service/groups/agent/agentState.ts';
 import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
+import { field } from '../support/uncovered.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
@@ -10,13 +11,15 @@ const text = (page: Page, shown: string | RegExp) =>
   page.getByText(shown).filter({ visible: true }).last();
 
 async function send(page: Page, message: string) {
-  await page.getByRole('textbox').last().fill(message);
+  await field(page).fill(message);
   await button(page, 'Send').click();
 }
 
 async function openFromList(page: Page, title: string) {
   await page.getByRole('tab', { name: /Agents/ }).click();
   await button(page, 'All assignments').click();
+  // The screen below has the same names.
+  await page.getByRole('heading', { name: 'Assignments' }).waitFor();
   await button(page, new RegExp(`^${title}`)).click();
   await page.getByPlaceholder(/^Ask about/).waitFor();
 }

@@ -5,6 +5,7 @@ import { attachFile } from '../support/attachFile.ts';
 import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
+import { field } from '../support/uncovered.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
@@ -18,7 +19,7 @@ const bodies = ({ control }: RunningService, requests: RegExp) =>
   control.requests(requests).map(({ body }) => body as Record<string, unknown>);
 
 async function send(page: Page, text: string) {
-  await page.getByRole('textbox').last().fill(text);
+  await field(page).fill(text);
   await button(page, 'Send').click();
 }
 
@@ -141,6 +142,7 @@ test('unfolding an answer in a dialog that has just opened leaves the view where
 }) => {
   control.paceJobs(0);
   await button(page, 'Late deliveries').click();
+  await feed(page).waitFor();
   await send(page, QUESTION);
   await button(page, 'What changed').waitFor();
   await button(page, 'Back').click();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
+import { field } from '../support/uncovered.ts';
 
 test.use({ options: { scene: { widgets: 2 } } });
 
@@ -39,9 +40,9 @@ test('two people change the same dashboards', async ({ page, service }) => {
   await hold(page, 'My month');
   await page.getByRole('button', { name: 'Rename' }).click();
   control.refuse(`PATCH ${path}/month`, {}, 1);
-  await page.getByRole('textbox').last().fill('My year');
+  await field(page).fill('My year');
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByRole('textbox').last()).toHaveValue('My year');
+  await expect(field(page)).toHaveValue('My year');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(row('My year')).toBeVisible();
 });

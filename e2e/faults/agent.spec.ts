@@ -5,6 +5,7 @@ import { expect, test } from '../support/client.ts';
 import { switchOrganisation } from '../support/profileTab.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { longPress } from '../support/touch.ts';
+import { field } from '../support/uncovered.ts';
 import { switchInMidRequest, toast, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
@@ -12,7 +13,6 @@ test.use({ options: { scene: { widgets: 1 } } });
 const QUESTION = 'Revenue yesterday?';
 const FAILURE = /connection|error|Couldn’t/;
 
-const field = (page: Page) => page.getByRole('textbox').last();
 const openTab = (page: Page) => page.getByRole('tab', { name: /Agents/ }).click();
 
 /** Goes back from the screen or sheet that has this button. */

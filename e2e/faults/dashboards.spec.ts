@@ -3,6 +3,7 @@ import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { holdFor, pickFromMenu } from '../support/dashboardScreen.ts';
 import { openSignedIn } from '../support/signedIn.ts';
+import { field } from '../support/uncovered.ts';
 import {
   closeSheets,
   FAILURE,
@@ -25,7 +26,7 @@ async function expectOnlyTalDashboards(page: Page) {
 
 test('copying, hiding and renaming in the classic picker', async ({ page, service }) => {
   const { control } = service;
-  const name = page.getByRole('textbox').last();
+  const name = field(page);
   await openSignedIn(page, service);
   await button(page, 'Choose dashboard').click();
   await button(page, 'New dashboard').click();
@@ -81,7 +82,7 @@ test('a folder, access and a new dashboard in the support team’s picker', asyn
   await openSignedIn(page, service, { as: 'marina' });
   await button(page, 'Choose dashboard').click();
   await pickFromMenu(page, 'dash-group-cities', 'rename');
-  const name = page.getByRole('textbox').last();
+  const name = field(page);
   await name.fill('Towns');
   await underEachFault(control, {
     requests: '/dashboard-folders/',

@@ -2,6 +2,7 @@ import { attachFile } from '../support/attachFile.ts';
 import { button, press } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
+import { field } from '../support/uncovered.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
@@ -35,7 +36,7 @@ test('a file gets to an agent for as long as its upload moves', async ({ page, s
   await page.getByRole('tab', { name: /Agents/ }).click();
   await button(page, 'Late deliveries').waitFor();
   await attachFile(page, 1_000_000);
-  await page.getByRole('textbox').last().fill('Revenue yesterday?');
+  await field(page).fill('Revenue yesterday?');
   const browser = await page.context().newCDPSession(page);
   await browser.send('Network.enable');
   await browser.send('Network.emulateNetworkConditions', {

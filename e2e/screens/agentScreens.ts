@@ -3,6 +3,7 @@ import { EXCHANGES } from '../../service/groups/agent/samples/dialogs.ts';
 import { say } from '../../service/language.ts';
 import { expect } from '../support/client.ts';
 import type { Visit } from '../support/signedIn.ts';
+import { field } from '../support/uncovered.ts';
 import type { Tour } from './screenTour.ts';
 
 export async function openAgents({ open, tab }: Tour, visit?: Visit) {
@@ -12,7 +13,7 @@ export async function openAgents({ open, tab }: Tour, visit?: Visit) {
 
 export const ring = ({ page }: Tour, id: string) => page.getByTestId(`assignment-ring-${id}`);
 
-export const composer = ({ page }: Tour) => page.getByRole('textbox').last();
+export const composer = ({ page }: Tour) => field(page);
 
 export function dialogRow({ page, language }: Tour, id: string) {
   const sample = EXCHANGES.find((one) => one.id === id);

@@ -3,6 +3,7 @@ import type { Language } from '../../service/language.ts';
 import type { RunningService } from '../../service/start.ts';
 import { expect, test as base } from '../support/client.ts';
 import { openSignedIn, type Visit } from '../support/signedIn.ts';
+import { uncovered } from '../support/uncovered.ts';
 import { accessibilityProblems } from './checks/accessibility.ts';
 import { drawnTexts } from './checks/drawnTexts.ts';
 import { textProblems } from './checks/textProblems.ts';
@@ -33,7 +34,7 @@ function createTour(page: Page, service: RunningService, language: Language) {
   /** The topmost button whose name starts with the key's text; a row's name goes on with its caption. */
   function button(key: TextKey) {
     const name = new RegExp(`${pattern(key).source.slice(0, -1)}(?:$|[ ,:.])`);
-    return page.getByRole('button', { name }).last();
+    return uncovered(page.getByRole('button', { name })).last();
   }
 
   return {

@@ -1,10 +1,8 @@
-import type { Page } from '@playwright/test';
 import { fillSignIn, skipTour } from '../support/client.ts';
+import { field } from '../support/uncovered.ts';
 import { test, type Tour } from './screenTour.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
-
-const codeField = (page: Page) => page.getByRole('textbox').last();
 
 async function openSignIn({ page, service }: Tour) {
   await page.goto(service.url);
@@ -47,7 +45,7 @@ test('signing in by a code', async ({ tour }) => {
 
   await press('onb.auth.sendCode');
   await look('sign-in-code', text('onb.auth.resendIn'));
-  await codeField(page).fill(control.code() === '111111' ? '222222' : '111111');
+  await field(page).fill(control.code() === '111111' ? '222222' : '111111');
   await look('sign-in-wrong-code', text('onb.auth.codeWrong'));
   await leave(text('onb.auth.codeTitle'));
 });

@@ -1,8 +1,11 @@
 import { expect, type Page } from '@playwright/test';
+import { uncovered } from './uncovered.ts';
 
 /** Puts "a.csv" into the composer of the top screen. */
 export async function attachFile(page: Page, bytes = 3) {
-  await page.getByRole('button', { name: 'Attach', exact: true, disabled: false }).last().tap();
+  await uncovered(page.getByRole('button', { name: 'Attach', exact: true, disabled: false }))
+    .last()
+    .tap();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: /^File/ }).last().tap();
   await (

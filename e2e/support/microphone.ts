@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { findChromium } from '../../scripts/chromium.ts';
+import { uncovered } from './uncovered.ts';
 
 const withMicrophone = (answer: 'allow' | 'deny') => ({
   executablePath: findChromium(),
@@ -13,6 +14,8 @@ export const BLOCKED_MICROPHONE = withMicrophone('deny');
 
 /** Starts a recording and hands it over for transcription. */
 export async function dictate(page: Page) {
-  await page.getByRole('button', { name: 'Record your request' }).last().press('Enter');
+  await uncovered(page.getByRole('button', { name: 'Record your request' }))
+    .last()
+    .press('Enter');
   await page.getByRole('button', { name: 'Finish recording' }).press('Enter');
 }

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { OFFLINE_CODE } from '../../scripts/checks/builds.ts';
 import type { RunningService } from '../../service/start.ts';
 import { expect, skipTour, test as base } from './client.ts';
+import { field } from './uncovered.ts';
 
 /** A test of the build without a service, which fails on any call or crash; `service` only hosts the files. */
 export const test = base.extend({
@@ -27,5 +28,5 @@ export async function openOfflineDemo(page: Page, host: RunningService) {
   await page.getByRole('textbox').first().fill('demo@example.com');
   await page.keyboard.press('Enter');
   await page.getByText('demo@example.com').waitFor();
-  await page.getByRole('textbox').last().fill(OFFLINE_CODE);
+  await field(page).fill(OFFLINE_CODE);
 }

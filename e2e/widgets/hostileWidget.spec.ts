@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
+import { field } from '../support/uncovered.ts';
 import { listen, REACHING_LISTENER } from './listen.ts';
 
 test.use({ options: { scene: { widgets: 3 } }, launchOptions: REACHING_LISTENER });
@@ -107,7 +108,7 @@ test('a widget can neither close a sheet nor take what is typed into it', async 
   await page.getByRole('button', { name: 'New dashboard', exact: true }).click();
   await page.getByText('From an existing dashboard').click();
   await page.getByRole('button', { name: 'Kitchen and stock', exact: true }).last().click();
-  const name = page.getByRole('textbox').last();
+  const name = field(page);
   await name.fill('');
   await page.keyboard.type('secret plans', { delay: 40 });
   await expect(plantedPage(page)).toHaveAttribute('data-keys', '');
