@@ -37,15 +37,8 @@ export function detectLocale(): LocaleCode {
   return pickLocale(deviceLanguageTags());
 }
 
-/** Sets the language for this start, as `chooseLocale` does; resolves once it is shown. Never rejects. */
-export async function initLocale(): Promise<void> {
-  await (
-    await chooseLocale()
-  ).shown;
-}
-
-/** Chooses the language for this start: the stored choice, else the device's. `shown` waits for its texts. */
-export async function chooseLocale(): Promise<{ shown: Promise<void> }> {
+/** Chooses the language for this start: the stored choice, else the device's. It is shown later. Never rejects. */
+export async function chooseLocale(): Promise<void> {
   chosen = false;
   const stored = await keyValueStore.get(STORED_CHOICE).catch(() => null);
   // A choice made during the read is newer than the stored one.
@@ -53,8 +46,10 @@ export async function chooseLocale(): Promise<{ shown: Promise<void> }> {
     chosen = isLocale(stored);
     void change(isLocale(stored) ? stored : detectLocale());
   }
-  return { shown: languageShown() };
 }
+
+/** Does the same, and resolves once the language is on screen. */
+export const initLocale = () => chooseLocale().then(languageShown);
 
 /** Stores the user's language; resolves once its messages have loaded and it is shown. */
 export async function setLocale(code: LocaleCode): Promise<void> {

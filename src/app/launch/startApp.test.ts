@@ -19,7 +19,8 @@ jest.mock('@/platform/system/links', () => ({
 }));
 jest.mock('@/i18n/locale', () => ({
   ...jest.requireActual('@/i18n/locale'),
-  chooseLocale: () => mockLanguage.then(() => ({ shown: Promise.resolve() })),
+  chooseLocale: () => mockLanguage,
+  languageShown: async () => {},
 }));
 jest.mock('./firstScreens', () => ({ SignedInApp: { preload() {} } }));
 

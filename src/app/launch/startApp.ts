@@ -1,6 +1,6 @@
 import { track } from '@/analytics/analytics';
 import { followOtherTabs, hasSession, onSessionLost, takeSessionLoadIssue } from '@/api/tokens';
-import { chooseLocale } from '@/i18n/locale';
+import { chooseLocale, languageShown } from '@/i18n/locale';
 import { resetSessionState } from '@/lib/state/sessionReset';
 import { createStore } from '@/lib/state/store';
 import { prepareWhatsNew } from '@/release/whatsNew/whatsNew';
@@ -22,7 +22,7 @@ export const localeReady = createStore(false);
 /** Starts the process-wide services and chooses the first phase. */
 export function startApp(): void {
   const language = chooseLocale();
-  void language.then(({ shown }) => shown).then(() => localeReady.set(true));
+  void language.then(languageShown).then(() => localeReady.set(true));
   whileSignedIn(startActivityTracking);
   whileSignedIn(refreshOnReturn);
   onSessionLost((cause) => {
@@ -38,7 +38,7 @@ export function startApp(): void {
   followLinks(chooseFirstPhase(language));
 }
 
-async function chooseFirstPhase(language: Promise<unknown>) {
+async function chooseFirstPhase(language: Promise<void>) {
   try {
     const signedIn = await hasSession();
     void prepareWhatsNew(signedIn);
