@@ -30,6 +30,27 @@ test('of two roles the one chosen last stands, though its request is the faster 
   });
 });
 
+test('a dashboard that is renamed again during a slow save gets the name typed last, even its old one', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, /^Dashboards/, 'Almaty');
+  const saves = 'PATCH /orgs/mindal/dashboards/almaty';
+  const release = control.hold(saves, 1);
+  const name = page.getByRole('textbox', { name: 'Name' });
+  await name.fill('South');
+  await name.press('Enter');
+  await name.fill('Almaty');
+  await button(page, 'Back').click();
+  release();
+  await expect
+    .poll(() => control.requests(saves).map(({ body }) => body))
+    .toEqual([{ name: 'South' }, { name: 'Almaty' }]);
+});
+
 test('a file gets to an agent for as long as its upload moves', async ({ page, service }) => {
   await page.clock.install();
   await openSignedIn(page, service);

@@ -58,7 +58,7 @@ export async function addDashboard({
 export async function renameDashboard(id: string, typedName: string): Promise<void> {
   const name = typedName.trim();
   const current = getDashboards().find((dashboard) => dashboard.id === id);
-  if (!current || name === '' || typedName === current.name) return;
+  if (!current || name === '') return;
   await replaceByAnswer(async (orgId) => {
     const answer = await service.update(orgId, id, { name });
     track('dashboard_renamed', { dashboard_id: id });

@@ -198,7 +198,6 @@ test('a copy says where it comes from', async () => {
 test('what changes nothing is not sent', async () => {
   await load(record('sales'));
   await sent();
-  await renameDashboard('sales', 'sales');
   await renameDashboard('sales', '  ');
   await setDashboardHidden('sales', false);
   expect([

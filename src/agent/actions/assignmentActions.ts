@@ -53,12 +53,11 @@ export function cleanName(typed: string): string {
   return typed.replace(/\s+/g, ' ').trim();
 }
 
-/** False after a failure; true also when there was nothing to save. */
-export async function saveShortTitle(orgId: string, assignment: Assignment, typed: string) {
+/** False after a failure. */
+export async function saveShortTitle(orgId: string, id: string, typed: string) {
   const short_title = cleanName(typed);
-  if (!short_title || short_title === assignmentShortTitle(assignment)) return true;
-  const send = () => agent.assignments.update(orgId, assignment.id, { short_title });
-  const stored = await runAssignmentAction(orgId, assignment.id, send, {
+  const send = () => agent.assignments.update(orgId, id, { short_title });
+  const stored = await runAssignmentAction(orgId, id, send, {
     toast: t('agent.shortTitleSaved'),
     isDone: (now) => now.short_title === short_title,
   });

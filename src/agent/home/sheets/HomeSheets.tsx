@@ -58,7 +58,7 @@ export function HomeSheets({ tenant, sheet, onClose }: Props) {
           label={label}
           initial={assignmentShortTitle(shown.assignment)}
           maxLength={SHORT_TITLE_MAX}
-          onSave={(name) => saveShortTitle(orgId, shown.assignment, name)}
+          onSave={(name) => saveShortTitle(orgId, shown.assignment.id, name)}
           onClose={onClose}
         />
       )}

@@ -27,6 +27,7 @@ export function NameForm({ subjectId, label, initial, maxLength, onSave, onClose
 
   async function save() {
     if (busy || !name) return;
+    if (name === initial) return onClose();
     setBusy(true);
     const saved = await onSave(name);
     settle(saved);

@@ -1,0 +1,53 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { resetSessionState } from '@/lib/state/sessionReset';
+import { useSavedText } from './useSavedText';
+
+/** An input that shows "Old", whose saves stay in flight until the test ends them. */
+async function openInput() {
+  const saves: { typed: string; end(): void }[] = [];
+  const save = (typed: string) => new Promise<void>((end) => saves.push({ typed, end }));
+  const hook = await renderHook(({ stored }: { stored: string }) => useSavedText(stored, save), {
+    initialProps: { stored: 'Old' },
+  });
+  const { result } = hook;
+  return {
+    ...hook,
+    sent: () => saves.map(({ typed }) => typed),
+    type: (text: string) => act(() => result.current.onChangeText(text)),
+    async submit() {
+      await act(() => result.current.onSubmitEditing());
+      await act(() => result.current.onBlur());
+    },
+    async accept(index: number) {
+      await hook.rerender({ stored: saves[index]?.typed ?? '' });
+      await act(async () => saves[index]?.end());
+    },
+  };
+}
+
+test('each text is saved once, also one that is typed during a slow save, and the old one again', async () => {
+  const { result, sent, type, submit, accept } = await openInput();
+  for (const text of ['New', ' Newer ', 'Old']) {
+    await type(text);
+    await submit();
+  }
+  expect(sent()).toEqual(['New', 'Newer', 'Old']);
+  await accept(0);
+  await accept(1);
+  expect(result.current.value).toBe('Old');
+  await accept(2);
+  expect(result.current.value).toBe('Old');
+});
+
+test('what was typed is saved when the input goes, but not after a sign-out', async () => {
+  const left = await openInput();
+  await left.type('New');
+  await left.unmount();
+  expect(left.sent()).toEqual(['New']);
+
+  const signedOut = await openInput();
+  await signedOut.type('New');
+  resetSessionState();
+  await signedOut.unmount();
+  expect(signedOut.sent()).toEqual([]);
+});
