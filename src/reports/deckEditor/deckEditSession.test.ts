@@ -107,6 +107,16 @@ test('a stop gives back the text with its files, though the service has acknowle
   expect(draft.get()).toEqual({ text: 'Shorter', attachments: [CSV], quote: null });
 });
 
+test('a stopped request whose own reply was lost stays given back', async () => {
+  const { session, draft, poll, send } = await openEditor();
+  const { body } = await send();
+  void session.stop(body);
+  await answer(`${SEND}/${body.request_id}/cancel`, state(1));
+  await refuse(SEND);
+  await poll(state(1, { messages: [{ id: 'm', request_id: body.request_id }] }));
+  expect(draft.get().text).toBe('Shorter ');
+});
+
 test.each([
   ['reply', () => answer(POLL, state(1))],
   ['failure', () => refuse(POLL)],

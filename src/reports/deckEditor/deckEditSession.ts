@@ -108,6 +108,11 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
     patch({ failed: null });
   }
 
+  function forgetSent() {
+    lastSent.delete(deckKey);
+    void storedRequest.clear();
+  }
+
   async function refresh(): Promise<void> {
     if (closed || store.get().mutation) return;
     const isLatest = polls.begin();
@@ -159,7 +164,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
       patch({ state: await call, mutation: null });
       return true;
     } catch (error) {
-      if (OUTDATED.includes(errorCodeOf(error))) lastSent.delete(deckKey);
+      if (OUTDATED.includes(errorCodeOf(error))) forgetSent();
       pollsSinceFailure = 0;
       patch({ mutation: null, failed: 'change', failureText: failureMessage(error) });
       // The editor that would show the failure has gone.
@@ -173,7 +178,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
     try {
       const state = await reportEditor.cancel(deck, request_id);
       const sent = lastSent.get(deckKey);
-      lastSent.delete(deckKey);
+      forgetSent();
       lastCancelled = request_id;
       patch({ state, failed: null });
       const isOwn = sent?.request.request_id === request_id;
