@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { fmtDateFull, fmtDayMonthFull } from '@/i18n/dates';
 import { t as translate, useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
-import { dateFromIso, keyFromDate, keyFromIso } from '@/lib/calendar/dayKey';
+import { dateFromIso, keyFromDate, isoToDayKey } from '@/lib/calendar/dayKey';
 import { CalendarMonth } from '@/ui/dates/CalendarMonth';
 import { GroupFooter, GroupRow, InsetGroup } from '@/ui/lists/InsetGroup';
 import { RowGroup } from '@/ui/lists/RowGroup';
@@ -40,9 +40,9 @@ export function CustomPeriod({ range, limits, fault, today, onChange }: Props) {
           mode="range"
           year={shown.getFullYear()}
           month={shown.getMonth()}
-          rangeStart={range.from && keyFromIso(range.from)}
-          rangeEnd={range.to && keyFromIso(range.to)}
-          minKey={limits.earliest && keyFromIso(limits.earliest)}
+          rangeStart={range.from && isoToDayKey(range.from)}
+          rangeEnd={range.to && isoToDayKey(range.to)}
+          minKey={limits.earliest && isoToDayKey(limits.earliest)}
           maxKey={keyFromDate(today)}
           onPrev={() => setMonthsAhead(monthsAhead - 1)}
           onNext={() => setMonthsAhead(monthsAhead + 1)}

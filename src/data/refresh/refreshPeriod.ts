@@ -1,6 +1,6 @@
 import { dayKeyToIso } from '@/api/dashboards/periodParams';
 import type { TextKey } from '@/i18n/dictionary';
-import { dayKeyOrd, keyFromDate, keyFromIso } from '@/lib/calendar/dayKey';
+import { dayKeyOrd, keyFromDate, isoToDayKey } from '@/lib/calendar/dayKey';
 
 /** Dates here are "YYYY-MM-DD" and compare as text. */
 export type RefreshRange = { from: string | null; to: string | null };
@@ -61,7 +61,9 @@ export function validateRefreshPeriod(
 export function withPickedDay({ from, to }: RefreshRange, key: string): RefreshRange {
   const day = dayKeyToIso(key);
   if (!from || to) return { from: day, to: null };
-  return dayKeyOrd(key) < dayKeyOrd(keyFromIso(from)) ? { from: day, to: from } : { from, to: day };
+  return dayKeyOrd(key) < dayKeyOrd(isoToDayKey(from))
+    ? { from: day, to: from }
+    : { from, to: day };
 }
 
 const ERROR_KEYS: ReadonlyMap<string, TextKey> = new Map([

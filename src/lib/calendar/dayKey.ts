@@ -28,7 +28,7 @@ export function dateFromIso(iso: string): Date {
   return new Date(year, month - 1, day);
 }
 
-export const keyFromIso = (iso: string) => keyFromDate(dateFromIso(iso));
+export const isoToDayKey = (iso: string) => keyFromDate(dateFromIso(iso));
 
 /** A number that sorts days as the calendar does. The difference of two is no count of days. */
 export function dayKeyOrd(key: string): number {

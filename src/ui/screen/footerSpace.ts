@@ -10,7 +10,7 @@ type ReportHeight = (footer: string, height: number | null) => void;
 const screenFooters = createStore<Heights>({});
 
 /** Lets footers report their height to their sheet, and those outside one to the app. */
-export const FooterSpaceContext = createContext<ReportHeight>((footer, height) =>
+export const SheetFooterSpaceContext = createContext<ReportHeight>((footer, height) =>
   screenFooters.set(withFooter(screenFooters.get(), footer, height)),
 );
 
@@ -31,7 +31,7 @@ export const useScreenFooterSpace = () => screenFooters.useSelector(tallest);
 
 /** The layout handler of a footer that toasts are to keep clear of. */
 export function useReportFooterSpace() {
-  const report = use(FooterSpaceContext);
+  const report = use(SheetFooterSpaceContext);
   const focused = useScreenFocused();
   const footer = useId();
   const [height, setHeight] = useState<number | null>(null);

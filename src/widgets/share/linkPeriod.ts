@@ -4,7 +4,7 @@ import { nextRangePick } from '@/dashboards/rangeChoice';
 import { fmtMonthYear } from '@/i18n/dates';
 import { fmtDayFull, fmtDays } from '@/i18n/periodDates';
 import { t } from '@/i18n/translate';
-import { dateFromKey, dayKey, keyFromDate, keyFromIso } from '@/lib/calendar/dayKey';
+import { dateFromKey, dayKey, keyFromDate, isoToDayKey } from '@/lib/calendar/dayKey';
 import { customPeriodSelection, weekAgo, type PeriodMonth } from '@/lib/calendar/periods';
 import type { CustomPeriod, PeriodSelection } from '@/lib/calendar/periodSelection';
 import { getReferenceDay } from '@/lib/calendar/referenceDay';
@@ -40,7 +40,7 @@ export function selectionFromDates(
   isoStart: string,
   isoEnd: string,
 ): PeriodSelection {
-  const [startKey, endKey] = [keyFromIso(isoStart), keyFromIso(isoEnd)];
+  const [startKey, endKey] = [isoToDayKey(isoStart), isoToDayKey(isoEnd)];
   if (period === 'day') return { period, dayKey: startKey };
   if (period === 'week') return { period, anyDayKeyInWeek: endKey };
   return period === 'month' ? { period, ...monthOf(startKey) } : { period, startKey, endKey };

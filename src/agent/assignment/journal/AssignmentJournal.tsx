@@ -118,7 +118,7 @@ function Sections({ journal, ...context }: JournalContext & { journal: RunJourna
       <AppText style={[shared.caption, styles.note]}>
         {sections.length === 0
           ? t('agent.jrNoProblems')
-          : // A service that doesn't say how long keeps them for no known time.
+          : // 0 when the service doesn't say for how long.
             journal.keep_days > 0 &&
             t('agent.jrKeep', { days: t('agent.asgDays', { n: journal.keep_days }) })}
       </AppText>

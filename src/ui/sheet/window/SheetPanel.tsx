@@ -12,7 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '@/i18n/translate';
 import { expectNextTap } from '@/platform/input/tapGuard';
 import { useKeyboardPad } from '../../keyboard/keyboardMotion';
-import { FooterSpaceContext } from '../../screen/footerSpace';
+import { SheetFooterSpaceContext } from '../../screen/footerSpace';
 import { colors } from '../../tokens/colors';
 import { absoluteFill } from '../../tokens/shape';
 import type { SheetProps } from '../sheetProps';
@@ -43,7 +43,7 @@ export function SheetPanel(props: Props) {
   const aboveKeyboard = useKeyboardPad(fitted ? 0 : insets.bottom);
   const { motion, sliding, onLayout } = useSheetMotion({ open, onOpened, onClosed: onClose });
   const { atTop, report } = useContentAtTop();
-  const reportSpace = use(FooterSpaceContext);
+  const reportSpace = use(SheetFooterSpaceContext);
   const window = useWindowDimensions();
 
   const held = { held: dirty, onPullHeld: () => onCloseAttempt?.() };

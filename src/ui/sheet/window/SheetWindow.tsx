@@ -5,7 +5,7 @@ import { FocusArea } from '@/platform/accessibility/focusArea';
 import { ModalWindow } from '@/platform/display/modalWindow';
 import { guardUnload } from '@/platform/system/unloadGuard';
 import { ToastHost } from '../../feedback/ToastHost';
-import { FooterSpaceContext, useSheetFooterSpace } from '../../screen/footerSpace';
+import { SheetFooterSpaceContext, useSheetFooterSpace } from '../../screen/footerSpace';
 import type { SheetProps } from '../sheetProps';
 import { SheetCoverContext } from './sheetCover';
 import { SheetOpenedContext, useSheetOpened } from './sheetOpened';
@@ -55,11 +55,11 @@ export default function SheetWindow(props: SheetProps) {
   return (
     <ModalWindow label={title} onBack={goBack}>
       <GestureHandlerRootView style={styles.window}>
-        <FooterSpaceContext value={report}>
+        <SheetFooterSpaceContext value={report}>
           <SheetOpenedContext value={opened}>
             {modalHost ? modalHost.renderContent(content) : content}
           </SheetOpenedContext>
-        </FooterSpaceContext>
+        </SheetFooterSpaceContext>
         <ToastHost footerSpace={space} />
       </GestureHandlerRootView>
     </ModalWindow>
