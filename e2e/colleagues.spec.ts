@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { createPerson } from '../service/world/people.ts';
 import { button, press } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
 import { returnToPage } from './support/returnToPage.ts';
@@ -81,4 +82,24 @@ test('who comes back to the client has the rights of today', async ({ page, serv
   members.splice(elena, 1);
   await returnToPage(page);
   await expect(page.getByText('Join an organization')).toBeVisible();
+});
+
+test('who comes back from sending an invitation sees that it has been used', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  const invite = { role: 'user', dashboard_ids: ['almaty'], label: 'Timur' };
+  const created = await control.callAs('aigerim', 'POST', '/orgs/mindal/invites', invite);
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, /^Team/);
+  await expect(page.getByText('Waiting to join · 1')).toBeVisible();
+  const { url } = (created as { data: { url: string } }).data;
+  const timur = createPerson({ name: 'Timur', created_at: new Date().toISOString() });
+  control.world.people.push(timur);
+  await control.callAs(timur.id, 'POST', `/invites/${url.split('/').at(-1)}/accept`);
+  await returnToPage(page);
+  await expect(page.getByText('8 members')).toBeVisible();
+  await expect(page.getByText('Waiting to join')).toHaveCount(0);
 });

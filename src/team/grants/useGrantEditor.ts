@@ -4,7 +4,7 @@ import type { EditIds } from '@/api/organisation/grants';
 import { t } from '@/i18n/translate';
 import { orgGuard } from '@/session/orgGuard';
 import { notifyFailed, notifySaveFailed } from '@/ui/feedback/saveFeedback';
-import { useReloadOnReturn } from '@/ui/timing/appActive';
+import { useForegroundReload } from '@/ui/timing/appActive';
 import { failure } from '@/ui/tokens/haptics';
 import { createGrantSaver, grantSavesSettled, type GrantList } from './grantSaver';
 
@@ -58,7 +58,7 @@ export function useGrantEditor({ resetKey, load, save }: Options) {
     };
   });
   useEffect(() => open(), [key]);
-  useReloadOnReturn(async () => state.saver?.reload());
+  useForegroundReload(async () => state.saver?.reload());
 
   return {
     granted: state.granted ?? [],

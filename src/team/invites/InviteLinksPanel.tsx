@@ -4,6 +4,7 @@ import { useT } from '@/i18n/translate';
 import { useCurrentOrgId } from '@/session/currentOrg';
 import { GroupLabel } from '@/ui/lists/InsetGroup';
 import { useOpeningKey } from '@/ui/sheet/openingKey';
+import { useForegroundReload } from '@/ui/timing/appActive';
 import { AddRow } from '../kit/AddRow';
 import { LoadCard } from '../kit/LoadCard';
 import { InviteLinkCard } from './InviteLinkCard';
@@ -21,6 +22,8 @@ export function InviteLinksPanel(scope: InviteScope) {
   const opening = useOpeningKey(creating);
 
   useEffect(() => void refreshInviteLinks().catch(() => {}), [orgId]);
+  // People send the link from another app, and come back: by then it may have been used.
+  useForegroundReload(refreshInviteLinks);
 
   return (
     <>

@@ -22,7 +22,7 @@ export function onAppActiveChange(listener: (active: boolean) => void) {
 }
 
 /** Loads again whenever the app returns to the foreground. A failure leaves what is on screen. */
-export function useReloadOnReturn(reload: () => Promise<unknown>) {
+export function useForegroundReload(reload: () => Promise<unknown>) {
   const onReturn = useEffectEvent(() => void reload().catch(() => {}));
   useEffect(() => onAppActiveChange((active) => active && onReturn()), []);
 }

@@ -11,7 +11,7 @@ import { Private } from '@/ui/feedback/Private';
 import { SheetScroll } from '@/ui/sheet/sheetContent';
 import { SheetFooter } from '@/ui/sheet/SheetFooter';
 import { AppText } from '@/ui/text/AppText';
-import { useReloadOnReturn } from '@/ui/timing/appActive';
+import { useForegroundReload } from '@/ui/timing/appActive';
 import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
 import type { Dashboard } from '../../dashboard';
@@ -45,7 +45,7 @@ export function AccessPage({ picker, page, orgId, dashboard, canPick, saving }: 
   const [edited, setEdited] = useState<{ draft: ShareDraft; since: string[] } | null>(null);
 
   useEffect(() => void refreshOrgMembers().catch(() => {}), []);
-  useReloadOnReturn(granted.refresh);
+  useForegroundReload(granted.refresh);
 
   const existing = granted.data ?? [];
   const draft = edited

@@ -4,7 +4,7 @@ import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { sameJson } from '@/lib/state/store';
 import { confirmSheet } from '@/ui/feedback/confirmSheet';
 import { notifyFailed, notifySaved, saveWithFeedback } from '@/ui/feedback/saveFeedback';
-import { useReloadOnReturn } from '@/ui/timing/appActive';
+import { useForegroundReload } from '@/ui/timing/appActive';
 import { ProfileRow } from '../../ProfileRow';
 import { linkTelegram, loadTelegram, unlinkTelegram } from './telegramAccount';
 
@@ -16,7 +16,7 @@ export function TelegramRow() {
   const { linked, username } = account.data ?? {};
 
   // People confirm in Telegram, and come back.
-  useReloadOnReturn(account.refresh);
+  useForegroundReload(account.refresh);
 
   async function link() {
     const opened = await saveWithFeedback(linkTelegram, {});
