@@ -1,8 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { connections } from '@/api/data/connections';
 import { resetSessionState } from '@/lib/state/sessionReset';
 import { markConnectionsChanged } from './revision';
-import { useLivePointConnections, useRefreshOnFocus } from './useConnections';
+import { STALE_AFTER_MS, useLivePointConnections, useRefreshOnFocus } from './useConnections';
 
 jest.mock('@/platform/network/service', () => ({ apiEnabled: true }));
 jest.mock('@/api/data/connections', () => ({
@@ -44,6 +45,19 @@ test('reloads on return only when old, or changed since its load began', async (
     await requestsAfter(21_000),
   ]).toEqual([2, 2, 3]);
   expect(result.current.items).toBe(items);
+});
+
+test('shows what a colleague has repaired to whoever comes back to the client', async () => {
+  AppState.currentState = 'active';
+  const listening = jest.spyOn(AppState, 'addEventListener');
+  const { result } = await renderHook(() => useLivePointConnections('org', 'p'));
+  list.mockResolvedValue([]);
+  jest.advanceTimersByTime(STALE_AFTER_MS + 1);
+  for (const state of ['background', 'active'] as const) {
+    AppState.currentState = state;
+    await act(async () => listening.mock.calls.forEach(([, listener]) => listener(state)));
+  }
+  expect(result.current.items).toEqual([]);
 });
 
 test('a screen in view reloads when a binding changes, also during a load', async () => {

@@ -5,6 +5,7 @@ import { serviceNow } from '@/lib/calendar/serviceClock';
 import { sameJson } from '@/lib/state/store';
 import { apiEnabled } from '@/platform/network/service';
 import { useScreenFocused } from '@/ui/navigation/screenFocus';
+import { useForegroundReload } from '@/ui/timing/appActive';
 import { freshBindingLists, loadBindingLists } from './bindingLists';
 import { flattenPointConnections, groupOrgConnections, pointIdsOf } from './pointConnection';
 import { getConnectionsRevision, useConnectionsRevision } from './revision';
@@ -58,15 +59,18 @@ function useBindings(orgId: string | null) {
     if (load.status === 'ready') load.refresh().catch(() => {});
     else load.retry();
   }
+  function refreshIfStale() {
+    if (loader.isStale()) refresh();
+  }
+  // A source may have been repaired meanwhile, by a colleague or on its own website.
+  useForegroundReload(async () => refreshIfStale());
 
   return {
     lists: load.data,
     loading: key !== null && load.status === 'loading',
     failed: key !== null && failedFor === key,
     refresh,
-    refreshIfStale() {
-      if (loader.isStale()) refresh();
-    },
+    refreshIfStale,
   };
 }
 
