@@ -29,6 +29,7 @@ const OF_THE_DEVICE: Record<string, RegExp> = {
   'local:pelmora.currentOrgId': /^mindal$/,
   'local:pelmora.lastDashboardId.mindal': /^[\w-]+$/,
   'pelmora.keys:secure-store-key': /^\{\}$/,
+  'session:pelmora.tab': /^[\d.e-]+$/,
 };
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();

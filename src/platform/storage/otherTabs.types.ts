@@ -5,8 +5,8 @@ export type OtherTabs = {
   /** Where this copy keeps its own value of a stored `key`. */
   ownKey(key: string): string;
   /**
-   * Those of the stored `keys` under which copies that no longer run have left theirs. The newest copy's comes first:
-   * after a reload that is the page's own.
+   * Those of the stored `keys` under which copies that no longer run have left theirs. What this tab had before a
+   * reload comes first, then the newest.
    */
   abandonedKeys(key: string, keys: readonly string[]): Promise<string[]>;
   /** Whether another copy of that name is still running. */

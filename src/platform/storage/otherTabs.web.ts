@@ -1,7 +1,13 @@
 import type { OtherTabs } from './otherTabs.types';
+import { tabStorage } from './tabStorage';
+
+const STORED_ID = 'pelmora.tab';
+/** Outlives a reload. A duplicated tab has the same one. */
+const tabId = tabStorage.get(STORED_ID) ?? String(Math.random());
+tabStorage.set(STORED_ID, tabId);
 
 /** Begins with the time, so that names sort by age. */
-const OWN_NAME = `tab-${Date.now()}-${Math.random()}`;
+const OWN_NAME = `tab-${Date.now()}-${tabId}`;
 const lockOf = (name: string) => `pelmora.${name}`;
 let isNamed = false;
 
@@ -16,10 +22,12 @@ export const otherTabs: OtherTabs = {
   ownKey: (key) => `${key}@${otherTabs.ownName()}`,
   async abandonedKeys(key, keys) {
     // Earlier versions had one value for all tabs, under the plain key.
-    const found = keys
+    const newestFirst = keys
       .filter((other) => other === key || other.startsWith(`${key}@`))
       .toSorted()
       .toReversed();
+    const isOwn = (other: string) => other.endsWith(`-${tabId}`);
+    const found = newestFirst.toSorted((one, other) => Number(isOwn(other)) - Number(isOwn(one)));
     const open = await Promise.all(
       found.map((other) => otherTabs.isOpen(other.slice(key.length + 1))),
     );
