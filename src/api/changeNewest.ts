@@ -1,5 +1,6 @@
 import { createTaskChain } from '@/lib/async/taskChain';
 import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
+import { guardUnload } from '@/platform/system/unloadGuard';
 import { ApiError } from './errors';
 
 type Change<Newest, Changed, Saved> = {
@@ -42,8 +43,10 @@ export function changeInTurn<T>(
   }
   const inTurn = chains.get(target) ?? createTaskChain();
   chains.set(target, inTurn);
+  // A reload would lose it, above all while it waits.
+  const release = guardUnload();
   return inTurn(async () => {
     requireSession();
     return send(requireSession);
-  });
+  }).finally(release);
 }

@@ -1,6 +1,7 @@
 import { setLocale } from '@/i18n/locale';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { secureStore } from '@/platform/storage/secureStore';
+import { guardUnload } from '@/platform/system/unloadGuard';
 import { help } from './account/help';
 import { api, isTransientError, refreshAuthHeader } from './client';
 import { dashboards } from './dashboards/dashboards';
@@ -22,6 +23,7 @@ jest.mock('@/platform/network/service', () => ({
   API_BASE: 'https://api.test/v1',
   apiEnabled: true,
 }));
+jest.mock('@/platform/system/unloadGuard', () => ({ guardUnload: jest.fn(() => () => {}) }));
 jest.mock('./transport/requestTransport', () => {
   const send = async (url: string, options: RequestOptions) => {
     const path = url.replace('https://api.test/v1', '');
@@ -164,6 +166,25 @@ test.each<[string, 'waits' | 'goes out at once', Save, Save]>([
   const arrived = await changeTwice(older, newer);
   const [alone = ''] = await changeTwice(older, async () => {});
   expect(arrived.indexOf(alone)).toBe(expected === 'waits' ? 0 : 1);
+});
+
+test.each<[string, Save]>([
+  ['a setting', save('/role', 1)],
+  ['a list', () => grants.changeForDashboard('o', 'd', (newest) => [...newest, 'cleo'])],
+])('a browser asks before a reload until each change of %s has arrived', async (_, change) => {
+  let guards = 0;
+  jest.mocked(guardUnload).mockImplementation(() => {
+    guards += 1;
+    return () => void (guards -= 1);
+  });
+  const guardedAt: boolean[] = [];
+  mockService = () => {
+    guardedAt.push(guards > 0);
+    return ok([]);
+  };
+  await outcome(Promise.all([change(), change()]));
+  expect(guardedAt).not.toContain(false);
+  expect(guards).toBe(0);
 });
 
 test('a change that has to wait until after a sign-out is sent for the one who made it', async () => {
