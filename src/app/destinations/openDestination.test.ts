@@ -28,8 +28,8 @@ async function valueOf<T>(useValue: () => T): Promise<T> {
 
 const shown = async () => [getCurrentOrgId(), await valueOf(usePendingDashboard)];
 
-async function signIn() {
-  setMe({ ...getMe(), userId: 'u', agentOpen: true });
+async function signIn(userId = 'u') {
+  setMe({ ...getMe(), userId, agentOpen: true });
   void refreshOrgs();
   await answer('GET /orgs/', ORGS);
   setCurrentOrg('a');
@@ -84,14 +84,15 @@ test('the one tapped last wins over a slower one', async () => {
 });
 
 test.each([
-  ['expired', () => {}, ['b', 'd1']],
-  ['was ended by the user', forgetDestinations, ['a', null]],
-])('after a session that %s', async (_, end, outcome) => {
+  ['expired', () => {}, 'u', ['b', 'd1']],
+  ['was ended by the user', forgetDestinations, 'u', ['a', null]],
+  ['was somebody else’s', () => {}, 'next', ['a', null]],
+])('after a session that %s', async (_, end, userId, outcome) => {
   void openDestination(dashboard('b'));
   resetSessionState();
   launchPhase.set('auth');
   end();
-  await signIn();
+  await signIn(userId);
   expect(await shown()).toEqual(['a', null]);
   openHeldDestination();
   expect(await shown()).toEqual(outcome);

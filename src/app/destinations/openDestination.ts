@@ -1,6 +1,7 @@
 import { startStopwatch } from '@/lib/async/stopwatch';
 import { onSessionReset, sessionGuard } from '@/lib/state/sessionReset';
 import { getCurrentOrgId, setCurrentOrg } from '@/session/currentOrg';
+import { getMe } from '@/session/me';
 import { getOrganizations, refreshOrgs } from '@/session/organisations';
 import { invitation } from '../invitation/openInvitation';
 import { launchPhase } from '../launch/launchPhase';
@@ -15,7 +16,7 @@ import { showTarget } from './showTarget';
 /** How long somebody who tapped still expects to get there, whatever comes between. */
 const WANTED_MS = 60_000;
 
-// These survive a lost session: whoever signs in again is taken to what they tapped.
+// These survive a lost session: who signs in again is taken to what they tapped.
 let held: (() => Promise<void>) | null = null;
 let newest: { reopen: () => Promise<void>; ageMs: () => number } | null = null;
 let booted = false;
@@ -35,7 +36,13 @@ export async function openDestination(destination: Destination, onReady = () => 
   const isSameSession = sessionGuard();
   const isNewest = openings.begin();
   const isLatest = () => isNewest() && isSameSession();
-  newest = { reopen: () => openDestination(destination), ageMs: startStopwatch() };
+  const { userId } = getMe();
+  newest = {
+    async reopen() {
+      if (getMe().userId === userId) await openDestination(destination);
+    },
+    ageMs: startStopwatch(),
+  };
   held = null;
   if (!booted || !['app', 'onb'].includes(launchPhase.get())) {
     held = () => openDestination(destination, onReady);
