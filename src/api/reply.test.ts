@@ -45,11 +45,7 @@ test.each<[keyof typeof CALLS, unknown, object]>([
   ['widgets', { widgets: [] }, { widgets: [] }],
   ['dashboards', null, []],
   ['account', { owned_organizations: null }, { owned_organizations: [] }],
-  [
-    'schedules',
-    [{ id: 's', cadence: 'quarterly', hour: 9, minute: 0 }],
-    [{ id: 's', cadence: 'quarterly' }],
-  ],
+  ['schedules', [{ id: 's', cadence: 'hourly', hour: null }], [{ id: 's', cadence: 'hourly' }]],
   [
     'reportBuild',
     { id: 'p', status: 'queued', draft: { hour: 9, minute: 0 } },

@@ -35,6 +35,7 @@ export type ReportScheduleWrite = {
   name: string;
   /** "daily", "weekly", "monthly", or one that this build doesn't know and keeps as it came. */
   cadence: string;
+  /** NaN, like `minute`, where a newer cadence has no single time. */
   hour: number;
   minute: number;
   prompt: string;
@@ -81,8 +82,8 @@ export type ReportPreviewStart = {
 const WRITE_FIELDS = {
   name: text,
   cadence: text,
-  hour: number,
-  minute: number,
+  hour: orElse(number, NaN),
+  minute: orElse(number, NaN),
   prompt: text,
   active: flag,
   point_ids: listOrEmpty(id),

@@ -35,10 +35,12 @@ test('a schedule is written back with its time, one theme, and the presentation 
   expect(write).not.toHaveProperty('theme_preset');
 });
 
-test('a cadence that is not known yet is shown by its time and never sent back', () => {
-  const quarterly = { ...schedule, cadence: 'quarterly' };
-  const old = initialReportDraft(scheduleToAutomation(quarterly), '', [], []);
-  expect(deliveryLabel(t, old.report)).toBe('07:05');
+test.each([
+  ['its time', { cadence: 'quarterly' }, '07:05'],
+  ['nothing, without a single time', { cadence: 'hourly', hour: NaN }, ''],
+])('a cadence that is not known yet is shown by %s, and never sent back', (_, timing, label) => {
+  const old = initialReportDraft(scheduleToAutomation({ ...schedule, ...timing }), '', [], []);
+  expect(deliveryLabel(t, old.report)).toBe(label);
   expect(reportSettingsPatch(old, { ...old, active: false })).toEqual({ active: false });
 });
 
