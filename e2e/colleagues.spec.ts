@@ -79,9 +79,13 @@ test('who comes back to the client has the rights of today', async ({ page, serv
   await returnToPage(page);
   await expect(button(page, 'Invite a teammate')).toBeVisible();
 
-  members.splice(elena, 1);
+  const removed = members.splice(elena, 1);
   await returnToPage(page);
   await expect(page.getByText('Join an organization')).toBeVisible();
+
+  members.push(...removed);
+  await returnToPage(page);
+  await expect(button(page, 'Choose dashboard')).toBeVisible();
 });
 
 test('who comes back from sending an invitation sees that it has been used', async ({

@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
+import { getOrganizations, refreshOrgs } from '@/session/organisations';
 import { firstScreen, lazyScreen } from '@/ui/lazy/lazyScreen';
 import { ScreenSpinner } from '@/ui/lazy/ScreenSpinner';
+import { useForegroundReload } from '@/ui/timing/appActive';
 import { BootLoading } from '../boot/BootLoading';
 import { bootState } from '../boot/bootState';
 import {
@@ -38,7 +40,7 @@ export function LaunchContent({ phase, before }: Props) {
         />
       );
     case 'org-choice':
-      return <OrganizationStartScreen onJoin={resolveInvite} onLogout={() => logout('user')} />;
+      return <OrganizationStart />;
     case 'onb':
       return <OnboardingFlow onClose={openApp} onFinished={openApp} />;
     case 'app':
@@ -60,6 +62,15 @@ function continueSignedIn(hasOrgs: boolean) {
 }
 
 const openApp = () => launchPhase.set('app');
+
+function OrganizationStart() {
+  // They may have joined one on another device, or been taken back.
+  useForegroundReload(async () => {
+    await refreshOrgs();
+    if (getOrganizations().length > 0 && launchPhase.get() === 'org-choice') openApp();
+  });
+  return <OrganizationStartScreen onJoin={resolveInvite} onLogout={() => logout('user')} />;
+}
 
 function OpenInvitation() {
   const open = invitation.useValue();
