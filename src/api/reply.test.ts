@@ -25,6 +25,7 @@ const CALLS = {
   dashboardPlan: () => firstDashboard.plan('o', 'p'),
   dashboardBuild: () => widgetJobs.bulkJob('o', 'j'),
   notifications: () => reports.notificationSettings('o'),
+  unread: () => reports.unreadCount('o'),
 };
 
 function answer(call: keyof typeof CALLS, data: unknown): Promise<unknown> {
@@ -44,6 +45,7 @@ test.each<[keyof typeof CALLS, unknown, object]>([
   ],
   ['widgets', { widgets: [] }, { widgets: [] }],
   ['dashboards', null, []],
+  ['unread', { count: null }, { count: 0 }],
   ['account', { owned_organizations: null }, { owned_organizations: [] }],
   ['schedules', [{ id: 's', cadence: 'hourly', hour: null }], [{ id: 's', cadence: 'hourly' }]],
   [

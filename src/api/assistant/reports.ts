@@ -146,7 +146,8 @@ export const reports = {
 
   unreadCount: (org: string) =>
     api(path`/orgs/${org}/notifications/unread-count`).then(
-      shape<{ count: number }>({ count: number }),
+      // Only a badge shows it: without it the notifications can still be read.
+      shape<{ count: number }>({ count: numberOrZero }),
     ),
 
   markNotificationRead: (org: string, notification: string) =>
