@@ -387,6 +387,23 @@ test('quick presses that are meant all count', async ({ page, service }) => {
   await expect(button(page, 'Connect a source')).toBeVisible();
 });
 
+test('a press that a closing sheet has taken counts when it is repeated', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await button(page, 'Choose dashboard').click();
+  await page.getByPlaceholder('Search dashboards…').click({ trial: true });
+  const chat = page.getByRole('tab', { name: 'AI Chat', includeHidden: true });
+  const place = await chat.boundingBox();
+  await page.keyboard.press('Escape');
+  for (let times = 0; times < 3; times += 1) {
+    await page.touchscreen.tap(place!.x + 30, place!.y + 20);
+    await page.waitForTimeout(450);
+  }
+  await expect(chat).toHaveAttribute('aria-selected', 'true');
+});
+
 test.describe('in July', () => {
   test.use({ options: { scene: { widgets: 1 }, now: () => new Date('2026-07-28T09:00:00Z') } });
 

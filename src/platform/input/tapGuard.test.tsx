@@ -11,35 +11,51 @@ class Control {
   getAttribute = () => null;
 }
 
-function isDropped(pointerId: number, target: Control): boolean {
-  const preventDefault = jest.fn();
-  const event = { pointerId, target, detail: 1, preventDefault, stopImmediatePropagation() {} };
-  listeners.click!(event);
-  return preventDefault.mock.calls.length > 0;
-}
-
-test('a busy browser sends a click only after the next touch', async () => {
+async function openPage() {
   Object.assign(globalThis, {
     Element: Control,
+    document: { elementFromPoint: () => null },
     addEventListener: (type: string, listener: (event: object) => void) =>
       (listeners[type] = listener),
   });
   await render(<TapGuard getRepeatable={getRepeatable}>{null}</TapGuard>);
-  const [first, second, answer] = ['First', 'Second', 'Yes'].map((text) => new Control(text));
-  const touch = (pointerId: number, target: Control) =>
-    listeners.pointerdown!({
-      pointerId,
-      target,
-      isPrimary: true,
-      clientX: 100 * pointerId,
-      clientY: 0,
-    });
+}
 
-  touch(1, first!);
-  touch(2, second!);
-  expect(isDropped(1, first!)).toBe(false);
+function pressOn(target: Control, pointer: object) {
+  listeners.pointerdown!({ target, isPrimary: true, clientY: 0, ...pointer });
+}
+
+function isDropped(target: Control, click: object): boolean {
+  const preventDefault = jest.fn();
+  listeners.click!({ target, preventDefault, stopImmediatePropagation() {}, ...click });
+  return preventDefault.mock.calls.length > 0;
+}
+
+test('a busy browser sends a click only after the next touch', async () => {
+  await openPage();
+  const [first, second, answer] = ['First', 'Second', 'Yes'].map((text) => new Control(text));
+  pressOn(first!, { pointerId: 1, clientX: 100 });
+  pressOn(second!, { pointerId: 2, clientX: 200 });
+  expect(isDropped(first!, { pointerId: 1, detail: 1 })).toBe(false);
   // The first click has put something else under the second finger.
-  expect(isDropped(2, answer!)).toBe(true);
+  expect(isDropped(answer!, { pointerId: 2, detail: 1 })).toBe(true);
+});
+
+test('a mouse can click again and again on what its last click has opened', async () => {
+  await openPage();
+  const mouse = { pointerId: 1, pointerType: 'mouse', clientX: 0 };
+  const [opener, next] = ['Choose a date', 'Next month'].map((text) => new Control(text));
+  const clicks = [
+    [opener!, 0, 1],
+    [next!, 600, 1],
+    [next!, 800, 2],
+    [next!, 1000, 3],
+  ] as const;
+  const dropped = clicks.map(([control, timeStamp, detail]) => {
+    pressOn(control, { ...mouse, timeStamp });
+    return isDropped(control, { pointerId: 1, detail });
+  });
+  expect(dropped).toEqual([false, false, false, false]);
 });
 
 test('on Android, a finger whose press is dropped can still scroll', async () => {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { TapGuarding } from './tapGuard.types';
-import { createTapHistory, type Target, type Touch } from './tapHistory';
+import { createTapHistory, type Press, type Target, type Touch } from './tapHistory';
 
 const CONTROLS = 'a, button, input, select, textarea, [tabindex]';
 
@@ -11,16 +11,15 @@ const taps = createTapHistory<WebTarget>(({ x, y, target }, next) => {
   return there.element !== next.target.element && readsSame(there, target);
 });
 
-type Press = {
+type PointerPress = Press<WebTarget> & {
   pointerId: number;
   byMouse: boolean;
-  target: WebTarget;
   touch: Touch;
   clicked: boolean;
 };
 
 /** Newest first. On a busy page fingers go down again before the click of their last tap comes. */
-let presses: Press[] = [];
+let presses: PointerPress[] = [];
 const MOST_WAITING = 10;
 
 export const expectNextTap: TapGuarding['expectNextTap'] = taps.expectNext;
@@ -46,10 +45,10 @@ function onPointerDown(event: PointerEvent) {
   if (!event.isPrimary) return;
   const { pointerId, pointerType } = event;
   const byMouse = pointerType === 'mouse';
-  const target = targetOf(event.target);
-  const touch = taps.begin({ ...placeOf(event), target });
-  const press = { pointerId, byMouse, target, touch, clicked: false };
-  presses = [press, ...presses].slice(0, MOST_WAITING);
+  const press = { ...placeOf(event), target: targetOf(event.target) };
+  const touch = taps.begin(press);
+  presses = [{ ...press, pointerId, byMouse, touch, clicked: false }, ...presses];
+  presses = presses.slice(0, MOST_WAITING);
   // The click still comes, but no `mousedown`, which would move the focus and bring up the keyboard.
   if (touch === 'stray' && !byMouse) event.preventDefault();
 }
@@ -71,7 +70,10 @@ function onClick(event: PointerEvent) {
   if (!press || press.clicked) return;
   press.clicked = true;
   // A mouse aims better than a finger: only what the system takes for a double click can be one.
-  if (press.byMouse && event.detail === 1) return;
+  if (press.byMouse && event.detail === 1) {
+    if (press.touch === 'stray') taps.accept(press);
+    return;
+  }
   const clicked = targetOf(event.target);
   if (clicked.name === null || isMeant(press, clicked)) return;
   event.preventDefault();
@@ -79,7 +81,7 @@ function onClick(event: PointerEvent) {
 }
 
 /** A finger's click goes to whatever is there after the touch. */
-function isMeant({ touch, target }: Press, clicked: WebTarget): boolean {
+function isMeant({ touch, target }: PointerPress, clicked: WebTarget): boolean {
   if (touch === 'stray') return false;
   // What was touched may have been rendered anew meanwhile, but after an earlier tap this can be its successor.
   return touch === 'first' ? readsSame(clicked, target) : taps.isSame(clicked, target);

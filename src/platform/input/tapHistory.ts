@@ -47,19 +47,22 @@ export function createTapHistory<T extends Target<unknown>>(
     return now.name !== null && now.name === before.name && getRepeatable().includes(now.name);
   }
 
+  function accept(press: Press<T>) {
+    last = press;
+    pause = DOUBLE_TAP_MS;
+  }
+
   return {
     isSame,
     begin(press: Press<T>): Touch {
       const touch = judge(press);
       current = press;
-      if (touch === 'stray') {
-        last = last && { ...last, at: press.at };
-      } else {
-        last = press;
-        pause = DOUBLE_TAP_MS;
-      }
+      if (touch === 'stray') last = last && { ...last, at: press.at };
+      else accept(press);
       return touch;
     },
+    /** For a stray touch that counts after all: those that follow belong to what it hit. */
+    accept,
     /** Without `release` a scroll or a drag took the touch over. */
     end(release?: Omit<Press<T>, 'target'>) {
       const tapped =
@@ -72,7 +75,8 @@ export function createTapHistory<T extends Target<unknown>>(
       current = null;
     },
     expectNext() {
-      pause = HARMLESS_MS;
+      // Not for a stray touch that is still going on: the pause is that of the tap before it.
+      if (!current || current === last) pause = HARMLESS_MS;
     },
     allowRepeats(getLabels: () => readonly string[]) {
       getRepeatable = getLabels;

@@ -78,11 +78,9 @@ export function SheetPanel(props: Props) {
           // The keyboard has Escape for it.
           tabIndex={-1}
           style={styles.backdrop}
-          onPress={() => {
-            // Often on what the sheet dims, which is then pressed again.
-            expectNextTap();
-            onPressBackdrop();
-          }}
+          // Often meant for what the sheet covers, which is then pressed again. A leaving one may be gone by the click.
+          onTouchStart={expectNextTap}
+          onPress={onPressBackdrop}
         />
       </Animated.View>
       <Animated.View
@@ -94,6 +92,7 @@ export function SheetPanel(props: Props) {
           { backgroundColor: props.backgroundColor ?? colors.card },
           sliding,
           aboveKeyboard,
+          !open && styles.leaving,
         ]}
       >
         <View onLayout={onContentLayout} style={fitted ? styles.shrinking : styles.filling}>
@@ -136,6 +135,8 @@ const styles = StyleSheet.create({
   },
   tall: { height: '86%' },
   card: { height: '94%', borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+  /** So that the backdrop gets the touches. */
+  leaving: { pointerEvents: 'none' },
   shrinking: { flexShrink: 1 },
   fitted: { paddingHorizontal: 20 },
   filling: { flex: 1 },
