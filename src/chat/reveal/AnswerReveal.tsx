@@ -68,8 +68,9 @@ function PlayedReveal(props: Props) {
 
   const done = useEffectEvent(() => onDone?.());
   useEffect(() => {
-    if (play && !running) done();
-  }, [play, running]);
+    // Without motion nothing runs, but an answer that is still covered hasn't appeared either.
+    if (play && !running && !paused) done();
+  }, [play, running, paused]);
 
   return (
     <View
