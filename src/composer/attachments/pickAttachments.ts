@@ -1,5 +1,7 @@
+import { t } from '@/i18n/translate';
 import { pickDocuments, pickImages } from '@/platform/files/pickers';
 import type { PickedImage } from '@/platform/files/pickers.types';
+import { notifyFailed } from '@/ui/feedback/saveFeedback';
 import type { ComposerAttachment, FileAttachment, ImageAttachment } from './attachment';
 import { DOCUMENT_EXTENSIONS, DOCUMENT_TYPES, imageMimeOf } from './fileTypes';
 
@@ -8,9 +10,11 @@ export type PickerChoice = 'photos' | 'files';
 /** How photos come into a message. */
 export const PHOTO_OPTIONS = { quality: 0.85, base64: true };
 
+export const sayPhotoLeftOut = () => notifyFailed(t('chat.errAttachmentBroken'), 'bar');
+
 /** Null when the user cancels. A browser may return more than `limit`. */
 export async function pickImageAttachments(limit: number): Promise<ImageAttachment[] | null> {
-  const images = await pickImages({ limit, ...PHOTO_OPTIONS });
+  const images = await pickImages({ limit, ...PHOTO_OPTIONS, onLeftOut: sayPhotoLeftOut });
   return images && images.map(asAttachment);
 }
 

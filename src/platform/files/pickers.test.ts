@@ -55,6 +55,25 @@ test.each([
   expect([photo?.width, photo?.height].map((side = 0) => Math.round(side))).toEqual(size);
 });
 
+test('a photo that cannot be read does not take the others with it', async () => {
+  photosOf(1, 1);
+  const asset = { uri: 'file:///a.jpg', width: 1, height: 1 };
+  jest
+    .mocked(launchImageLibraryAsync)
+    .mockResolvedValue({ canceled: false, assets: [asset, asset] });
+  const manipulate = jest.mocked(ImageManipulator.manipulate);
+  const onLeftOut = jest.fn();
+  const unreadable = () => {
+    throw new Error('Could not load the image');
+  };
+  manipulate.mockImplementationOnce(unreadable);
+  expect(await pickImages({ limit: 5, onLeftOut })).toHaveLength(1);
+  expect(onLeftOut).toHaveBeenCalledTimes(1);
+
+  manipulate.mockImplementation(unreadable);
+  await expect(pickImages({ limit: 5, onLeftOut })).rejects.toThrow('load');
+});
+
 test('documents are copied outside of the picker, each under its own name', async () => {
   const original = files.join(files.cacheDir(), 'original');
   await files.writeText(original, 'a,b');

@@ -10,7 +10,7 @@ export type PickedImage = {
   base64?: string;
 };
 
-/** Each resolves to null when the user cancels, and rejects when a picked file can't be read. */
+/** Each resolves to null when the user cancels, and rejects when what was picked can't be read. */
 export type Pickers = {
   /** True in a browser, which opens a chooser only from inside a press: no timer or `await` before the call. */
   pickerNeedsPress: boolean;
@@ -22,6 +22,8 @@ export type Pickers = {
     limit: number;
     quality?: number;
     base64?: boolean;
+    /** Some of the photos can't be read: only the others are returned. */
+    onLeftOut?: () => void;
   }): Promise<PickedImage[] | null>;
   /** The content is never read into memory, so a file may be of any size. */
   pickDocuments(options?: {

@@ -5,7 +5,7 @@ import {
   type ComposerAttachment,
   type FileAttachment,
 } from '@/composer/attachments/attachment';
-import type { PickerChoice } from '@/composer/attachments/pickAttachments';
+import { sayPhotoLeftOut, type PickerChoice } from '@/composer/attachments/pickAttachments';
 import type { MessageDraft } from '@/composer/message/messageDraft';
 import { t } from '@/i18n/translate';
 import { pickDocuments, pickImages } from '@/platform/files/pickers';
@@ -61,7 +61,7 @@ export async function pickReportAttachments(
 ): Promise<FileAttachment[]> {
   const picked =
     source === 'photos'
-      ? await pickImages({ limit })
+      ? await pickImages({ limit, onLeftOut: sayPhotoLeftOut })
       : await pickDocuments({
           types: DOCUMENT_TYPES,
           extensions: ['.csv', '.xlsx'],
