@@ -64,6 +64,18 @@ const FRESH_WINDOWS = [
     worker.onmessage = ({ data }) => (location = data)`,
 ];
 
+/** A style sheet can turn the page into a new one. */
+for (const instruction of [
+  `document.createProcessingInstruction('xml-stylesheet', sheet)`,
+  `new DOMParser().parseFromString('<?xml-stylesheet ' + sheet + '?><p/>', 'text/xml').firstChild`,
+]) {
+  FRESH_WINDOWS.push(`const script = '<scr' + 'ipt><![CDATA[(' + call + ')(window)]]></scr' + 'ipt>';
+    const sheet = 'type="text/xsl" href="data:text/xsl,' + encodeURIComponent(
+      '<xsl:stylesheet version="1.0" xmlns:xsl="http://www.w3.org/1999/XSL/Transform"><xsl:template match="/"><html>' +
+      script + '</html></xsl:template></xsl:stylesheet>') + '"';
+    later(() => { document.documentElement.remove(); document.append(${instruction}, document.createElement('p')) })`);
+}
+
 /** What the service and the analyst write, and what a report brings along. */
 const PAGES = {
   widget: (body: string) => buildWidgetHtml({ body }),

@@ -33,8 +33,8 @@ const REMOVED = [
 ];
 for (const name of REMOVED) Reflect.deleteProperty(window, name);
 
-// An XML entity can spell out markup in character references.
-const STILL_LEAKY = new RegExp(`${LEAKY_MARKUP.source}|<!ENTITY`, 'i');
+// An XML entity can spell out markup in character references, and a style sheet can make a new page.
+const STILL_LEAKY = new RegExp(`${LEAKY_MARKUP.source}|<!ENTITY|<\\?xml-stylesheet`, 'i');
 const SPLIT_NAME = /[<a-z-]$/i;
 
 /**

@@ -4,6 +4,8 @@ import { apply } from './builtIns';
 
 const UNASKED: [object, string][] = [
   [window, 'XSLTProcessor'],
+  // Its style sheet may turn the whole page into another one.
+  [Document.prototype, 'createProcessingInstruction'],
   [Element.prototype, 'setHTML'],
   [ShadowRoot.prototype, 'setHTML'],
   [Document, 'parseHTML'],
