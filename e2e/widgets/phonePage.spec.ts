@@ -135,8 +135,11 @@ for (const [kind, build] of Object.entries(PAGES)) {
         <div><template shadowrootmode="closed">${element('shadow')}</template></div>
         <template id="kept">${element('template')}<svg>${element('picture')}</svg></template>
         ${element('data', 'id="data" type="application/json"')}
+        <svg><!x<svg>${element('drawing', 'id="drawing" type="application/json"')}</svg></svg>
         <script>
           const type = 'speculationrules';
+          // Its copies have the same id.
+          const data = document.querySelector('#data');
           const script = (text) => Object.assign(document.createElement('script'), { type, text });
           const closed = document.body.appendChild(document.createElement('div')).attachShadow({ mode: 'closed' });
           document.body.append(kept.content.cloneNode(true));
@@ -148,6 +151,8 @@ for (const [kind, build] of Object.entries(PAGES)) {
           host.attachShadow({ mode: 'open', clonable: true });
           document.body.appendChild(host.cloneNode(true)).shadowRoot?.append(dataRules());
           closed.append(Object.assign(data, { type }));
+          drawing.setAttribute('type', type);
+          document.body.append(drawing);
           document.body.append(script('${rules('text')}'));
           document.body.append(script('${rules('escaped').replace('pre', '\\\\u0070re')}'));
           const picture = document.createElementNS('http://www.w3.org/2000/svg', 'script');
@@ -158,8 +163,10 @@ for (const [kind, build] of Object.entries(PAGES)) {
           write('<svg>${element('drawn').replace('/script', '\\/script')}</svg>');
           write('<div><template title=">" shadowroot');
           write('mode="closed">${element('pieces').replace('/script', '\\/script')}</template></div>');
+          window.tried = 'all';
         </script>`),
     );
+    expect(await page.evaluate('tried')).toBe('all');
     await page.waitForTimeout(1000);
     expect(heard).toEqual([]);
 

@@ -11,3 +11,10 @@ export const LEAKY_MARKUP =
 export function withoutLeakyMarkup(html: string): string {
   return html.replace(LEAKY_MARKUP, (_, tag?: string) => (tag ? '<meta' : 'blocked'));
 }
+
+/**
+ * A page that was made elsewhere, as it may be shown. Speculation rules stay in force when an SVG's script is removed, so
+ * no SVG may hold one: `head` ends every open SVG, and HTML ignores it elsewhere. The first may only end an open tag.
+ */
+export const cleanPage = (html: string): string =>
+  withoutLeakyMarkup(html).replace(/<script/gi, '<head><head>$&');

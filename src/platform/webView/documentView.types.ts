@@ -10,7 +10,7 @@ export type DocumentViewHandle = {
 
 /** A view that shows one HTML text and nothing else: a load of anything but that text is refused or undone. */
 export type DocumentViewProps = {
-  /** A whole page with a CSP. What others wrote in it has gone through `withoutLeakyMarkup`. */
+  /** A whole page with a CSP. What others wrote in it has gone through `cleanPage`. */
   html: string;
   ref?: Ref<DocumentViewHandle>;
   /** Run before the page's own scripts, on every load. */

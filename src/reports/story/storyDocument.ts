@@ -1,4 +1,4 @@
-import { withoutLeakyMarkup } from '@/lib/pages/pageMarkup';
+import { cleanPage } from '@/lib/pages/pageMarkup';
 
 /** A story page brings everything it needs, so it may use any of that, and nothing from outside. */
 const POLICY = [
@@ -16,4 +16,4 @@ const OWN_COLORS = '<style>:root { forced-color-adjust: none }</style>';
 
 /** A downloaded story page as it may be shown. The policy comes first, as one behind any text would be ignored. */
 export const storyDocument = (page: string): string =>
-  `<!doctype html><meta http-equiv="Content-Security-Policy" content="${POLICY}">${OWN_COLORS}${withoutLeakyMarkup(page)}`;
+  `<!doctype html><meta http-equiv="Content-Security-Policy" content="${POLICY}">${OWN_COLORS}${cleanPage(page)}`;

@@ -1,5 +1,5 @@
 import { WIDGET_SANDBOX_CSP } from '@/lib/pages/localDocument';
-import { withoutLeakyMarkup } from '@/lib/pages/pageMarkup';
+import { cleanPage } from '@/lib/pages/pageMarkup';
 import { scriptJson } from '@/lib/pages/scriptJson';
 import {
   AGENT_WIDGET_CSS,
@@ -28,7 +28,7 @@ export function buildAnswerWidgetDocument(
     `<style>${FONT_FACES}\n${AGENT_WIDGET_CSS}:root{--c:${color}}</style>`,
     `<script>${AGENT_WIDGET_KIT_JS}</script><script>${AGENT_WIDGET_HAPTIC_JS}</script></head><body>`,
     `<script>window.DATA=${scriptJson(data)}</script>`,
-    withoutLeakyMarkup(html.replace(/(['"])Golos Text\1/g, 'Golos')),
+    cleanPage(html.replace(/(['"])Golos Text\1/g, 'Golos')),
     `<script>${AGENT_WIDGET_HEIGHT_JS}</script></body></html>`,
   ].join('');
 }

@@ -19,12 +19,12 @@ type Find = ParentNode['querySelector'];
 const { querySelector: findInDocument } = Document.prototype;
 const { querySelector: findInFragment } = DocumentFragment.prototype;
 
-function clean(root: Node, find: Find, leaky: string) {
-  for (let element; (element = apply(find, root, [leaky]));) apply(remove, element, []);
+function clean(root: Node, find: Find) {
+  for (let element; (element = apply(find, root, [LEAKY]));) apply(remove, element, []);
 }
 
 function watch(root: Node, find: Find) {
-  const added = new Observer(() => clean(root, find, LEAKY));
+  const added = new Observer(() => clean(root, find));
   apply(observe, added, [root, ADDED_NODES]);
 
   // Rules stay in force when their script gets another type.
@@ -46,14 +46,13 @@ Element.prototype.attachShadow = function ({ mode, delegatesFocus, slotAssignmen
   return root;
 };
 
-// Nothing is removed from what people paste in a template. Rules in an SVG's script stay in force without it, so it
-// must not get out of a template either.
+// Nothing is removed from what people paste in a template.
 const templateContent = Object.getOwnPropertyDescriptor(HTMLTemplateElement.prototype, 'content');
 Object.defineProperty(HTMLTemplateElement.prototype, 'content', {
   ...templateContent,
   get() {
     const content = apply(templateContent?.get as () => DocumentFragment, this, []);
-    clean(content, findInFragment, `${LEAKY},svg script`);
+    clean(content, findInFragment);
     return content;
   },
 });

@@ -1,6 +1,6 @@
 import { escapeHtml } from '@/lib/pages/escapeHtml';
 import { WIDGET_SANDBOX_CSP } from '@/lib/pages/localDocument';
-import { withoutLeakyMarkup } from '@/lib/pages/pageMarkup';
+import { cleanPage } from '@/lib/pages/pageMarkup';
 import { WIDGET_KIT_CSS, WIDGET_KIT_INLINE_JS } from '@/web/bundled/widgetKit';
 import {
   WIDGET_CALL_BRIDGE_SCRIPT,
@@ -101,7 +101,7 @@ export function buildWidgetHtml(options: WidgetDocumentOptions): string {
       options.screenCanvas && WIDGET_SCREEN_CANVAS_SCRIPT,
       `<style>${present(styles).join('')}</style></head><body>`,
       ...present(scripts).map(script),
-      withoutLeakyMarkup(body),
+      cleanPage(body),
       script(WIDGET_BACKGROUND_SCRIPT),
       script(WIDGET_REPORTER_SCRIPT + (isDismissible ? WIDGET_DISMISS_SCRIPT : '')),
       '</body></html>',
