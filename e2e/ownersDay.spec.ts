@@ -29,6 +29,8 @@ const OF_THE_DEVICE: Record<string, RegExp> = {
   'local:pelmora.currentOrgId': /^mindal$/,
   'local:pelmora.lastDashboardId.mindal': /^[\w-]+$/,
   'pelmora.keys:secure-store-key': /^\{\}$/,
+  'session:pelmora.currentOrgId': /^mindal$/,
+  'session:pelmora.lastDashboardId.mindal': /^[\w-]+$/,
   'session:pelmora.tab': /^[\d.e-]+$/,
 };
 

@@ -62,7 +62,7 @@ async function openSetup(
   await call('PUT', '/onboarding/draft', { active: true, step, state });
   // Only once the page that is open has gone: it may still be about to choose the first organisation itself.
   await page.addInitScript((id) => {
-    if (window === top) localStorage.setItem('pelmora.currentOrgId', id!);
+    if (window === top) sessionStorage.setItem('pelmora.currentOrgId', id!);
   }, orgId);
   await page.goto(url);
 }

@@ -31,7 +31,7 @@ test('module-level state is reset at logout, or says why not ("Survives logout: 
 });
 
 test('features store values through `createPersisted`, which makes them choose a lifetime', () => {
-  const raw = sources.filter(({ text }) => text.includes('storage/keyValueStore'));
+  const raw = sources.filter(({ text }) => /storage\/(keyValue|choice)Store/.test(text));
   // These keep formats that installed clients have written, and each deals with a change of user itself.
   expect(raw.map(({ path }) => path.split('/').pop()).sort()).toEqual([
     'homescreenPins.ts',

@@ -1,4 +1,4 @@
-import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { choiceStore } from '@/platform/storage/choiceStore';
 
 const keyOf = (orgId: string) => `pelmora.lastDashboardId.${orgId}`;
 
@@ -8,11 +8,11 @@ const known = new Map<string, string | null>();
 /** Remembers on this device which dashboard was chosen last. Without storage the next start opens another one. */
 export function rememberLastDashboardId(orgId: string, dashboardId: string): void {
   known.set(orgId, dashboardId);
-  keyValueStore.set(keyOf(orgId), dashboardId).catch(() => {});
+  choiceStore.set(keyOf(orgId), dashboardId).catch(() => {});
 }
 
 export async function readLastDashboardId(orgId: string): Promise<string | null> {
-  const stored = await keyValueStore.get(keyOf(orgId)).catch(() => null);
+  const stored = await choiceStore.get(keyOf(orgId)).catch(() => null);
   // A choice made meanwhile is newer than what was read.
   const last = known.get(orgId) ?? stored;
   known.set(orgId, last);

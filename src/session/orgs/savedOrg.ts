@@ -1,3 +1,4 @@
+import { choiceStore } from '@/platform/storage/choiceStore';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 
 const ID = 'pelmora.currentOrgId';
@@ -8,15 +9,14 @@ const LEGACY_NAME = 'pelmora.currentOrg';
 export type SavedOrg = { id: string | null; legacyName: string | null };
 
 export async function readSavedOrg(): Promise<SavedOrg> {
-  const [id, legacyName] = await Promise.all([read(ID), read(LEGACY_NAME)]);
+  const [id, legacyName] = await Promise.all([
+    choiceStore.get(ID).catch(() => null),
+    keyValueStore.get(LEGACY_NAME).catch(() => null),
+  ]);
   return { id, legacyName };
 }
 
 /** Remembers a choice. Without storage it lasts until the client is closed. */
 export async function saveOrgChoice(id: string): Promise<void> {
-  await Promise.allSettled([keyValueStore.set(ID, id), keyValueStore.remove(LEGACY_NAME)]);
-}
-
-function read(key: string): Promise<string | null> {
-  return keyValueStore.get(key).catch(() => null);
+  await Promise.allSettled([choiceStore.set(ID, id), keyValueStore.remove(LEGACY_NAME)]);
 }
