@@ -1,7 +1,14 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { t } from '@/i18n/translate';
 import { keepOpenInput } from '@/ui/navigation/keptInput';
+import { connectInDemo } from './customSources';
 import { CustomWizard } from './CustomWizard';
+import { useSourceWizard } from './useSourceWizard';
+
+jest.mock('./customSources', () => ({
+  ...jest.requireActual('./customSources'),
+  connectInDemo: jest.fn(),
+}));
 
 async function open(plugin: 'gsheets' | 'pgext', pointId: string) {
   await render(
@@ -34,3 +41,19 @@ test.each([
     expect(field().props.value).toBe('typed');
   },
 );
+
+test('leaving asks while a source is being described, but not while it connects all the same', async () => {
+  const connection = Promise.withResolvers<string[]>();
+  jest.mocked(connectInDemo).mockReturnValue(connection.promise);
+  const onDirtyChange = jest.fn();
+  const props = { orgId: 'o', pointIds: ['a'], onDirtyChange, onFinish: () => {} };
+  const { result } = await renderHook(() =>
+    useSourceWizard('gsheets', { ...props, surface: 'screen' }, true, () => {}),
+  );
+  const asks = () => onDirtyChange.mock.lastCall?.[0] as boolean;
+  expect(asks()).toBe(true);
+  await act(async () => result.current.connect({ credentials: {}, config: {} }));
+  expect(asks()).toBe(false);
+  await act(async () => connection.reject(new Error()));
+  expect(asks()).toBe(true);
+});

@@ -1,12 +1,14 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { onecUploads, type OnecUpload, type OnecUploadsState } from '@/api/data/onecUploads';
+import { guardUnload } from '@/platform/system/unloadGuard';
 import { checkFile, throttleProgress } from './onecUpload';
 import { useOnecUploads } from './useOnecUploads';
 
 jest.mock('@/api/data/onecUploads', () => ({
   onecUploads: { state: jest.fn(), upload: jest.fn() },
 }));
+jest.mock('@/platform/system/unloadGuard', () => ({ guardUnload: jest.fn(() => () => {}) }));
 
 test.each([
   ['BASE.DT', 100, null],
@@ -59,7 +61,9 @@ test('a late reply does not revive an upload that has ended', async () => {
   expect(onSettled).toHaveBeenCalledTimes(1);
 });
 
-test('a file on its way is still known when its screen opens again', async () => {
+test('a file on its way is still known when its screen opens again, and holds back a reload', async () => {
+  const release = jest.fn();
+  jest.mocked(guardUnload).mockReturnValueOnce(release);
   const sent = Promise.withResolvers<OnecUpload>();
   const state = { enabled: true, max_bytes: null, items: [] };
   jest.mocked(onecUploads.state).mockReset().mockResolvedValue(state);
@@ -76,6 +80,8 @@ test('a file on its way is still known when its screen opens again', async () =>
   expect(result.current).toMatchObject({ processing: true, sending: { name: 'base.dt' } });
   const created = { id: 'u', status: 'queued', file_name: '', size_bytes: 1, created_at: '' };
   jest.mocked(onecUploads.state).mockRejectedValue(new Error());
+  expect(release).not.toHaveBeenCalled();
   await act(async () => sent.resolve(created));
+  expect(release).toHaveBeenCalled();
   expect(result.current).toMatchObject({ processing: true, sending: null, latest: created });
 });
