@@ -1,25 +1,22 @@
 import {
   reportEditor,
   type DeckChangeRequest,
-  type PendingEditRequest,
   type ReportEditorIdentity,
   type ReportEditorState,
 } from '@/api/assistant/reportEditor';
 import type { AttachmentPayload } from '@/api/attachmentPayload';
 import { failureMessage } from '@/api/errors';
-import { id, shape, string } from '@/api/reply';
 import type { MessageDraft } from '@/composer/message/messageDraft';
 import type { OutgoingMessage } from '@/composer/message/outgoingMessage';
-import { readAttachments, storedAttachments } from '@/composer/message/storedDrafts';
 import { t } from '@/i18n/translate';
 import { createLatestRequest } from '@/lib/async/latestRequest';
 import { errorCodeOf } from '@/lib/errorCode';
 import { patchStore } from '@/lib/state/patchStore';
-import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
+import { sessionGuard } from '@/lib/state/sessionReset';
 import { createStore, sameJson } from '@/lib/state/store';
-import { createPersistedFamily } from '@/platform/storage/persisted';
 import { notifySaved, notifySaveFailed } from '@/ui/feedback/saveFeedback';
 import { failure } from '@/ui/tokens/haptics';
+import { sentRequestOf, type Sent } from './sentRequest';
 
 export type StopTarget = { request_id: string; text: string };
 
@@ -40,28 +37,6 @@ type Snapshot = {
   pendingOrder: { revision: number; ids: string[] } | null;
 };
 
-/** The message that became a request. */
-type Sent = { request: PendingEditRequest; message: OutgoingMessage; isAcknowledged: boolean };
-
-/**
- * By deck, the last request. Outlives the editor: one that closes in mid-send must neither send it twice nor offer it
- * as unsent.
- */
-const lastSent = createSessionMap<string, Sent>();
-
-type Unanswered = Omit<OutgoingMessage, 'quote'> & { requestId: string };
-
-/** By deck, the request without a reply: a client that restarts meanwhile would offer it as unsent. */
-const unansweredRequests = createPersistedFamily<Unanswered | null>(
-  (deck) => `report-sent:${deck}`,
-  {
-    lifetime: 'session',
-    fallback: null,
-    parse: shape<Unanswered>({ requestId: id, text: string, attachments: readAttachments }),
-    toStored: (sent) => sent && { ...sent, attachments: storedAttachments(sent.attachments) },
-  },
-);
-
 /** How many good polls it takes to forget a failed change. */
 const FORGOTTEN_AFTER_POLLS = 4;
 
@@ -72,9 +47,6 @@ const changeRequest = ({ revision }: ReportEditorState): DeckChangeRequest => ({
   request_id: `edit-${Date.now()}-${Math.random().toString(36).slice(2)}`,
   base_revision: revision,
 });
-
-const has = ({ messages }: ReportEditorState, requestId: string) =>
-  messages.some(({ request_id }) => request_id === requestId);
 
 /** The client's state of one open deck editor, and its calls to the service. */
 export function createDeckEditSession(deck: ReportEditorIdentity, draft: MessageDraft) {
@@ -91,26 +63,13 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
   const isSameSession = sessionGuard();
   let closed = false;
   let pollsSinceFailure = 0;
-  const deckKey = JSON.stringify(deck);
-  const storedRequest = unansweredRequests(deckKey);
+  const lastSent = sentRequestOf(JSON.stringify(deck));
   let stopAskedFor: string | null = null;
   let lastCancelled: string | null = null;
 
-  /** The last request, if the service has not acknowledged it. Sending it again repeats its id. */
-  function pending(): Sent | null {
-    const sent = lastSent.get(deckKey);
-    return sent && !sent.isAcknowledged ? sent : null;
-  }
-
   function acknowledge(sent: Sent) {
-    sent.isAcknowledged = true;
-    void storedRequest.clear();
+    lastSent.acknowledge(sent);
     patch({ failed: null });
-  }
-
-  function forgetSent() {
-    lastSent.delete(deckKey);
-    void storedRequest.clear();
   }
 
   async function refresh(): Promise<void> {
@@ -136,19 +95,17 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
       pendingOrder: fresh.busy ? pendingOrder : null,
     });
     // The send's own reply may have been lost.
-    const sent = pending();
-    if (!sent) return acceptSentBefore(fresh);
-    if (!has(fresh, sent.request.request_id)) return;
+    const hasArrived = (requestId: string) =>
+      fresh.messages.some(({ request_id }) => request_id === requestId);
+    const sent = lastSent.pending();
+    if (!sent) {
+      const earlier = await lastSent.takeEarlier(hasArrived);
+      if (earlier) draft.accept(earlier);
+      return;
+    }
+    if (!hasArrived(sent.request.request_id)) return;
     acknowledge(sent);
-    // A stopped one was returned.
-    if (lastCancelled !== sent.request.request_id) draft.accept(sent.message);
-  }
-
-  async function acceptSentBefore(fresh: ReportEditorState) {
-    const sent = await storedRequest.load();
-    if (!sent || lastSent.has(deckKey) || !has(fresh, sent.requestId)) return;
-    void storedRequest.clear();
-    draft.accept({ ...sent, quote: null });
+    draft.accept(sent.message);
   }
 
   /** The state that a change can be made on; null while the deck is loading or being changed. */
@@ -164,7 +121,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
       patch({ state: await call, mutation: null });
       return true;
     } catch (error) {
-      if (OUTDATED.includes(errorCodeOf(error))) forgetSent();
+      if (OUTDATED.includes(errorCodeOf(error))) lastSent.forget();
       pollsSinceFailure = 0;
       patch({ mutation: null, failed: 'change', failureText: failureMessage(error) });
       // The editor that would show the failure has gone.
@@ -177,8 +134,8 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
     polls.drop();
     try {
       const state = await reportEditor.cancel(deck, request_id);
-      const sent = lastSent.get(deckKey);
-      forgetSent();
+      const sent = lastSent.get();
+      lastSent.forget();
       lastCancelled = request_id;
       patch({ state, failed: null });
       const isOwn = sent?.request.request_id === request_id;
@@ -202,7 +159,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
     const state = idleState();
     if (!text || !state) return false;
 
-    const unanswered = pending()?.request;
+    const unanswered = lastSent.pending()?.request;
     const isRepeated =
       unanswered?.text === text &&
       unanswered.selected_slide_id === slideId &&
@@ -215,9 +172,8 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
           selected_slide_id: slideId,
           ...(hasFiles && { attachments }),
         };
-    const sent = { request, message, isAcknowledged: false };
-    lastSent.set(deckKey, sent);
-    void storedRequest.set({ ...message, requestId: request.request_id });
+    const sent = { request, message };
+    lastSent.set(sent);
     stopAskedFor = null;
     patch({ sending: request });
     const accepted = await mutate('edit', reportEditor.send(deck, request));
