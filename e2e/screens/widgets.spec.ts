@@ -137,7 +137,8 @@ test('the widget library', async ({ tour }) => {
   await look('library-preview', button('editor.openWidgetFull'));
   await press('editor.openWidgetFull');
   await button('editor.openWidgetFull').waitFor({ state: 'hidden' });
-  const full = page.getByRole('dialog').locator('iframe');
+  // The preview below shows the same widget, untitled.
+  const full = page.getByRole('dialog').locator('iframe:not([title=""])');
   await look('library-detail', full);
   await full.contentFrame().getByRole('heading').first().click();
   await page.keyboard.press('Escape');
