@@ -387,6 +387,27 @@ test('quick presses that are meant all count', async ({ page, service }) => {
   await expect(button(page, 'Connect a source')).toBeVisible();
 });
 
+test('a row opens at once although it was tapped while it was loading', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: /Pulse/ }).click();
+  const row = button(page, /The week in numbers/);
+  const place = await row.boundingBox();
+  const tap = () => page.touchscreen.tap(place!.x + 100, place!.y + 20);
+  const deliver = service.control.hold(/GET .*notifications$/);
+  await page.reload();
+  await page.getByRole('tab', { name: /Pulse/ }).click();
+  await expect(page.getByText('Schedule', { exact: true })).toBeVisible();
+  await tap();
+  deliver();
+  await row.waitFor();
+  await page.waitForTimeout(300);
+  await tap();
+  await expect(button(page, 'Edit with AI')).toBeVisible();
+});
+
 test('a press that a closing sheet has taken counts when it is repeated', async ({
   page,
   service,

@@ -10,10 +10,9 @@ export function Veil({ shown, open, solid = false, onPress }: Props) {
   const fade = useAnimatedStyle(() => ({ opacity: shown.get() }));
   return (
     <Animated.View
-      aria-hidden
       style={[absoluteFill, solid ? styles.solid : styles.plain, !open && styles.closed, fade]}
     >
-      {open && <Pressable tabIndex={-1} onPress={onPress} style={absoluteFill} />}
+      {open && <Pressable aria-hidden tabIndex={-1} onPress={onPress} style={absoluteFill} />}
     </Animated.View>
   );
 }

@@ -60,7 +60,7 @@ function placeOf({ nativeEvent: { timestamp, pageX, pageY } }: GestureResponderE
 
 function targetOf({ target: touched, nativeEvent }: GestureResponderEvent): NativeTarget | null {
   if (!touched || typeof touched === 'number') return null;
-  const control = closest(touched, 'onClick');
+  const control = closestControl(touched);
   const element = control ?? touched;
   const name = control && String(propsOf(control).accessibilityLabel ?? control.textContent);
   const frame = element.getBoundingClientRect();
@@ -73,11 +73,15 @@ function targetOf({ target: touched, nativeEvent }: GestureResponderEvent): Nati
   return { element, name, frame, inside };
 }
 
-/** The nearest element around another, or itself, that was given this prop. */
-function closest(from: HostInstance, prop: string): HostInstance | null {
+/** The nearest element around another, or itself, that is pressed: by a press, or by a gesture. */
+function closestControl(from: HostInstance): HostInstance | null {
   let element: HostInstance | null = from;
-  while (element && !propsOf(element)[prop]) element = element.parentElement as HostInstance | null;
-  return element;
+  while (element) {
+    const { onClick, accessibilityActions } = propsOf(element);
+    if (onClick || accessibilityActions) return element;
+    element = element.parentElement as HostInstance | null;
+  }
+  return null;
 }
 
 /** React Native gives no other access to them. Without them nothing is a control, and no press is dropped. */

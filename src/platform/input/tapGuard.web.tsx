@@ -2,7 +2,8 @@ import { useEffect } from 'react';
 import type { TapGuarding } from './tapGuard.types';
 import { createTapHistory, type Press, type Target, type Touch } from './tapHistory';
 
-const CONTROLS = 'a, button, input, select, textarea, [tabindex]';
+/** Lists and dialogs can have the focus too, but no role. */
+const CONTROLS = 'a, button, input, select, textarea, [role][tabindex], [aria-hidden][tabindex]';
 
 type WebTarget = Target<Element> & { dialog: Element | null };
 

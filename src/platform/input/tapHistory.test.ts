@@ -5,7 +5,7 @@ type Touch = [at: number, x: number, pressed: string, held?: number, dragged?: n
 
 /** Each text stands for a control; "Back 1" and "Back 2" are those of two screens. */
 function targetOf(pressed: string): Target<string> {
-  return { element: pressed, name: pressed.replace(/ \d$/, '') };
+  return { element: pressed, name: pressed === 'Loading' ? null : pressed.replace(/ \d$/, '') };
 }
 
 function strayTouches(touches: Touch[], isUnchanged = false): string[] {
@@ -103,6 +103,14 @@ test.each<[string, Touch[], string[]]>([
       [900, 0, 'Other row'],
     ],
     ['List'],
+  ],
+  [
+    'a tap on what one had tapped already while it was loading',
+    [
+      [0, 0, 'Loading'],
+      [300, 0, 'Row'],
+    ],
+    [],
   ],
   [
     'a tap after a hold',

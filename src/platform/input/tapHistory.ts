@@ -48,7 +48,8 @@ export function createTapHistory<T extends Target<unknown>>(
   }
 
   function accept(press: Press<T>) {
-    last = press;
+    // A touch on no control, such as a loading row, has brought nothing about that a second one could hit.
+    last = press.target.name === null ? null : press;
     pause = DOUBLE_TAP_MS;
   }
 
