@@ -163,6 +163,11 @@ for (const [kind, build] of Object.entries(PAGES)) {
           write('<svg>${element('drawn').replace('/script', '\\/script')}</svg>');
           write('<div><template title=">" shadowroot');
           write('mode="closed">${element('pieces').replace('/script', '\\/script')}</template></div>');
+          // Rules that keep coming back are followed before anything could remove them.
+          let times = 0;
+          new MutationObserver(() => {
+            if ((times += 1) < 300) document.body.append(script('${rules('again')}'));
+          }).observe(document, { childList: true, subtree: true });
           window.tried = 'all';
         </script>`),
     );

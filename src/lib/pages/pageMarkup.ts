@@ -1,4 +1,10 @@
 /**
+ * A key of speculation rules, by which the browser fetches any address unasked; JSON may spell its letters as escapes.
+ * Removing their script later is no way to stop them: the browser may have followed them by then.
+ */
+export const RULES_KEY = /(?:prefetch|prerender|\\u00[5-7][\da-f])(?=[\w\\]*"\s*:)/i;
+
+/**
  * Markup that gets past a page's CSP. A `link` makes the browser connect to a host, whose name can carry data, before
  * the policy is asked; so does a refresh. Every kind of frame, even an empty one, has a window with its own WebRTC. No
  * script can look into a closed shadow root that comes from markup. A name's prefix may hold signs that `\s` takes for
@@ -12,9 +18,13 @@ export function withoutLeakyMarkup(html: string): string {
   return html.replace(LEAKY_MARKUP, (_, tag?: string) => (tag ? '<meta' : 'blocked'));
 }
 
+const RULES_KEYS = new RegExp(RULES_KEY.source, 'gi');
+
 /**
- * A page that was made elsewhere, as it may be shown. Speculation rules stay in force when an SVG's script is removed, so
- * no SVG may hold one: `head` ends every open SVG, and HTML ignores it elsewhere. The first may only end an open tag.
+ * A page that was made elsewhere, as it may be shown. An SVG's script may spell rules in more ways, so no SVG may hold one:
+ * `head` ends every open SVG, and HTML ignores it elsewhere. The first may only end an open tag.
  */
 export const cleanPage = (html: string): string =>
-  withoutLeakyMarkup(html).replace(/<script/gi, '<head><head>$&');
+  withoutLeakyMarkup(html)
+    .replace(RULES_KEYS, 'blocked')
+    .replace(/<script/gi, '<head><head>$&');

@@ -1,19 +1,13 @@
 import { apply } from './builtIns';
 
-/**
- * Removes what is leaky from the page, whatever added it: a frame before it runs anything, and speculation rules, by
- * which the browser fetches any address unasked, before it follows them.
- */
+/** Removes what is leaky from the page, whatever added it: a frame before it runs anything. */
 
 const Observer = MutationObserver;
 const { observe } = Observer.prototype;
-const { attachShadow, matches, remove } = Element.prototype;
-const targetOf = Object.getOwnPropertyDescriptor(MutationRecord.prototype, 'target')
-  ?.get as () => Node;
+const { attachShadow, remove } = Element.prototype;
 
-const LEAKY = 'script[type*="speculationrules" i],iframe,frame,object,embed,link';
+const LEAKY = 'iframe,frame,object,embed,link';
 const ADDED_NODES = { __proto__: null, childList: true, subtree: true };
-const CHANGED_TYPES = { __proto__: null, attributeFilter: ['type'], subtree: true };
 
 type Find = ParentNode['querySelector'];
 const { querySelector: findInDocument } = Document.prototype;
@@ -24,17 +18,7 @@ function clean(root: Node, find: Find) {
 }
 
 function watch(root: Node, find: Find) {
-  const added = new Observer(() => clean(root, find));
-  apply(observe, added, [root, ADDED_NODES]);
-
-  // Rules stay in force when their script gets another type.
-  const changed = new Observer((records) => {
-    for (let place = 0; place < records.length; place += 1) {
-      const element = apply(targetOf, records[place], []);
-      if (apply(matches, element, ['script'])) apply(remove, element, []);
-    }
-  });
-  apply(observe, changed, [root, CHANGED_TYPES]);
+  apply(observe, new Observer(() => clean(root, find)), [root, ADDED_NODES]);
 }
 
 watch(document, findInDocument);

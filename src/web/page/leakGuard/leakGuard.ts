@@ -1,4 +1,4 @@
-import { LEAKY_MARKUP, withoutLeakyMarkup } from '../../../lib/pages/pageMarkup';
+import { LEAKY_MARKUP, RULES_KEY, withoutLeakyMarkup } from '../../../lib/pages/pageMarkup';
 import './addedElements';
 import './blobAddresses';
 import { matches } from './builtIns';
@@ -34,7 +34,10 @@ const REMOVED = [
 for (const name of REMOVED) Reflect.deleteProperty(window, name);
 
 // An XML entity can spell out markup in character references, and a style sheet can make a new page.
-const STILL_LEAKY = new RegExp(`${LEAKY_MARKUP.source}|<!ENTITY|<\\?xml-stylesheet`, 'i');
+const STILL_LEAKY = new RegExp(
+  `${LEAKY_MARKUP.source}|${RULES_KEY.source}|<!ENTITY|<\\?xml-stylesheet`,
+  'i',
+);
 const SPLIT_NAME = /[<a-z-]$/i;
 
 /**
@@ -49,14 +52,14 @@ window.trustedTypes?.createPolicy('default', {
     if (matches(/srcdoc/, sink)) return null;
     const cleaned = `${withoutLeakyMarkup(html)}`;
     const isWritten = matches(/write/, sink);
-    // A written script runs before `addedElements` sees it, and may be an SVG's.
+    // A script could be written in pieces, or in an SVG.
     if (matches(STILL_LEAKY, cleaned) || (isWritten && matches(/<script/i, cleaned))) return null;
     // A name could be written in pieces that each look harmless. This ends its tag, and is an empty comment elsewhere.
     return isWritten && matches(SPLIT_NAME, cleaned) ? `${cleaned}<!---->` : cleaned;
   },
   createScript(script, _, sink) {
-    // It could hold speculation rules, and those of an SVG's script stay in force without it.
-    if (matches(/^SVG/, sink)) return null;
+    // Only JSON can hold rules.
+    if (matches(/^\s*{/, script) && matches(RULES_KEY, script)) return null;
     return sink === 'Location href' ? script + NO_RESULT : script;
   },
   createScriptURL: (url) => url,
