@@ -16,8 +16,8 @@ export type TapGuarding = {
    */
   TapGuard: ComponentType<Props>;
   /**
-   * Call from a press or a touch after which people who know the way quickly press what has come to lie in the same
-   * place, if nothing there does harm. Then only a fast double tap is dropped.
+   * Call from a press after which people who know the way quickly press what has come to lie in the same place, if
+   * nothing there does harm. Then only a fast double tap is dropped.
    */
   expectNextTap(): void;
   /** For a control that the system changes itself, and that no guard can keep a touch from. */

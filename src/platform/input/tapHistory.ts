@@ -76,8 +76,7 @@ export function createTapHistory<T extends Target<unknown>>(
       current = null;
     },
     expectNext() {
-      // Not for a stray touch that is still going on: the pause is that of the tap before it.
-      if (!current || current === last) pause = HARMLESS_MS;
+      pause = HARMLESS_MS;
     },
     allowRepeats(getLabels: () => readonly string[]) {
       getRepeatable = getLabels;

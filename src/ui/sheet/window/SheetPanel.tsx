@@ -67,7 +67,14 @@ export function SheetPanel(props: Props) {
   }));
 
   return (
-    <View style={[styles.window, fitted && { paddingTop: insets.top + 8 }]}>
+    <View
+      style={[
+        styles.window,
+        fitted && { paddingTop: insets.top + 8 },
+        // What is pressed now is meant for what the sheet still covers.
+        !open && styles.leaving,
+      ]}
+    >
       {scales && <CardInStack name={props.name} position={motion.position} />}
       <Animated.View style={[styles.shade, shade]}>
         <Pressable
@@ -78,9 +85,11 @@ export function SheetPanel(props: Props) {
           // The keyboard has Escape for it.
           tabIndex={-1}
           style={styles.backdrop}
-          // Often meant for what the sheet covers, which is then pressed again. A leaving one may be gone by the click.
-          onTouchStart={expectNextTap}
-          onPress={onPressBackdrop}
+          onPress={() => {
+            // Often on what the sheet dims, which is then pressed again.
+            expectNextTap();
+            onPressBackdrop();
+          }}
         />
       </Animated.View>
       <Animated.View
@@ -92,7 +101,6 @@ export function SheetPanel(props: Props) {
           { backgroundColor: props.backgroundColor ?? colors.card },
           sliding,
           aboveKeyboard,
-          !open && styles.leaving,
         ]}
       >
         <View onLayout={onContentLayout} style={fitted ? styles.shrinking : styles.filling}>
@@ -125,6 +133,7 @@ const LOW = 0.7;
 
 const styles = StyleSheet.create({
   window: { flex: 1, justifyContent: 'flex-end' },
+  leaving: { pointerEvents: 'none' },
   shade: { ...absoluteFill, backgroundColor: '#000000' },
   backdrop: { flex: 1 },
   panel: {
@@ -135,8 +144,6 @@ const styles = StyleSheet.create({
   },
   tall: { height: '86%' },
   card: { height: '94%', borderTopLeftRadius: 12, borderTopRightRadius: 12 },
-  /** So that the backdrop gets the touches. */
-  leaving: { pointerEvents: 'none' },
   shrinking: { flexShrink: 1 },
   fitted: { paddingHorizontal: 20 },
   filling: { flex: 1 },
