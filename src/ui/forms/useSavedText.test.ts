@@ -14,10 +14,13 @@ async function openInput() {
     ...hook,
     sent: () => saves.map(({ typed }) => typed),
     type: (text: string) => act(() => result.current.onChangeText(text)),
-    async submit() {
-      await act(() => result.current.onSubmitEditing());
-      await act(() => result.current.onBlur());
-    },
+    /** A busy phone sends both events before the next render. */
+    enter: (text: string) =>
+      act(() => {
+        const { onChangeText, onBlur } = result.current;
+        onChangeText(text);
+        onBlur();
+      }),
     async accept(index: number) {
       await hook.rerender({ stored: saves[index]?.typed ?? '' });
       await act(async () => saves[index]?.end());
@@ -26,11 +29,8 @@ async function openInput() {
 }
 
 test('each text is saved once, also one that is typed during a slow save, and the old one again', async () => {
-  const { result, sent, type, submit, accept } = await openInput();
-  for (const text of ['New', ' Newer ', 'Old']) {
-    await type(text);
-    await submit();
-  }
+  const { result, sent, enter, accept } = await openInput();
+  for (const text of ['New', ' Newer ', 'Old']) await enter(text);
   expect(sent()).toEqual(['New', 'Newer', 'Old']);
   await accept(0);
   await accept(1);

@@ -1,19 +1,21 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { sessionGuard } from '@/lib/state/sessionReset';
+import { createStore, useStoreValue } from '@/lib/state/store';
 
 /**
- * The props of a text input that saves when it is submitted or left. What is typed during a slow save is saved too.
- * `save` reports its own failure; the input then shows `stored` again.
+ * The props of a one-line text input that saves when it is left, as it also is by a submit. What is typed during a slow
+ * save is saved too. `save` reports its own failure; the input then shows `stored` again.
  */
 export function useSavedText(stored: string, save: (typed: string) => Promise<unknown>) {
-  const [draft, setDraft] = useState<string | null>(null);
+  // A store, because a busy phone reports the last letter and the blur before the next render.
+  const [draft] = useState(() => createStore<string | null>(null));
+  const typing = useStoreValue(draft);
   const [saving, setSaving] = useState<string | null>(null);
   const shown = saving ?? stored;
 
   async function commit() {
-    const typed = draft?.trim();
-    // A submit is followed by a blur.
-    setDraft(null);
+    const typed = draft.get()?.trim();
+    draft.set(null);
     if (!typed || typed === shown) return;
     setSaving(typed);
     await save(typed);
@@ -30,9 +32,8 @@ export function useSavedText(stored: string, save: (typed: string) => Promise<un
   }, []);
 
   return {
-    value: draft ?? shown,
-    onChangeText: setDraft,
-    onSubmitEditing: () => void commit(),
+    value: typing ?? shown,
+    onChangeText: draft.set,
     onBlur: () => void commit(),
   };
 }
