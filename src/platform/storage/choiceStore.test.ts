@@ -9,11 +9,15 @@ jest.mock('./tabStorage', () => ({
   },
 }));
 
-test('a reloaded tab finds its own choice, and a new one the last of all', async () => {
-  await choiceStore.set('org', 'a');
-  // Chosen in another tab.
-  await keyValueStore.set('org', 'b');
+test('a reloaded tab finds what it has shown, chosen there or not, and a new one the last choice of all', async () => {
+  await keyValueStore.set('org', 'a');
+  const chosenInAnotherTab = (choice: string) => keyValueStore.set('org', choice);
   expect(await choiceStore.get('org')).toBe('a');
+  await chosenInAnotherTab('b');
+  expect(await choiceStore.get('org')).toBe('a');
+  await choiceStore.set('org', 'c');
+  await chosenInAnotherTab('b');
+  expect(await choiceStore.get('org')).toBe('c');
   mockTab.clear();
   expect(await choiceStore.get('org')).toBe('b');
 });

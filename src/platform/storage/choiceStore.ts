@@ -1,9 +1,14 @@
 import { keyValueStore } from './keyValueStore';
 import { tabStorage } from './tabStorage';
 
-/** What was chosen last. A reloaded browser tab finds its own choice, not one made in another tab since. */
+/** What was chosen last. A reloaded browser tab finds what it had before, not what another tab has chosen since. */
 export const choiceStore = {
-  get: async (key: string): Promise<string | null> => tabStorage.get(key) ?? keyValueStore.get(key),
+  async get(key: string): Promise<string | null> {
+    const last = tabStorage.get(key) ?? (await keyValueStore.get(key));
+    // Most tabs choose nothing, and stay with what they have found. A choice made during the read is newer.
+    if (tabStorage.get(key) === null) tabStorage.set(key, last);
+    return last;
+  },
   set(key: string, choice: string): Promise<void> {
     tabStorage.set(key, choice);
     return keyValueStore.set(key, choice);
