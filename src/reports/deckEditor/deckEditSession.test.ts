@@ -74,6 +74,16 @@ test.each([
   },
 );
 
+test('a request that is refused when repeated, as the service has it already, is not offered again', async () => {
+  const { draft, poll, send } = await openEditor();
+  const { body } = await send();
+  await refuse(SEND);
+  await send();
+  await refuse(SEND, 'REPORT_EDIT_BUSY');
+  await poll(state(1, { busy: true, messages: [{ id: 'm', request_id: body.request_id }] }));
+  expect(draft.get()).toEqual(EMPTY);
+});
+
 test('a request that was sent just before a restart is not offered again', async () => {
   const { body } = await (await openEditor()).send();
   // What is stored outlives it.

@@ -121,7 +121,7 @@ export function createDeckEditSession(deck: ReportEditorIdentity, draft: Message
       patch({ state: await call, mutation: null });
       return true;
     } catch (error) {
-      if (OUTDATED.includes(errorCodeOf(error))) lastSent.forget();
+      if (OUTDATED.includes(errorCodeOf(error))) lastSent.dontRepeat();
       pollsSinceFailure = 0;
       patch({ mutation: null, failed: 'change', failureText: failureMessage(error) });
       // The editor that would show the failure has gone.

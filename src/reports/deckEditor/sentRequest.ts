@@ -47,12 +47,15 @@ export function sentRequestOf(deckKey: string) {
       void stored.clear();
     },
 
+    /** The next send gets a new id. What is stored stays, as the service may have the request all the same. */
+    dontRepeat: () => void lastSent.delete(deckKey),
+
     forget() {
       lastSent.delete(deckKey);
       void stored.clear();
     },
 
-    /** The message that the client sent before it restarted, once the service is known to have it. */
+    /** The message sent before a restart, or one not to be repeated, once the service is known to have it. */
     async takeEarlier(hasArrived: (requestId: string) => boolean): Promise<OutgoingMessage | null> {
       const sent = await stored.load();
       if (!sent || lastSent.has(deckKey) || !hasArrived(sent.requestId)) return null;
