@@ -1,8 +1,9 @@
 /**
  * A key of speculation rules, by which the browser fetches any address unasked; JSON may spell its letters as escapes.
- * Removing their script later is no way to stop them: the browser may have followed them by then.
+ * Removing their script later is no way to stop them: the browser may have followed them by then. No key is longer than
+ * 30 letters; without that limit, a long text in escapes would hold up the client.
  */
-export const RULES_KEY = /(?:prefetch|prerender|\\u00[5-7][\da-f])(?=[\w\\]*"\s*:)/i;
+export const RULES_KEY = /(?:pre(?:fetch|render)|\\u00[5-7][\da-f])(?=[\w\\]{0,30}"\s*:)/i;
 
 /**
  * Markup that gets past a page's CSP. A `link` makes the browser connect to a host, whose name can carry data, before
