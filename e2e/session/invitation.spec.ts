@@ -61,7 +61,7 @@ test('an invitation that is gone says so even if the start takes longer than a m
   await signIn(page, service);
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
   const release = service.control.hold(/GET .*\/me\b/);
-  const answered = page.waitForResponse(/no-such-invitation/);
+  const answered = page.waitForResponse(/invites\/no-such-invitation/);
   await page.goto(`${service.url}/i/no-such-invitation`, { waitUntil: 'commit' });
   await answered;
   await page.waitForTimeout(4500);
