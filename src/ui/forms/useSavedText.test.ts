@@ -14,11 +14,12 @@ async function openInput() {
     ...hook,
     sent: () => saves.map(({ typed }) => typed),
     type: (text: string) => act(() => result.current.onChangeText(text)),
-    /** A busy phone sends both events before the next render. */
+    /** A busy phone sends all three events before the next render. */
     enter: (text: string) =>
       act(() => {
-        const { onChangeText, onBlur } = result.current;
+        const { onChangeText, onSubmitEditing, onBlur } = result.current;
         onChangeText(text);
+        onSubmitEditing();
         onBlur();
       }),
     async accept(index: number) {

@@ -3,11 +3,11 @@ import { sessionGuard } from '@/lib/state/sessionReset';
 import { createStore, useStoreValue } from '@/lib/state/store';
 
 /**
- * The props of a one-line text input that saves when it is left, as it also is by a submit. What is typed during a slow
- * save is saved too. `save` reports its own failure; the input then shows `stored` again.
+ * The props of a text input that saves when it is submitted or left. What is typed during a slow save is saved too.
+ * `save` reports its own failure; the input then shows `stored` again.
  */
 export function useSavedText(stored: string, save: (typed: string) => Promise<unknown>) {
-  // A store, because a busy phone reports the last letter and the blur before the next render.
+  // A store, because a busy phone reports the last letter, the submit and the blur before the next render.
   const [draft] = useState(() => createStore<string | null>(null));
   const typing = useStoreValue(draft);
   const [saving, setSaving] = useState<string | null>(null);
@@ -34,6 +34,7 @@ export function useSavedText(stored: string, save: (typed: string) => Promise<un
   return {
     value: typing ?? shown,
     onChangeText: draft.set,
+    onSubmitEditing: () => void commit(),
     onBlur: () => void commit(),
   };
 }
