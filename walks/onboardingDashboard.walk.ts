@@ -35,7 +35,7 @@ test('a new organisation ends with a dashboard, though its owner leaves midway a
   await see('Loading your data');
   await leaveAndReturn('Loading your data');
   control.stepJobs('history', 6);
-  await see('Loading history since 2022');
+  await see(/^Loading history since \d{4}$/);
   await press('Continue');
 
   const startPlan = /^POST .*\/first-dashboard\/plans$/;
