@@ -20,7 +20,8 @@ test.each([
   ['a preset', NOTHING, 'last7', '2026-2-24', '2026-2-30'],
   ['half a range', { start: '2026-2-1', end: null }, null, '2026-2-24', '2026-2-30'],
   ['a whole range', { start: '2026-2-1', end: '2026-2-2' }, 'ytd', '2026-2-1', '2026-2-2'],
-  ['the longest preset', NOTHING, 'ytd', '2025-8-27', '2026-2-30'],
+  ['the quarter', NOTHING, 'quarter', '2025-11-31', '2026-2-30'],
+  ['the year to date', NOTHING, 'ytd', '2026-0-1', '2026-2-30'],
 ])('%s over a change of the clocks', (_, draft, preset, startKey, endKey) => {
   // Clocks went forward on 29 March 2026 where this is run under TZ=Europe/Berlin.
   expect(customPeriodSelection(draft, preset, { y: 2026, m: 2, d: 30 })).toEqual({

@@ -1,4 +1,4 @@
-import { keyFromDate, weekdayIndex, type DayParts } from './dayKey';
+import { dayKey, keyFromDate, weekdayIndex, type DayParts } from './dayKey';
 import type { CustomPeriod } from './periodSelection';
 import { getReferenceDay } from './referenceDay';
 
@@ -9,11 +9,11 @@ export type PeriodMonth = { year: number; month: number };
 
 /** The ranges that end on the reference day. */
 export const CUSTOM_PERIOD_PRESETS = [
-  { id: 'last7', days: 7, labelKey: 'dash.presetLast7' },
-  { id: 'last30', days: 30, labelKey: 'dash.presetLast30' },
-  { id: 'quarter', days: 90, labelKey: 'dash.presetQuarter' },
-  { id: 'ytd', days: 185, labelKey: 'dash.presetYtd' },
-] as const;
+  { id: 'last7', labelKey: 'dash.presetLast7', firstKey: (today) => dayBefore(today, 6) },
+  { id: 'last30', labelKey: 'dash.presetLast30', firstKey: (today) => dayBefore(today, 29) },
+  { id: 'quarter', labelKey: 'dash.presetQuarter', firstKey: (today) => dayBefore(today, 89) },
+  { id: 'ytd', labelKey: 'dash.presetYtd', firstKey: ({ y }) => dayKey(y, 0, 1) },
+] as const satisfies { id: string; labelKey: string; firstKey: (today: DayParts) => string }[];
 
 /** The week so many weeks ago, from Monday to Sunday; its last day may be yet to come. */
 export function weekAgo(weeks: number, today = getReferenceDay()): PeriodWeek {
@@ -50,10 +50,9 @@ export function customPeriodSelection(
   today = getReferenceDay(),
 ): CustomPeriod {
   if (start && end) return { period: 'custom', startKey: start, endKey: end };
-  const { days } = customPreset(presetId);
   return {
     period: 'custom',
-    startKey: dayBefore(today, days - 1),
+    startKey: customPreset(presetId).firstKey(today),
     endKey: dayBefore(today, 0),
   };
 }

@@ -39,6 +39,10 @@ test.each<[Partial<PeriodChoice>, Partial<DashboardQuery>]>([
     { tab: 'custom', presetId: 'last30' },
     { token: 'last30', label: 'Last 30 days', days: 30 },
   ],
+  [
+    { tab: 'custom', presetId: 'ytd' },
+    { token: 'ytd', label: 'Year to date', days: 217 },
+  ],
   // After the first day picked from the calendar.
   [
     { tab: 'custom', presetId: null, draft: { start: '2026-0-5', end: null } },
@@ -46,7 +50,7 @@ test.each<[Partial<PeriodChoice>, Partial<DashboardQuery>]>([
   ],
 ])('%j is told and read back', (changed, params) => {
   const choice = { ...firstChoice(today), ...changed };
-  const query = periodQuery(choice);
+  const query = periodQuery(choice, today);
   expect(query).toEqual({ period: choice.tab, ...params });
   expect(dashboardQueryToSelection(query)).toEqual(periodSelection(choice, today));
 });

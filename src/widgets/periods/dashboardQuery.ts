@@ -21,7 +21,7 @@ export type PeriodQuery = {
   days?: number;
 };
 
-export function periodQuery(choice: PeriodChoice): PeriodQuery {
+export function periodQuery(choice: PeriodChoice, today = getReferenceDay()): PeriodQuery {
   const { dayKey, week, month, draft } = choice;
   switch (choice.tab) {
     case 'day':
@@ -35,7 +35,8 @@ export function periodQuery(choice: PeriodChoice): PeriodQuery {
     case 'custom': {
       const { start, end } = draft;
       if (start && end) return rangeQuery({ startKey: start, endKey: end }, fmtDays(start, end));
-      const { id, days, labelKey } = customPreset(choice.presetId);
+      const { id, labelKey } = customPreset(choice.presetId);
+      const days = lengthOf(customPeriodSelection(draft, id, today));
       return { period: 'custom', token: id, label: t(labelKey), days };
     }
   }
@@ -47,12 +48,15 @@ export function rangeDashboardQuery(choice: RangeChoice, today: DayParts): Perio
   return rangeQuery(range, rangeChoiceLabel(choice, fmtRangeDates));
 }
 
-function rangeQuery(
-  { startKey, endKey }: Omit<CustomPeriod, 'period'>,
-  label: string,
-): PeriodQuery {
-  const days = calendarDaysAgo(dateFromKey(startKey), dateFromKey(endKey)) + 1;
-  return { period: 'custom', token: `${startKey}|${endKey}`, label, days };
+type Range = Omit<CustomPeriod, 'period'>;
+
+function rangeQuery(range: Range, label: string): PeriodQuery {
+  const token = `${range.startKey}|${range.endKey}`;
+  return { period: 'custom', token, label, days: lengthOf(range) };
+}
+
+function lengthOf({ startKey, endKey }: Range): number {
+  return calendarDaysAgo(dateFromKey(startKey), dateFromKey(endKey)) + 1;
 }
 
 /** The period that a query is about. */

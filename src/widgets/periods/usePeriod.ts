@@ -49,7 +49,7 @@ export function usePeriod(dashboard: Dashboard | undefined) {
     choice,
     rangeChoice,
     selection: isRange ? rangeChoiceSelection(rangeChoice, today) : periodSelection(choice, today),
-    query: isRange ? rangeQueryOf(rangeChoice, today) : queryOf(choice),
+    query: isRange ? rangeQueryOf(rangeChoice, today) : queryOf(choice, today),
     change,
     chooseRange,
   };
