@@ -37,6 +37,7 @@ export function isMissingAssignment(id: string): boolean {
 /** Stores a record and returns the stored object: the old one when nothing changed. */
 export function rememberAssignment(orgId: string, fresh: Assignment): Assignment {
   missing.delete(fresh.id);
+  outdateLoad(orgId, fresh.id);
   const stored = reuseStored(fresh);
   if (stored !== getAssignment(stored.id)) {
     changes += 1;
@@ -55,20 +56,29 @@ export function rememberAssignment(orgId: string, fresh: Assignment): Assignment
   return stored;
 }
 
+const loadKey = (orgId: string, id: string) => `${orgId}:${id}`;
+
+/** Call after a change: the reply to a load that began before it would undo it on screen. */
+export function outdateLoad(orgId: string, id: string): void {
+  loads.delete(loadKey(orgId, id));
+}
+
 /** Calls for the same assignment share one request. */
 export function loadAssignment(orgId: string, id: string): Promise<Assignment> {
-  const key = `${orgId}:${id}`;
-  const isSameSession = sessionGuard();
-  const load =
-    loads.get(key) ??
-    agent.assignments
-      .get(orgId, id)
-      .then((fresh) => (isSameSession() ? rememberAssignment(orgId, fresh) : fresh))
-      .catch((error: unknown) => {
-        if (isSameSession() && errorCodeOf(error) === 'AGENT_ASSIGNMENT_NOT_FOUND') missing.add(id);
-        throw error;
-      })
-      .finally(() => isSameSession() && loads.delete(key));
+  const key = loadKey(orgId, id);
+  const running = loads.get(key);
+  if (running) return running;
+  const isNewest = () => loads.get(key) === load;
+  const load: Promise<Assignment> = agent.assignments.get(orgId, id).then(
+    (fresh) => (isNewest() ? rememberAssignment(orgId, fresh) : (getAssignment(id) ?? fresh)),
+    (error: unknown) => {
+      if (isNewest()) {
+        outdateLoad(orgId, id);
+        if (errorCodeOf(error) === 'AGENT_ASSIGNMENT_NOT_FOUND') missing.add(id);
+      }
+      throw error;
+    },
+  );
   loads.set(key, load);
   return load;
 }

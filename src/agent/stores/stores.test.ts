@@ -66,6 +66,13 @@ test('a poll that a change has overtaken does not undo it', async () => {
   );
   expect(getAssignment('a')?.status).toBe('paused');
 
+  void loadAssignment('o', 'a');
+  rememberAssignment('o', anAssignment('a', { status: 'active' }));
+  void loadAssignment('o', 'a');
+  await answer(`${LIST}/a`, anAssignment('a', { short_title: 'New' }), 'newest');
+  await answer(`${LIST}/a`, anAssignment('a', { status: 'paused' }));
+  expect(getAssignment('a')).toMatchObject({ status: 'active', short_title: 'New' });
+
   await pollDialogs([aDialog('x')]);
   expect((await pollDialogs([aDialog('x')], () => forgetDialog('o', 'x'))).dialogs).toEqual([]);
 });

@@ -77,11 +77,10 @@ export async function reloadDialog(core: DialogCore) {
     .catch(() => null);
   if (!reply || !isCurrent()) return;
   if (core.runs.size > 0) return postpone();
-  core.setDialog(reply.dialog);
-
   const { items } = core.store.get();
-  // A row that was added meanwhile is newer than the page, which would drop it.
-  if (items.at(-1)?.key !== before.at(-1)?.key) return;
+  // What has changed meanwhile is newer than the page, which would undo it.
+  if (items !== before) return reloadDialog(core);
+  core.setDialog(reply.dialog);
   const page = itemsFromMessages(reply.messages);
   const failed = failedQuestion(items);
   const arrived = failed ? arrivedIndex(failed, items, page) : -1;
