@@ -4,6 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { screen } from '@/analytics/analytics';
 import { disableAnimationSettledSync } from '@/analytics/settledProps';
 import { t } from '@/i18n/translate';
+import { followServiceDay } from '@/lib/calendar/serviceDay';
 import { inertProps } from '@/platform/accessibility/inertProps';
 import { clipped } from '@/platform/display/clipped';
 import { splash } from '@/platform/display/splash';
@@ -20,6 +21,7 @@ import { ConfirmHost } from '@/ui/feedback/ConfirmHost';
 import { ScreenToastHost } from '@/ui/feedback/ToastHost';
 import { useLingering } from '@/ui/motion/lingering';
 import { useSheetBaseStatusBar } from '@/ui/sheet/stack/baseStatusBar';
+import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { colors } from '@/ui/tokens/colors';
 import { AnalyticsBridge } from './AnalyticsBridge';
 import { bootState } from './boot/bootState';
@@ -31,6 +33,7 @@ import { localeReady } from './launch/startApp';
 const SPLASH = '#0B1230';
 /** The splash screen hides after this long, whatever is still loading. */
 const LONGEST_SPLASH_MS = 6_000;
+const MINUTE_MS = 60_000;
 
 splash.keep();
 disableAnimationSettledSync();
@@ -66,6 +69,7 @@ function Phases() {
   const tour = useLingering(shown === 'training' || null, TOUR_SLIDE_MS);
   const below = underInvitation ?? (tour.leaving ? 'training' : null);
   const phases: ShownPhase[] = below ? [below, shown] : [shown];
+  useForegroundPoll(followServiceDay, { enabled: true, intervalMs: MINUTE_MS });
 
   useEffect(() => {
     if (shown !== 'app' && shown !== 'boot') screen(`phase_${shown}`);
