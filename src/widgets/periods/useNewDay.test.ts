@@ -1,4 +1,5 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { followCalendar, getReferenceDay } from '@/lib/calendar/referenceDay';
 import { isNewDayWanted, useNewDay } from './useNewDay';
 
@@ -29,5 +30,20 @@ test.each([
   jest.setSystemTime(closed);
   await rerender({ onTop: true, detail: false });
   expect(getReferenceDay().d).toBe(day);
+  jest.useRealTimers();
+});
+
+test('dashboards that are always in front stay on the closing day until the morning', async () => {
+  jest.useFakeTimers({ now: at(28, 23) });
+  AppState.currentState = 'active';
+  followCalendar();
+  await renderHook(() => useNewDay(true, false));
+  const shownAt = async (now: Date) => {
+    jest.setSystemTime(now);
+    await act(() => jest.advanceTimersByTimeAsync(60_000));
+    return getReferenceDay().d;
+  };
+  expect(await shownAt(at(29, 3))).toBe(28);
+  expect(await shownAt(at(29, 5))).toBe(29);
   jest.useRealTimers();
 });
