@@ -136,7 +136,7 @@ async function startAndFollow(
       run.cancelAgain?.();
     }
   }
-  const release = run.isUnsaved ? guardUnload() : undefined;
+  const release = run.isUnsaved ? guardUnload() : () => {};
   const starting = startChatJobUntilConnected(start, { signal: run.abort.signal });
   const job = await starting.finally(release);
   if (!job) return;
