@@ -1,4 +1,5 @@
 import { setLocale } from '@/i18n/locale';
+import { serviceNow } from '@/lib/calendar/serviceClock';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { secureStore } from '@/platform/storage/secureStore';
 import { guardUnload } from '@/platform/system/unloadGuard';
@@ -11,7 +12,9 @@ import { grants } from './organisation/grants';
 import { authHeader, clearTokens, onSessionLost, saveTokens } from './tokens';
 import type { RequestOptions } from './transport/transports';
 
-type Reply = { status: number; body: string };
+const DAY_MS = 86_400_000;
+
+type Reply = { status: number; body: string; date?: string };
 type Sent = { path: string; options: RequestOptions };
 
 /** The service's reply; a rejection is a lost connection. */
@@ -28,8 +31,8 @@ jest.mock('./transport/requestTransport', () => {
   const send = async (url: string, options: RequestOptions) => {
     const path = url.replace('https://api.test/v1', '');
     mockSent.push(`${options.method} ${path} ${options.headers?.Authorization ?? '-'}`);
-    const { status, body } = await mockService({ path, options });
-    return { status, headers: { get: () => null }, json: async () => JSON.parse(body) as unknown };
+    const { status, body, date = null } = await mockService({ path, options });
+    return { status, headers: { get: () => date }, json: async () => JSON.parse(body) as unknown };
   };
   return { transportWithTimeout: () => send };
 });
@@ -109,6 +112,22 @@ test.each<[string, string, Parameters<typeof answers>, unknown, number]>([
   answers(...replies);
   expect(await outcome(api('/x', { method }))).toEqual(result);
   expect(sent).toHaveLength(requests);
+});
+
+test('only the service sets the calendar, not the router that answers in its place', async () => {
+  const dated = (reply: Reply, ageMs: number) => ({
+    ...reply,
+    date: new Date(Date.now() - ageMs).toUTCString(),
+  });
+  const ageNow = async (reply: Reply) => {
+    answers(reply);
+    await outcome(api('/x'));
+    return Math.round((Date.now() - serviceNow()) / DAY_MS);
+  };
+  expect(await ageNow(dated(failed('BROKEN', 500), 2 * DAY_MS))).toBe(2);
+  expect(await ageNow(dated(html(200), 4000 * DAY_MS))).toBe(2);
+  expect(await ageNow(dated({ status: 200, body: '{"captive":true}' }, 4000 * DAY_MS))).toBe(2);
+  expect(await ageNow(dated(ok(1), 0))).toBe(0);
 });
 
 test.each<[string, () => Promise<unknown>]>([

@@ -76,14 +76,13 @@ export async function rawRequest<T>(
 
   const headers = { 'Accept-Language': getWantedLocale(), ...options.headers };
   let tries = 0;
+  let sentAt = startedAt;
   let reply: ResponseLike;
   try {
-    const send = async () => {
+    const send = () => {
       tries += 1;
-      const sentAt = Date.now();
-      const answer = await transport(API_BASE + path, { ...options, method, headers });
-      noteServiceTime(answer.headers.get('date'), sentAt);
-      return answer;
+      sentAt = Date.now();
+      return transport(API_BASE + path, { ...options, method, headers });
     };
     reply = await sendRepeatedly(send, { reads, repeats });
     connectionWorks();
@@ -106,6 +105,10 @@ export async function rawRequest<T>(
     throw unanswered(error, () =>
       failure('BAD_RESPONSE', 'Сервер ответил неожиданно. Попробуйте ещё раз.', reply),
     );
+  }
+  // Not for any reply: the login page of a Wi-Fi is dated by a router, whose clock may be years off.
+  if (envelope?.status === 'OK' || envelope?.code) {
+    noteServiceTime(reply.headers.get('date'), sentAt);
   }
   if (envelope?.status !== 'OK') {
     const { code, message, data } = envelope ?? {};
