@@ -91,10 +91,10 @@ const config: ExpoConfig = {
     'expo-secure-store',
     ['expo-notifications', { icon: './assets/push-mark.png', color: '#2E45F0' }],
     'expo-localization',
-    './scripts/withReleaseSigning.cjs',
-    './scripts/withStrictWebView.cjs',
+    './scripts/configPlugins/withReleaseSigning.cjs',
+    './scripts/configPlugins/withStrictWebView.cjs',
     ...(process.env.EXPO_PUBLIC_CAPTURE_MODE === 'site-showcase'
-      ? ['./scripts/withLoopbackCleartext.cjs']
+      ? ['./scripts/configPlugins/withLoopbackCleartext.cjs']
       : []),
   ],
 };

@@ -1,4 +1,5 @@
 const { withAppBuildGradle } = require('expo/config-plugins');
+const replaced = require('./replaced.cjs');
 
 // Read when Gradle runs, so that no secret is written into the project. Without a key Gradle looks for a file of that
 // name, and the build stops with it.
@@ -26,9 +27,3 @@ module.exports = function withReleaseSigning(config) {
     return mod;
   });
 };
-
-function replaced(text, part, by) {
-  const changed = text.replace(part, by);
-  if (changed === text) throw new Error(`The Android template has no ${part}`);
-  return changed;
-}
