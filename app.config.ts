@@ -92,6 +92,7 @@ const config: ExpoConfig = {
     ['expo-notifications', { icon: './assets/push-mark.png', color: '#2E45F0' }],
     'expo-localization',
     './scripts/configPlugins/withReleaseSigning.cjs',
+    './scripts/configPlugins/withIntentsOnce.cjs',
     './scripts/configPlugins/withStrictWebView.cjs',
     ...(process.env.EXPO_PUBLIC_CAPTURE_MODE === 'site-showcase'
       ? ['./scripts/configPlugins/withLoopbackCleartext.cjs']

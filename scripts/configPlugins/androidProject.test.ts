@@ -4,6 +4,7 @@ import path from 'node:path';
 import { run } from '../run.ts';
 
 const LINKED = ['app.config.ts', 'assets', 'node_modules', 'scripts'];
+const ACTIVITY = 'android/app/src/main/java/app/pelmora/client/MainActivity.kt';
 const WEB_VIEW =
   'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview';
 
@@ -22,6 +23,17 @@ beforeAll(async () => {
 }, 120_000);
 
 afterAll(() => rm(project, { recursive: true, force: true }));
+
+test('the activity drops an old intent before anything reads it, and passes an early one on', async () => {
+  const activity = await readFile(path.join(project, ACTIVITY), 'utf8');
+  const body = (name: string) =>
+    new RegExp(`override fun ${name}\\(.*\\n([^]*?)\\n  }`).exec(activity)?.[1] ?? '';
+  expect(body('onCreate')).toMatch(
+    /^.*\n.* intent = Intent\(Intent\.ACTION_MAIN\)\n[^]*super\.onCreate/,
+  );
+  expect(body('onNewIntent')).toContain('earlyIntent = intent');
+  expect(body('onContentChanged')).toContain('onNewIntent(intent)');
+});
 
 test('web views refuse a load that nobody judged in time, and take only texts as messages', async () => {
   const read = (file: string) => readFile(path.join(WEB_VIEW, file), 'utf8');

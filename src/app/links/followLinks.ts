@@ -7,13 +7,13 @@ import { parseLink } from './parseLink';
 import { unfollowedLink } from './unfollowedLink';
 
 /**
- * Routes the launch link once `language` has resolved (the service's replies are localised), then every link that
- * arrives while running.
+ * Routes the launch link and every later one, but none before `language` has resolved: the service's replies are
+ * localised.
  */
 export function followLinks(language: Promise<void>) {
   if (!apiEnabled) return;
   void language.then(links.initial).then((url) => (url ? routeUrl(url) : resumeLink()));
-  links.onOpened((url) => void routeUrl(url));
+  links.onOpened((url) => void language.then(() => routeUrl(url)));
 }
 
 export async function routeUrl(url: string): Promise<void> {
