@@ -14,7 +14,7 @@ const RESTAURANT_EXAMPLES = [
   'agent.exWaiters',
   'agent.exPeak',
   'agent.exGuests',
-  'agent.exForecast',
+  'agent.exMonthForecast',
 ] as const;
 
 const GENERAL_EXAMPLES = [

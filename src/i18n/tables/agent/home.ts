@@ -191,7 +191,7 @@ export const agentHome = table({
     kk: 'Соңғы апта',
     ky: 'Акыркы апта',
     uz: 'Soʻnggi hafta',
-    en: 'Last week',
+    en: 'Last 7 days',
     tr: 'Son 7 gün',
   },
   'agent.groupEarlier': {

@@ -74,14 +74,6 @@ export const agentStarters = table({
     en: 'What are guests saying?',
     tr: 'Misafirler ne diyor?',
   },
-  'agent.exForecast': {
-    ru: 'Прогноз на декабрь',
-    kk: 'Желтоқсанға болжам',
-    ky: 'Декабрга болжол',
-    uz: 'Dekabr uchun prognoz',
-    en: 'Forecast for December',
-    tr: 'Aralık tahmini',
-  },
   'agent.welcomeLoading': {
     ru: 'Подбираю вопросы под ваши данные',
     kk: 'Деректеріңізге сай сұрақ таңдап жатырмын',
