@@ -23,7 +23,7 @@ type Props = { orgId: string; userId: string; filter: ActivityFilter };
 /** A member's sessions by day. The filter hides events and sessions, but never re-cuts a session. */
 export function ActivityHistory({ orgId, userId, filter }: Props) {
   const t = useT();
-  const { status, sessions, loadedAt, hasMore, loadingMore, loadMore, reload } = useMemberActivity(
+  const { status, sessions, now, hasMore, loadingMore, loadMore, reload } = useMemberActivity(
     orgId,
     userId,
   );
@@ -32,7 +32,7 @@ export function ActivityHistory({ orgId, userId, filter }: Props) {
   const shown = sessions
     .map((session) => ({ ...session, visible: filterActivity(session.items, filter) }))
     .filter(({ visible }) => visible.length > 0);
-  const days = useLocalized(groupSessionsByDay)(shown, loadedAt);
+  const days = useLocalized(groupSessionsByDay)(shown, now);
   const toggle = (id: string, open: boolean) => setOpened((old) => ({ ...old, [id]: !open }));
 
   return (

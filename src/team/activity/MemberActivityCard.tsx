@@ -18,16 +18,16 @@ const CARD_SESSION_LIMIT = 3;
 
 type Props = { orgId: string; userId: string; onOpen: () => void };
 
-/** This week's visits and the newest sessions. */
+/** The visits of the last seven days and the newest sessions. */
 export function MemberActivityCard({ orgId, userId, onOpen }: Props) {
   const t = useT();
-  const { status, sessions, hasMore, loadedAt, reload } = useMemberActivity(orgId, userId);
+  const { status, sessions, hasMore, now, reload } = useMemberActivity(orgId, userId);
   if (status !== 'ready') {
     return (
       <LoadCard status={status} loading="act.loading" failed="act.loadFailed" onRetry={reload} />
     );
   }
-  const { count, exact } = weekVisits(sessions, hasMore, loadedAt);
+  const { count, exact } = weekVisits(sessions, hasMore, now);
   const visits = t(exact ? 'act.card.week' : 'act.card.weekMore', { n: count });
 
   return (

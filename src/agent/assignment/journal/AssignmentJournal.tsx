@@ -11,6 +11,7 @@ import { LazyRows } from '@/ui/lists/LazyRows';
 import { Collapsible } from '@/ui/motion/Collapsible';
 import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
 import { AppText } from '@/ui/text/AppText';
+import { useForegroundReload } from '@/ui/timing/appActive';
 import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { useMinute } from '@/ui/timing/useMinute';
 import { colors } from '@/ui/tokens/colors';
@@ -52,6 +53,7 @@ function Journal({ orgId, assignmentId, version, onOpenRelease }: Props) {
   const outdated = useStoreSelector(store.state, hasOutdatedRuns);
 
   useEffect(() => void store.refresh(), [store, version]);
+  useForegroundReload(store.refresh);
   useForegroundPoll(store.refresh, {
     enabled: outdated || journalGoing(journal),
     intervalMs: POLL_MS,

@@ -12,6 +12,7 @@ import { CheckIcon } from '@/ui/icons/icons';
 import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
 import { Skeleton } from '@/ui/placeholders/Skeleton';
 import { AppText } from '@/ui/text/AppText';
+import { useMinute } from '@/ui/timing/useMinute';
 import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
 import { cardBase } from '@/ui/tokens/shape';
@@ -23,6 +24,7 @@ import { WarnCard } from '../WarnCard';
 /** What the assignment is doing now, under its last release. */
 export function ThreadFooter({ orgId, assignment }: { orgId: string; assignment: Assignment }) {
   const t = useT();
+  const now = useMinute();
   const paused = useLocalized(pausedLabel);
   const sentence = useLocalized(capitalized);
   const canOpenSources = canManageOperationalData(useCurrentOrgObject()?.role);
@@ -50,8 +52,8 @@ export function ThreadFooter({ orgId, assignment }: { orgId: string; assignment:
     return (
       <View style={styles.paused}>
         <AppText style={[styles.note, styles.centred]}>
-          {activePauseUntil(assignment)
-            ? `${paused(assignment)}. ${t('agent.pausedUntilNote')}`
+          {activePauseUntil(assignment, now)
+            ? `${paused(assignment, now)}. ${t('agent.pausedUntilNote')}`
             : t('agent.threadPausedNote')}
         </AppText>
         <AgentPill
