@@ -139,6 +139,15 @@ test.describe('with a service', () => {
     await expectAnsweredOnce(page, service, 3);
   });
 
+  test('a question whose answer failed is not lost by a reload', async ({ page, service }) => {
+    service.control.failNextJob('chat', 'CLAUDE_LIMIT', 'Until noon');
+    await ask(page);
+    await expect(list(page).getByText('Until noon')).toBeVisible();
+    await page.reload();
+    await openTab(page, 'AI Chat');
+    await expect(field(page)).toHaveValue(QUESTION);
+  });
+
   test('a stopped file is prepared again, and listed in the history', async ({
     page,
     service: { control },

@@ -9,7 +9,6 @@ import { useT } from '@/i18n/translate';
 import { useLoad } from '@/lib/async/useLoad';
 import { useStoreSelector } from '@/lib/state/store';
 import { apiEnabled } from '@/platform/network/service';
-import { guardUnload } from '@/platform/system/unloadGuard';
 import { chatTenantKey, chatTenantScope, type ChatTenant } from '@/session/chatTenant';
 import { useCurrentOrg, useCurrentOrgId } from '@/session/currentOrg';
 import { useMe } from '@/session/me';
@@ -49,10 +48,6 @@ function TenantChatScreen({ tenant }: { tenant: ChatTenant | null }) {
   );
   const dialogCount = useStoreSelector(controller.store, (state) => state.dialogCount);
   const historyOpen = useStoreSelector(controller.store, (state) => state.sheet === 'history');
-  const hasUnsent = useStoreSelector(controller.store, ({ messages }) => {
-    const last = messages.at(-1);
-    return last?.kind === 'ai' && last.unsent !== undefined;
-  });
   const subtitle = useSubtitle(controller.tenant?.orgId ?? null);
 
   useChatIntents(controller, tenant);
@@ -61,7 +56,6 @@ function TenantChatScreen({ tenant }: { tenant: ChatTenant | null }) {
     intervalMs: JOBS_POLL_MS,
     restartKey: historyOpen,
   });
-  useEffect(() => (hasUnsent ? guardUnload() : undefined), [hasUnsent]);
   // A sheet would stay on top of the tab that a push or a link leads to.
   useEffect(() => {
     if (!active) controller.update({ sheet: null });

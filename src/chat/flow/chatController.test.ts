@@ -156,15 +156,41 @@ test('a question whose start lost only its reply leaves the composer again after
   expect(chat.draft.get().text).toBe('And?');
 });
 
+const refusedStart = () => refuse(START, 'CLAUDE_LIMIT');
+async function failedJob() {
+  await answer(START, RUNNING);
+  await answer(POLL, { ...RUNNING, status: 'failed', error: { code: 'CHAT_JOB_FAILED' } });
+}
+const openNew = ({ chat }: Mounted) => chat.newDialog();
+const switchAway = ({ unmount }: Mounted) => unmount();
+/** Storage stays. */
+const endApp = () => resetSessionState();
+
 test.each([
-  ['New', ({ chat }: Mounted) => chat.newDialog()],
-  ['another organisation', ({ unmount }: Mounted) => unmount()],
-])('a question that was refused returns after %s', async (_, leave) => {
+  ['was refused', 'New', refusedStart, openNew],
+  ['was refused', 'another organisation', refusedStart, switchAway],
+  ['was refused', 'a restart', refusedStart, endApp],
+  ['failed', 'New', failedJob, openNew],
+  ['failed', 'another organisation', failedJob, switchAway],
+  ['failed', 'a restart', failedJob, endApp],
+])('a question that %s returns after %s, once', async (_, __, fail, leave) => {
   const mounted = await asking();
-  await refuse(START, 'CLAUDE_LIMIT');
+  await fail();
   expect(mounted.chat.draft.get().text).toBe('');
   leave(mounted);
-  expect(mounted.chat.draft.get().text).toBe('Why?');
+  await mount();
+  const { chat } = await mount();
+  expect(chat.draft.get().text).toBe('Why?');
+});
+
+test('a failed question that was answered at the second try is not offered again', async () => {
+  const { chat } = await asking();
+  await failedJob();
+  chat.retry();
+  await wait();
+  await answer(START, { ...RUNNING, id: 'j2', status: 'succeeded', result });
+  endApp();
+  expect((await mount()).chat.draft.get().text).toBe('');
 });
 
 test.each([

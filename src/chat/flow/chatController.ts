@@ -14,14 +14,9 @@ import { loadPendingChatJob } from '../jobs/savedChatJobs';
 import type { ChatRetry, Reply } from '../messages/message';
 import { createChatCore } from './chatCore';
 import { EMPTY_DIALOG } from './chatState';
+import { keepFailedQuestion } from './failedQuestion';
 import { loadConversation, type OpenOrigin } from './openConversation';
-import {
-  leaveQuestion,
-  resumePendingChatJob,
-  returnFailedQuestion,
-  sendQuestion,
-  stopQuestion,
-} from './sendQuestion';
+import { leaveQuestion, resumePendingChatJob, sendQuestion, stopQuestion } from './sendQuestion';
 
 export type ChatController = ReturnType<typeof createChatController>;
 
@@ -116,9 +111,10 @@ export function createChatController(
         activatePendingChatJobTenant(tenant);
         void restore(tenant, reopenLast);
       }
+      const returnFailed = tenant && keepFailedQuestion(core, tenant);
       return () => {
+        returnFailed?.();
         if (tenant && core.currentRun()?.isUnsaved) leaveQuestion(core, tenant);
-        returnFailedQuestion(core);
         core.invalidate();
         core.endRun();
       };

@@ -127,7 +127,7 @@ function failChat(core: ChatCore, run: Run, error: ApiError | null) {
     text,
     failed: true,
     retry: isFinalRefusal(error?.code) ? null : run.retry,
-    unsent: run.undelivered ? messageToMove(run.retry) : undefined,
+    unsent: run.hasAnswer ? undefined : messageToMove(run.retry),
   });
   run.activity?.failed(text);
 }

@@ -50,7 +50,7 @@ export type Answer = Stored & {
   files?: ChatFile[] | null;
   failed?: boolean;
   retry?: ChatRetry | null;
-  /** The question that failed, if the service never took it. */
+  /** The question that failed. Neither the composer nor the history has it. */
   unsent?: OutgoingMessage;
 };
 

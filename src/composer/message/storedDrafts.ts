@@ -34,9 +34,9 @@ function readMessage(stored: unknown): OutgoingMessage | undefined {
   };
 }
 
-/** One message for each place where it can be written, such as a dialog. It outlives the screen and a restart, not the session. */
-export function createStoredDrafts(keyOf: (id: string) => string) {
-  const places = createPersistedFamily<OutgoingMessage>(keyOf, {
+/** One message for each id. It outlives a restart, not the session. */
+export const createStoredMessages = (keyOf: (id: string) => string) =>
+  createPersistedFamily<OutgoingMessage>(keyOf, {
     lifetime: 'session',
     perTab: true,
     fallback: EMPTY_MESSAGE,
@@ -44,6 +44,10 @@ export function createStoredDrafts(keyOf: (id: string) => string) {
     toStored: (message) => ({ ...message, attachments: storedAttachments(message.attachments) }),
     isPartlyStored: hasUnstoredFiles,
   });
+
+/** One message for each place where it can be written, such as a dialog. It outlives the screen too. */
+export function createStoredDrafts(keyOf: (id: string) => string) {
+  const places = createStoredMessages(keyOf);
   const drafts = createSessionMap<string, MessageDraft>();
   return (id: string): MessageDraft => {
     const known = drafts.get(id);
