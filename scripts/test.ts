@@ -1,5 +1,5 @@
 import { allTestFiles, inArea, mainAreas } from './checks/areas.ts';
-import { BUILDS, exportBuild } from './checks/builds.ts';
+import { exportBuild, openedBuilds } from './checks/builds.ts';
 import { finishedFiles, finishedTests } from './checks/finished.ts';
 import { advance, begin, end } from './checks/progress.ts';
 import { clearResults, JEST_REPORT, PLAYWRIGHT_REPORT, readResults } from './checks/results.ts';
@@ -62,11 +62,9 @@ function runBrowserTests(chromium: string) {
 }
 
 /** One after another: each finds most of its modules in the cache that the one before has filled. */
-async function exportAll(platform: 'web' | 'android'): Promise<boolean> {
+async function exportAll(names: string[]): Promise<boolean> {
   let ok = true;
-  for (const [name, build] of Object.entries(BUILDS)) {
-    if (build.platform === platform) ok = (await step(`bundle: ${name}`, exportBuild(name))) && ok;
-  }
+  for (const name of names) ok = (await step(`bundle: ${name}`, exportBuild(name))) && ok;
   return ok;
 }
 
@@ -87,8 +85,8 @@ await Promise.all([
 ]);
 
 const [webBuilt] = await Promise.all([
-  needsBrowser && exportAll('web'),
-  everything && exportAll('android'),
+  needsBrowser && exportAll(openedBuilds(browserFiles)),
+  everything && exportAll(['android']),
   unitFiles.length > 0 && runUnitTests(),
 ]);
 

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { run, type Outcome, type Settings } from '../run.ts';
 
@@ -24,6 +25,16 @@ export const BUILDS: Record<string, Build> = {
   gallery: { platform: 'web', project: 'gallery' },
   android: { platform: 'android', settings: WITH_CAPTURE_APPS },
 };
+
+/**
+ * The web builds that these browser tests open: "web", unless a test names another one, or imports a helper named
+ * after it (`support/offlineDemo.ts`).
+ */
+export function openedBuilds(browserFiles: string[]): string[] {
+  const texts = browserFiles.map((file) => readFileSync(file, 'utf8'));
+  const named = texts.flatMap((text) => text.match(/(?<=\b(build|support)\/)[a-z]+/g) ?? []);
+  return Object.keys(BUILDS).filter((name) => name === 'web' || named.includes(name));
+}
 
 /**
  * Builds share Metro's cache safely: Expo keys a module that inlines an EXPO_PUBLIC_ value by that value.
