@@ -4,9 +4,11 @@ import { useLocale } from '@/i18n/locale';
 import { useT } from '@/i18n/translate';
 import { useStableCallback } from '@/lib/async/stableCallback';
 import type { PeriodSelection } from '@/lib/calendar/periodSelection';
+import { useSceneActive } from '@/ui/motion/sceneActivity';
 import { registerWidgetCallProvider } from '../host/calls/callProviders';
 import { startLiveWidgetAutoRefresh } from './autoRefresh';
 import { subscribeLiveWidgetsChanged } from './changes';
+import { useOldFiguresNotice } from './useOldFiguresNotice';
 import { createWidgetLoader } from './widgetLoader';
 import { widgetsRequest } from './widgetsRequest';
 
@@ -28,6 +30,8 @@ export function useLiveWidgets(
   const { widgets, context, answered, settledKey, failed, loading } = loader.loaded.useValue();
   const key = request?.key ?? null;
   const isSettled = settledKey === key;
+  const isShown = useSceneActive();
+  useOldFiguresNotice(loader.loaded, feed && isShown);
 
   /** False on failure. A silent load keeps the current widgets visible. */
   const refetch = useStableCallback(async (showLoading = true) => {

@@ -7,6 +7,7 @@ import {
 import { periodKey } from '@/api/dashboards/period';
 import { refreshDashboards } from '@/dashboards/dashboards';
 import { createReplyOrder } from '@/lib/async/replyOrder';
+import { startStopwatch } from '@/lib/async/stopwatch';
 import { errorCodeOf, isApiError } from '@/lib/errorCode';
 import { keepUnchanged } from '@/lib/state/keepUnchanged';
 import { patchStore } from '@/lib/state/patchStore';
@@ -29,7 +30,11 @@ export type LoadedWidgets = {
   failed: boolean;
   /** A visible load is in flight. */
   loading: boolean;
+  /** The last refresh failed, and the widgets are too old to pass for the present state. */
+  outdated: boolean;
 };
+
+const OLD_AFTER_MS = 600_000;
 
 /** The dashboard's first load, a later one with a loading state, or a silent refresh. */
 export type LoadKind = 'open' | 'visible' | 'silent';
@@ -41,6 +46,7 @@ const NOTHING: LoadedWidgets = {
   settledKey: null,
   failed: false,
   loading: false,
+  outdated: false,
 };
 
 /** Holds one screen's widgets, starting with `first`. Only the latest load may change them. */
@@ -48,6 +54,7 @@ export function createWidgetLoader(first: WidgetsRequest | null) {
   const prefetched = first && prefetchedWidgets.peek(first.key);
   const loaded = createStore(prefetched ? answeredBy(first, prefetched) : NOTHING);
   const replies = createReplyOrder();
+  let widgetsAgeMs = startStopwatch();
   /** An optimistic order: until it is saved, responses still come in the old one. */
   let order: { key: string; mutationId: string; ids: readonly string[] } | null = null;
   /** The last order that the service is known to hold, while a newer one is being saved. */
@@ -87,8 +94,13 @@ export function createWidgetLoader(first: WidgetsRequest | null) {
       if (isApiError(error) && [403, 404].includes(error.status ?? 0)) {
         refreshDashboards().catch(() => {});
       }
-      const hasFigures = answers(request) && loaded.get().widgets.length > 0;
-      change({ settledKey: key, loading: false, failed: kind !== 'silent' || !hasFigures });
+      const keepsWidgets = kind === 'silent' && answers(request) && loaded.get().widgets.length > 0;
+      change({
+        settledKey: key,
+        loading: false,
+        failed: !keepsWidgets,
+        outdated: keepsWidgets && widgetsAgeMs() > OLD_AFTER_MS,
+      });
       return false;
     }
   }
@@ -97,6 +109,7 @@ export function createWidgetLoader(first: WidgetsRequest | null) {
     const { widgets, context } = loaded.get();
     const list = order ? orderLiveWidgets(reply.widgets, order.ids) : reply.widgets;
     rememberWidgetTitles(request.dashboardId, list);
+    widgetsAgeMs = startStopwatch();
     loaded.set({
       ...answeredBy(request, reply),
       widgets: keepUnchanged(widgets, list),
@@ -164,6 +177,7 @@ function answeredBy(request: WidgetsRequest, { widgets, context }: WidgetsReply)
     settledKey: request.key,
     failed: false,
     loading: false,
+    outdated: false,
   };
 }
 
