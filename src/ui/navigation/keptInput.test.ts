@@ -1,23 +1,36 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { resetSessionState } from '@/lib/state/sessionReset';
+import { removeSessionValues } from '@/platform/storage/persisted';
 import { guardUnload } from '@/platform/system/unloadGuard';
 import { currentOrgId } from '@/session/orgs/orgStores';
 import { keepOpenInput, useKeptInput } from './keptInput';
+import { loadInput } from './storedInput';
 
 jest.mock('@/platform/system/unloadGuard', () => ({ guardUnload: jest.fn() }));
 
-type Step = 'switch' | 'close' | 'saved' | 'failed' | 'sign out';
+type Step = 'switch' | 'close' | 'saved' | 'failed' | 'sign out' | 'end the app';
 
 const openForm = (name = 'note') => renderHook(() => useKeptInput(name, ''));
 
 async function opensWith(orgId: string, name?: string) {
   currentOrgId.set(orgId);
   const { result, unmount } = await openForm(name);
+  await act(() => loadInput());
   await unmount();
   return result.current[0];
 }
 
-afterEach(resetSessionState);
+async function signOut() {
+  resetSessionState();
+  await removeSessionValues();
+}
+afterEach(signOut);
+
+/** Leaves nothing but storage. */
+async function endApp(unmount: () => Promise<void>) {
+  resetSessionState();
+  await unmount();
+}
 
 test.each<[Step[], string]>([
   [['switch', 'close'], 'typed'],
@@ -29,6 +42,11 @@ test.each<[Step[], string]>([
   [['failed', 'close'], ''],
   [['switch', 'close', 'sign out'], ''],
   [['sign out', 'close', 'failed'], ''],
+  [['end the app'], 'typed'],
+  [['failed', 'end the app'], 'typed'],
+  [['switch', 'close', 'end the app'], 'typed'],
+  [['saved', 'end the app'], ''],
+  [['close', 'end the app'], ''],
 ])('after %j the form opens with "%s", once and nowhere else', async (steps, expected) => {
   currentOrgId.set('a');
   const { result, unmount } = await openForm();
@@ -39,7 +57,8 @@ test.each<[Step[], string]>([
     close: unmount,
     saved: () => settle(true),
     failed: () => settle(false),
-    'sign out': resetSessionState,
+    'sign out': signOut,
+    'end the app': () => endApp(unmount),
   };
   for (const step of steps) await take[step]();
 
@@ -55,6 +74,21 @@ test('input that a push closes is kept, also after the same form was opened over
   keepOpenInput('no');
   await unmount();
   expect(await opensWith('a')).toBe('typed');
+});
+
+test('after the app has ended, a form whose fields an update has added to gets what can be read again', async () => {
+  const open = (initial: object) => renderHook(() => useKeptInput('source', initial));
+  const typed = {
+    login: 'api',
+    keys: new Map([['server', 'pos.example.com']]),
+    logo: { uri: 'file:///logo.png', base64: 'AAAA' },
+  };
+  const { result, unmount } = await open({ login: '', keys: new Map(), logo: null });
+  await act(() => result.current[1](typed));
+  await endApp(unmount);
+  const again = await open({ login: '', keys: new Map(), logo: null, port: '5432' });
+  await act(() => loadInput());
+  expect(again.result.current[0]).toEqual({ ...typed, logo: null, port: '5432' });
 });
 
 test('a browser asks before a reload only while something typed is unsaved', async () => {
@@ -73,6 +107,9 @@ test('a browser asks before a reload only while something typed is unsaved', asy
   expect(guards).toBe(0);
   await act(() => result.current[1]('more'));
   expect(guards).toBe(1);
+  await act(() => result.current[1](''));
+  expect(guards).toBe(0);
+  await act(() => result.current[1]('more'));
   await unmount();
   expect(guards).toBe(0);
 });

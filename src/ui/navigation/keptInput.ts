@@ -3,11 +3,27 @@ import { useStableCallback } from '@/lib/async/stableCallback';
 import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
 import { guardUnload } from '@/platform/system/unloadGuard';
 import { currentOrgId } from '@/session/orgs/orgStores';
+import { isSameInput, loadInput, readInput, storeInput } from './storedInput';
 
+/** The input of closed forms that waits for their next opening. */
 const kept = createSessionMap<string, unknown>();
 
+type OpenForm = {
+  key: string;
+  keep: () => void;
+  /** What would be lost with the form; undefined for nothing. */
+  unsaved: () => unknown;
+};
+
 /** A form can be open twice: a report opened from its schedule offers the schedule's settings too. */
-const openForms = new Set<{ key: string; keep: () => void }>();
+const openForms = new Set<OpenForm>();
+const formsOf = (key: string) => [...openForms].filter((form) => form.key === key);
+
+/** A browser that drops the page and a phone that ends the app say nothing first: called after every change. */
+function store(key: string) {
+  const unsaved = formsOf(key).map((form) => form.unsaved());
+  storeInput(key, unsaved.findLast((input) => input !== undefined) ?? kept.get(key));
+}
 
 /** Call before a push or a link closes the forms whose names start with `name`: their input waits for the next opening. */
 export function keepOpenInput(name = '') {
@@ -17,9 +33,10 @@ export function keepOpenInput(name = '') {
 }
 
 /**
- * `useState` for what is typed into a form. If an organisation switch or `keepOpenInput` closes the form, or its save
- * fails after it has closed, the input is there at its next opening in that organisation. Closing it by hand keeps
- * nothing, and a browser asks before it reloads the page.
+ * `useState` for what is typed into a form. If an organisation switch or `keepOpenInput` closes the form, the client
+ * ends meanwhile, or the save fails after the form has closed, the input is there at its next opening in that
+ * organisation. Closing it by hand keeps nothing, and a browser asks before it reloads the page. It is stored as it is
+ * typed, so it must hold no secret.
  *
  * `name` tells the form and its subject from all others, and is read once. `isOpen` is for a form that stays
  * mounted while closed. Call the third result with the outcome of every save.
@@ -27,7 +44,10 @@ export function keepOpenInput(name = '') {
 export function useKeptInput<T>(name: string, initial: T, isOpen = true) {
   const [key] = useState(() => `${currentOrgId.get()}/${name}`);
   const [isSameSession] = useState(sessionGuard);
-  const [value, setValue] = useState(() => (kept.has(key) ? (kept.get(key) as T) : initial));
+  const [value, setValue] = useState(() => {
+    if (kept.has(key)) return kept.get(key) as T;
+    return formsOf(key).length > 0 ? initial : readInput(key, initial);
+  });
   const saved = useRef(initial);
   const [last, setLast] = useState(initial);
   const isShown = useRef(false);
@@ -35,23 +55,38 @@ export function useKeptInput<T>(name: string, initial: T, isOpen = true) {
   const keep = useStableCallback(() => {
     if (isSameSession() && value !== saved.current) kept.set(key, value);
   });
+  const unsaved = useStableCallback(() =>
+    isSameInput(value, saved.current) || isSameInput(value, initial) ? undefined : value,
+  );
+  /** For a form that was mounted before the stored input was loaded. */
+  const readStored = useStableCallback(() => {
+    if (isShown.current && value === saved.current && formsOf(key).length === 1)
+      setValue(readInput(key, value));
+  });
 
   useEffect(() => {
     if (!isOpen) return undefined;
     kept.delete(key);
     isShown.current = true;
-    const form = { key, keep };
+    const form = { key, keep, unsaved };
     openForms.add(form);
+    readStored();
+    void loadInput().then(readStored);
     const unsubscribe = currentOrgId.subscribe(keep);
     return () => {
       isShown.current = false;
       openForms.delete(form);
       unsubscribe();
+      if (isSameSession()) store(key);
     };
-  }, [isOpen, key, keep]);
+  }, [isOpen, key, keep, unsaved, readStored, isSameSession]);
+
+  useEffect(() => {
+    if (isOpen && isSameSession()) store(key);
+  }, [isOpen, key, value, isSameSession]);
 
   // After a save the form may be emptied, or show the name as it was stored: that is no input.
-  const changed = isOpen && value !== last && value !== initial;
+  const changed = isOpen && !isSameInput(value, last) && !isSameInput(value, initial);
   useEffect(() => (changed ? guardUnload() : undefined), [changed]);
 
   function settle(wasSaved: boolean) {
@@ -60,6 +95,7 @@ export function useKeptInput<T>(name: string, initial: T, isOpen = true) {
       setLast(value);
       if (isSameSession()) kept.delete(key);
     } else if (!isShown.current) keep();
+    if (isSameSession()) store(key);
   }
 
   return [value, setValue, settle] as const;
