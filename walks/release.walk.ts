@@ -1,10 +1,11 @@
+import { act } from '@testing-library/react-native';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { updates } from '@/platform/version/updates';
 import { launch } from './harness/app';
-import { answerAlert, setAppState } from './harness/device/system';
+import { answerAlert, setAppState, shownAlert } from './harness/device/system';
 import { page } from './harness/device/webView';
 import { eventually, see } from './harness/screen';
-import { back, press } from './harness/user';
+import { back, fill, press } from './harness/user';
 
 jest.mock('expo-application', () => ({ nativeBuildVersion: '14' }));
 
@@ -47,8 +48,14 @@ test('downloads an over-the-air update from the profile, and asks only once to r
   await press('Check');
   await press('Retry');
   await see('Downloading update · 37%');
-  finishDownload();
+  await press(/^Personal data/);
+  await fill('Name', 'Aigerim S.');
+  await act(async () => finishDownload());
+  // The restart would close the form.
+  expect(shownAlert()).toBeNull();
+  await press('Save');
   await answerAlert('Later');
+  await back();
 
   const alert = jest.spyOn(jest.requireActual('react-native').Alert, 'alert');
   await setAppState('background');

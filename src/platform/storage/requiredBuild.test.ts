@@ -1,5 +1,14 @@
-import { needsNativeUpdate, readRequiredBuild, rememberRequiredBuild } from './requiredBuild';
+import { guardUnload } from '../system/unloadGuard';
+import { updates } from '../version/updates';
+import {
+  needsNativeUpdate,
+  readRequiredBuild,
+  rememberRequiredBuild,
+  syncRequiredBuild,
+} from './requiredBuild';
 import { secureStore } from './secureStore';
+
+jest.mock('expo-application', () => ({ nativeBuildVersion: '13' }));
 
 const need = (android: number, ios = 0) => ({ android, ios, android_url: null });
 
@@ -19,6 +28,15 @@ test('a demand is announced once, and once more when it is dropped', () => {
   expect(readRequiredBuild()).toEqual({ android: 14, ios: null, android_url: null });
   expect([tell(null), tell({ ios: 80 })]).toEqual([true, false]);
   expect(readRequiredBuild()).toBeNull();
+});
+
+test('a raised requirement restarts the app, once nothing typed would be lost', () => {
+  const reload = jest.spyOn(updates, 'reload').mockResolvedValue();
+  const release = guardUnload();
+  syncRequiredBuild({ android: 1_000 });
+  expect(reload).not.toHaveBeenCalled();
+  release();
+  expect(reload).toHaveBeenCalledTimes(1);
 });
 
 test('a stored text that is no record counts as none', () => {

@@ -1,4 +1,5 @@
 import { isBuildTooOld, normalizeRequiredBuild, type RequiredBuild } from '@/lib/requiredBuild';
+import { whenUnguarded } from '../system/unloadGuard';
 import { APP_RELEASE } from '../version/appRelease';
 import { updates } from '../version/updates';
 import { secureStore } from './secureStore';
@@ -43,7 +44,7 @@ export function rememberRequiredBuild(
   return blocks(next) !== blocks(previous);
 }
 
-/** Reloads the app when the requirement blocks or unblocks this build. */
+/** Reloads the app when the requirement blocks or unblocks this build, but not over unsaved input. */
 export function syncRequiredBuild(sent: unknown): void {
-  if (rememberRequiredBuild(sent)) updates.reload().catch(() => {});
+  if (rememberRequiredBuild(sent)) whenUnguarded(() => updates.reload().catch(() => {}));
 }

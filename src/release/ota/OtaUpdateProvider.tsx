@@ -2,6 +2,7 @@ import { createContext, useContext, useEffect, useRef, useState, type ReactNode 
 import { t } from '@/i18n/translate';
 import { useStoreSelector } from '@/lib/state/store';
 import { showSystemDialog } from '@/platform/system/dialog';
+import { useUnloadGuarded } from '@/platform/system/unloadGuard';
 import { updates } from '@/platform/version/updates';
 import { onAppActiveChange, useAppActive } from '@/ui/timing/appActive';
 import { deriveOtaUiState, shouldPromptReadyUpdate, type OtaUiState } from './otaStatus';
@@ -40,7 +41,9 @@ export function OtaUpdateProvider({ canPrompt, children }: Props) {
       }),
     [updater],
   );
-  useReadyPrompt(canPrompt && runtime.pending === true, updater.install);
+  // The restart would close a form that is being filled in.
+  const unsaved = useUnloadGuarded();
+  useReadyPrompt(canPrompt && runtime.pending === true && !unsaved, updater.install);
 
   const lastCheckedAt = runtime.lastCheckedAt ?? own.lastCheckedAt;
   const state: OtaUpdateState = {

@@ -1,4 +1,0 @@
-import type { GuardUnload, IsUnloadGuarded } from './unloadGuard.types';
-
-export const guardUnload: GuardUnload = () => () => {};
-export const isUnloadGuarded: IsUnloadGuarded = () => false;

@@ -1,0 +1,3 @@
+import type { AskBeforeUnload } from './unloadQuestion.types';
+
+export const askBeforeUnload: AskBeforeUnload = () => {};
