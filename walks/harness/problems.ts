@@ -1,4 +1,5 @@
-import { format } from 'node:util';
+import { format, inspect } from 'node:util';
+import { enable } from 'promise/lib/rejection-tracking';
 
 const problems: string[] = [];
 
@@ -10,6 +11,14 @@ export function watchConsole() {
       problems.push(new Error(`console.${level}: ${text}`).stack ?? text);
     });
   }
+}
+
+/** Jest notices only those of Node's own promises. */
+export function watchRejections() {
+  enable({
+    allRejections: true,
+    onUnhandled: (_, error) => problems.push(`Unhandled rejection: ${inspect(error)}`),
+  });
 }
 
 export const hasProblems = () => problems.length > 0;

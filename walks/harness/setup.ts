@@ -1,10 +1,11 @@
 import 'react-native-gesture-handler/jestSetup';
 import { cleanup } from '@testing-library/react-native';
+import EnginePromise from 'promise';
 import { installFileTransfers } from './device/files';
 import { installLayout } from './device/layout';
 import { installNetwork } from './device/network';
 import { installSystem } from './device/system';
-import { takeProblems, watchConsole } from './problems';
+import { takeProblems, watchConsole, watchRejections } from './problems';
 
 jest.mock('react-native-worklets', () => ({
   ...jest.requireActual('react-native-worklets'),
@@ -30,8 +31,12 @@ jest.mock('expo/fetch', () => ({ fetch: jest.requireActual('./device/network').e
 // The app runs in real time, as on a phone: most updates come from timers and replies, not from `act`.
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
 
+// The code of Hermes's own promise, which is stricter than Node's: `finally(undefined)` rejects.
+Object.assign(globalThis, { Promise: EnginePromise });
+
 jest.setTimeout(180_000);
 watchConsole();
+watchRejections();
 installNetwork();
 installFileTransfers();
 installSystem();
