@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { lazySheet } from '@/ui/lazy/lazySheet';
-import { whenIdle } from '@/ui/timing/idleQueue';
+import { whenQuiet } from '@/ui/timing/idleQueue';
 
 export type SignInSheet = 'consent' | 'language';
 
@@ -9,8 +9,6 @@ type Props = { open: SignInSheet | null; onClose: () => void };
 const AiConsentSheet = lazySheet(() => import('./consent/AiConsentSheet'));
 const LanguageSheet = lazySheet(() => import('@/profile/LanguageSheet'));
 
-const QUIET_AFTER_MS = 1_500;
-
 function preloadSheets() {
   AiConsentSheet.preload();
   LanguageSheet.preload();
@@ -18,10 +16,7 @@ function preloadSheets() {
 
 /** Sheets need Reanimated, which the sign-in does without: they are preloaded once it is idle. */
 export function SignInSheets({ open, onClose }: Props) {
-  useEffect(() => {
-    const quiet = setTimeout(() => whenIdle(preloadSheets, QUIET_AFTER_MS), QUIET_AFTER_MS);
-    return () => clearTimeout(quiet);
-  }, []);
+  useEffect(() => whenQuiet(preloadSheets), []);
 
   const propsOf = (sheet: SignInSheet) => ({
     visible: open === sheet,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { dropHeldRoute, holdRoutes, useHomeOnTop } from '@/lib/navigation';
 import { FocusArea } from '@/platform/accessibility/focusArea';
 import { lazySheet } from '@/ui/lazy/lazySheet';
+import { whenQuiet } from '@/ui/timing/idleQueue';
 import { absoluteFill } from '@/ui/tokens/shape';
 import { HomeRoute } from './HomeRoute';
 
@@ -18,10 +19,7 @@ export default function SignedInApp() {
 
   useEffect(() => holdRoutes(() => setStackWanted(true)), []);
 
-  useEffect(() => {
-    const idle = requestIdleCallback(ScreenStack.preload, { timeout: 4_000 });
-    return () => cancelIdleCallback(idle);
-  }, []);
+  useEffect(() => whenQuiet(ScreenStack.preload), []);
 
   function giveUp() {
     // It would otherwise open out of the blue when the code does arrive.

@@ -10,8 +10,16 @@ type IdleQueueSettings<Item> = {
   canStep?: () => boolean;
 };
 
-/** Runs the action when idle, or at once without `requestIdleCallback`. */
-export function whenIdle(action: () => void, timeoutMs: number) {
+const QUIET_AFTER_MS = 1_500;
+
+/** Runs the action once what is on the screen has had time to load. Returns a function that calls it off. */
+export function whenQuiet(action: () => void) {
+  const timer = setTimeout(() => whenIdle(action, QUIET_AFTER_MS), QUIET_AFTER_MS);
+  return () => clearTimeout(timer);
+}
+
+/** Runs the action when idle, or at once in Safari, which has no `requestIdleCallback`. */
+function whenIdle(action: () => void, timeoutMs: number) {
   if (typeof requestIdleCallback === 'function') {
     requestIdleCallback(action, { timeout: timeoutMs });
   } else {
