@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { DOCUMENT_CHANNEL_SCRIPT } from '@/web/bundled/documentChannel';
 import { ALMOST_NONE, useDocumentFrames } from './documentFrames';
@@ -23,37 +23,32 @@ export function DocumentView(props: DocumentViewProps) {
   const { frames, newestId, onPainted } = useDocumentFrames(life, page);
 
   const holder = useRef<HTMLDivElement>(null);
-  const latest = useRef(props);
-  useEffect(() => {
-    latest.current = props;
-  });
-
   const inject = (script: string) =>
     newestWindow(holder.current)?.postMessage({ pelmoraScript: script }, '*');
   useImperativeHandle(ref, () => ({ inject, reload }));
 
-  const isAccepted = useEffectEvent(acceptMessage);
-  useEffect(() => {
-    function onMessage({ source, data }: MessageEvent) {
-      // A sandboxed frame has an opaque origin, so it is identified by its window.
-      if (source !== newestWindow(holder.current) || !isAccepted()) return;
-      if (typeof data === 'string') latest.current.onMessage?.(data);
-      if (data?.pelmoraEscape) forwardEscape(holder.current);
-      if (data?.pelmoraPainted) onPainted();
-    }
-    window.addEventListener('message', onMessage);
-    return () => window.removeEventListener('message', onMessage);
-  }, [onPainted]);
-
+  const onMessage = useEffectEvent(({ source, data }: MessageEvent) => {
+    // A sandboxed frame has an opaque origin, so it is identified by its window.
+    if (source !== newestWindow(holder.current) || !acceptMessage()) return;
+    if (typeof data === 'string') props.onMessage?.(data);
+    if (data?.pelmoraEscape) forwardEscape(holder.current);
+    if (data?.pelmoraPainted) onPainted();
+  });
   const onFocusAbuse = useEffectEvent(remove);
-  useEffect(
-    () =>
-      returnStolenFocus(
-        () => holder.current,
-        () => onFocusAbuse(),
-      ),
-    [],
-  );
+
+  // In Safari a page may run before a passive effect, and what it posts then would be lost.
+  useLayoutEffect(() => {
+    const listener = (event: MessageEvent) => onMessage(event);
+    window.addEventListener('message', listener);
+    const stopGuard = returnStolenFocus(
+      () => holder.current,
+      () => onFocusAbuse(),
+    );
+    return () => {
+      window.removeEventListener('message', listener);
+      stopGuard();
+    };
+  }, []);
 
   const lastLoaded = useRef(-1);
   function onLoad(id: number) {
