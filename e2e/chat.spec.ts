@@ -30,6 +30,16 @@ async function expectAnsweredOnce(page: Page, { control }: RunningService, jobs 
   expect(new Set(ids).size).toBe(jobs);
 }
 
+test('answers in a browser without WebGL', async ({ page, service }) => {
+  await page.addInitScript(() => (HTMLCanvasElement.prototype.getContext = () => null));
+  service.control.paceJobs(0);
+  await openSignedIn(page, service);
+  await openTab(page, 'AI Chat');
+  await page.getByTestId('gl-sphere-canvas').waitFor({ state: 'attached' });
+  await ask(page);
+  await expectAnsweredOnce(page, service);
+});
+
 test.describe('with a service', () => {
   test.use({ options: { scene: { widgets: 1 } } });
 

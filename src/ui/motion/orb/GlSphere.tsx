@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import { MovingView } from '@/platform/motion/movingView';
 import type { Motion } from '@/platform/motion/movingView.types';
+import { ErrorBoundary } from '../../failure/ErrorBoundary';
 import { useReducedMotionSetting } from '../reducedMotion';
 import { BREATH_DEPTH, BREATH_MS, breathAt, dotScale } from './breath';
 import { prepareOrb, type DrawOrb, type OrbSurface } from './drawOrb';
@@ -63,7 +64,10 @@ export function GlSphere({ size = 190, canvasSize = size, paused = false, timeMs
         testID="gl-sphere-canvas"
         style={{ width: canvasSize, height: canvasSize, transform: [{ scale }] }}
       >
-        <GLView style={styles.surface} onContextCreate={start} />
+        {/* Without WebGL, or when a browser refuses it after a crash, `GLView` throws. */}
+        <ErrorBoundary where="gl_sphere" fallback={() => null}>
+          <GLView style={styles.surface} onContextCreate={start} />
+        </ErrorBoundary>
       </View>
     </MovingView>
   );
