@@ -1,52 +1,92 @@
+import { sleep } from '@/lib/async/sleep';
 import { createTaskChain } from '@/lib/async/taskChain';
-import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
+import { createSessionMap } from '@/lib/state/sessionReset';
 import { guardUnload } from '@/platform/system/unloadGuard';
-import { ApiError } from './errors';
+import { api, type CallOptions } from './client';
+import { isOutcomeUnknown } from './errors';
+import { currentSender } from './tokens';
+import { SILENCE_LIMIT_MS } from './transport/timeLimits';
 
-type Change<Newest, Changed, Saved> = {
-  /** What is changed, as a path. Changes of the same follow one another. */
-  target: string;
-  read: () => Promise<Newest>;
-  /** Sets, but never toggles: a colleague may have made the same change. */
-  change: (newest: Newest) => Changed;
-  save: (changed: Changed) => Promise<Saved>;
+/** `api` in the name of the user who made a change, though they may have signed out since. */
+export type Send = <T = unknown>(path: string, options?: CallOptions) => Promise<T>;
+
+type Change<Newest, Saved> = {
+  /** What is changed, as a path. */
+  url: string;
+  /** What must not change meanwhile, as a path, where that is more. Changes of the same follow one another. */
+  target?: string;
+  read: (send: Send) => Promise<Newest>;
+  /** Sets, but never toggles: a colleague may have made the same change, and it may be made again. */
+  change: (newest: Newest) => Newest;
+  save: (changed: Newest, send: Send) => Promise<Saved>;
 };
 
+type Queued<Newest, Saved> = Pick<Change<Newest, Saved>, 'change'> & {
+  resolve: (saved: Saved) => void;
+  reject: (error: unknown) => void;
+};
+
+const RETRY_PAUSE_MS = 600;
+
+/** Repeated as it is, a change would undo what a colleague has changed during a long silence. */
+const ONCE = { repeats: false, silenceMs: SILENCE_LIMIT_MS };
+
 const chains = createSessionMap<string, ReturnType<typeof createTaskChain>>();
+const queues = createSessionMap<string, unknown[]>();
 
 /**
  * Changes something that the service takes only as a whole. What a screen shows of it may be days old, so it is read
- * anew and only the user's own change is made to it: whatever colleagues have changed meanwhile stays.
+ * anew and only the user's own change is made to it: whatever colleagues have changed meanwhile stays. Changes that
+ * have to wait are saved together, and fail together.
  */
-export function changeNewest<Newest, Changed, Saved>({
-  target,
-  read,
-  change,
-  save,
-}: Change<Newest, Changed, Saved>): Promise<Saved> {
-  return changeInTurn(target, async (requireSession) => {
-    const newest = await read();
-    requireSession();
-    return save(change(newest));
+export function changeNewest<Newest, Saved>(request: Change<Newest, Saved>): Promise<Saved> {
+  const { url, target = url, change } = request;
+  const queue = (queues.get(url) ?? []) as Queued<Newest, Saved>[];
+  queues.set(url, queue);
+  return new Promise((resolve, reject) => {
+    queue.push({ change, resolve, reject });
+    void changeInTurn(target, (send) => saveQueued(queue, request, send));
   });
 }
 
-/** For what changes the same in another way: it neither overtakes a `changeNewest` nor comes between its two requests. */
-export function changeInTurn<T>(
-  target: string,
-  send: (requireSession: () => void) => Promise<T>,
-): Promise<T> {
-  const isSameSession = sessionGuard();
-  /** Sent later, it would act in the name of whoever signed in meanwhile. */
-  function requireSession() {
-    if (!isSameSession()) throw new ApiError('AUTH_REQUIRED', 'The session is over.');
+async function saveQueued<Newest, Saved>(
+  queue: Queued<Newest, Saved>[],
+  { read, save }: Change<Newest, Saved>,
+  send: Send,
+): Promise<void> {
+  const sent: typeof queue = [];
+
+  async function attempt(isLast = false): Promise<Saved> {
+    sent.push(...queue.splice(0));
+    let changed: Newest = await read(send);
+    for (const { change } of sent) changed = change(changed);
+    try {
+      return await save(changed, (path, options) => send(path, { ...options, ...ONCE }));
+    } catch (error) {
+      if (isLast || !isOutcomeUnknown(error)) throw error;
+      await sleep(RETRY_PAUSE_MS);
+      return attempt(true);
+    }
   }
+
+  // All of them went along with an earlier one.
+  if (queue.length === 0) return;
+  try {
+    const saved = await attempt();
+    for (const { resolve } of sent) resolve(saved);
+  } catch (error) {
+    for (const { reject } of sent) reject(error);
+  }
+}
+
+/** For what changes the same in another way: it neither overtakes a `changeNewest` nor comes between its two requests. */
+export function changeInTurn<T>(target: string, change: (send: Send) => Promise<T>): Promise<T> {
+  const sender = currentSender();
   const inTurn = chains.get(target) ?? createTaskChain();
   chains.set(target, inTurn);
   // A reload would lose it, above all while it waits.
   const release = guardUnload();
-  return inTurn(async () => {
-    requireSession();
-    return send(requireSession);
-  }).finally(release);
+  return inTurn(() => change((path, options) => api(path, { ...options, sender }))).finally(
+    release,
+  );
 }

@@ -6,6 +6,7 @@ import { guardUnload } from '@/platform/system/unloadGuard';
 import { help } from './account/help';
 import { api, isTransientError, refreshAuthHeader } from './client';
 import { dashboards } from './dashboards/dashboards';
+import { connections } from './data/connections';
 import { custom } from './data/custom';
 import { ApiError } from './errors';
 import { grants } from './organisation/grants';
@@ -141,6 +142,13 @@ test.each<[string, () => Promise<unknown>]>([
   expect(sent).toHaveLength(3);
 });
 
+test('a change that has waited for another system is not begun anew', async () => {
+  answers(silent, ok({}));
+  const settings = { credentials: {}, config: {} };
+  expect(await outcome(connections.saveSettings('o', 'iiko', 'b', settings))).toBe('TIMEOUT -');
+  expect(sent).toHaveLength(1);
+});
+
 test('a deletion that went unanswered is done when the next try finds nothing', async () => {
   answers(lost, lost, failed('GONE', 404));
   expect(await outcome(api('/links/1', { method: 'DELETE' }))).toBe('NETWORK -');
@@ -219,23 +227,42 @@ test('a change that has to wait until after a sign-out is sent for the one who m
   expect(sent).toEqual(['PUT /role Bearer old', 'PUT /role Bearer next', 'PUT /role Bearer old']);
 });
 
-test('a change of access is made to the list as colleagues and the change before it have left it', async () => {
+test('a change of access that waits for its list until after a sign-out is saved for the one who made it', async () => {
+  const change = grants.changeForDashboard('o', 'd', (newest) => [...newest, 'cleo']);
+  mockService = ({ options }) => ok(options.method === 'PUT' ? ['saved'] : ['ann']);
+  await clearTokens();
+  await saveTokens('next', 'refresh-of-next');
+  expect(await outcome(change)).toEqual(['saved']);
+  const url = '/orgs/o/dashboards/d/grants';
+  expect(sent).toEqual([`GET ${url} Bearer old`, `PUT ${url} Bearer old`]);
+});
+
+const add = (id: string) =>
+  grants.changeForDashboard('o', 'd', (newest) => [...newest.filter((one) => one !== id), id]);
+
+test('a change of access that nobody answers is made again to the list as colleagues have left it', async () => {
   let granted = ['ann', 'bob'];
   mockService = ({ options }) => {
-    if (options.method === 'PUT') granted = JSON.parse(String(options.body)).user_ids;
-    return ok(granted);
+    if (options.method !== 'PUT') return ok(granted);
+    const isFirst = sent.filter((request) => request.startsWith('PUT')).length === 1;
+    if (!isFirst) granted = JSON.parse(String(options.body)).user_ids;
+    // A colleague's change, made during the silence.
+    else granted = ['ann'];
+    return isFirst ? silent() : ok(granted);
   };
-  const add = (id: string) => (newest: string[]) => [...newest, id];
-  const both = Promise.all([
-    grants.changeForDashboard('o', 'd', add('cleo')),
-    grants.changeForDashboard('o', 'd', add('dan')),
-  ]);
-  // A colleague's change, after the screen was opened.
-  granted = ['ann'];
-  expect(await outcome(both)).toEqual([
-    ['ann', 'cleo'],
-    ['ann', 'cleo', 'dan'],
-  ]);
+  expect(await outcome(add('cleo'))).toEqual(['ann', 'cleo']);
+});
+
+test('changes of access that have to wait are saved together, and fail together', async () => {
+  answers(ok(['ann']));
+  await outcome(Promise.all([add('bob'), add('cleo'), add('dan')]));
+  expect(sent).toHaveLength(2);
+  mockService = ({ options }) => (options.method === 'PUT' ? silent() : ok([]));
+  const first = add('bob').catch(() => 'failed');
+  await jest.advanceTimersByTimeAsync(1);
+  const others = [add('cleo'), add('dan')].map((change) => change.catch(() => 'failed'));
+  expect(await outcome(Promise.all([first, ...others]))).toEqual(Array(3).fill('failed'));
+  expect(sent).toHaveLength(2 + 4);
 });
 
 test.each<[string, () => Promise<unknown>]>([

@@ -2,7 +2,14 @@ import { isApiError } from '@/lib/errorCode';
 import { ApiError } from './errors';
 import { tryRefresh } from './refresh';
 import { isTokenOld, noteTokenLife, tokenAgeMs } from './tokenAge';
-import { areTokensTakenOver, authHeader, currentSession, hasTokens } from './tokens';
+import {
+  areTokensTakenOver,
+  authHeader,
+  currentSender,
+  currentSession,
+  hasTokens,
+  type Sender,
+} from './tokens';
 import { sendInOrder } from './transport/changeOrder';
 import { AUTH_RETRY_CODES, rawRequest, type RequestRules } from './transport/request';
 import { SLOW_OPERATION_MS } from './transport/timeLimits';
@@ -16,9 +23,11 @@ type CallRules = RequestRules & {
   changes?: string;
 };
 
-type CallOptions = CallRules & {
+export type CallOptions = CallRules & {
   method?: string;
   body?: unknown;
+  /** Whoever is signed in now, unless the request was asked for earlier. */
+  sender?: Sender;
   /** False for calls that need no session; they are neither signed nor repeated after a refresh. */
   auth?: boolean;
 };
@@ -26,7 +35,7 @@ type CallOptions = CallRules & {
 /** Sends a request and returns the reply's `data`; every failure is an `ApiError`. */
 export function api<T = unknown>(
   path: string,
-  { method = 'GET', body, auth = true, ...rules }: CallOptions = {},
+  { method = 'GET', body, auth = true, sender, ...rules }: CallOptions = {},
 ): Promise<T> {
   const { changes = ['PUT', 'PATCH', 'DELETE'].includes(method) ? path : undefined } = rules;
   const json = body === undefined ? undefined : JSON.stringify(body);
@@ -34,7 +43,7 @@ export function api<T = unknown>(
     const headers = { 'Content-Type': 'application/json', ...signature };
     return rawRequest<T>(path, { method, headers, body: json }, rules);
   };
-  return auth ? sendSigned(send, changes) : send({});
+  return auth ? sendSigned(send, changes, sender) : send({});
 }
 
 /** Posts a filled form with its files. */
@@ -83,13 +92,15 @@ export function isTransientError(error: unknown): boolean {
   );
 }
 
-type Signature = { Authorization?: string };
+type Signature = Sender['signature'];
 type Send<T> = (signature: Signature) => Promise<T>;
 
-/** Sends a request in the name of the present user, in order with the others that change the same. */
-function sendSigned<T>(send: Send<T>, changes?: string): Promise<T> {
-  const session = currentSession();
-  const signature = authHeader();
+/** Sends a request in the name of its sender, in order with the others that change the same. */
+function sendSigned<T>(
+  send: Send<T>,
+  changes?: string,
+  { session, signature } = currentSender(),
+): Promise<T> {
   // One that had to wait is still this user's, though they have signed out meanwhile.
   const run = () =>
     session === currentSession() ? withTokenRefresh(send, session) : send(signature);

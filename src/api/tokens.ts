@@ -47,6 +47,13 @@ export function authHeader(): { Authorization?: string } {
   return accessToken ? { Authorization: `Bearer ${accessToken}` } : {};
 }
 
+/** In whose name a request is sent. It stays theirs, though they may sign out before it can go. */
+export type Sender = { session: number; signature: { Authorization?: string } };
+
+export function currentSender(): Sender {
+  return { session, signature: authHeader() };
+}
+
 /** Rejects when the phone's key store can't be read. */
 export async function getRefreshToken(): Promise<string | null> {
   return refreshToken ?? readRefreshToken();

@@ -36,7 +36,7 @@ export async function savePoint(draft: PointDraft): Promise<void> {
       if (!id) return service.create(orgId, body, points.get());
       const shown = points.get().find((point) => point.id === id);
       await service.update(orgId, id, (newest) =>
-        shown && newest ? mergeFields(body, shown, pointFromRecord(newest)) : body,
+        shown && newest ? mergeFields(body, shown, newest) : body,
       );
       return null;
     },
@@ -67,11 +67,10 @@ export async function cityFromCandidate(place: { id: string; name: string }) {
 }
 
 /** What was typed. A field that is as it was shown may have been changed by a colleague meanwhile. */
-function mergeFields(typed: PointFields, shown: Point, newest: Point): PointFields {
-  const city = (point: Point) => point.cityId || null;
+function mergeFields(typed: PointFields, shown: Point, newest: PointFields): PointFields {
   return {
     name: typed.name === shown.name ? newest.name : typed.name,
-    city_id: typed.city_id === city(shown) ? city(newest) : typed.city_id,
+    city_id: typed.city_id === (shown.cityId || null) ? newest.city_id || null : typed.city_id,
     currency: typed.currency === shown.currency ? newest.currency : typed.currency,
   };
 }

@@ -1,4 +1,4 @@
-import { changeNewest } from '../changeNewest';
+import { changeNewest, type Send } from '../changeNewest';
 import { api } from '../client';
 import { deleteListed } from '../deleteListed';
 import { path } from '../path';
@@ -123,7 +123,8 @@ const readLatestIssue = shape<{ notification_id: string | null }>({ notification
 
 /** Recurring AI reports. */
 export const reportSchedules = {
-  list: (org: string) => api(path`/orgs/${org}/report-schedules`).then(listOf(readSchedule)),
+  list: (org: string, send: Send = api) =>
+    send(path`/orgs/${org}/report-schedules`).then(listOf(readSchedule)),
 
   /** The members who may receive reports about the given points. */
   eligibleRecipients: (org: string, pointIds: string[]) =>
@@ -151,20 +152,24 @@ export const reportSchedules = {
         api(path`/orgs/${org}/report-schedules`, { method: 'POST', body }).then(readSchedule),
     }),
 
-  update: (org: string, schedule: string, change: ReportScheduleChange) =>
-    changeNewest({
-      target: path`/orgs/${org}/report-schedules/${schedule}`,
-      async read() {
-        const newest = (await reportSchedules.list(org)).find(({ id }) => id === schedule);
-        // The service then tells that it is gone.
-        return newest ?? { point_ids: [], recipient_ids: [] };
+  update: (org: string, schedule: string, change: ReportScheduleChange) => {
+    const url = path`/orgs/${org}/report-schedules/${schedule}`;
+    return changeNewest({
+      url,
+      async read(send) {
+        const newest = (await reportSchedules.list(org, send)).find(({ id }) => id === schedule);
+        // Without one the service then tells that it is gone.
+        const { point_ids, recipient_ids } = newest ?? { point_ids: [], recipient_ids: [] };
+        return { lists: { point_ids, recipient_ids }, body: {} as Partial<ReportScheduleWrite> };
       },
-      change,
-      save: (body) =>
-        api(path`/orgs/${org}/report-schedules/${schedule}`, { method: 'PATCH', body }).then(
-          readSchedule,
-        ),
-    }),
+      change({ lists, body }) {
+        const changed = change(lists);
+        const { point_ids = lists.point_ids, recipient_ids = lists.recipient_ids } = changed;
+        return { lists: { point_ids, recipient_ids }, body: { ...body, ...changed } };
+      },
+      save: ({ body }, send) => send(url, { method: 'PATCH', body }).then(readSchedule),
+    });
+  },
 
   remove: (org: string, schedule: string) =>
     deleteListed(path`/orgs/${org}/report-schedules/${schedule}`, schedule, () =>

@@ -1,4 +1,4 @@
-import { changeNewest } from '../changeNewest';
+import { changeNewest, type Send } from '../changeNewest';
 import { api } from '../client';
 import { path } from '../path';
 import {
@@ -129,6 +129,10 @@ export type NotificationSettings = {
   telegram_linked?: boolean;
 };
 
+export function isPushTypeOn({ push_types }: NotificationSettings, type: PushType): boolean {
+  return push_types?.[type] !== false;
+}
+
 const readSettings = shape<NotificationSettings>({
   push_enabled: boolean,
   quiet_enabled: boolean,
@@ -159,17 +163,37 @@ export const reports = {
   markAllNotificationsRead: (org: string) =>
     api(path`/orgs/${org}/notifications/read-all`, { method: 'POST', repeats: true }),
 
-  notificationSettings: (org: string) =>
-    api(path`/orgs/${org}/notification-settings`).then(readSettings),
+  notificationSettings: (org: string, send: Send = api) =>
+    send(path`/orgs/${org}/notification-settings`).then(readSettings),
 
   changeNotificationSettings: (
     org: string,
-    change: (newest: NotificationSettings) => Omit<NotificationSettings, 'telegram_linked'>,
-  ) =>
-    changeNewest({
-      target: path`/orgs/${org}/notification-settings`,
-      read: () => reports.notificationSettings(org),
-      change,
-      save: (body) => api(path`/orgs/${org}/notification-settings`, { method: 'PUT', body }),
-    }),
+    change: (newest: NotificationSettings) => NotificationSettings,
+  ) => {
+    const url = path`/orgs/${org}/notification-settings`;
+    return changeNewest({
+      url,
+      async read(send) {
+        const newest = await reports.notificationSettings(org, send);
+        return { newest, changed: newest };
+      },
+      change: ({ newest, changed }) => ({ newest, changed: change(changed) }),
+      save: ({ newest, changed }, send) =>
+        send(url, { method: 'PUT', body: settingsBody(newest, changed) }),
+    });
+  },
 };
+
+function settingsBody(
+  newest: NotificationSettings,
+  { telegram_linked, telegram_releases, ...changed }: NotificationSettings,
+) {
+  // Turned on after Telegram was unlinked elsewhere, the service has to refuse it.
+  const withTelegram = telegram_linked || telegram_releases !== newest.telegram_releases;
+  const types = PUSH_TYPES.map((type) => [type, isPushTypeOn(changed, type)]);
+  return {
+    ...changed,
+    push_types: { ...changed.push_types, ...Object.fromEntries(types) },
+    ...(withTelegram && { telegram_releases }),
+  };
+}

@@ -1,6 +1,6 @@
 import { ORG_ROLES, type OrgRole } from '@/lib/roles';
 import { auth } from '../account/auth';
-import { changeNewest } from '../changeNewest';
+import { changeNewest, type Send } from '../changeNewest';
 import { api } from '../client';
 import { deleteListed } from '../deleteListed';
 import { grantInTurn, type EditIds } from '../organisation/grants';
@@ -83,11 +83,12 @@ const isIn = (dashboard: DashboardRecord, { folder_id, folder_name }: DashboardP
 const isNameFor = (wanted: string, name: string) =>
   isSameText(name, wanted) || isSameText(name.replace(/ \d+$/, ''), wanted);
 
-const patch = (org: string, dashboard: string, body: object) =>
-  api(path`/orgs/${org}/dashboards/${dashboard}`, { method: 'PATCH', body }).then(readDashboard);
+const patch = (org: string, dashboard: string, body: object, send: Send = api) =>
+  send(path`/orgs/${org}/dashboards/${dashboard}`, { method: 'PATCH', body }).then(readDashboard);
 
 export const dashboards = {
-  list: (org: string) => api(path`/orgs/${org}/dashboards`).then(listOf(readDashboard)),
+  list: (org: string, send: Send = api) =>
+    send(path`/orgs/${org}/dashboards`).then(listOf(readDashboard)),
 
   locate: (dashboard: string) => api(path`/dashboards/${dashboard}/location`),
 
@@ -114,9 +115,9 @@ export const dashboards = {
         return own.find(({ id }) => !placed.some(({ dashboard_id }) => dashboard_id === id));
       },
       send() {
-        const post = () =>
-          api(path`/orgs/${org}/dashboards`, { method: 'POST', body }).then(readDashboard);
-        return body.grant_user_ids?.length ? grantInTurn(org, post) : post();
+        const post = (as: Send) =>
+          as(path`/orgs/${org}/dashboards`, { method: 'POST', body }).then(readDashboard);
+        return body.grant_user_ids?.length ? grantInTurn(org, post) : post(api);
       },
     }),
 
@@ -124,13 +125,13 @@ export const dashboards = {
 
   changePoints: (org: string, dashboard: string, change: EditIds) =>
     changeNewest({
-      target: path`/orgs/${org}/dashboards/${dashboard}/points`,
-      async read() {
-        const newest = (await dashboards.list(org)).find((one) => one.id === dashboard);
+      url: path`/orgs/${org}/dashboards/${dashboard}/points`,
+      async read(send) {
+        const newest = (await dashboards.list(org, send)).find((one) => one.id === dashboard);
         return newest?.point_ids ?? [];
       },
       change,
-      save: (pointIds) => patch(org, dashboard, { point_ids: pointIds }),
+      save: (pointIds, send) => patch(org, dashboard, { point_ids: pointIds }, send),
     }),
 
   setFolder: (org: string, dashboard: string, body: DashboardPlace) =>
@@ -154,8 +155,8 @@ export const dashboards = {
       find: async () =>
         (await dashboards.list(org)).find((one) => one.id === dashboard && !one.personal),
       send: () =>
-        grantInTurn(org, () =>
-          api(path`/orgs/${org}/dashboards/${dashboard}/publish`, { method: 'POST', body }).then(
+        grantInTurn(org, (send) =>
+          send(path`/orgs/${org}/dashboards/${dashboard}/publish`, { method: 'POST', body }).then(
             readDashboard,
           ),
         ),

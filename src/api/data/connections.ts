@@ -1,4 +1,4 @@
-import { changeNewest } from '../changeNewest';
+import { changeNewest, type Send } from '../changeNewest';
 import { api } from '../client';
 import { deleteListed } from '../deleteListed';
 import { ApiError, isOutcomeUnknown, MAYBE_CONNECTED_CODE } from '../errors';
@@ -202,8 +202,8 @@ export const connections = {
       silenceMs: SLOW_OPERATION_MS,
     }),
 
-  sheetTabs: (org: string, plugin: string, binding: string) =>
-    api(path`/orgs/${org}/connections/${plugin}/bindings/${binding}/sheet-tabs`).then(
+  sheetTabs: (org: string, plugin: string, binding: string, send: Send = api) =>
+    send(path`/orgs/${org}/connections/${plugin}/bindings/${binding}/sheet-tabs`).then(
       shape({ editable: flag, tables: listOf(readTable) }),
     ),
 
@@ -215,10 +215,10 @@ export const connections = {
   ) => {
     const url = path`/orgs/${org}/connections/${plugin}/bindings/${binding}/sheet-tabs`;
     return changeNewest({
-      target: url,
-      read: async () => (await connections.sheetTabs(org, plugin, binding)).tables,
+      url,
+      read: async (send) => (await connections.sheetTabs(org, plugin, binding, send)).tables,
       change,
-      save: (tables) => api(url, { method: 'PUT', body: { tables } }),
+      save: (tables, send) => send(url, { method: 'PUT', body: { tables } }),
     });
   },
 

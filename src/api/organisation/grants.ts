@@ -1,4 +1,4 @@
-import { changeInTurn, changeNewest } from '../changeNewest';
+import { changeInTurn, changeNewest, type Send } from '../changeNewest';
 import { api } from '../client';
 import { path } from '../path';
 import { id, listOf } from '../reply';
@@ -9,45 +9,32 @@ export type EditIds = (newest: string[]) => string[];
 const accessOf = (org: string) => path`/orgs/${org}/grants`;
 
 /** For a request that gives access besides: a list read before it and saved after it would take that away again. */
-export const grantInTurn = <T>(org: string, send: () => Promise<T>) =>
-  changeInTurn(accessOf(org), send);
+export const grantInTurn = <T>(org: string, change: (send: Send) => Promise<T>) =>
+  changeInTurn(accessOf(org), change);
 
-const changeGrants = (
-  org: string,
-  request: {
-    read: () => Promise<string[]>;
-    change: EditIds;
-    save: (ids: string[]) => Promise<string[]>;
-  },
-) => changeNewest({ target: accessOf(org), ...request });
+const changeGrants = (org: string, url: string, field: string, change: EditIds) =>
+  changeNewest({
+    url,
+    target: accessOf(org),
+    read: (send) => send(url).then(listOf(id)),
+    change,
+    save: (ids, send) => send(url, { method: 'PUT', body: { [field]: ids } }).then(listOf(id)),
+  });
+
+const ofDashboard = (org: string, dashboard: string) =>
+  path`/orgs/${org}/dashboards/${dashboard}/grants`;
+const ofMember = (org: string, user: string) => path`/orgs/${org}/members/${user}/dashboards`;
 
 /** Which members may see which shared dashboards. A change resolves to the list that it led to. */
 export const grants = {
   ofDashboard: (org: string, dashboard: string) =>
-    api(path`/orgs/${org}/dashboards/${dashboard}/grants`).then(listOf(id)),
+    api(ofDashboard(org, dashboard)).then(listOf(id)),
 
   changeForDashboard: (org: string, dashboard: string, change: EditIds) =>
-    changeGrants(org, {
-      read: () => grants.ofDashboard(org, dashboard),
-      change,
-      save: (userIds) =>
-        api(path`/orgs/${org}/dashboards/${dashboard}/grants`, {
-          method: 'PUT',
-          body: { user_ids: userIds },
-        }).then(listOf(id)),
-    }),
+    changeGrants(org, ofDashboard(org, dashboard), 'user_ids', change),
 
-  ofMember: (org: string, user: string) =>
-    api(path`/orgs/${org}/members/${user}/dashboards`).then(listOf(id)),
+  ofMember: (org: string, user: string) => api(ofMember(org, user)).then(listOf(id)),
 
   changeForMember: (org: string, user: string, change: EditIds) =>
-    changeGrants(org, {
-      read: () => grants.ofMember(org, user),
-      change,
-      save: (dashboardIds) =>
-        api(path`/orgs/${org}/members/${user}/dashboards`, {
-          method: 'PUT',
-          body: { dashboard_ids: dashboardIds },
-        }).then(listOf(id)),
-    }),
+    changeGrants(org, ofMember(org, user), 'dashboard_ids', change),
 };

@@ -1,4 +1,4 @@
-import { changeNewest } from '../changeNewest';
+import { changeNewest, type Send } from '../changeNewest';
 import { api } from '../client';
 import { deleteListed } from '../deleteListed';
 import { path } from '../path';
@@ -28,9 +28,15 @@ const readPoint = shape<PointRecord>({
 
 export type PointFields = { name: string; city_id: string | null; currency: string };
 
+const fieldsOf = ({ name, city_id, currency }: PointRecord): PointFields => ({
+  name,
+  city_id,
+  currency: currency ?? 'KZT',
+});
+
 /** An organisation's points of sale. */
 export const points = {
-  list: (org: string) => api(path`/orgs/${org}/points`).then(listOf(readPoint)),
+  list: (org: string, send: Send = api) => send(path`/orgs/${org}/points`).then(listOf(readPoint)),
 
   create: (org: string, body: PointFields, before?: Identified[]) =>
     sendOnce({
@@ -47,13 +53,22 @@ export const points = {
     }),
 
   /** The service takes all fields at once. A point that is gone by now has no newest state. */
-  update: (org: string, point: string, change: (newest: PointRecord | undefined) => PointFields) =>
-    changeNewest({
-      target: path`/orgs/${org}/points/${point}`,
-      read: async () => (await points.list(org)).find((one) => one.id === point),
+  update: (
+    org: string,
+    point: string,
+    change: (newest: PointFields | undefined) => PointFields,
+  ) => {
+    const url = path`/orgs/${org}/points/${point}`;
+    return changeNewest<PointFields | undefined, unknown>({
+      url,
+      async read(send) {
+        const newest = (await points.list(org, send)).find((one) => one.id === point);
+        return newest && fieldsOf(newest);
+      },
       change,
-      save: (body) => api(path`/orgs/${org}/points/${point}`, { method: 'PATCH', body }),
-    }),
+      save: (body, send) => send(url, { method: 'PATCH', body }),
+    });
+  },
 
   remove: (org: string, point: string) =>
     deleteListed(path`/orgs/${org}/points/${point}`, point, () => points.list(org)),

@@ -6,16 +6,16 @@ const GATEWAY_PAUSES_MS = [600, 1_800];
 const REJECTION_PAUSE_MS = 600;
 
 type Rules = {
-  /** Whether it changes nothing. */
-  reads: boolean;
   /** Whether carrying the request out twice does the same as once. */
   repeats: boolean;
+  /** Whether to wait once more after a long silence. */
+  outlastsSilence: boolean;
 };
 
 /** Sends a repeatable request again: once after a lost connection, twice on a gateway error. */
 export async function sendRepeatedly(
   send: () => Promise<ResponseLike>,
-  { reads, repeats }: Rules,
+  { repeats, outlastsSilence }: Rules,
 ): Promise<ResponseLike> {
   const pauses = repeats ? [...GATEWAY_PAUSES_MS] : [];
   let reconnects = repeats ? 1 : 0;
@@ -26,9 +26,7 @@ export async function sendRepeatedly(
       if (pause === undefined) return reply;
       await sleep(pause);
     } catch (error) {
-      // After a long silence a reader would rather see the failure, but a change wants to know its outcome.
-      const isWaitedFor = reads && isTimeout(error);
-      if (reconnects === 0 || isWaitedFor) throw error;
+      if (reconnects === 0 || (isTimeout(error) && !outlastsSilence)) throw error;
       reconnects -= 1;
       await sleep(REJECTION_PAUSE_MS);
     }

@@ -84,7 +84,9 @@ export async function rawRequest<T>(
       sentAt = Date.now();
       return transport(API_BASE + path, { ...options, method, headers });
     };
-    reply = await sendRepeatedly(send, { reads, repeats });
+    // After a long silence a reader would rather see the failure, but a change wants to know its outcome.
+    const outlastsSilence = !reads && silenceMs < SLOW_OPERATION_MS;
+    reply = await sendRepeatedly(send, { repeats, outlastsSilence });
     connectionWorks();
   } catch (error) {
     connectionLost();

@@ -1,7 +1,7 @@
 import { resetSessionState } from '@/lib/state/sessionReset';
 import { setCurrentOrg } from '@/session/currentOrg';
 import { refreshOrgs } from '@/session/organisations';
-import { answer, sent } from '@/session/testing/heldService';
+import { answer, forgetRequests, sent } from '@/session/testing/heldService';
 import { changeNotificationSettings, refreshNotificationSettings } from './notificationSettings';
 
 jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
@@ -12,6 +12,7 @@ const hours = { quiet_from_hour: 23, quiet_to_hour: 8 };
 const settings = { push_enabled: true, quiet_enabled: true, ...hours };
 
 beforeEach(async () => {
+  forgetRequests();
   void refreshOrgs();
   await answer('GET /orgs/', [{ id: 'o', name: 'Cafe', role: 'admin' }]);
   setCurrentOrg('o');
@@ -35,12 +36,14 @@ test('a change keeps what was changed on another device since the screen was ope
   });
 });
 
-test('a change that waits for the one before it is not saved after a sign-out', async () => {
+test('switches that are turned one after another are saved together, and a later one after them', async () => {
   void changeNotificationSettings({ push_enabled: false });
   void changeNotificationSettings({ quiet_enabled: false });
   await answer(`GET ${SETTINGS}`, settings);
-  expect(await sent()).toHaveLength(2);
-  resetSessionState();
+  void changeNotificationSettings({ quiet_to_hour: 9 });
+  const off = { push_enabled: false, quiet_enabled: false };
+  expect((await sent()).at(-1)).toEqual([`PUT ${SETTINGS}`, expect.objectContaining(off)]);
   await answer(`PUT ${SETTINGS}`);
-  expect(await sent()).toEqual([]);
+  await answer(`GET ${SETTINGS}`, { ...settings, ...off });
+  expect((await sent()).at(-1)?.[1]).toMatchObject({ ...off, quiet_to_hour: 9 });
 });

@@ -1,9 +1,4 @@
-import {
-  PUSH_TYPES,
-  reports,
-  type NotificationSettings,
-  type PushType,
-} from '@/api/assistant/reports';
+import { reports, type NotificationSettings } from '@/api/assistant/reports';
 import { t } from '@/i18n/translate';
 import { errorCodeOf } from '@/lib/errorCode';
 import { sessionGuard } from '@/lib/state/sessionReset';
@@ -32,10 +27,6 @@ export function telegramIsLinked(linked: boolean): void {
   if (held && (held.telegram_linked ?? false) !== linked) refreshNotificationSettings();
 }
 
-export function isPushTypeOn({ push_types }: NotificationSettings, type: PushType): boolean {
-  return push_types?.[type] !== false;
-}
-
 /** Shows a change at once and saves it; a refused one is rolled back with a toast, and gives false. */
 export async function changeNotificationSettings(change: Change): Promise<boolean> {
   const before = settings.get();
@@ -44,7 +35,7 @@ export async function changeNotificationSettings(change: Change): Promise<boolea
   const isSameSession = sessionGuard();
   try {
     await settings.mutateOptimistically(
-      (orgId) => reports.changeNotificationSettings(orgId, (newest) => requestBody(newest, change)),
+      (orgId) => reports.changeNotificationSettings(orgId, (newest) => changed(newest, change)),
       (held) => held && changed(held, change),
     );
     return true;
@@ -58,27 +49,10 @@ export async function changeNotificationSettings(change: Change): Promise<boolea
     } else {
       notifySaveFailed(error, 'edge', t('nset.saveFailed'));
     }
-    // The change may have arrived all the same, with only the reply lost.
-    refreshNotificationSettings();
     return false;
   }
 }
 
 function changed(old: NotificationSettings, change: Change): NotificationSettings {
   return { ...old, ...change, push_types: { ...old.push_types, ...change.push_types } };
-}
-
-function requestBody(newest: NotificationSettings, change: Change) {
-  const all = changed(newest, change);
-  const { telegram_linked, telegram_releases, ...body } = all;
-  // Asked for after Telegram was unlinked elsewhere, the service has to refuse it.
-  const withTelegram = telegram_linked || change.telegram_releases !== undefined;
-  return {
-    ...body,
-    push_types: {
-      ...all.push_types,
-      ...Object.fromEntries(PUSH_TYPES.map((type) => [type, isPushTypeOn(all, type)])),
-    },
-    ...(withTelegram && { telegram_releases }),
-  };
 }
