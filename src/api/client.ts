@@ -14,6 +14,7 @@ import { sendInOrder } from './transport/changeOrder';
 import { AUTH_RETRY_CODES, rawRequest, type RequestRules } from './transport/request';
 import { SLOW_OPERATION_MS } from './transport/timeLimits';
 import type { Transport } from './transport/transports';
+import { changeFailed } from './unclearOutcome';
 
 type CallRules = RequestRules & {
   /**
@@ -104,7 +105,10 @@ function sendSigned<T>(
   // One that had to wait is still this user's, though they have signed out meanwhile.
   const run = () =>
     session === currentSession() ? withTokenRefresh(send, session) : send(signature);
-  return changes ? sendInOrder(`${session}${changes}`, run) : run();
+  if (!changes) return run();
+  const reply = sendInOrder(`${session}${changes}`, run);
+  reply.catch(changeFailed);
+  return reply;
 }
 
 /** Sends a request, and repeats it once after a token refresh. */

@@ -2,6 +2,7 @@ import { startStopwatch } from '@/lib/async/stopwatch';
 import { isRecord } from '@/lib/isRecord';
 import { ApiError, isOutcomeUnknown } from './errors';
 import { currentSession } from './tokens';
+import { changeFailed } from './unclearOutcome';
 
 export type Identified = { id: string };
 
@@ -122,6 +123,7 @@ async function findOrSend<Done>(
       done = await sendAndLook(send, () => find(before));
     } catch (error) {
       if (isOutcomeUnknown(error)) remember();
+      void changeFailed(error);
       throw error;
     }
   }

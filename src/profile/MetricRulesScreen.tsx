@@ -21,6 +21,7 @@ import { EmptyState } from '@/ui/placeholders/EmptyState';
 import { ResourceLoadState } from '@/ui/placeholders/ResourceLoadState';
 import { PushPage } from '@/ui/screen/PushPage';
 import { AppText } from '@/ui/text/AppText';
+import { useForegroundReload } from '@/ui/timing/appActive';
 import { colors } from '@/ui/tokens/colors';
 import { demoBusinessContext, type ShownFact } from './demoBusinessContext';
 
@@ -31,9 +32,10 @@ export default function MetricRulesScreen({
 }: ScreenProps<'metric-rules'>) {
   const t = useT();
   const confirmed = useConfirmed();
-  const { data, status, retry, setData } = useLoad(orgId, async () =>
+  const { data, status, retry, refresh, setData } = useLoad(orgId, async () =>
     apiEnabled ? businessContext.get(orgId) : demoBusinessContext(confirmed),
   );
+  useForegroundReload(refresh);
   useLeaveWhen(useCurrentOrgId() !== orgId, navigation);
 
   async function forget(factId: string) {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import { PUSH_TYPES, type NotificationSettings } from '@/api/assistant/reports';
+import { isPushTypeOn, PUSH_TYPES, type NotificationSettings } from '@/api/assistant/reports';
 import { useT } from '@/i18n/translate';
 import type { ScreenProps } from '@/lib/routes';
 import { useCurrentOrgObject } from '@/session/currentOrg';
@@ -8,9 +8,9 @@ import { GroupFooter, GroupLabel } from '@/ui/lists/InsetGroup';
 import { RowGroup } from '@/ui/lists/RowGroup';
 import { ResourceLoadState } from '@/ui/placeholders/ResourceLoadState';
 import { PushPage } from '@/ui/screen/PushPage';
+import { useForegroundReload } from '@/ui/timing/appActive';
 import {
   changeNotificationSettings as change,
-  isPushTypeOn,
   refreshNotificationSettings,
   useNotificationSettings,
   useNotificationSettingsLoadState,
@@ -28,6 +28,7 @@ export default function NotifSettingsScreen({ navigation }: ScreenProps<'notif-s
   useEffect(() => {
     if (orgId) refreshNotificationSettings();
   }, [orgId]);
+  useForegroundReload(async () => refreshNotificationSettings());
 
   return (
     <PushPage

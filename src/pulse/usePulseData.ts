@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { AppState } from 'react-native';
 import { createLatestRequest } from '@/lib/async/latestRequest';
 import { useCurrentOrgId } from '@/session/currentOrg';
 import { refreshFeed } from '@/session/feed';
+import { onReloadDue } from '@/ui/timing/appActive';
 import { refreshReportSchedules } from './schedules/reportSchedules';
 import { refreshPointsAndMembers } from './schedules/scheduleData';
 
@@ -31,10 +31,7 @@ export function usePulseData() {
   useEffect(() => {
     if (!orgId) return undefined;
     reload();
-    const listener = AppState.addEventListener('change', (state) => {
-      if (state === 'active') reload();
-    });
-    return () => listener.remove();
+    return onReloadDue(() => reload());
   }, [orgId]);
 
   return {

@@ -20,6 +20,7 @@ import { EmptyState } from '@/ui/placeholders/EmptyState';
 import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { PushHeader } from '@/ui/screen/PushHeader';
 import { AppText } from '@/ui/text/AppText';
+import { useForegroundReload } from '@/ui/timing/appActive';
 import { useMinute } from '@/ui/timing/useMinute';
 import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
@@ -35,7 +36,8 @@ export default function AgentMemoryScreen({
 }: ScreenProps<'agent-memory'>) {
   const t = useT();
   const org = useRouteOrg(orgId, navigation);
-  const { status, data, retry, setData } = useLoad(orgId, () => agent.memory.list(orgId));
+  const { status, data, retry, refresh, setData } = useLoad(orgId, () => agent.memory.list(orgId));
+  useForegroundReload(refresh);
   const [adding, setAdding] = useState(false);
   const { entries = [], can_edit: canEdit = false } = data ?? {};
   const caption = [org?.name, entries.length > 0 && t('agent.memCount', { n: entries.length })];

@@ -3,7 +3,7 @@ import { sessionGuard } from '@/lib/state/sessionReset';
 import { requestOrglessOnboarding } from '@/session/intents/onboardingIntents';
 import { refreshMe } from '@/session/me';
 import { getOrganizations, refreshOrgs } from '@/session/organisations';
-import { onAppActiveChange } from '@/ui/timing/appActive';
+import { onReloadDue } from '@/ui/timing/appActive';
 import { bootState } from './bootState';
 
 /**
@@ -11,9 +11,9 @@ import { bootState } from './bootState';
  * what they may do by now. Returns the stop function.
  */
 export function refreshOnReturn(): () => void {
-  return onAppActiveChange((active) => {
+  return onReloadDue(() => {
     // The boot loads all of it itself.
-    if (active && bootState.get().status === 'ok') void refreshAccess();
+    if (bootState.get().status === 'ok') void refreshAccess();
   });
 }
 

@@ -11,6 +11,7 @@ import { EMPTY_IMAGES } from '@/ui/placeholders/emptyImages';
 import { EmptyState } from '@/ui/placeholders/EmptyState';
 import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { SheetRow } from '@/ui/sheet/SheetRow';
+import { useForegroundReload } from '@/ui/timing/appActive';
 import { HISTORY } from '../demo/demoTexts';
 import type { ChatController } from '../flow/chatController';
 import { ChatFileCard } from '../messages/ChatFileCard';
@@ -32,6 +33,7 @@ export function ChatHistory({ controller, visible, onClose }: Props) {
   const [query, setQuery] = useState('');
   const [detail, setDetail] = useState<Detail | null>(null);
   const list = useHistoryRows({ orgId: orgId || null, open: visible, query, revision });
+  useForegroundReload(async () => visible && controller.reloadHistory());
   const demoRows = tenant
     ? []
     : HISTORY.filter(({ question }) => question.toLowerCase().includes(query.toLowerCase()));

@@ -1,3 +1,4 @@
+import { onUnclearOutcome } from '@/api/unclearOutcome';
 import { createStore } from '@/lib/state/store';
 
 /** Survives logout: it only ever counts up, and says nothing about a user. */
@@ -7,6 +8,8 @@ const revision = createStore(0);
 export function markConnectionsChanged() {
   revision.set(revision.get() + 1);
 }
+
+onUnclearOutcome(markConnectionsChanged);
 
 export const getConnectionsRevision = revision.get;
 export const useConnectionsRevision = revision.useValue;

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
+import { onUnclearOutcome } from '@/api/unclearOutcome';
 
 const isAppActive = () => AppState.currentState === 'active';
 
@@ -21,8 +22,14 @@ export function onAppActiveChange(listener: (active: boolean) => void) {
   });
 }
 
-/** Loads again whenever the app returns to the foreground. A failure leaves what is on screen. */
+/** Calls `reload` whenever the screen may be out of date: on each return to the app, and after an unclear outcome. */
+export function onReloadDue(reload: () => void) {
+  const stops = [onAppActiveChange((active) => active && reload()), onUnclearOutcome(reload)];
+  return () => stops.forEach((stop) => stop());
+}
+
+/** The same for a mounted screen. A failure leaves what is on it. */
 export function useForegroundReload(reload: () => Promise<unknown>) {
-  const onReturn = useEffectEvent(() => void reload().catch(() => {}));
-  useEffect(() => onAppActiveChange((active) => active && onReturn()), []);
+  const onDue = useEffectEvent(() => void reload().catch(() => {}));
+  useEffect(() => onReloadDue(() => onDue()), []);
 }

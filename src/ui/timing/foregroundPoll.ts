@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
+import { onUnclearOutcome } from '@/api/unclearOutcome';
 import { useStableCallback } from '@/lib/async/stableCallback';
 
 /** Whether the poll that made a call is still running; a later result is stale. */
@@ -71,6 +72,7 @@ function startPolling(poll: (isAlive: IsAlive) => unknown, nextDelay: () => numb
     // Also while a poll is unanswered: its connection may have died in the background.
     if (state === 'active') void run();
   });
+  const stopListening = onUnclearOutcome(() => void run());
   void run();
 
   return {
@@ -81,6 +83,7 @@ function startPolling(poll: (isAlive: IsAlive) => unknown, nextDelay: () => numb
       alive = false;
       clearTimeout(timer);
       appState.remove();
+      stopListening();
     },
   };
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
+import { onUnclearOutcome } from '@/api/unclearOutcome';
 import { useLocale } from '@/i18n/locale';
 import { useT } from '@/i18n/translate';
 import { useStableCallback } from '@/lib/async/stableCallback';
@@ -51,6 +52,8 @@ export function useLiveWidgets(
       (listener) => AppState.addEventListener('change', listener),
     );
   }, [key, feed, refetch]);
+
+  useEffect(() => onUnclearOutcome(() => void refetch(false)), [refetch]);
 
   // The service writes the texts of widgets, too.
   const locale = useLocale();
