@@ -22,7 +22,6 @@ import { useLeaveWhen, useRouteOrg } from '@/ui/navigation/routeOrg';
 import { ManagementListSkeleton } from '@/ui/placeholders/ManagementListSkeleton';
 import { PushHeader } from '@/ui/screen/PushHeader';
 import { MemberActivityCard } from './activity/MemberActivityCard';
-import { grantsSource } from './grants/grantsSource';
 import { useGrantEditor } from './grants/useGrantEditor';
 import { DangerCard } from './kit/DangerCard';
 import { LoadCard } from './kit/LoadCard';
@@ -102,11 +101,7 @@ function MemberAccess({ orgId, member, name }: { orgId: string; member: OrgMembe
     useDashboardsLoadState().status,
     useOrgMembersLoadState().status,
   );
-  const editor = useGrantEditor({
-    resetKey: `${orgId}:${member.user_id}`,
-    load: () => grantsSource.ofMember(orgId, member.user_id),
-    save: (change) => grantsSource.changeForMember(orgId, member.user_id, change),
-  });
+  const editor = useGrantEditor(orgId, { userId: member.user_id });
 
   if (status === 'error')
     return <LoadCard status={status} failed="mng.acc.loadFailed" onRetry={refreshTeam} />;

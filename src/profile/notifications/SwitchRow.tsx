@@ -11,12 +11,7 @@ type Props = {
 export function SwitchRow({ label, value, onChange }: Props) {
   return (
     <GroupRow label={label}>
-      <RowSwitch
-        label={label}
-        value={value ?? false}
-        disabled={value === undefined}
-        onToggle={() => void onChange(!value)}
-      />
+      <RowSwitch label={label} value={value} onToggle={() => void onChange(!value)} />
     </GroupRow>
   );
 }

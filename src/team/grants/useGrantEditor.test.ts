@@ -1,90 +1,104 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { refreshDashboards } from '@/dashboards/dashboards';
 import { t } from '@/i18n/translate';
 import { toggleId } from '@/lib/idLists';
 import { resetSessionState } from '@/lib/state/sessionReset';
+import { refreshOrgMembers, removeOrgMember } from '@/session/members';
+import { refreshOrgs } from '@/session/organisations';
+import { answer, forgetRequests, refuse, sent } from '@/session/testing/heldService';
 import { notifyFailed, notifySaveFailed } from '@/ui/feedback/saveFeedback';
+import type { ListOwner } from './accessChanges';
 import { useGrantEditor } from './useGrantEditor';
 
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
+jest.mock('@/platform/network/service', () => ({
+  API_BASE: 'https://api.test',
+  apiEnabled: true,
+}));
 jest.mock('@/ui/feedback/saveFeedback');
 
-/** An editor of "ann"'s list, whose saves stay in flight until the test ends them. */
-async function openEditor() {
-  let stored = ['a', 'b'];
-  const saves: { member: string; ids: string[]; accept(): void; refuse(): void }[] = [];
-  const hook = await renderHook(
-    ({ member }: { member: string }) =>
-      useGrantEditor({
-        resetKey: member,
-        load: async () => (member === 'ann' ? stored : ['z']),
-        save: (change) =>
-          new Promise((resolve, reject) => {
-            const ids = change(stored);
-            saves.push({
-              member,
-              ids,
-              accept: () => resolve((stored = ids)),
-              refuse: () => reject(new Error()),
-            });
-          }),
-      }),
-    { initialProps: { member: 'ann' } },
-  );
+const OF_ANN = '/orgs/o/members/ann/dashboards';
+const OF_A = '/orgs/o/dashboards/a/grants';
+
+beforeEach(async () => {
+  resetSessionState();
+  forgetRequests();
+  jest.clearAllMocks();
+  void refreshOrgs();
+  await answer('GET /orgs/', [{ id: 'o', name: 'Cafe', role: 'admin' }]);
+  void refreshOrgMembers();
+  const members = ['ann', 'bob'].map((user_id) => ({ user_id, role: 'user' }));
+  await answer('GET /orgs/o/members', members, 'newest');
+  void refreshDashboards();
+  const dashboards = ['a', 'b', 'c', 'x'].map((id) => ({ id, name: id, created_at: '' }));
+  await answer('GET /orgs/o/dashboards', dashboards);
+});
+
+async function open(owner: ListOwner) {
+  const hook = await renderHook(() => useGrantEditor('o', owner));
   return {
     ...hook,
-    sent: () => saves.map(({ member, ids }) => `${member}: ${ids.join()}`),
+    granted: () => hook.result.current.granted,
     toggle: (id: string) => act(async () => hook.result.current.update((ids) => toggleId(ids, id))),
-    end: (how: 'accept' | 'refuse') => act(async () => saves.at(-1)?.[how]()),
-    /** What a colleague has saved. */
-    colleague: (ids: string[]) => void (stored = ids),
   };
 }
 
-afterEach(() => {
-  resetSessionState();
-  jest.clearAllMocks();
-});
+const openAnn = async () => {
+  const ann = await open({ userId: 'ann' });
+  await act(() => answer(`GET ${OF_ANN}`, ['a', 'b']));
+  await sent();
+  return ann;
+};
 
-test('changes made during a save go out together, and a refusal rolls back to the saved list', async () => {
-  const { result, toggle, end, sent } = await openEditor();
-  for (const id of ['c', 'd', 'a']) await toggle(id);
-  expect(result.current.granted).toEqual(['b', 'c', 'd']);
-  await end('accept');
-  await end('refuse');
-  expect(sent()).toEqual(['ann: a,b,c', 'ann: b,c,d']);
-  expect(result.current.granted).toEqual(['a', 'b', 'c']);
+test('a change shows at once, keeps what a colleague has saved, and is taken back when refused', async () => {
+  const ann = await openAnn();
+  await ann.toggle('c');
+  expect(ann.granted()).toEqual(['a', 'b', 'c']);
+  await act(() => answer(`GET ${OF_ANN}`, ['a', 'x']));
+  expect((await sent()).at(-1)).toEqual([`PUT ${OF_ANN}`, { dashboard_ids: ['a', 'x', 'c'] }]);
+  await act(() => answer(`PUT ${OF_ANN}`, ['a', 'x', 'c']));
+  expect(ann.granted()).toEqual(['a', 'x', 'c']);
+
+  await ann.toggle('a');
+  await act(() => answer(`GET ${OF_ANN}`, ['a', 'x', 'c']));
+  expect(ann.granted()).toEqual(['x', 'c']);
+  await act(() => refuse(`PUT ${OF_ANN}`, 'FORBIDDEN', 403));
+  expect(ann.granted()).toEqual(['a', 'x', 'c']);
   expect(notifySaveFailed).toHaveBeenCalledTimes(1);
 });
 
-test("a colleague's change stays, and shows once the own one is saved", async () => {
-  const { result, toggle, end, sent, colleague } = await openEditor();
-  colleague(['a', 'x']);
-  await toggle('c');
-  expect(result.current.granted).toEqual(['a', 'b', 'c']);
-  await toggle('d');
-  await end('accept');
-  expect(result.current.granted).toEqual(['a', 'x', 'c', 'd']);
-  await end('refuse');
-  expect(sent()).toEqual(['ann: a,x,c', 'ann: a,x,c,d']);
-  expect(result.current.granted).toEqual(['a', 'x', 'c']);
+test('a change shows on every other list too, however old the reply that brings it', async () => {
+  const ann = await openAnn();
+  const bob = await open({ userId: 'bob' });
+  const ofA = await open({ dashboardId: 'a' });
+  await ann.toggle('a');
+  await act(() => answer(`GET /orgs/o/members/bob/dashboards`, ['a']));
+  expect(bob.granted()).toEqual(['a']);
+  await act(() => answer(`GET ${OF_ANN}`, ['a', 'b']));
+  await act(() => answer(`PUT ${OF_ANN}`, ['b']));
+  // Asked for before the change.
+  await act(() => answer(`GET ${OF_A}`, ['ann', 'bob']));
+  expect(ofA.granted()).toEqual(['bob']);
+
+  // A colleague has given it back since.
+  await ofA.unmount();
+  const reopened = await open({ dashboardId: 'a' });
+  await act(() => answer(`GET ${OF_A}`, ['ann', 'bob']));
+  expect(reopened.granted()).toEqual(['ann', 'bob']);
 });
 
-test('a queued change still reaches its own list after the editor has moved on, and its refusal is told', async () => {
-  const { result, rerender, toggle, end, sent } = await openEditor();
-  await toggle('a');
-  await toggle('b');
-  await rerender({ member: 'bob' });
-  await end('accept');
-  await end('refuse');
-  expect(sent()).toEqual(['ann: b', 'ann: ']);
-  expect(result.current.granted).toEqual(['z']);
+test('a failure is told after the list was closed, but not once the member has gone', async () => {
+  const ann = await openAnn();
+  await ann.toggle('a');
+  await ann.unmount();
+  await refuse(`GET ${OF_ANN}`, 'FORBIDDEN', 403);
   expect(notifyFailed).toHaveBeenCalledWith(t('dm.accessNotChanged'));
-});
 
-test('a queued change is not sent in the name of the next user', async () => {
-  const { toggle, end, sent } = await openEditor();
-  await toggle('a');
-  await toggle('b');
-  resetSessionState();
-  await end('accept');
-  expect(sent()).toEqual(['ann: b']);
+  const again = await openAnn();
+  await again.toggle('a');
+  void removeOrgMember('ann');
+  await answer('DELETE /orgs/o/members/ann');
+  await act(() => refuse(`GET ${OF_ANN}`, 'MEMBER_NOT_FOUND', 404));
+  expect(notifyFailed).toHaveBeenCalledTimes(1);
+  expect(notifySaveFailed).not.toHaveBeenCalled();
 });

@@ -1,71 +1,60 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect } from 'react';
 import { reportClientError } from '@/analytics/analytics';
 import type { EditIds } from '@/api/organisation/grants';
 import { t } from '@/i18n/translate';
+import { useLoad } from '@/lib/async/useLoad';
+import { useMountGuard } from '@/lib/async/useMountGuard';
 import { orgGuard } from '@/session/orgGuard';
 import { notifyFailed, notifySaveFailed } from '@/ui/feedback/saveFeedback';
 import { useForegroundReload } from '@/ui/timing/appActive';
 import { failure } from '@/ui/tokens/haptics';
-import { createGrantSaver, grantSavesSettled, type GrantList } from './grantSaver';
-
-type Options = GrantList & {
-  /** Names the list; a new key discards the old one. */
-  resetKey: string;
-};
-
-type Saver = ReturnType<typeof createGrantSaver>;
-type State = { key: string; granted?: string[]; saver?: Saver; loadFailed?: boolean };
+import {
+  changeAccess,
+  loadAccess,
+  useAccessChanges,
+  withChanges,
+  type ListOwner,
+} from './accessChanges';
 
 export type GrantEditor = ReturnType<typeof useGrantEditor>;
 
 /** One editable grant list: the dashboards of a member, or the members of a dashboard. */
-export function useGrantEditor({ resetKey, load, save }: Options) {
-  const [attempt, setAttempt] = useState(0);
-  const key = `${resetKey}:${attempt}`;
-  const [state, setState] = useState<State>({ key });
-  if (state.key !== key) setState({ key });
+export function useGrantEditor(orgId: string, owner: ListOwner) {
+  const load = useLoad([orgId, ...Object.entries(owner).flat()].join(':'), () =>
+    loadAccess(orgId, owner),
+  );
+  const { data, status } = load;
+  const changes = useAccessChanges();
+  const isMounted = useMountGuard();
+  useForegroundReload(load.refresh);
+  const loadFailed = status === 'error';
+  useEffect(() => {
+    if (loadFailed) failure();
+  }, [loadFailed]);
 
-  // Captures this key's `load` and `save`: a late save must never write into the next key's list.
-  const open = useEffectEvent(() => {
-    let active = true;
+  async function update(edit: EditIds) {
+    if (!data) return;
     const isSameOrg = orgGuard();
-    const patch = (next: Partial<State>) => active && setState((old) => ({ ...old, ...next }));
-    const onLoaded = (initial: string[]) => {
-      const saver = createGrantSaver({
-        initial,
-        load,
-        save,
-        onChange: (granted) => patch({ granted }),
-        onFailure(error) {
-          if (!isSameOrg()) return;
-          // A closed editor has shown the access as changed, so there a mere "no connection" wouldn't do.
-          const message = t('dm.accessNotChanged');
-          if (active) return notifySaveFailed(error, 'edge', message);
-          reportClientError(error, 'save_failed');
-          notifyFailed(message);
-        },
-      });
-      patch({ granted: initial, saver });
-    };
-    grantSavesSettled()
-      .then(load)
-      .then(onLoaded, () => {
-        if (active) failure();
-        patch({ loadFailed: true });
-      });
-    return () => {
-      active = false;
-    };
-  });
-  useEffect(() => open(), [key]);
-  useForegroundReload(async () => state.saver?.reload());
+    try {
+      // Not the rendered list: two taps may come before the next render.
+      const saved = await changeAccess(orgId, owner, withChanges(data, owner), edit);
+      if (saved) load.setData(() => saved);
+    } catch (error) {
+      if (!isSameOrg()) return;
+      // A closed editor has shown the access as changed, so there a mere "no connection" wouldn't do.
+      const message = t('dm.accessNotChanged');
+      if (isMounted()) return notifySaveFailed(error, 'edge', message);
+      reportClientError(error, 'save_failed');
+      notifyFailed(message);
+    }
+  }
 
   return {
-    granted: state.granted ?? [],
-    loaded: state.granted !== undefined,
-    loadFailed: state.loadFailed ?? false,
-    retry: () => setAttempt((count) => count + 1),
+    /** Undefined until the list has loaded. */
+    granted: data && withChanges(data, owner, changes),
+    loadFailed,
+    retry: load.retry,
     /** Ignored until the list has loaded. */
-    update: (change: EditIds) => state.saver?.update(change),
+    update: (edit: EditIds) => void update(edit),
   };
 }

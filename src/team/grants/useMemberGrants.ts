@@ -7,8 +7,7 @@ import type { LoadStatus } from '@/lib/state/loadState';
 import { sameJson } from '@/lib/state/store';
 import { useCurrentOrgId } from '@/session/currentOrg';
 import { useOrgMembers } from '@/session/members';
-import { grantSavesSettled } from './grantSaver';
-import { grantsSource } from './grantsSource';
+import { loadAccess, useAccessChanges, withChanges } from './accessChanges';
 
 /** As many as a browser or Android opens connections for, with a few ready to follow. */
 const REQUESTS_AT_ONCE = 8;
@@ -37,7 +36,10 @@ export function useMemberGrants(enabled: boolean) {
   // After a failed reload the old numbers may be wrong, so they aren't shown.
   const [staleKey, setStaleKey] = useState<string | null>(null);
 
-  const byMember: GrantMap = new Map(grants.data);
+  const changes = useAccessChanges();
+  const byMember: GrantMap = new Map(
+    grants.data?.map(([userId, list]) => [userId, withChanges(list, { userId }, changes)]),
+  );
   const status: LoadStatus = key === null ? 'idle' : staleKey === key ? 'error' : grants.status;
   return {
     status,
@@ -51,11 +53,10 @@ export function useMemberGrants(enabled: boolean) {
   };
 }
 
-async function loadGrants(orgId: string, userIds: string[], isWanted: () => boolean) {
-  await grantSavesSettled();
+function loadGrants(orgId: string, userIds: string[], isWanted: () => boolean) {
   return mapLimited(userIds, REQUESTS_AT_ONCE, async (userId) => {
     // A large team's remaining requests would hold up those of the next screen.
     if (!isWanted()) throw new Error('The screen has closed.');
-    return [userId, await grantsSource.ofMember(orgId, userId)] as const;
+    return [userId, await loadAccess(orgId, { userId })] as const;
   });
 }

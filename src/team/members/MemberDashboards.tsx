@@ -26,13 +26,13 @@ export function MemberDashboards({ name, shared, editor }: Props) {
   const t = useT();
   const [search, setSearch] = useState('');
   const [wide, setWide] = useState(false);
-  const { granted, loaded, update } = editor;
+  const { granted, update } = editor;
   const matching = shared.filter((dashboard) => matchesSearch(dashboard.name, search));
   const toggleable = matching.filter(({ headOnly }) => !headOnly).map(({ id }) => id);
-  const allOn = toggleable.every((id) => granted.includes(id));
+  const allOn = toggleable.every((id) => granted?.includes(id));
   const total = shared.filter(({ headOnly }) => !headOnly).length;
 
-  const count = loaded ? t('mem.sees', { n: granted.length, total }) : '';
+  const count = granted ? t('mem.sees', { n: granted.length, total }) : '';
   const field = (
     <SearchField
       value={search}
@@ -55,7 +55,7 @@ export function MemberDashboards({ name, shared, editor }: Props) {
           {search.trim() ? t('dm.found', { n: matching.length }) : count}
         </AppText>
         {wide && field}
-        {loaded && toggleable.length > 0 && (
+        {granted && toggleable.length > 0 && (
           <SelectAllLink
             allOn={allOn}
             onPress={() => update((ids) => toggleIds(ids, toggleable, !allOn))}
@@ -72,8 +72,8 @@ export function MemberDashboards({ name, shared, editor }: Props) {
           >
             <RowSwitch
               label={label}
-              value={!headOnly && granted.includes(id)}
-              disabled={!loaded || headOnly}
+              value={!headOnly && granted?.includes(id)}
+              disabled={headOnly}
               onToggle={() => update((ids) => toggleId(ids, id))}
             />
           </GroupRow>

@@ -14,7 +14,6 @@ import { RowSwitch } from '@/ui/lists/ListRow';
 import { RowGroup } from '@/ui/lists/RowGroup';
 import { SupportTeamBadge } from '@/ui/people/SupportTeamBadge';
 import { GrantsRetry } from '../grants/GrantsRetry';
-import { grantsSource } from '../grants/grantsSource';
 import { useGrantEditor, type GrantEditor } from '../grants/useGrantEditor';
 import { MemberAvatar } from '../kit/MemberAvatar';
 
@@ -28,11 +27,7 @@ export function DashboardViewers({
 }) {
   const t = useT();
   const members = useOrgMembers();
-  const editor = useGrantEditor({
-    resetKey: `${orgId}:${id}`,
-    load: () => grantsSource.ofDashboard(orgId, id),
-    save: (change) => grantsSource.changeForDashboard(orgId, id, change),
-  });
+  const editor = useGrantEditor(orgId, { dashboardId: id });
   useEffect(() => void refreshOrgMembers().catch(() => {}), []);
 
   if (members.length === 0) return null;
@@ -58,6 +53,7 @@ function ViewerRow({ member, headOnly, editor }: RowProps) {
   const role = t(`org.role.${member.role}`);
   const seesAll = seesAllDashboards(member.role);
   const locked = seesAll || headOnly || member.is_you || member.is_support_team;
+  const granted = !headOnly && editor.granted?.includes(member.user_id);
   return (
     <GroupRow
       bold
@@ -69,8 +65,8 @@ function ViewerRow({ member, headOnly, editor }: RowProps) {
     >
       <RowSwitch
         label={name}
-        value={seesAll || (!headOnly && editor.granted.includes(member.user_id))}
-        disabled={locked || !editor.loaded}
+        value={seesAll || granted}
+        disabled={locked}
         onToggle={() => editor.update((ids) => toggleId(ids, member.user_id))}
       />
     </GroupRow>

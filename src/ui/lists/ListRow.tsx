@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Switch } from '../controls/Switch';
+import { Skeleton } from '../placeholders/Skeleton';
 import { AppText } from '../text/AppText';
 import { SWITCH_COLORS } from '../tokens/colors';
 import { fonts } from '../tokens/fonts';
@@ -44,10 +45,17 @@ export function ListRow({ title, caption, leading, onPress, children }: ListRowP
   );
 }
 
-type RowSwitchProps = { label?: string; value: boolean; disabled?: boolean; onToggle?: () => void };
+type RowSwitchProps = {
+  label?: string;
+  /** Undefined until it is known: "off" would be untrue. */
+  value: boolean | undefined;
+  disabled?: boolean;
+  onToggle?: () => void;
+};
 
 /** Controlled: always shows `value`. */
 export function RowSwitch({ label, value, disabled = false, onToggle }: RowSwitchProps) {
+  if (value === undefined) return <Skeleton {...SWITCH_SIZE} />;
   return (
     <Switch
       {...SWITCH_COLORS}
@@ -55,7 +63,7 @@ export function RowSwitch({ label, value, disabled = false, onToggle }: RowSwitc
       value={value}
       disabled={disabled}
       aria-disabled={disabled}
-      // With colours of our own a disabled switch looks live, and one that is still loading would read as "off".
+      // With colours of our own a disabled switch looks live.
       style={disabled && styles.disabledSwitch}
       onValueChange={() => {
         tap();
@@ -64,6 +72,9 @@ export function RowSwitch({ label, value, disabled = false, onToggle }: RowSwitc
     />
   );
 }
+
+/** A browser's switch. Android's is a little larger. */
+const SWITCH_SIZE = { width: 40, height: 20, borderRadius: 10 };
 
 const styles = StyleSheet.create({
   row: { ...rowCard, alignItems: 'center', marginBottom: 10 },

@@ -1,0 +1,116 @@
+import type { Page } from '@playwright/test';
+import type { RunningService } from '../../service/start.ts';
+import { button, press } from '../support/buttons.ts';
+import { expect, test } from '../support/client.ts';
+import { openSignedIn } from '../support/signedIn.ts';
+import { toast } from './faults.ts';
+
+test.use({ options: { scene: { widgets: 1 } } });
+
+const ELENA_DASHBOARDS = 'PUT /orgs/mindal/members/elena/dashboards';
+
+async function openFromProfile(page: Page, service: RunningService, ...rows: RegExp[]) {
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, ...rows);
+}
+
+type Change = {
+  rows: RegExp[];
+  requests: string;
+  send(page: Page): Promise<void>;
+  /** What was chosen. */
+  shown(page: Page): Promise<void>;
+};
+
+const CHANGES: Record<string, Change> = {
+  'a role': {
+    rows: [/^Team/, /^Elena/],
+    requests: 'PATCH /orgs/mindal/members/elena',
+    async send(page) {
+      await press(page, 'Role, Editor');
+      await page.getByRole('radio', { name: /^Reader/ }).click();
+    },
+    shown: (page) => expect(button(page, 'Role, Reader')).toBeVisible(),
+  },
+  'access to a dashboard': {
+    rows: [/^Team/, /^Elena/],
+    requests: ELENA_DASHBOARDS,
+    send: (page) => page.getByRole('switch', { name: 'Almaty' }).click(),
+    shown: (page) => expect(page.getByRole('switch', { name: 'Almaty' })).not.toBeChecked(),
+  },
+  'a removal': {
+    rows: [/^Team/, /^Elena/],
+    requests: 'DELETE /orgs/mindal/members/elena',
+    async send(page) {
+      await press(page, 'Remove from organization');
+      await page.getByRole('dialog').getByRole('button', { name: 'Remove', exact: true }).click();
+    },
+    shown: (page) => expect(page.getByText('6 members')).toBeVisible(),
+  },
+  'a notification switch': {
+    rows: [/^Notifications/],
+    requests: 'PUT /orgs/mindal/notification-settings',
+    send: (page) => page.getByRole('switch', { name: /answers/i }).click(),
+    shown: (page) => expect(page.getByRole('switch', { name: /answers/i })).not.toBeChecked(),
+  },
+};
+
+for (const [name, { rows, requests, send, shown }] of Object.entries(CHANGES)) {
+  test(`${name} that arrived before the connection was lost is on screen once it is back`, async ({
+    page,
+    service,
+  }) => {
+    const { control } = service;
+    await openFromProfile(page, service, ...rows);
+    control.loseReply(requests, 1);
+    const release = control.hold(requests, 1);
+    await send(page);
+    await expect.poll(() => control.requests(requests)).toHaveLength(1);
+    const reconnect = control.cut(/./);
+    release();
+    await expect(toast(page)).toHaveText(/connection/);
+    reconnect();
+    await shown(page);
+  });
+}
+
+test('while the access of one member is being saved, that of the others can be seen', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  await openFromProfile(page, service, /^Team/, /^Elena/);
+  const release = control.hold(ELENA_DASHBOARDS);
+  const almaty = page.getByRole('switch', { name: 'Almaty' });
+  await almaty.click();
+  await expect.poll(() => control.requests(ELENA_DASHBOARDS)).toHaveLength(1);
+  await press(page, 'Back', /^Azamat/);
+  await expect(page.getByRole('switch', { checked: true }).first()).toBeEnabled();
+  await press(page, 'Back', /^Elena/);
+  await expect(almaty).toBeEnabled();
+  await expect(almaty).not.toBeChecked();
+  release();
+});
+
+test('access that is taken away on a slow line just before a sign-out is gone', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  await openFromProfile(page, service, /^Team/, /^Elena/);
+  const almaty = page.getByRole('switch', { name: 'Almaty' });
+  await expect(almaty).toBeChecked();
+  const release = control.hold('GET /orgs/mindal/members/elena/dashboards');
+  await almaty.click();
+  await press(page, 'Back', 'Back', /^(Sign|Log) out/);
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^(Sign|Log) out/ })
+    .click();
+  await expect(page.getByTestId('tour-skip')).toBeVisible();
+  release();
+  const almatyGrants = () =>
+    control.world.organisations[0]?.dashboards.find(({ id }) => id === 'almaty')?.grants;
+  await expect.poll(almatyGrants).not.toContain('elena');
+});
