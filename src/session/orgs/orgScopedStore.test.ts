@@ -62,6 +62,32 @@ test.each([
   expect(store.get()).toEqual({ mail: false });
 });
 
+test('a reply that replaces everything does not undo for long what was changed after its request', async () => {
+  const save = (name: string) =>
+    store.mutate(
+      () => api(`/${name}`) as Promise<Settings>,
+      (_, reply) => reply,
+    );
+  void save('older');
+  void save('newer');
+  await answer('GET /newer', { mail: true, push: true });
+  await answer('GET /older', { mail: true, push: false });
+  await answer('GET /a', { mail: true, push: true });
+  expect(store.get()).toEqual({ mail: true, push: true });
+});
+
+test('a change that is saved after a look into another organisation is shown', async () => {
+  void turnOn('mail');
+  currentOrgId.set('b');
+  void store.refresh();
+  currentOrgId.set('a');
+  void store.refresh();
+  await answer('GET /a', { mail: false });
+  await answer('GET /mail');
+  await answer('GET /a', { mail: true });
+  expect(store.get()).toEqual({ mail: true });
+});
+
 test('a refused deletion brings its row back only if the newest reply lists it', async () => {
   const remove = () =>
     store

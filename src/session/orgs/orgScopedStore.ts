@@ -51,6 +51,7 @@ export function createOrgScopedStore<T>({ load, empty, demo = empty, isEmpty }: 
   }
 
   function startOver(orgId: string | null) {
+    changes += 1;
     replies.dropAll();
     optimisticEdits = [];
     confirmed = empty;
@@ -122,8 +123,15 @@ export function createOrgScopedStore<T>({ load, empty, demo = empty, isEmpty }: 
   ): Promise<Reply | undefined> {
     const owner = claim();
     if (!owner) return undefined;
+    const known = changes;
     const reply = await send(owner.orgId);
-    if (owner.ownsStore()) commit((value) => apply(value, reply));
+    if (shown.get().orgId === owner.orgId) {
+      // Whatever else was changed or loaded meanwhile, the reply may lack it, or it the change.
+      const isOutdated = known !== changes;
+      commit((value) => (owner.ownsStore() ? apply(value, reply) : value));
+      // A refresh that is under way begins anew by itself.
+      if (isOutdated && !refreshing.get()) refresh().catch(() => {});
+    }
     return owner.isCurrent() ? reply : undefined;
   }
 
@@ -188,13 +196,11 @@ export function createOrgScopedStore<T>({ load, empty, demo = empty, isEmpty }: 
       const edits = optimisticEdits;
       edits.push(edit);
       commit(unchanged);
-      let outcome: Edit<T> = unchanged;
       try {
-        const reply = await send(owner.orgId);
-        outcome = (value) => apply(value, reply);
+        await mutate(send, apply);
       } finally {
         edits.splice(edits.indexOf(edit), 1);
-        if (owner.ownsStore()) commit(outcome);
+        if (owner.ownsStore()) commit(unchanged);
       }
     },
   };
