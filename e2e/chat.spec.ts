@@ -75,19 +75,24 @@ test.describe('with a service', () => {
 
     await button(page, 'Share answer').click();
     await page.getByRole('checkbox', { name: 'Will it rain?' }).click();
-    // The frame is removed half a second after printing, too soon for a locator on a busy machine.
-    const printed = await page.evaluateHandle(() => {
-      const questions: string[] = [];
-      function onLoad({ target }: Event) {
-        if (!(target instanceof HTMLIFrameElement)) return;
-        for (const { textContent } of target.contentDocument?.querySelectorAll('.q') ?? [])
-          questions.push(textContent);
+    // Chromium names the PDF after the tab.
+    await page.evaluate(() => {
+      function replacePrint({ target }: Event) {
+        const printed = target instanceof HTMLIFrameElement && target.contentWindow;
+        if (!printed) return;
+        printed.print = () => {
+          document.body.dataset.pdf = document.title;
+          printed.dispatchEvent(new Event('afterprint'));
+        };
       }
-      document.addEventListener('load', onLoad, true);
-      return questions;
+      document.addEventListener('load', replacePrint, true);
     });
     await button(page, 'Export PDF').click();
-    await expect.poll(() => printed.jsonValue()).toEqual(['Revenue, as a file']);
+    await expect(page.locator('body')).toHaveAttribute('data-pdf', 'Revenue, as a file');
+    await expect(page).toHaveTitle('Pelmora');
+    // An iPhone still reads the frame after "afterprint".
+    const questions = page.frameLocator('[data-testid=chat-print-frame]').locator('.q');
+    await expect(questions).toHaveText(['Revenue, as a file']);
 
     await button(page, 'History').click();
     await button(page, 'Conversation actions: What sells best?').click();

@@ -1,15 +1,20 @@
+import { onSessionReset } from '@/lib/state/sessionReset';
 import type { Print } from './print.types';
 
-const AFTER_PRINT_MS = 500;
-const LONGEST_LIFE_MS = 60_000;
+const FRAME = 'chat-print-frame';
+
+// Not once it is printed: an iPhone reports that as soon as its print dialog opens, which still reads the frame.
+const removePrinted = () => document.getElementById(FRAME)?.remove();
+onSessionReset(removePrinted);
 
 /** Through a hidden frame: expo-print would print the app itself. */
 export const printHtml: Print['printHtml'] = async (html, title) => {
+  removePrinted();
   const frame = document.createElement('iframe');
+  frame.id = frame.dataset.testid = FRAME;
   frame.setAttribute('aria-hidden', 'true');
   // The same origin lets us call `print`; without "allow-scripts" the document can make no use of it.
   frame.setAttribute('sandbox', 'allow-same-origin allow-modals');
-  frame.dataset.testid = 'chat-print-frame';
   frame.tabIndex = -1;
   frame.style.cssText =
     'position:fixed;right:0;bottom:0;width:0;height:0;border:0;opacity:0;pointer-events:none';
@@ -20,16 +25,24 @@ export const printHtml: Print['printHtml'] = async (html, title) => {
   });
 
   const page = frame.contentWindow;
-  if (!page) {
-    frame.remove();
-    throw new Error('print frame unavailable');
-  }
+  if (!page) throw new Error('print frame unavailable');
   page.document.title = title;
   await page.document.fonts.ready;
-  const removeIn = (ms: number) => setTimeout(() => frame.remove(), ms);
-  page.addEventListener('afterprint', () => removeIn(AFTER_PRINT_MS), { once: true });
-  removeIn(LONGEST_LIFE_MS);
+  // Signed out meanwhile.
+  if (!frame.isConnected) return null;
+  page.addEventListener('afterprint', nameTab(title), { once: true });
   page.focus();
   page.print();
   return null;
 };
+
+/** Chromium names the PDF after the browser's tab. The result gives the tab its own name back. */
+function nameTab(title: string): () => void {
+  // A wide window shows the client in a frame.
+  const tab = window.frameElement?.ownerDocument ?? document;
+  const own = tab.title;
+  tab.title = title;
+  return () => {
+    tab.title = own;
+  };
+}
