@@ -56,6 +56,31 @@ test('a guest joins by a link, sees exactly the granted dashboards, then loses o
   await expect(guest.getByText('My dashboards · 1')).toBeVisible();
 });
 
+test('an invitation is copied where the browser has no share sheet and refuses its clipboard', async ({
+  page,
+  context,
+  service,
+}) => {
+  await context.grantPermissions(['clipboard-read']);
+  await openSignedIn(page, service);
+  await openFromProfile(page, /^Team/);
+  await createInvitation(page, 'Timur');
+  const url = await page.getByRole('dialog').getByText(/\/i\//).innerText();
+  // As the browsers inside chat apps.
+  await page.evaluate(() => {
+    navigator.clipboard.writeText = () => Promise.reject(new DOMException('', 'NotAllowedError'));
+  });
+  await button(page, /^Send/).click();
+  await expect(page.getByText('Link copied')).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain(url);
+
+  await page.evaluate(() => {
+    document.execCommand = () => false;
+  });
+  await button(page, /^Send/).click();
+  await expect(page.getByText('Could not copy')).toBeVisible();
+});
+
 test('a late link joins the list and leaves the next invitation alone', async ({
   page,
   service,

@@ -7,6 +7,6 @@ export const shareText: ShareText = async (text) => {
     return 'shared';
   } catch (error) {
     if (error instanceof DOMException && error.name === 'AbortError') return 'dismissed';
-    return (await clipboard.write(text)) ? 'copied' : 'dismissed';
+    return (await clipboard.write(text)) ? 'copied' : 'copyFailed';
   }
 };

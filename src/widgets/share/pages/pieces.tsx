@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useT } from '@/i18n/translate';
-import { shareText } from '@/platform/system/share';
 import { TapTarget } from '@/ui/controls/TapTarget';
-import { notifySaved, notifySaveFailed } from '@/ui/feedback/saveFeedback';
+import { shareLink } from '@/ui/feedback/shareLink';
 import { ChevronRightIcon, LinkIcon, ShareIcon } from '@/ui/icons/icons';
 import { Skeleton } from '@/ui/placeholders/Skeleton';
 import { AppText } from '@/ui/text/AppText';
@@ -24,10 +23,7 @@ export function ShareButton({ link, dashboardName }: { link: PublicLink; dashboa
       period: periodLine(link.selection),
       url: link.url,
     });
-    shareText(message).then(
-      (outcome) => outcome === 'copied' && notifySaved(t('web.sheet.linkCopied')),
-      notifySaveFailed,
-    );
+    shareLink(message);
   }
   return (
     <Pressable
