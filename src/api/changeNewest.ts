@@ -32,7 +32,8 @@ const RETRY_PAUSE_MS = 600;
 const ONCE = { repeats: false, silenceMs: SILENCE_LIMIT_MS };
 
 const chains = createSessionMap<string, ReturnType<typeof createTaskChain>>();
-const queues = createSessionMap<string, unknown[]>();
+/** What was changed last of each target, with the changes of it that wait. */
+const newest = createSessionMap<string, { url: string; queue: unknown[] }>();
 
 /**
  * Changes something that the service takes only as a whole. What a screen shows of it may be days old, so it is read
@@ -41,8 +42,10 @@ const queues = createSessionMap<string, unknown[]>();
  */
 export function changeNewest<Newest, Saved>(request: Change<Newest, Saved>): Promise<Saved> {
   const { url, target = url, change } = request;
-  const queue = (queues.get(url) ?? []) as Queued<Newest, Saved>[];
-  queues.set(url, queue);
+  const last = newest.get(target);
+  // Something else was changed since: joining those before it, this change would overtake it.
+  const queue = (last?.url === url ? last.queue : []) as Queued<Newest, Saved>[];
+  newest.set(target, { url, queue });
   return new Promise((resolve, reject) => {
     queue.push({ change, resolve, reject });
     void changeInTurn(target, (send) => saveQueued(queue, request, send));

@@ -265,6 +265,15 @@ test('changes of access that have to wait are saved together, and fail together'
   expect(sent).toHaveLength(2 + 4);
 });
 
+test('a change of access never overtakes one that was made on another list', async () => {
+  answers(ok([]));
+  const ofDashboard = () => grants.changeForDashboard('o', 'd', () => ['ann']);
+  const ofMember = () => grants.changeForMember('o', 'ann', () => []);
+  await outcome(Promise.all([ofDashboard(), ofMember(), ofDashboard()]));
+  const saved = sent.filter((request) => request.startsWith('PUT')).map((one) => one.split('/')[3]);
+  expect(saved).toEqual(['dashboards', 'members', 'dashboards']);
+});
+
 test.each<[string, () => Promise<unknown>]>([
   ['published', () => dashboards.publish('o', 'new', { user_ids: ['ann'] })],
   [

@@ -44,6 +44,7 @@ test('switches that are turned one after another are saved together, and a later
   const off = { push_enabled: false, quiet_enabled: false };
   expect((await sent()).at(-1)).toEqual([`PUT ${SETTINGS}`, expect.objectContaining(off)]);
   await answer(`PUT ${SETTINGS}`);
-  await answer(`GET ${SETTINGS}`, { ...settings, ...off });
+  // One for the store, and one for the later change.
+  for (let load = 0; load < 2; load += 1) await answer(`GET ${SETTINGS}`, { ...settings, ...off });
   expect((await sent()).at(-1)?.[1]).toMatchObject({ ...off, quiet_to_hour: 9 });
 });
