@@ -88,6 +88,20 @@ test('support changes access, publishes, restyles, moves and deletes', async ({
   await expect(page.getByTestId('dash-row-kitchen')).toHaveCount(0);
 });
 
+test('a dashboard can be deleted while another one is being deleted', async ({ page, service }) => {
+  await openSignedIn(page, service, { as: 'marina' });
+  await button(page, 'Choose dashboard').click();
+  const release = service.control.hold('DELETE /orgs/mindal/dashboards/kitchen');
+  for (const id of ['kitchen', 'almaty']) {
+    await pickFromMenu(page, `dash-row-${id}`, 'delete');
+    await button(page, 'Delete').click();
+    await expect(page.getByRole('dialog', { name: 'Delete' })).toHaveCount(0);
+  }
+  await expect(page.getByTestId('dash-row-almaty')).toHaveCount(0);
+  release();
+  await expect(page.getByTestId('dash-row-kitchen')).toHaveCount(0);
+});
+
 test('a slow rename does not close the prompt opened after it', async ({ page, service }) => {
   const gate = Promise.withResolvers<void>();
   await openSignedIn(page, service, { as: 'marina' });

@@ -1,3 +1,4 @@
+import { openData } from '../data/dataScreens.ts';
 import { attachFile } from '../support/attachFile.ts';
 import { button, press } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
@@ -49,6 +50,24 @@ test('a dashboard that is renamed again during a slow save gets the name typed l
   await expect
     .poll(() => control.requests(saves).map(({ body }) => body))
     .toEqual([{ name: 'South' }, { name: 'Almaty' }]);
+});
+
+test('of two tills that are tapped one after another, both are connected', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  const desk = '/orgs/mindal/kassas/pos-1';
+  await control.callAs(control.user.id, 'PUT', desk, { binding_id: null, department_id: null });
+  await openSignedIn(page, service);
+  await openData(page, /^Mindal Abay/, /^About the location/);
+  const release = control.hold('GET /orgs/mindal/kassas/departments');
+  await press(page, /^POS-1/, /^POS-4/);
+  release();
+  await press(page, 'Bar', 'Bar');
+  await expect.poll(() => control.requests(/PUT .*kassas\/pos-[14]/)).toHaveLength(3);
+  await expect(button(page, /^POS-1 .*Bar/)).toBeVisible();
+  await expect(button(page, /^POS-4 .*Bar/)).toBeVisible();
 });
 
 test('a file gets to an agent for as long as its upload moves', async ({ page, service }) => {

@@ -5,7 +5,7 @@ import { canManageGrants } from '@/lib/roles';
 import { getCurrentOrgId, getCurrentOrgObject } from '@/session/currentOrg';
 import { getOrgMembers, refreshOrgMembers } from '@/session/members';
 import { confirmSheet } from '@/ui/feedback/confirmSheet';
-import { notifySaved } from '@/ui/feedback/saveFeedback';
+import { notifySaved, saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { showToast } from '@/ui/feedback/toast';
 import type { Dashboard } from '../dashboard';
 import {
@@ -37,7 +37,7 @@ export function runDashboardAction(
       );
     case 'delete':
       if (isShown) return showToast(t('dlist.pickOtherFirst'), 'edge', 'warn');
-      return void confirmDelete(picker, dashboard);
+      return void confirmDelete(dashboard);
     case 'disband':
       return;
     default:
@@ -47,7 +47,7 @@ export function runDashboardAction(
 
 export function runFolderAction(picker: Picker, { id, name }: Folder, action: MenuId) {
   if (action === 'disband')
-    void picker.run(() => disbandDashboardFolder(id), t('dlist.folderDisbanded'));
+    void saveWithFeedback(() => disbandDashboardFolder(id), { saved: t('dlist.folderDisbanded') });
   else
     askToRename(picker, t('dlist.folderNameTitle'), { id, name }, (typed) =>
       renameDashboardFolder(id, typed),
@@ -109,7 +109,7 @@ function askToRename(
   });
 }
 
-async function confirmDelete(picker: Picker, dashboard: Dashboard) {
+async function confirmDelete(dashboard: Dashboard) {
   const { id, name } = dashboard;
   const orgId = getCurrentOrgId();
   const n = await Promise.race([
@@ -127,7 +127,7 @@ async function confirmDelete(picker: Picker, dashboard: Dashboard) {
         onPress() {
           // A tapped push can switch the organisation under the open confirmation.
           if (getCurrentOrgId() === orgId)
-            void picker.run(() => removeDashboard(id), t('dm.deleted'));
+            void saveWithFeedback(() => removeDashboard(id), { saved: t('dm.deleted') });
         },
       },
     ],

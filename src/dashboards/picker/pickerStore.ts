@@ -93,7 +93,7 @@ export function createPicker() {
       change({ revealId: dashboard.id });
     },
 
-    /** Runs one change at a time, with toasts. Undefined when it failed or another one was running. */
+    /** Runs a page's changes one at a time, with toasts. Undefined when it failed or another one was running. */
     async run<T>(save: () => Promise<T>, saved?: string): Promise<T | undefined> {
       if (get().busy) return undefined;
       change({ busy: true });

@@ -2,10 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import type { Kassa, KassaPoint } from '@/api/data/kassas';
 import { useT } from '@/i18n/translate';
 import { useLocalized } from '@/i18n/useLocalized';
+import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { confirmSheet } from '@/ui/feedback/confirmSheet';
 import { CheckIcon } from '@/ui/icons/icons';
 import { GroupLabel } from '@/ui/lists/InsetGroup';
 import { RowGroup } from '@/ui/lists/RowGroup';
+import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
 import { AppText } from '@/ui/text/AppText';
 import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
@@ -20,8 +22,8 @@ type Props = {
   bindingId: string;
   now: number;
   liveKey: 'mng.kassa.rowLive' | 'mng.kassa.rowLiveCheques';
-  onConnect: (kassa: Kassa) => void;
-  onUnbind: (kassa: Kassa) => void;
+  onConnect: (kassa: Kassa) => Promise<void>;
+  onUnbind: (kassa: Kassa) => Promise<void>;
 };
 
 const DOTS = { ok: colors.ok, warn: colors.warn, error: colors.bad };
@@ -63,6 +65,7 @@ function KassaRow({
 }: Omit<Props, 'kassas'> & { kassa: Kassa }) {
   const t = useT();
   const updatedAt = useLocalized(formatUpdatedAt);
+  const [busy, whileBusy] = useSingleFlight();
   const state = kassaRowState(kassa, bindingId, now);
   const boundHere = kassa.binding_id === bindingId;
   const usedIn = points.find(({ binding_id }) => binding_id === kassa.binding_id)?.point_name;
@@ -75,11 +78,15 @@ function KassaRow({
   }[state];
 
   function press() {
-    if (!boundHere) return onConnect(kassa);
+    if (!boundHere) return void whileBusy(() => onConnect(kassa));
     confirmSheet({
       title: t('mng.kassa.unbindConfirm', { name: kassaTitle(kassa) }),
       actions: [
-        { label: t('mng.kassa.unbind'), destructive: true, onPress: () => onUnbind(kassa) },
+        {
+          label: t('mng.kassa.unbind'),
+          destructive: true,
+          onPress: () => void whileBusy(() => onUnbind(kassa)),
+        },
       ],
     });
   }
@@ -94,7 +101,8 @@ function KassaRow({
           {[subtitle, boundHere && kassa.department_name].filter(Boolean).join(' · ')}
         </AppText>
       </View>
-      {boundHere && <CheckIcon size={18} color={colors.ok} />}
+      {busy && <RainbowSpinner size={16} />}
+      {boundHere && !busy && <CheckIcon size={18} color={colors.ok} />}
     </LogoRow>
   );
 }

@@ -2,10 +2,9 @@ import { frontolKassas } from '@/api/data/frontolKassas';
 import { kassas, type Kassa } from '@/api/data/kassas';
 import { t } from '@/i18n/translate';
 import { useMountGuard } from '@/lib/async/useMountGuard';
-import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { confirmSheet } from '@/ui/feedback/confirmSheet';
 import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
-import { frontolAsKassas } from './kassa';
+import { frontolAsKassas, kassaTitle } from './kassa';
 import { KassaList } from './KassaList';
 import { useFrontolKassas, useKassas } from './useKassas';
 
@@ -14,7 +13,6 @@ type Props = { orgId: string; pointId: string };
 /** The desks that are bound to the point's source binding. */
 export function KassasSection({ orgId, pointId }: Props) {
   const { data, now, refresh } = useKassas(orgId);
-  const [, whileConnecting] = useSingleFlight();
   const isMounted = useMountGuard();
   const bindingId = data?.points.find(({ point_id }) => point_id === pointId)?.binding_id;
   if (!data || !bindingId) return null;
@@ -23,14 +21,13 @@ export function KassasSection({ orgId, pointId }: Props) {
     rebind(() => kassas.bind(orgId, kassa.id, to, departmentId), to, refresh);
 
   async function connect(kassa: Kassa, to: string) {
-    // A second tap during the request would ask for the department twice.
-    const departments = await whileConnecting(() =>
-      saveWithFeedback(() => kassas.departments(orgId, to), {}),
-    );
-    if (!departments?.ok || !isMounted()) return;
+    const departments = await saveWithFeedback(() => kassas.departments(orgId, to), {});
+    if (!departments.ok || !isMounted()) return;
     if (departments.value.length < 2) return bind(kassa, to);
     confirmSheet({
       title: t('mng.kassa.departmentTitle'),
+      // Several may be asked about at once.
+      message: kassaTitle(kassa),
       actions: departments.value.map(({ id, name }) => ({
         label: name || id,
         onPress: () => void bind(kassa, to, id),
@@ -45,8 +42,8 @@ export function KassasSection({ orgId, pointId }: Props) {
       bindingId={bindingId}
       now={now}
       liveKey="mng.kassa.rowLive"
-      onConnect={(kassa) => void connect(kassa, bindingId)}
-      onUnbind={(kassa) => void bind(kassa, null)}
+      onConnect={(kassa) => connect(kassa, bindingId)}
+      onUnbind={(kassa) => bind(kassa, null)}
     />
   );
 }
@@ -57,7 +54,7 @@ export function FrontolKassasSection({ orgId, pointId }: Props) {
     return null;
 
   const bind = (kassa: Kassa, to: string | null) =>
-    void rebind(() => frontolKassas.bind(orgId, kassa.id, to), to, refresh);
+    rebind(() => frontolKassas.bind(orgId, kassa.id, to), to, refresh);
 
   return (
     <KassaList
