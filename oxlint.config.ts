@@ -86,6 +86,13 @@ export default defineConfig({
   overrides: [
     ...layerRules,
     {
+      // What only newer browsers have; `lib` in tsconfig.web.json does the same for the language itself.
+      files: ['src/**'],
+      excludeFiles: ['**/*.{native,android,test}.{ts,tsx}'],
+      jsPlugins: ['eslint-plugin-compat'],
+      rules: { 'compat/compat': 'error' },
+    },
+    {
       files: ['src/web/**'],
       rules: {
         'no-restricted-imports': [
@@ -142,5 +149,11 @@ export default defineConfig({
       rules: { 'no-console': 'off' },
     },
   ],
+  settings: {
+    // The oldest that the README names.
+    browsers: ['ios_saf 16.4', 'chrome 113', 'firefox 126', 'samsung 23'],
+    // Called only where a browser has it.
+    polyfills: ['trustedTypes'],
+  },
   ignorePatterns: ['node_modules', 'build', 'android', 'src/**/bundled'],
 });
