@@ -58,6 +58,36 @@ test('a mouse can click again and again on what its last click has opened', asyn
   expect(dropped).toEqual([false, false, false, false]);
 });
 
+/** Text or a picture, which nobody can press. */
+const plain = () => Object.assign(new Control(''), { closest: () => null });
+
+test('a finger just beside a button presses it in Safari, but a second tap answers no question', async () => {
+  await openPage();
+  const dropped = ['Delete', 'Yes'].map((name, index) => {
+    // The touch is on what surrounds the button, and only the click goes to the button.
+    const around = plain();
+    document.elementFromPoint = () => around as unknown as Element;
+    pressOn(around, { clientX: 0, timeStamp: 10_000 + index * 300, preventDefault() {} });
+    return isDropped(new Control(name), { detail: 1 });
+  });
+  expect(dropped).toEqual([false, true]);
+});
+
+test('a finger on a picture that closes at the touch presses nothing behind it', async () => {
+  await openPage();
+  pressOn(plain(), { clientX: 0, timeStamp: 20_000 });
+  expect(isDropped(new Control('Delete'), { detail: 1 })).toBe(true);
+});
+
+test('a row can be pressed right after a tap that stopped the list and so brought no click', async () => {
+  await openPage();
+  const [passing, row] = ['Monday', 'Tuesday'].map((text) => new Control(text));
+  pressOn(passing!, { clientX: 0, timeStamp: 30_000 });
+  listeners.pointerup!({ isPrimary: true, clientX: 0, clientY: 0, timeStamp: 30_050 });
+  pressOn(row!, { clientX: 0, timeStamp: 30_300, preventDefault() {} });
+  expect(isDropped(row!, { detail: 1 })).toBe(false);
+});
+
 test('on Android, a finger whose press is dropped can still scroll', async () => {
   const setIsJSResponder = jest.fn();
   Object.assign(globalThis, { nativeFabricUIManager: { setIsJSResponder } });

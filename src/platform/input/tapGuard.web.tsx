@@ -1,23 +1,22 @@
 import { useEffect } from 'react';
 import type { TapGuarding } from './tapGuard.types';
-import { createTapHistory, type Press, type Target, type Touch } from './tapHistory';
+import { createTapHistory, isTap, type Press, type Target, type Touch } from './tapHistory';
 
 /** Lists and dialogs can have the focus too, but no role. */
 const CONTROLS = 'a, button, input, select, textarea, [role][tabindex], [aria-hidden][tabindex]';
 
 type WebTarget = Target<Element> & { dialog: Element | null };
 
-const taps = createTapHistory<WebTarget>(({ x, y, target }, next) => {
-  const there = targetOf(document.elementFromPoint(x, y));
-  return there.element !== next.target.element && readsSame(there, target);
+/**
+ * Hears of a press only once it has clicked. That tells what it was for, and whether it was a tap at all: a finger
+ * that stops a list as it runs on clicks nothing.
+ */
+const taps = createTapHistory<WebTarget>((last, next) => {
+  const there = targetAt(last);
+  return there.element !== next.target.element && readsSame(there, last.target);
 });
 
-type PointerPress = Press<WebTarget> & {
-  pointerId: number;
-  byMouse: boolean;
-  touch: Touch;
-  clicked: boolean;
-};
+type PointerPress = Press<WebTarget> & { pointerId: number; byMouse: boolean; clicked: boolean };
 
 /** Newest first. On a busy page fingers go down again before the click of their last tap comes. */
 let presses: PointerPress[] = [];
@@ -47,15 +46,15 @@ function onPointerDown(event: PointerEvent) {
   const { pointerId, pointerType } = event;
   const byMouse = pointerType === 'mouse';
   const press = { ...placeOf(event), target: targetOf(event.target) };
-  const touch = taps.begin(press);
-  presses = [{ ...press, pointerId, byMouse, touch, clicked: false }, ...presses];
+  presses = [{ ...press, pointerId, byMouse, clicked: false }, ...presses];
   presses = presses.slice(0, MOST_WAITING);
   // The click still comes, but no `mousedown`, which would move the focus and bring up the keyboard.
-  if (touch === 'stray' && !byMouse) event.preventDefault();
+  if (!byMouse && taps.judge(press) === 'stray') event.preventDefault();
 }
 
 function onPointerUp(event: PointerEvent) {
-  if (event.isPrimary) taps.end(placeOf(event));
+  const press = presses[0];
+  if (event.isPrimary && press && !isTap(press, placeOf(event))) taps.end();
 }
 
 function onPointerCancel(event: PointerEvent) {
@@ -70,19 +69,24 @@ function onClick(event: PointerEvent) {
   // A label's click is followed by its field's.
   if (!press || press.clicked) return;
   press.clicked = true;
+  const clicked = targetOf(event.target);
+  // Safari gives the click of a finger that has landed just beside a control to that control.
+  if (press.target.name === null && targetAt(press).element === press.target.element) {
+    press.target = clicked;
+  }
+  const touch = taps.begin(press);
   // A mouse aims better than a finger: only what the system takes for a double click can be one.
   if (press.byMouse && event.detail === 1) {
-    if (press.touch === 'stray') taps.accept(press);
+    if (touch === 'stray') taps.accept(press);
     return;
   }
-  const clicked = targetOf(event.target);
-  if (clicked.name === null || isMeant(press, clicked)) return;
+  if (clicked.name === null || isMeant(touch, press.target, clicked)) return;
   event.preventDefault();
   event.stopImmediatePropagation();
 }
 
 /** A finger's click goes to whatever is there after the touch. */
-function isMeant({ touch, target }: PointerPress, clicked: WebTarget): boolean {
+function isMeant(touch: Touch, target: WebTarget, clicked: WebTarget): boolean {
   if (touch === 'stray') return false;
   // What was touched may have been rendered anew meanwhile, but after an earlier tap this can be its successor.
   return touch === 'first' ? readsSame(clicked, target) : taps.isSame(clicked, target);
@@ -90,6 +94,10 @@ function isMeant({ touch, target }: PointerPress, clicked: WebTarget): boolean {
 
 function placeOf({ timeStamp, clientX, clientY }: PointerEvent) {
   return { at: timeStamp, x: clientX, y: clientY };
+}
+
+function targetAt({ x, y }: Press<WebTarget>): WebTarget {
+  return targetOf(document.elementFromPoint(x, y));
 }
 
 function targetOf(touched: EventTarget | null): WebTarget {

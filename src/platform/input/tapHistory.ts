@@ -15,8 +15,10 @@ export type Target<Element> = {
   name: string | null;
 };
 
+type Place = { at: number; x: number; y: number };
+
 /** Where and when a finger went down, and on what. */
-export type Press<T> = { at: number; x: number; y: number; target: T };
+export type Press<T> = Place & { target: T };
 
 /** A stray touch only repeats the last tap, but something else has come under the finger. */
 export type Touch = 'first' | 'repeated' | 'stray';
@@ -54,6 +56,7 @@ export function createTapHistory<T extends Target<unknown>>(
   }
 
   return {
+    judge,
     isSame,
     begin(press: Press<T>): Touch {
       const touch = judge(press);
@@ -65,14 +68,9 @@ export function createTapHistory<T extends Target<unknown>>(
     /** For a stray touch that counts after all: those that follow belong to what it hit. */
     accept,
     /** Without `release` a scroll or a drag took the touch over. */
-    end(release?: Omit<Press<T>, 'target'>) {
-      const tapped =
-        current &&
-        release &&
-        release.at - current.at < TAP_MS &&
-        distance(release, current) < TAP_SLOP;
+    end(release?: Place) {
       // Who scrolls or holds has seen what is there now.
-      if (current && !tapped) last = null;
+      if (current && !(release && isTap(current, release))) last = null;
       current = null;
     },
     expectNext() {
@@ -82,6 +80,11 @@ export function createTapHistory<T extends Target<unknown>>(
       getRepeatable = getLabels;
     },
   };
+}
+
+/** Neither a hold nor a drag. */
+export function isTap(press: Place, release: Place): boolean {
+  return release.at - press.at < TAP_MS && distance(release, press) < TAP_SLOP;
 }
 
 function distance(one: { x: number; y: number }, other: { x: number; y: number }): number {
