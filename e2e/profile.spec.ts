@@ -107,6 +107,34 @@ test('Telegram is linked in the bot, and unlinked again', async ({ page, service
   expect(control.user.telegram).toBeNull();
 });
 
+test('Telegram is linked in Safari too, which lets a page open a tab only within the press', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  control.user.telegram = null;
+  await page.addInitScript(() => {
+    Object.defineProperty(navigator, 'vendor', { value: 'Apple Computer, Inc.' });
+    const { open } = window;
+    let pressed = false;
+    window.open = (...asked) => (pressed ? open(...asked) : null);
+    window.addEventListener('click', () => setTimeout(() => (pressed = false)), true);
+    window.addEventListener('pointerdown', () => (pressed = true), true);
+  });
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, /^Personal data/);
+
+  for (const answered of [false, true]) {
+    if (!answered) control.refuse('POST /push/telegram/link', {}, 1);
+    const opened = page.waitForEvent('popup');
+    await press(page, 'Telegram Link');
+    const bot = await opened;
+    if (answered) await expect(bot.getByText('Get notifications here?')).toBeVisible();
+    else await expect.poll(() => bot.isClosed()).toBe(true);
+  }
+});
+
 test('the support team gives an organisation its logo, name and description', async ({
   page,
   service,

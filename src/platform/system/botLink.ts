@@ -1,6 +1,7 @@
 import { resolveServiceAddress } from '../network/serviceAddress';
 import { buildSettings } from '../version/buildSettings';
 import { links } from './links';
+import type { PendingLink } from './links.types';
 
 const PREFIX = resolveServiceAddress(buildSettings.telegramPrefix);
 
@@ -9,6 +10,9 @@ export function isBotLink(url: unknown): url is string {
 }
 
 /** False when nothing opened. The link is untrusted, so it is validated each time. */
-export async function openBotLink(url: string): Promise<boolean> {
-  return isBotLink(url) && links.open(url);
+export async function openBotLink(
+  url: string,
+  { open }: Pick<PendingLink, 'open'> = links,
+): Promise<boolean> {
+  return isBotLink(url) && open(url);
 }

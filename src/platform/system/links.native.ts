@@ -8,6 +8,7 @@ export const links: Links = {
       () => true,
       () => false,
     ),
+  openLater: () => ({ open: links.open, drop() {} }),
   initial: async () => takeLink(),
   onOpened(listener) {
     // Every link brings the app to the front. The `url` event is missing when a link opens a new window beside

@@ -6,10 +6,23 @@ export const links: Links = {
       window.location.href = url;
       return true;
     }
-    // In a new tab: navigating this one would lose whatever was typed.
-    const tab = window.open(url, '_blank');
-    if (tab) tab.opener = null;
-    return tab !== null;
+    // Navigating this tab would lose whatever was typed.
+    return openTab(url) !== null;
+  },
+  openLater(waiting) {
+    // Elsewhere a press counts for seconds, and a link opened by it can lead straight into its app.
+    const isSafari = navigator.vendor.startsWith('Apple');
+    let tab = isSafari ? openTab('') : null;
+    if (tab) showText(tab.document, waiting);
+    return {
+      async open(url) {
+        if (!tab || tab.closed) return links.open(url);
+        tab.location.replace(url);
+        tab = null;
+        return true;
+      },
+      drop: () => tab?.close(),
+    };
   },
   async initial() {
     const { href, pathname } = window.location;
@@ -22,3 +35,15 @@ export const links: Links = {
   // A new URL reloads the page, so no link arrives while running.
   onOpened: () => () => {},
 };
+
+function openTab(url: string): Window | null {
+  const tab = window.open(url, '_blank');
+  if (tab) tab.opener = null;
+  return tab;
+}
+
+function showText({ body }: Document, text: string) {
+  // Relative to the width, because a phone shows a page without a viewport of its own much smaller.
+  Object.assign(body.style, { margin: '40vh 0', font: '5vw system-ui', textAlign: 'center' });
+  body.textContent = text;
+}

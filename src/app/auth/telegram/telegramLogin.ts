@@ -1,12 +1,15 @@
 import { track } from '@/analytics/analytics';
 import { auth, type LoginReply } from '@/api/account/auth';
 import { saveTokens } from '@/api/tokens';
+import { t } from '@/i18n/translate';
 import { createLatestRequest } from '@/lib/async/latestRequest';
 import { errorCodeOf, isApiError } from '@/lib/errorCode';
 import { patchStore } from '@/lib/state/patchStore';
 import { createStore } from '@/lib/state/store';
 import { API_BASE } from '@/platform/network/service';
 import { openBotLink } from '@/platform/system/botLink';
+import { links } from '@/platform/system/links';
+import type { PendingLink } from '@/platform/system/links.types';
 import { success } from '@/ui/tokens/haptics';
 import {
   clearTelegramLogin,
@@ -69,9 +72,11 @@ export function createTelegramLogin() {
     if (challenge && isLatest()) change({ challenge, status: 'checking' });
   }
 
+  /** Call it within the press. */
   async function start() {
     if (starting) return;
     starting = true;
+    const bot = links.openLater(t('onb.auth.telegramOpening'));
     const isLatest = attempts.begin();
     login.set({ ...IDLE, status: 'starting' });
     try {
@@ -79,7 +84,7 @@ export function createTelegramLogin() {
       await saveTelegramLogin(challenge);
       if (isLatest()) {
         change({ challenge, status: 'waiting' });
-        void openBot();
+        void openBot(bot);
       } else if (!left) {
         await clearTelegramLogin();
       }
@@ -87,14 +92,15 @@ export function createTelegramLogin() {
       reportFailure(error);
       if (isLatest()) change({ status: 'error' });
     }
+    bot.drop();
     starting = false;
   }
 
-  async function openBot() {
+  async function openBot(link?: PendingLink) {
     const { challenge } = login.get();
     if (!challenge) return;
     change({ openFailed: false });
-    if (!(await openBotLink(challenge.botUrl))) change({ openFailed: true });
+    if (!(await openBotLink(challenge.botUrl, link))) change({ openFailed: true });
   }
 
   /** Asks once whether the user has confirmed. */

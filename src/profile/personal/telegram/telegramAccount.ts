@@ -1,6 +1,8 @@
 import { push } from '@/api/account/push';
+import { t } from '@/i18n/translate';
 import { errorCodeOf } from '@/lib/errorCode';
 import { openBotLink } from '@/platform/system/botLink';
+import { links } from '@/platform/system/links';
 import { telegramIsLinked } from '../../notifications/notificationSettings';
 
 export async function loadTelegram() {
@@ -9,12 +11,17 @@ export async function loadTelegram() {
   return account;
 }
 
-/** Opens the bot, where the user confirms; false when nothing opened. */
+/** Opens the bot, where the user confirms; false when nothing opened. Call it within the press. */
 export async function linkTelegram(): Promise<boolean> {
-  const { linked, link_url: url } = await push.telegramLink();
-  if (linked) return true;
-  if (!url) throw new Error('telegram link_url is empty');
-  return openBotLink(url);
+  const bot = links.openLater(t('onb.auth.telegramOpening'));
+  try {
+    const { linked, link_url: url } = await push.telegramLink();
+    if (linked) return true;
+    if (!url) throw new Error('telegram link_url is empty');
+    return await openBotLink(url, bot);
+  } finally {
+    bot.drop();
+  }
 }
 
 /** False when the account has no e-mail address to sign in with instead. */
