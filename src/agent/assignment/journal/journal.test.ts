@@ -37,9 +37,10 @@ test('files days by age, counting from the newest one when the device’s clock 
   expect(filed('all')).toEqual([
     [TODAY, 0],
     ['2026-03-29', 2],
-    ['last-7', 2],
-    ['last-30', 1],
-    ['last-31', 1],
+    // Each sum is that of its title, with the days listed above it.
+    ['last-7', 4],
+    ['last-30', 5],
+    ['last-31', 6],
   ]);
   expect(filed('problems')).toEqual([['last-30', 1]]);
 });
