@@ -52,7 +52,7 @@ test('a dashboard that is renamed again during a slow save gets the name typed l
     .toEqual([{ name: 'South' }, { name: 'Almaty' }]);
 });
 
-test('of two tills that are tapped one after another, both are connected', async ({
+test('a till can be connected while the departments for another one are on their way', async ({
   page,
   service,
 }) => {
@@ -61,13 +61,15 @@ test('of two tills that are tapped one after another, both are connected', async
   await control.callAs(control.user.id, 'PUT', desk, { binding_id: null, department_id: null });
   await openSignedIn(page, service);
   await openData(page, /^Mindal Abay/, /^About the location/);
-  const release = control.hold('GET /orgs/mindal/kassas/departments');
-  await press(page, /^POS-1/, /^POS-4/);
-  release();
-  await press(page, 'Bar', 'Bar');
-  await expect.poll(() => control.requests(/PUT .*kassas\/pos-[14]/)).toHaveLength(3);
-  await expect(button(page, /^POS-1 .*Bar/)).toBeVisible();
+  const departments = 'GET /orgs/mindal/kassas/departments';
+  const release = control.hold(departments, 1);
+  await press(page, /^POS-1/);
+  await expect.poll(() => control.requests(departments)).toHaveLength(1);
+  await press(page, /^POS-4/, 'Bar');
   await expect(button(page, /^POS-4 .*Bar/)).toBeVisible();
+  release();
+  await press(page, 'Bar');
+  await expect(button(page, /^POS-1 .*Bar/)).toBeVisible();
 });
 
 test('a file gets to an agent for as long as its upload moves', async ({ page, service }) => {

@@ -12,7 +12,7 @@ export async function deleteListed(
   request: Parameters<typeof api>[1] = { method: 'DELETE' },
 ): Promise<void> {
   try {
-    await api(url, request);
+    await api(url, { changes: url, ...request });
   } catch (error) {
     if (!isApiError(error) || error.status !== 404) throw error;
     const left = await list().catch(() => null);

@@ -123,7 +123,6 @@ async function findOrSend<Done>(
       done = await sendAndLook(send, () => find(before));
     } catch (error) {
       if (isOutcomeUnknown(error)) remember();
-      void changeFailed(error);
       throw error;
     }
   }
@@ -142,8 +141,9 @@ async function sendAndLook<Done>(
     // The records of whoever signed in meanwhile tell nothing.
     if (!isOutcomeUnknown(error) || session !== currentSession()) throw error;
     const done = await find().catch(() => undefined);
-    if (done === undefined) throw error;
-    return done;
+    if (done !== undefined) return done;
+    void changeFailed(error);
+    throw error;
   }
 }
 

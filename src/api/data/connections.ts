@@ -177,13 +177,16 @@ export const connections = {
     return connected;
   },
 
-  reauth: (org: string, plugin: string, bindingId: string, credentials: FieldValues) =>
-    api(path`/orgs/${org}/connections/${plugin}/reauth`, {
+  reauth: (org: string, plugin: string, bindingId: string, credentials: FieldValues) => {
+    const url = path`/orgs/${org}/connections/${plugin}/reauth`;
+    return api(url, {
       method: 'POST',
       body: { binding_id: bindingId, credentials },
+      changes: url,
       repeats: true,
       silenceMs: SLOW_OPERATION_MS,
-    }),
+    });
+  },
 
   settings: (org: string, plugin: string, binding: string) =>
     api(path`/orgs/${org}/connections/${plugin}/bindings/${binding}/settings`).then(
@@ -265,10 +268,9 @@ export const connections = {
   schema: (org: string, binding: string) =>
     api(path`/orgs/${org}/connections/${binding}/schema`).then(readSchema),
 
-  resolveSchema: (org: string, binding: string, action: 'accept_additive' | 'keep_pinned') =>
-    api(path`/orgs/${org}/connections/${binding}/schema/resolve`, {
-      method: 'POST',
-      body: { action },
-      repeats: true,
-    }).then(readSchema),
+  resolveSchema(org: string, binding: string, action: 'accept_additive' | 'keep_pinned') {
+    const url = path`/orgs/${org}/connections/${binding}/schema/resolve`;
+    const rules = { changes: url, repeats: true };
+    return api(url, { method: 'POST', body: { action }, ...rules }).then(readSchema);
+  },
 };
