@@ -56,6 +56,16 @@ test('a changed schedule, and its deletion', async ({ page, service }) => {
   expect(await page.getByText('Schedule deleted').count()).toBe(0);
 });
 
+test('schedules without the names of their recipients', async ({ page, service }) => {
+  const heal = service.control.gateway('GET /orgs/mindal/members');
+  await openSchedules(page, service);
+  await expect(button(page, 'Edit: Yesterday in numbers')).toBeVisible();
+  await expect(page.getByText('No recipients')).toHaveCount(0);
+  heal();
+  await button(page, /^Couldn’t refresh/).click();
+  await expect(page.getByText('Aigerim').filter({ visible: true }).first()).toBeVisible();
+});
+
 test('a new report and its theme', async ({ page, service }) => {
   test.slow();
   const { control } = service;

@@ -31,7 +31,7 @@ export default function PulseScreen() {
   const data = usePulseData();
   const refreshControl = usePullRefreshControl(data.reloadAll, 'tabbar');
   const feedStatus = useFeedLoadState().status;
-  const schedulesStatus = useScheduleDataStatus();
+  const schedulesStatus = useScheduleDataStatus(data.hasTriedNames);
   const status = segment === 'feed' ? feedStatus : schedulesStatus;
 
   const requests = useWizardRequests(() => setSegment('schedules'));

@@ -10,16 +10,16 @@ import { refreshPointsAndMembers } from './schedules/scheduleData';
 export function usePulseData() {
   const orgId = useCurrentOrgId();
   const [reloads] = useState(createLatestRequest);
-  const [staleOrgId, setStaleOrgId] = useState<string | null>(null);
+  const [names, setNames] = useState<{ orgId: string | null; failed: boolean } | null>(null);
 
   function reloadNames(): Promise<void> {
     const isLatest = reloads.begin();
     return refreshPointsAndMembers().then(
       () => {
-        if (isLatest()) setStaleOrgId(null);
+        if (isLatest()) setNames({ orgId, failed: false });
       },
       (error: unknown) => {
-        if (isLatest()) setStaleOrgId(orgId);
+        if (isLatest()) setNames({ orgId, failed: true });
         throw error;
       },
     );
@@ -34,11 +34,13 @@ export function usePulseData() {
     return onReloadDue(() => reload());
   }, [orgId]);
 
+  const hasTriedNames = names !== null && names.orgId === orgId;
   return {
+    hasTriedNames,
     /** The points and members on screen could not be refreshed. */
-    namesStale: staleOrgId !== null && staleOrgId === orgId,
+    namesStale: hasTriedNames && names.failed,
     retryNames() {
-      setStaleOrgId(null);
+      setNames({ orgId, failed: false });
       reloadNames().catch(() => {});
     },
     retryFeed: () => void refreshFeed().catch(() => {}),

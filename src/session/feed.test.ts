@@ -72,6 +72,14 @@ test('a refresh keeps what is shown, also when it fails', async () => {
   expect(getFeedLoadState()).toEqual({ orgId: 'a', status: 'ready', refreshing: false });
 });
 
+test('notifications come without the count of unread ones, too', async () => {
+  const refreshing = refreshFeed();
+  await answer('GET /orgs/a/notifications', [record('n3'), record('n1'), record('n2')]);
+  await refuse('GET /orgs/a/notifications/unread-count');
+  await refreshing;
+  expect([shown(), await unread()]).toEqual([['n3*', 'n1*', 'n2*'], 3]);
+});
+
 test('another organisation starts empty and takes no late reply', async () => {
   const late = refreshFeed();
   setCurrentOrg('b');

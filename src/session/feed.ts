@@ -20,11 +20,11 @@ const feed = createOrgScopedStore<Feed>({
   async load(orgId) {
     const [records, unread] = await Promise.all([
       reports.notifications(orgId),
-      reports.unreadCount(orgId),
+      reports.unreadCount(orgId).catch(() => null),
     ]);
     return {
       items: records.map((record) => feedItemFromRecord(record)),
-      unreadCount: unread.count,
+      unreadCount: unread?.count ?? records.filter(({ is_read }) => !is_read).length,
     };
   },
   empty: { items: null, unreadCount: 0 },

@@ -1,9 +1,10 @@
 import '@/ui/sheet/sheet.testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { t } from '@/i18n/translate';
-import { answer } from '@/session/testing/heldService';
+import { answer, refuse } from '@/session/testing/heldService';
 import { AgentRow } from '../kit/AgentRow';
 import { refreshAssignments } from '../stores/assignments';
 import { refreshDialogs } from '../stores/dialogList';
@@ -53,4 +54,29 @@ test('a long history mounts only the rows near the view', async () => {
   const rows = screen.getAllByRole('button', { name: t('agent.newDialog') });
   expect(rows.length).toBeGreaterThan(10);
   expect(rows.length).toBeLessThan(50);
+});
+
+test('without the assignments the conversations are there all the same', async () => {
+  AppState.currentState = 'active';
+  await render(
+    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+      <GestureHandlerRootView>
+        <AgentHome tenant={{ orgId: 'other', userId: 'u' }} active />
+      </GestureHandlerRootView>
+    </SafeAreaInsetsContext>,
+  );
+  await act(async () => {
+    await answer('GET /orgs/other/agent/jobs', []);
+    await answer('GET /orgs/other/agent/dialogs', [aDialog('d')]);
+    await refuse('GET /orgs/other/agent/assignments');
+  });
+  expect(screen.getByRole('button', { name: t('agent.newDialog') })).toBeTruthy();
+  const banner = screen.getByRole('button', { name: new RegExp(t('agent.loadFailedTitle')) });
+  await fireEvent.press(banner);
+  await act(async () => {
+    await answer('GET /orgs/other/agent/jobs', []);
+    await answer('GET /orgs/other/agent/dialogs', [aDialog('d')]);
+    await answer('GET /orgs/other/agent/assignments', [anAssignment('a')]);
+  });
+  expect(screen.queryByText(t('agent.loadFailedTitle'))).toBeNull();
 });

@@ -64,8 +64,13 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
   // React Compiler doesn't cache this call: every letter typed would render all rows.
   const [actions] = useState(() => homeActions(orgId, setSheet));
 
-  const lists = assignments && dialogs && { assignments, dialogs };
-  const loadFailed = !lists && (failed || assignmentsFailed);
+  const loadFailed = (!assignments && assignmentsFailed) || (!dialogs && failed);
+  const isSettled = (assignments || assignmentsFailed) && (dialogs || failed);
+  // A list that can't be had doesn't take the other one with it.
+  const lists =
+    isSettled && (assignments || dialogs)
+      ? { assignments: assignments ?? [], dialogs: dialogs ?? [] }
+      : null;
   const focusMode = typing.isTyping && query === null && lists !== null;
   // In a browser the suggestions outlast the keyboard, and the back key would then close the client.
   useBackKey(focusMode, typing.stop);
@@ -88,8 +93,16 @@ export function AgentHome({ tenant, active }: { tenant: ChatTenant; active: bool
         list.reset();
         setQuery('');
       };
-      return <HomeList {...lists} {...{ jobs, starters, actions, onSearch }} scroll={list} />;
+      return (
+        <HomeList
+          {...lists}
+          {...{ jobs, starters, actions, onSearch }}
+          scroll={list}
+          onRetry={loadFailed ? retry : undefined}
+        />
+      );
     }
+    if (loadFailed) return <LoadFailed onRetry={retry} busy={retrying} />;
     return (
       <ScrollView
         keyboardShouldPersistTaps="handled"

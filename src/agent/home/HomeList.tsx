@@ -5,6 +5,7 @@ import type { AgentDialog } from '@/api/agent/dialog';
 import { useT } from '@/i18n/translate';
 import { TapTarget } from '@/ui/controls/TapTarget';
 import { useMountedRows } from '@/ui/lists/useMountedRows';
+import { RetryBanner } from '@/ui/placeholders/RetryBanner';
 import { useTabBarClearance } from '@/ui/screen/layoutOffsets';
 import { AppText } from '@/ui/text/AppText';
 import { useMinute } from '@/ui/timing/useMinute';
@@ -46,6 +47,8 @@ type Props = HomeLists & {
   actions: HomeActions;
   scroll: ReturnType<typeof useCollapsingList>;
   onSearch: () => void;
+  /** Set while one of the lists can't be loaded. */
+  onRetry?: () => void;
 };
 
 export function HomeList({
@@ -56,6 +59,7 @@ export function HomeList({
   actions,
   scroll,
   onSearch,
+  onRetry,
 }: Props) {
   const t = useT();
   const now = useMinute();
@@ -74,8 +78,16 @@ export function HomeList({
       }}
       contentContainerStyle={[styles.content, { paddingBottom }]}
     >
+      {onRetry && (
+        <RetryBanner
+          message={t('agent.loadFailedTitle')}
+          actionLabel={t('chat.retry')}
+          onPress={onRetry}
+          style={styles.banner}
+        />
+      )}
       {assignments.length === 0 ? (
-        <AssignmentExamples watch={starters.watch} onPick={actions.draft} />
+        !onRetry && <AssignmentExamples watch={starters.watch} onPick={actions.draft} />
       ) : (
         <>
           <AssignmentRings
@@ -96,7 +108,9 @@ export function HomeList({
         </TapTarget>
       </View>
       <DialogGroups {...{ dialogs, jobs, now, actions }} count={mounted.count} />
-      {dialogs.every(isServiceDialog) && <StarterCards starters={starters} actions={actions} />}
+      {!onRetry && dialogs.every(isServiceDialog) && (
+        <StarterCards starters={starters} actions={actions} />
+      )}
     </ScrollView>
   );
 }
@@ -118,6 +132,7 @@ function StarterCards({ starters, actions }: Pick<Props, 'starters' | 'actions'>
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
+  banner: { marginHorizontal: 16, marginTop: 8 },
   section: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   search: { width: 54, height: 44, paddingTop: 12, alignItems: 'center', justifyContent: 'center' },
 });

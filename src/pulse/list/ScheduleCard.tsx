@@ -82,7 +82,8 @@ export function ScheduleCard({ automation, recipients, canManage, onEdit }: Prop
       <LocationTags names={locations} />
       <View style={[styles.line, styles.footer]}>
         <View style={styles.people}>
-          <RecipientSummary recipients={people} />
+          {/* Without the members it would say that nobody gets the report. */}
+          {recipients.length > 0 && <RecipientSummary recipients={people} />}
         </View>
         {!isEvent && <AppText style={[styles.status, active && styles.active]}>{status}</AppText>}
       </View>

@@ -66,7 +66,7 @@ export function ScheduleList({
         </View>
         {onRetry && (
           <RetryBanner
-            message={t('notif.loadErrorTitle')}
+            message={t('common.refreshFailed')}
             actionLabel={t('dash.retry')}
             onPress={onRetry}
           />
