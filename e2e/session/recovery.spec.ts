@@ -33,9 +33,9 @@ for (const [host, reply] of [
     await openProfile(page);
     await expect.poll(loads, { timeout: 45_000 }).toBe(2);
 
-    // Still the same build, so another reload would not help.
-    await openProfile(page);
+    // Still on the tab that was pressed, and still the same build, so another reload would not help.
     await expect(page.getByText(LOAD_FAILED)).toBeVisible();
+    await expect(page.getByText('The app has been updated')).toBeVisible();
     await page.getByRole('button', { name: 'Try again' }).click();
     await expect(page.getByRole('button', { name: 'Try again' })).toBeEnabled();
     expect(loads()).toBe(2);

@@ -1,8 +1,18 @@
 import { createSessionStore } from '@/lib/state/sessionReset';
-import type { HomeTab } from '@/ui/screen/homeTabs';
+import { tabStorage } from '@/platform/storage/tabStorage';
+import { onRecovery } from '@/platform/version/chunkRecovery';
+import { HOME_TABS, type HomeTab } from '@/ui/screen/homeTabs';
 import { trackHomeTab } from '../navigation/tracking';
 
+/** The tab whose code needed a reload of the page. */
+const PRESSED = 'pelmora.pressedTab';
+
 const shown = createSessionStore<HomeTab>('reports');
+
+const pressed = HOME_TABS.find(({ key }) => key === tabStorage.get(PRESSED));
+if (pressed) shown.set(pressed.key);
+tabStorage.set(PRESSED, null);
+onRecovery(() => tabStorage.set(PRESSED, shown.get()));
 
 export const useHomeTab = shown.useValue;
 

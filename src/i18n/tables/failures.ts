@@ -2,6 +2,14 @@ import { table } from '../table';
 
 /** The fallback for a screen or a card that can't be shown. */
 export const failures = table({
+  'failure.outdated': {
+    ru: 'Приложение обновилось. Перезагрузите страницу, чтобы продолжить.',
+    kk: 'Қолданба жаңартылды. Жалғастыру үшін бетті қайта жүктеңіз.',
+    ky: 'Колдонмо жаңырды. Улантуу үчүн баракты кайра жүктөңүз.',
+    uz: 'Ilova yangilandi. Davom etish uchun sahifani qayta yuklang.',
+    en: 'The app has been updated. Reload the page to go on.',
+    tr: 'Uygulama güncellendi. Devam etmek için sayfayı yenileyin.',
+  },
   'failure.loadTitle': {
     ru: 'Не удалось открыть экран',
     kk: 'Экранды ашу мүмкін болмады',

@@ -1,5 +1,6 @@
 import { isUnloadGuarded } from '../system/unloadGuard';
-import type { WithChunkRecovery } from './chunkRecovery.types';
+import type { OnRecovery, WithChunkRecovery } from './chunkRecovery.types';
+import { OutdatedPage } from './outdatedPage';
 
 const RELOADED_BUILD = 'pelmora.reloadedBuild';
 const PROBE_TIMEOUT_MS = 5_000;
@@ -8,6 +9,9 @@ const PROBE_TIMEOUT_MS = 5_000;
 const BUILD = Array.from(document.querySelectorAll('body script[src]'), (script) =>
   script.getAttribute('src'),
 ).join(' ');
+
+const listeners = new Set<() => void>();
+export const onRecovery: OnRecovery = (listener) => void listeners.add(listener);
 
 export const withChunkRecovery: WithChunkRecovery = async (load) => {
   try {
@@ -19,8 +23,9 @@ export const withChunkRecovery: WithChunkRecovery = async (load) => {
     // The connection may only have blinked, and a reload would lose what was typed.
     return await load();
   } catch (error) {
-    if (await hostAnswers()) reloadOnce();
-    throw error;
+    if (!(await hostAnswers())) throw error;
+    reloadOnce();
+    throw new OutdatedPage();
   }
 };
 
@@ -36,6 +41,7 @@ function reloadOnce() {
   try {
     if (sessionStorage.getItem(RELOADED_BUILD) === BUILD) return;
     sessionStorage.setItem(RELOADED_BUILD, BUILD);
+    for (const listener of listeners) listener();
     window.location.reload();
   } catch {
     // Without the mark a broken build would reload for ever.

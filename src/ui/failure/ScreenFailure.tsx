@@ -7,6 +7,7 @@ import { emptyStateStyles, emptyStateText } from '../tokens/textStyles';
 
 const TEXTS = {
   load: { title: 'failure.loadTitle', sub: 'common.networkError' },
+  outdated: { title: 'failure.loadTitle', sub: 'failure.outdated' },
   crash: { title: 'failure.crashTitle', sub: 'common.unexpectedError' },
 } as const;
 

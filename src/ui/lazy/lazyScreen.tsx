@@ -1,4 +1,5 @@
 import { createElement, useEffect, useState, type ComponentType, type ReactNode } from 'react';
+import { OutdatedPage } from '@/platform/version/outdatedPage';
 import { ErrorBoundary } from '../failure/ErrorBoundary';
 import { ScreenFailure } from '../failure/ScreenFailure';
 import { lazyModule } from './lazyModule';
@@ -50,14 +51,16 @@ type LoadingProps = { load: () => Promise<void>; show: (failure: ReactNode) => R
 /** Keeps trying for as long as it is mounted, so the screen appears by itself once the connection is back. */
 function Loading({ load, show }: LoadingProps) {
   const [status, setStatus] = useState<'loading' | 'failed' | 'retrying'>('loading');
+  const [cause, setCause] = useState<'load' | 'outdated'>('load');
   const [retries, setRetries] = useState(0);
 
   useEffect(() => {
     let active = true;
     let timer: ReturnType<typeof setTimeout> | undefined;
     function attempt() {
-      load().catch(() => {
+      load().catch((error: unknown) => {
         if (!active) return;
+        setCause(error instanceof OutdatedPage ? 'outdated' : 'load');
         setStatus('failed');
         timer = setTimeout(attempt, RETRY_MS);
       });
@@ -76,7 +79,7 @@ function Loading({ load, show }: LoadingProps) {
 
   return show(
     status !== 'loading' && (
-      <ScreenFailure cause="load" busy={status === 'retrying'} onRetry={retry} />
+      <ScreenFailure cause={cause} busy={status === 'retrying'} onRetry={retry} />
     ),
   );
 }

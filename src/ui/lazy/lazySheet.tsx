@@ -1,5 +1,6 @@
 import { createElement, useEffect, useEffectEvent, type ComponentType } from 'react';
 import { t } from '@/i18n/translate';
+import { OutdatedPage } from '@/platform/version/outdatedPage';
 import { ErrorBoundary } from '../failure/ErrorBoundary';
 import { notifyFailed } from '../feedback/saveFeedback';
 import { lazyModule } from './lazyModule';
@@ -37,9 +38,11 @@ export function lazySheet<Props extends object>(
       notifyFailed(message);
       close?.();
     }
-    const onLoadFailed = useEffectEvent(() => giveUp(t('common.networkError')));
+    const onLoadFailed = useEffectEvent((error: unknown) =>
+      giveUp(t(error instanceof OutdatedPage ? 'failure.outdated' : 'common.networkError')),
+    );
     useEffect(() => {
-      if (wanted) loadModule().catch(() => onLoadFailed());
+      if (wanted) loadModule().catch((error: unknown) => onLoadFailed(error));
     }, [wanted]);
 
     if (!module) return null;
