@@ -1,4 +1,5 @@
-import { expect, signIn, skipTour, test } from '../support/client.ts';
+import { browserStorage } from '../support/browserStorage.ts';
+import { expect, fillSignIn, signIn, skipTour, test } from '../support/client.ts';
 
 const profileTab = { name: 'Profile' };
 
@@ -19,6 +20,33 @@ test('a session survives a restart, is refreshed silently, and ends when the ser
   await expect(page.getByText('Your session has expired')).toBeVisible();
   await signIn(page, service);
   await expect(page.getByRole('tab', profileTab)).toBeVisible();
+});
+
+test('what was typed outlives an expired session, for its author alone', async ({
+  page,
+  service,
+}) => {
+  test.slow();
+  const field = page.getByTestId('scene-chat').getByRole('textbox');
+  const openChat = () => page.getByRole('tab', { name: 'AI Chat' }).click();
+  async function expire() {
+    service.control.endSessions();
+    await page.reload();
+    await expect(page.getByText('Your session has expired')).toBeVisible();
+  }
+  await signIn(page, service);
+  await openChat();
+  await field.fill('Between us');
+  await expire();
+  await fillSignIn(page, service);
+  await openChat();
+  await expect(field).toHaveValue('Between us');
+
+  await expire();
+  await fillSignIn(page, service, 'daniyar@mindal.example');
+  await openChat();
+  await expect(field).toHaveValue('');
+  expect(JSON.stringify(await browserStorage(page))).not.toContain('Between us');
 });
 
 test('signing out holds after a restart', async ({ page, service }) => {

@@ -1,6 +1,6 @@
 import { apiEnabled } from '@/platform/network/service';
-import { removeSessionValues } from '@/platform/storage/persisted';
 import { isEpochOver, joinEpoch, onEpochChange } from '@/platform/storage/sessionEpoch';
+import { removeSessionValues } from '@/platform/storage/sessionValues';
 import { clearHomescreenWidgetData } from '@/platform/system/nativeWidgets';
 import {
   endStoredSession,

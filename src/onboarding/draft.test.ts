@@ -1,6 +1,6 @@
 import { onboardingDraft } from '@/api/organisation/onboardingDraft';
 import { resetSessionState } from '@/lib/state/sessionReset';
-import { removeSessionValues } from '@/platform/storage/persisted';
+import { removeSessionValues } from '@/platform/storage/sessionValues';
 import { clearDraft, editDraft, getDraft, loadDraft, NO_DRAFT } from './draft';
 
 const ON_SERVER = { active: true, step: 2, state: { orgId: 'new', name: 'Cafe', point: 'junk' } };

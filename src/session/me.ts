@@ -5,6 +5,7 @@ import { errorCodeOf } from '@/lib/errorCode';
 import { createSessionStore, sessionGuard } from '@/lib/state/sessionReset';
 import { apiEnabled } from '@/platform/network/service';
 import { syncRequiredBuild } from '@/platform/storage/requiredBuild';
+import { takeLeftInput } from '@/platform/storage/sessionValues';
 import { isOfflineCode } from './demo/offlineCode';
 import { pictureReplaced } from './replacedPictures';
 
@@ -50,6 +51,8 @@ export async function refreshMe(): Promise<void> {
   const held = me.get();
   const record = await auth.me();
   if (!isSameSession()) return;
+  // Queued before whatever the screens of this user read from storage.
+  void takeLeftInput(record.id);
   syncRequiredBuild(record.required_build);
   // Asked for before a new name was saved, the reply would bring the old one back.
   if (me.get() === held) me.setIfChanged(userOf(record));

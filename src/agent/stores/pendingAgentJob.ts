@@ -17,6 +17,7 @@ const pendingOf = createPersistedFamily<PendingAgentJob | null>(
   {
     lifetime: 'session',
     perTab: true,
+    isTyped: true,
     fallback: null,
     parse: (stored) => (isPendingJob(stored) ? stored : null),
   },

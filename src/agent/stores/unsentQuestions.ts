@@ -39,6 +39,7 @@ const questionsOf = createPersistedFamily(
   {
     lifetime: 'session',
     shared: true,
+    isTyped: true,
     fallback: NONE,
     parse: listOf(readQuestion),
     toStored: (list) =>

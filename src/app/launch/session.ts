@@ -4,11 +4,15 @@ import { heldTokens } from '@/api/tokens';
 import { languageShown } from '@/i18n/locale';
 import { t } from '@/i18n/translate';
 import { resetSessionState } from '@/lib/state/sessionReset';
-import { removeSessionValues } from '@/platform/storage/persisted';
+import {
+  removeExpiredValues,
+  removeLeftInput,
+  removeSessionValues,
+} from '@/platform/storage/sessionValues';
 import { showToast } from '@/ui/feedback/toast';
 import { forgetDestinations } from '../destinations/openDestination';
 import { revokePushToken } from '../push/pushToken';
-import { launchPhase, type LaunchPhase } from './launchPhase';
+import { launchPhase } from './launchPhase';
 
 type LogoutReason = 'user' | 'account_deleted' | 'boot_screen';
 
@@ -24,19 +28,18 @@ export function logout(reason: LogoutReason) {
   // The session ends locally at once; the remaining requests use a copy of its tokens.
   void auth.logout().catch(() => {});
   void revokePushToken(ended);
-  leaveFor(reason === 'boot_screen' ? 'auth' : 'training');
+  resetSession();
+  void removeLeftInput();
+  launchPhase.set(reason === 'boot_screen' ? 'auth' : 'training');
   forgetDestinations();
 }
 
 /** The service rejected the session: the user has to sign in again. */
 export function endLostSession() {
   void revokePushToken(null);
-  leaveFor('auth');
+  resetSessionState();
+  void removeExpiredValues();
+  launchPhase.set('auth');
   // At a start its text may still be on its way.
   void languageShown().then(() => showToast(t('common.sessionExpired'), 'edge', 'warn'));
-}
-
-function leaveFor(phase: LaunchPhase) {
-  resetSession();
-  launchPhase.set(phase);
 }

@@ -3,7 +3,7 @@ import { setLocale } from '@/i18n/locale';
 import { noteServiceTime } from '@/lib/calendar/serviceClock';
 import { resetSessionState } from '@/lib/state/sessionReset';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
-import { removeSessionValues } from '@/platform/storage/persisted';
+import { removeSessionValues } from '@/platform/storage/sessionValues';
 import { sessionTexts } from '@/platform/storage/sessionTexts';
 import { answer, forgetRequests, refuse, sent } from '@/session/testing/heldService';
 import { loadPendingChatJob } from '../jobs/savedChatJobs';

@@ -1,7 +1,8 @@
 import { string } from '@/api/reply';
 import { createTaskChain } from '@/lib/async/taskChain';
-import { createPersistedFamily, removeObsoleteValues } from '@/platform/storage/persisted';
+import { createPersistedFamily } from '@/platform/storage/persisted';
 import { sessionTexts } from '@/platform/storage/sessionTexts';
+import { removeObsoleteValues } from '@/platform/storage/sessionValues';
 import { chatTenantKey, sameChatTenant, type ChatTenant } from '@/session/chatTenant';
 import { readStoredJob, type PendingChatJob, type StoredChatJob } from './pendingChatJob';
 import { pendingChatJobSessionToken } from './pendingSession';
@@ -10,7 +11,7 @@ const LEGACY_KEY = /^pelmora\.chat\.pendingJob($|\.v3$|\.v[23]:)/;
 
 const records = createPersistedFamily<StoredChatJob | null>(
   (tenantKey) => `pelmora.chat.pendingJob.v4:${tenantKey}`,
-  { lifetime: 'session', perTab: true, fallback: null, parse: readStoredJob },
+  { lifetime: 'session', perTab: true, isTyped: true, fallback: null, parse: readStoredJob },
 );
 
 /** The removal after a stop must not overtake the save. */

@@ -1,5 +1,5 @@
 import { resetSessionState } from '@/lib/state/sessionReset';
-import { removeSessionValues } from '@/platform/storage/persisted';
+import { removeSessionValues } from '@/platform/storage/sessionValues';
 import type { ComposerAttachment } from '../attachments/attachment';
 import { createMessageDraft } from './messageDraft';
 import { EMPTY_MESSAGE, withoutSent, withReturned, type OutgoingMessage } from './outgoingMessage';

@@ -39,6 +39,7 @@ export const createStoredMessages = (keyOf: (id: string) => string) =>
   createPersistedFamily<OutgoingMessage>(keyOf, {
     lifetime: 'session',
     perTab: true,
+    isTyped: true,
     fallback: EMPTY_MESSAGE,
     parse: readMessage,
     toStored: (message) => ({ ...message, attachments: storedAttachments(message.attachments) }),

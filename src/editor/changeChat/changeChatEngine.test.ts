@@ -8,7 +8,7 @@ import { widgets } from '@/api/dashboards/widgets';
 import { ApiError } from '@/api/errors';
 import { setLocale } from '@/i18n/locale';
 import { resetSessionState } from '@/lib/state/sessionReset';
-import { removeSessionValues } from '@/platform/storage/persisted';
+import { removeSessionValues } from '@/platform/storage/sessionValues';
 import { notifyFailed } from '@/ui/feedback/saveFeedback';
 import { changeJob, changeMessage } from '../changeJob.testing';
 import { createChangeChatEngine } from './changeChatEngine';

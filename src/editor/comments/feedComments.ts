@@ -27,6 +27,7 @@ const unsentComments = createPersistedFamily<Draft[]>(
   {
     lifetime: 'session',
     perTab: true,
+    isTyped: true,
     fallback: NONE,
     // Earlier versions stored the browser tab beside the list.
     parse: (stored) => listOf(readDraft)(isRecord(stored) ? stored.drafts : stored),

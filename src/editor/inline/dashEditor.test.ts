@@ -1,5 +1,5 @@
 import { resetSessionState } from '@/lib/state/sessionReset';
-import { removeSessionValues } from '@/platform/storage/persisted';
+import { removeSessionValues } from '@/platform/storage/sessionValues';
 import { createDashEditor, type DashEditor } from './dashEditor';
 
 const pickPoint = (editor: DashEditor) =>

@@ -1,6 +1,8 @@
 import { resetSessionState } from '@/lib/state/sessionReset';
+import { isUnloadGuarded } from '../system/unloadGuard';
 import { keyValueStore } from './keyValueStore';
-import { createPersisted, removeSessionValues, type Persisted } from './persisted';
+import { createPersisted, type Persisted } from './persisted';
+import { removeSessionValues } from './sessionValues';
 
 jest.mock('./otherTabs', () => ({
   otherTabs: {
@@ -82,6 +84,21 @@ test.each<[string, (inbox: Persisted<string[]>) => Promise<unknown>]>([
     expect(taken).toEqual(['new']);
   },
 );
+
+test('a browser asks before a reload while something typed can’t be stored', async () => {
+  const draft = createPersisted('typed', {
+    lifetime: 'session',
+    isTyped: true,
+    fallback: '',
+    parse: String,
+  });
+  const full = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('full'));
+  await draft.set('a long text');
+  expect(isUnloadGuarded()).toBe(true);
+  full.mockRestore();
+  await draft.set('a text');
+  expect(isUnloadGuarded()).toBe(false);
+});
 
 describe('a value of one browser tab', () => {
   const open = () =>

@@ -1,11 +1,10 @@
-import { createTaskChain } from '@/lib/async/taskChain';
 import { onSessionReset } from '@/lib/state/sessionReset';
 import { createStore } from '@/lib/state/store';
 import { guardUnload } from '../system/unloadGuard';
 import { keyValueStore } from './keyValueStore';
 import { otherTabs } from './otherTabs';
 import { isEpochOver } from './sessionEpoch';
-import { sessionFiles } from './sessionFiles';
+import { inOrder, removeMarked, setMarked } from './sessionValues';
 
 type Options<T> = {
   /** "session": removed at logout. "device": kept, so it must hold nothing that the next user may not see. */
@@ -18,6 +17,11 @@ type Options<T> = {
   toStored?: (value: T) => unknown;
   /** Whether `toStored` leaves out something of the value that a reload of the page would lose. */
   isPartlyStored?: (value: T) => boolean;
+  /**
+   * What the user has typed or asked. It waits for them when their session expires, and a browser asks before a reload
+   * while it can't be stored.
+   */
+  isTyped?: boolean;
   /** Stores a text as it is, not as JSON. Both are read. */
   plainText?: boolean;
   /** Other browser tabs edit it too: each edit is made to what is stored by then, not to this tab's copy. */
@@ -28,31 +32,16 @@ type Options<T> = {
 
 export type Persisted<T> = ReturnType<typeof createPersisted<T>>;
 
-/** Stored beside each session value, so that logout finds it without loading the feature that wrote it. */
-const SESSION_MARK = 'pelmora.session:';
-
-async function setMarked(key: string, text: string) {
-  await keyValueStore.set(SESSION_MARK + key, '1');
-  await keyValueStore.set(key, text);
-}
-
-async function removeMarked(key: string) {
-  await keyValueStore.remove(key);
-  await keyValueStore.remove(SESSION_MARK + key);
-}
-
-/** One queue for all values: a write that overtook the logout after it would bring the value back. */
-const inOrder = createTaskChain();
-
 /** A JSON value that survives a restart. Nothing here rejects: without storage it lasts as long as the process. */
 export function createPersisted<T>(key: string, options: Options<T>) {
   const { lifetime, fallback, parse, plainText, toStored = (all: T): unknown => all } = options;
-  const { isPartlyStored } = options;
+  const { isPartlyStored, isTyped } = options;
   const value = createStore(fallback);
   const loaded = createStore(false);
   let loading: Promise<void> | null = null;
   /** Edits made before the stored value was read; they are replayed on top of it. */
   let earlyEdits: ((value: T) => T)[] = [];
+  let releaseUnstored = () => {};
 
   function fromText(stored: string): unknown {
     return plainText && !stored.startsWith('"') ? stored : JSON.parse(stored);
@@ -73,7 +62,7 @@ export function createPersisted<T>(key: string, options: Options<T>) {
     const stored = await keyValueStore.get(left);
     // First, as full storage has no room for both. Where it has none for the new key either, this tab still holds it.
     await removeMarked(left);
-    if (stored !== null) await setMarked(ownKey(), stored).catch(() => {});
+    if (stored !== null) await setMarked(ownKey(), stored, isTyped).catch(() => {});
     return stored;
   }
 
@@ -89,13 +78,20 @@ export function createPersisted<T>(key: string, options: Options<T>) {
   }
 
   async function write(next: T): Promise<void> {
+    const releaseLast = releaseUnstored;
+    releaseUnstored = () => {};
     try {
       if (await isForeign()) return;
       if (Object.is(next, fallback)) return await remove(ownKey());
       const stored = toStored(next);
       const text = plainText ? String(stored) : JSON.stringify(stored);
-      await (lifetime === 'session' ? setMarked : keyValueStore.set)(ownKey(), text);
-    } catch {}
+      if (lifetime === 'session') await setMarked(ownKey(), text, isTyped);
+      else await keyValueStore.set(ownKey(), text);
+    } catch {
+      if (isTyped && !Object.is(next, fallback)) releaseUnstored = guardUnload();
+    } finally {
+      releaseLast();
+    }
   }
 
   async function load(): Promise<T> {
@@ -136,6 +132,7 @@ export function createPersisted<T>(key: string, options: Options<T>) {
     onSessionReset(() => {
       loading = null;
       earlyEdits = [];
+      releaseUnstored();
       value.set(fallback);
       loaded.set(false);
     });
@@ -162,26 +159,4 @@ export function createPersistedFamily<T>(keyOf: (id: string) => string, options:
     members.set(id, member);
     return member;
   };
-}
-
-/**
- * Removes every stored "session" value, including those that this run never loaded, and the session's files. Once
- * another tab has signed somebody in, they are that user's and stay.
- */
-export function removeSessionValues(): Promise<void> {
-  return inOrder(async () => {
-    if (await isEpochOver()) return;
-    void sessionFiles.clear();
-    const keys = await keyValueStore.keys().catch(() => []);
-    const marks = keys.filter((key) => key.startsWith(SESSION_MARK));
-    await Promise.allSettled(marks.map((mark) => removeMarked(mark.slice(SESSION_MARK.length))));
-  });
-}
-
-/** Removes values that earlier versions stored under keys no longer read. */
-export function removeObsoleteValues(keyPattern: RegExp): Promise<void> {
-  return inOrder(async () => {
-    const keys = await keyValueStore.keys().catch(() => []);
-    await Promise.allSettled(keys.filter((key) => keyPattern.test(key)).map(keyValueStore.remove));
-  });
 }

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { resetSessionState } from '@/lib/state/sessionReset';
-import { removeSessionValues } from '@/platform/storage/persisted';
+import { removeSessionValues } from '@/platform/storage/sessionValues';
 import { guardUnload } from '@/platform/system/unloadGuard';
 import { currentOrgId } from '@/session/orgs/orgStores';
 import { keepOpenInput, useKeptInput } from './keptInput';

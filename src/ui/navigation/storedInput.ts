@@ -11,6 +11,7 @@ const LONGEST_MS = 7 * 86_400_000;
 const texts = createPersisted<Texts>('pelmora.forms', {
   lifetime: 'session',
   perTab: true,
+  isTyped: true,
   fallback: NONE,
   toStored: (all) => ({ at: Date.now(), all }),
   parse: (stored) => {

@@ -7,7 +7,7 @@ import { EMPTY_MESSAGE } from '@/composer/message/outgoingMessage';
 import { resetSessionState } from '@/lib/state/sessionReset';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { otherTabs } from '@/platform/storage/otherTabs';
-import { removeSessionValues } from '@/platform/storage/persisted';
+import { removeSessionValues } from '@/platform/storage/sessionValues';
 import { agentDraft, restoreDrafts } from '../../stores/agentDrafts';
 import { loadPendingAgentJob, savePendingAgentJob } from '../../stores/pendingAgentJob';
 import { createDialogEngine, type DialogEngine } from './dialogEngine';
