@@ -3,8 +3,8 @@ import { setLocale } from '@/i18n/locale';
 import { noteServiceTime } from '@/lib/calendar/serviceClock';
 import { resetSessionState } from '@/lib/state/sessionReset';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
-import { removeSessionValues } from '@/platform/storage/sessionValues';
 import { sessionTexts } from '@/platform/storage/sessionTexts';
+import { removeSessionValues } from '@/platform/storage/sessionValues';
 import { answer, forgetRequests, refuse, sent } from '@/session/testing/heldService';
 import { loadPendingChatJob } from '../jobs/savedChatJobs';
 import { createChatController, type ChatController } from './chatController';
@@ -183,6 +183,27 @@ test.each([
   expect(chat.draft.get().text).toBe('Why?');
 });
 
+test.each([
+  ['fails after New', openNew, { status: 'failed' }, 'Why?'],
+  ['fails after another organisation', switchAway, { status: 'failed' }, 'Why?'],
+  ['fails after a restart', endApp, { status: 'failed' }, 'Why?'],
+  ['goes on after a restart', endApp, { status: 'running' }, ''],
+  ['is answered after a restart', endApp, { status: 'succeeded', result }, ''],
+])('a running question that %s', async (_, leave, end, text) => {
+  const mounted = await asking();
+  await answer(START, RUNNING);
+  leave(mounted);
+  forgetRequests();
+  const { chat } = await mount();
+  for (const turn of [1, 2]) {
+    const refreshed = chat.refreshActiveJobs(() => true);
+    await answer('GET /orgs/o/chat/jobs', []);
+    await refreshed;
+    if (turn === 1 || end.status === 'running') await answer(POLL, { ...RUNNING, ...end });
+  }
+  expect(chat.draft.get().text).toBe(text);
+});
+
 test('a failed question that was answered at the second try is not offered again', async () => {
   const { chat } = await asking();
   await failedJob();
@@ -342,16 +363,17 @@ const RECORD = {
 };
 
 test.each([
-  ['is whole', {}, true],
-  ['has no conversation field', { conversationId: undefined }, false],
-  ["is another user's", { userId: 'x' }, false],
-  ['has lost a file', { attachments: [{ name: 'a', mime: 'b', file: '0.b64' }] }, false],
-])('a stored question that %s', async (_, fields, resumed) => {
+  ['is whole', {}, true, ''],
+  ['has no conversation field', { conversationId: undefined }, false, ''],
+  ["is another user's", { userId: 'x' }, false, ''],
+  ['has lost a file', { attachments: [{ name: 'a', mime: 'b', file: '0.b64' }] }, false, 'Why?'],
+])('a stored question that %s', async (_, fields, resumed, returned) => {
   const key = 'pelmora.chat.pendingJob.v4:["o","u"]';
   await keyValueStore.set(key, JSON.stringify({ ...RECORD, ...fields }));
   await keyValueStore.set('pelmora.chat.pendingJob.v3:x', '{}');
-  await mount();
+  const { chat } = await mount();
   expect(await sent()).toHaveLength(Number(resumed));
+  expect(chat.draft.get().text).toBe(returned);
   expect((await keyValueStore.keys()).filter((kept) => kept.includes('pendingJob'))).toEqual(
     resumed ? [key] : [],
   );

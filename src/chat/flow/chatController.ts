@@ -1,6 +1,7 @@
 import { track } from '@/analytics/analytics';
 import { chat, type AnswerFeedback } from '@/api/assistant/chat';
 import type { ComposerAttachment } from '@/composer/attachments/attachment';
+import { EMPTY_MESSAGE } from '@/composer/message/outgoingMessage';
 import { t } from '@/i18n/translate';
 import { sameJson } from '@/lib/state/store';
 import { clearLastConversation, getLastConversation, type ChatTenant } from '@/session/chatTenant';
@@ -15,6 +16,7 @@ import type { ChatRetry, Reply } from '../messages/message';
 import { createChatCore } from './chatCore';
 import { EMPTY_DIALOG } from './chatState';
 import { keepFailedQuestion } from './failedQuestion';
+import { returnLeftQuestions } from './leftQuestions';
 import { loadConversation, type OpenOrigin } from './openConversation';
 import { leaveQuestion, resumePendingChatJob, sendQuestion, stopQuestion } from './sendQuestion';
 
@@ -83,7 +85,10 @@ export function createChatController(
     const isCurrent = core.guard();
     try {
       await waitForPendingChatJobPreparation(own);
-      const pending = await loadPendingChatJob(own);
+      const pending = await loadPendingChatJob(own, (question) => {
+        core.draft.giveBack({ ...EMPTY_MESSAGE, text: question });
+        showToast(t('chat.errAttachmentBroken'), 'bar', 'warn');
+      });
       const last = reopenLast && getLastConversation(own);
       if (isCurrent() && pending) resumePendingChatJob(core, own, pending);
       else if (isCurrent() && last) openConversation(last, 'restore');
@@ -145,6 +150,7 @@ export function createChatController(
       if (!tenant) return;
       const activeJobs = await chat.activeJobs(tenant.orgId);
       if (!isAlive()) return;
+      void returnLeftQuestions(core, tenant, activeJobs);
       if (!sameJson(activeJobs, core.get().activeJobs)) core.update({ activeJobs });
       if (core.get().sheet === 'history') core.reloadHistory();
     },

@@ -30,6 +30,8 @@ export type Run = {
   isUnsaved?: boolean;
   /** Stopped or reset away: it must not be saved for the next mount. */
   withdrawn?: boolean;
+  /** It is back in the composer, whatever becomes of its job. */
+  stopped?: boolean;
   /** Repeats the cancel of a stopped question. */
   cancelAgain?: () => void;
 };

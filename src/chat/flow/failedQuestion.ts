@@ -1,5 +1,6 @@
 import { EMPTY_MESSAGE } from '@/composer/message/outgoingMessage';
 import { createStoredMessages } from '@/composer/message/storedDrafts';
+import { sessionGuard } from '@/lib/state/sessionReset';
 import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
 import type { ChatCore } from './chatCore';
 import { returnFailedQuestion } from './sendQuestion';
@@ -12,6 +13,7 @@ const questions = createStoredMessages((tenantKey) => `pelmora.chat.failed:${ten
  */
 export function keepFailedQuestion(core: ChatCore, tenant: ChatTenant): () => void {
   const stored = questions(chatTenantKey(tenant));
+  const isSameSession = sessionGuard();
   void stored.load().then((left) => {
     if (left === EMPTY_MESSAGE) return;
     core.draft.giveBack(left);
@@ -20,11 +22,11 @@ export function keepFailedQuestion(core: ChatCore, tenant: ChatTenant): () => vo
   const unsubscribe = core.store.subscribe(() => {
     const last = core.get().messages.at(-1);
     const failed = (last?.kind === 'ai' && last.unsent) || EMPTY_MESSAGE;
-    if (failed !== stored.get()) void stored.set(failed);
+    if (isSameSession() && failed !== stored.get()) void stored.set(failed);
   });
   return () => {
     unsubscribe();
     returnFailedQuestion(core, tenant);
-    void stored.clear();
+    if (isSameSession()) void stored.clear();
   };
 }

@@ -21,6 +21,7 @@ import {
   messageToMove,
 } from '../messages/message';
 import type { ChatCore, Run } from './chatCore';
+import { forgetQuestion } from './leftQuestions';
 
 /** Polls the job of `run` and shows its steps, then its answer or failure. Never rejects. */
 export async function monitorChatJob(
@@ -41,7 +42,9 @@ export async function monitorChatJob(
           });
     if (job && core.currentRun() === run) await finishChatJob(core, tenant, run, job);
   } catch (error) {
-    if (core.currentRun() === run) failUnanswered(core, run, error);
+    if (core.currentRun() !== run) return;
+    forgetQuestion(tenant, run.id);
+    failUnanswered(core, run, error);
   }
 }
 
@@ -74,6 +77,7 @@ function withAnswer(core: ChatCore, answer: ChatMessageRecord) {
 
 async function finishChatJob(core: ChatCore, tenant: ChatTenant, run: Run, job: ChatJob) {
   core.endRun();
+  forgetQuestion(tenant, run.id);
   core.update({ mode: null, activeJobs: core.get().activeJobs.filter(({ id }) => id !== job.id) });
   core.reloadHistory();
 

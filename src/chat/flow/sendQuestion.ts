@@ -23,6 +23,7 @@ import {
 } from '../messages/message';
 import { beginChatActivity } from './chatActivity';
 import type { ChatCore, Run } from './chatCore';
+import { forgetQuestion, rememberQuestion } from './leftQuestions';
 import { failUnanswered, monitorChatJob } from './monitorChatJob';
 
 /** Saves the question on the device, then starts and follows its job. Never rejects. */
@@ -142,6 +143,9 @@ async function startAndFollow(
   const job = await starting.finally(release);
   if (!job) return;
   run.activity?.handoffToServer();
+  const { question, retryMessageId } = pending;
+  const message = messageToMove(run.retry ?? { question, attachments: [], retryMessageId });
+  if (message && !run.stopped) rememberQuestion(tenant, run.id, message);
   if (core.currentRun() !== run) return;
   void clearPendingChatJob(tenant, run.id);
 
@@ -211,6 +215,8 @@ export function returnFailedQuestion(core: ChatCore, tenant: ChatTenant) {
 export function stopQuestion(core: ChatCore, tenant: ChatTenant) {
   const run = core.currentRun();
   if (!run || core.get().mode !== 'main') return;
+  run.stopped = true;
+  forgetQuestion(tenant, run.id);
   track('chat_stopped', { new_conversation: core.get().conversationId === null });
   withdrawQuestion(core, tenant);
   core.releaseStoppedQuestion(run);

@@ -56,8 +56,14 @@ export function savePendingChatJob(job: PendingChatJob, token: number): Promise<
   });
 }
 
-/** A record that is broken, someone else's or has lost its files is removed, never sent. */
-export function loadPendingChatJob(tenant: ChatTenant): Promise<PendingChatJob | null> {
+/**
+ * A record that is broken, someone else's or has lost its files is removed, never sent. `onFilesLost` gets the question
+ * of the last kind.
+ */
+export function loadPendingChatJob(
+  tenant: ChatTenant,
+  onFilesLost?: (question: string) => void,
+): Promise<PendingChatJob | null> {
   return inOrder(async () => {
     await removeObsoleteValues(LEGACY_KEY);
 
@@ -65,6 +71,7 @@ export function loadPendingChatJob(tenant: ChatTenant): Promise<PendingChatJob |
     const isOwn = stored !== null && sameChatTenant(tenant, tenantOf(stored));
     const job = isOwn ? await withBodies(tenant, stored).catch(() => null) : null;
     if (!job) await remove(tenant, stored);
+    if (isOwn && !job) onFilesLost?.(stored.question);
     return job;
   });
 }

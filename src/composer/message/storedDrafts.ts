@@ -1,8 +1,10 @@
 import { listOrEmpty, shape, string } from '@/api/reply';
+import { t } from '@/i18n/translate';
 import { isRecord } from '@/lib/isRecord';
 import { createSessionMap } from '@/lib/state/sessionReset';
 import { files } from '@/platform/files/files';
 import { createPersistedFamily } from '@/platform/storage/persisted';
+import { showToast } from '@/ui/feedback/toast';
 import type { ComposerAttachment } from '../attachments/attachment';
 import { createMessageDraft, type MessageDraft } from './messageDraft';
 import { EMPTY_MESSAGE, type OutgoingMessage } from './outgoingMessage';
@@ -22,17 +24,24 @@ export const storedAttachments = (attachments: readonly ComposerAttachment[]) =>
 export const hasUnstoredFiles = ({ attachments }: Pick<OutgoingMessage, 'attachments'>) =>
   attachments.length > 0 && !files.survivesRestart;
 
-function readMessage(stored: unknown): OutgoingMessage | undefined {
+export function readMessage(stored: unknown): OutgoingMessage {
   // Earlier versions stored only the text.
   if (typeof stored === 'string') return { ...EMPTY_MESSAGE, text: stored };
-  if (!isRecord(stored)) return undefined;
-  const { text, attachments, quote } = stored;
+  if (!isRecord(stored)) return EMPTY_MESSAGE;
+  const { text, attachments, quote, hadFiles } = stored;
+  if (hadFiles) showToast(t('chat.errAttachmentBroken'), 'bar', 'warn');
   return {
     text: string(text),
     attachments: readAttachments(attachments),
     quote: quote ? shape<{ text: string }>({ text: string })(quote) : null,
   };
 }
+
+export const toStoredMessage = (message: OutgoingMessage) => ({
+  ...message,
+  attachments: storedAttachments(message.attachments),
+  hadFiles: hasUnstoredFiles(message),
+});
 
 /** One message for each id. It outlives a restart, not the session. */
 export const createStoredMessages = (keyOf: (id: string) => string) =>
@@ -42,7 +51,7 @@ export const createStoredMessages = (keyOf: (id: string) => string) =>
     isTyped: true,
     fallback: EMPTY_MESSAGE,
     parse: readMessage,
-    toStored: (message) => ({ ...message, attachments: storedAttachments(message.attachments) }),
+    toStored: toStoredMessage,
     isPartlyStored: hasUnstoredFiles,
   });
 

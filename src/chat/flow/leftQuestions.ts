@@ -1,0 +1,66 @@
+import { chat, type ChatJob } from '@/api/assistant/chat';
+import { ApiError } from '@/api/errors';
+import { isTerminalJobStatus } from '@/api/jobs/pollJob';
+import { id, listOf, shape } from '@/api/reply';
+import type { OutgoingMessage } from '@/composer/message/outgoingMessage';
+import { readMessage, toStoredMessage } from '@/composer/message/storedDrafts';
+import { sessionGuard } from '@/lib/state/sessionReset';
+import { createPersistedFamily } from '@/platform/storage/persisted';
+import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
+import type { ChatCore } from './chatCore';
+
+/** A question that the service is working on, as far as we know. */
+type Asked = { id: string; message: OutgoingMessage };
+
+const NONE: Asked[] = [];
+
+const questionsOf = createPersistedFamily<Asked[]>(
+  (tenantKey) => `pelmora.chat.asked:${tenantKey}`,
+  {
+    lifetime: 'session',
+    perTab: true,
+    isTyped: true,
+    fallback: NONE,
+    parse: listOf(shape<Asked>({ id, message: readMessage })),
+    toStored: (list) => list.map((one) => ({ ...one, message: toStoredMessage(one.message) })),
+  },
+);
+
+const recordOf = (tenant: ChatTenant) => questionsOf(chatTenantKey(tenant));
+const without = (list: Asked[], jobId: string) => {
+  const rest = list.filter((one) => one.id !== jobId);
+  return rest.length > 0 ? rest : NONE;
+};
+
+/** Remembers a question while its job runs: the service drops one that fails. */
+export function rememberQuestion(tenant: ChatTenant, jobId: string, message: OutgoingMessage) {
+  void recordOf(tenant).update((list) => [...without(list, jobId), { id: jobId, message }]);
+}
+
+/** Its end is shown, or it is back in the composer. */
+export function forgetQuestion(tenant: ChatTenant, jobId: string) {
+  const record = recordOf(tenant);
+  if (record.get().some((one) => one.id === jobId))
+    void record.update((list) => without(list, jobId));
+}
+
+/** Gives back the questions whose job has failed after their conversation was left, or the app had ended. */
+export async function returnLeftQuestions(core: ChatCore, tenant: ChatTenant, active: ChatJob[]) {
+  const isSameSession = sessionGuard();
+  const record = recordOf(tenant);
+  const isLeft = (jobId: string) =>
+    jobId !== core.currentRun()?.id && record.get().some((one) => one.id === jobId);
+  for (const asked of await record.load()) {
+    if (!isLeft(asked.id) || active.some((job) => job.id === asked.id)) continue;
+    const hasFailed = await chat.job(tenant.orgId, asked.id).then(
+      ({ status, result }) => (isTerminalJobStatus(status) ? status === 'failed' && !result : null),
+      (error: unknown) => (isUnknownJob(error) ? true : null),
+    );
+    if (hasFailed === null || !isSameSession() || !isLeft(asked.id)) continue;
+    forgetQuestion(tenant, asked.id);
+    if (hasFailed) core.draft.giveBack(asked.message);
+  }
+}
+
+const isUnknownJob = (error: unknown) =>
+  error instanceof ApiError && error.code === 'CHAT_JOB_NOT_FOUND';
