@@ -131,6 +131,21 @@ test.describe('with a service', () => {
     });
   });
 
+  test('a dropped page gives back the text of a message, and says that its file is gone', async ({
+    page,
+    context,
+    service,
+  }) => {
+    await attachFile(page);
+    await field(page).fill(QUESTION);
+    await page.close();
+    const next = await context.newPage();
+    await next.goto(service.url);
+    await openTab(next, 'AI Chat');
+    await expect(field(next)).toHaveValue(QUESTION);
+    await expect(next.getByText('The file could not be read. Attach it again.')).toBeVisible();
+  });
+
   test('a stopped question returns to the composer, and a failed one is retried', async ({
     page,
     service,

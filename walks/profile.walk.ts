@@ -1,5 +1,5 @@
 import { openURL } from 'expo-linking';
-import { launch } from './harness/app';
+import { launch, renewActivity } from './harness/app';
 import { willPick } from './harness/device/pickers';
 import { answerAlert, setAppState } from './harness/device/system';
 import { host } from './harness/host';
@@ -77,4 +77,14 @@ test('changes personal data, the brand of an organisation and quiet hours', asyn
       quiet_to_hour: 8,
     }),
   );
+});
+
+test('what is typed into a form outlives the activity', async () => {
+  await back();
+  await press(/^Personal data/);
+  await fill('Name', 'Aigerim between us');
+  await renewActivity();
+  await press('Profile');
+  await press(/^Personal data/);
+  await see({ role: 'textbox' }, ({ props }) => props.value === 'Aigerim between us');
 });

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { browserStorage } from '../support/browserStorage.ts';
 import { press } from '../support/buttons.ts';
 import { expect, fillSignIn, signIn, skipTour, test } from '../support/client.ts';
+import { returnToPage } from '../support/returnToPage.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
@@ -38,6 +39,22 @@ test('two tabs share one refresh token, and a sign-out ends both', async ({ page
 
   await fillSignIn(page, service);
   await expect(page.getByRole('tab').first()).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a tab that slept through the sign-out notices it on waking', async ({ page, service }) => {
+  test.slow();
+  await openSignedIn(page, service);
+  const other = await page.context().newPage();
+  await other.addInitScript(() =>
+    window.addEventListener('storage', (event) => event.stopImmediatePropagation()),
+  );
+  await other.goto(service.url);
+  await expect(profileTab(other)).toBeVisible();
+  // The service never hears of it, so that it goes on answering the other tab.
+  service.control.cut('/auth/logout');
+  await signOut(page);
+  await returnToPage(other);
+  await expect(emailField(other)).toBeVisible();
 });
 
 test('what is written or stopped in one tab is neither sent nor lost by another', async ({

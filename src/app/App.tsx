@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { screen } from '@/analytics/analytics';
@@ -20,6 +20,7 @@ import { ScreenFailure } from '@/ui/failure/ScreenFailure';
 import { ConfirmHost } from '@/ui/feedback/ConfirmHost';
 import { ScreenToastHost } from '@/ui/feedback/ToastHost';
 import { useLingering } from '@/ui/motion/lingering';
+import { keepOpenInput } from '@/ui/navigation/keptInput';
 import { useSheetBaseStatusBar } from '@/ui/sheet/stack/baseStatusBar';
 import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { colors } from '@/ui/tokens/colors';
@@ -44,6 +45,8 @@ const getRepeatable = () => [t('common.back'), t('dash.retry'), t('boot.retry')]
 
 export function App() {
   useEffect(cancelLostPick, []);
+  // Android makes the activity anew after a change of the font size, say. Layout effects end before the forms do.
+  useLayoutEffect(() => () => keepOpenInput(), []);
   return (
     <ErrorBoundary
       where="app_render"

@@ -59,6 +59,8 @@ type Local = { draft: Draft; unsent: boolean };
 
 const local = createPersisted<Local>('pelmora.onboarding.draft', {
   lifetime: 'session',
+  perTab: true,
+  isTyped: true,
   fallback: { draft: NO_DRAFT, unsent: false },
   parse: shape<Local>({ draft: readDraft, unsent: flag }),
 });

@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { storeTokens } from '@/api/storedTokens';
 import { App } from '@/app/App';
 import { startApp } from '@/app/launch/startApp';
@@ -32,4 +32,9 @@ export async function launch({ as, updated, prepare, ...options }: Options = {})
   startApp();
   await render(<App />);
   return service;
+}
+
+/** As after a change of the phone's font size: the process goes on with new views. */
+export async function renewActivity() {
+  await screen.rerender(<App key="new" />);
 }

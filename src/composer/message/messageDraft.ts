@@ -1,10 +1,10 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import { failureMessage } from '@/api/errors';
 import { t } from '@/i18n/translate';
 import { patchStore } from '@/lib/state/patchStore';
 import { sessionGuard } from '@/lib/state/sessionReset';
 import { createStore, useStoreValue } from '@/lib/state/store';
-import { guardUnload } from '@/platform/system/unloadGuard';
+import { useUnloadGuard } from '@/platform/system/unloadGuard';
 import { notifyFailed } from '@/ui/feedback/saveFeedback';
 import { showToast } from '@/ui/feedback/toast';
 import { tap } from '@/ui/tokens/haptics';
@@ -176,8 +176,7 @@ export function useMessageDraft(draft: MessageDraft) {
   const message = useSyncExternalStore(subscribe, get);
   const isWritten = useSyncExternalStore(subscribe, hasOwnWords);
   const { picks, sending } = useStoreValue(activity);
-  const isOnlyHere = picks.length > 0 || (isWritten && !isStored);
-  useEffect(() => (isOnlyHere ? guardUnload() : undefined), [isOnlyHere]);
+  useUnloadGuard(picks.length > 0 || (isWritten && !isStored));
   return { ...message, picks, sending };
 }
 

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { useStableCallback } from '@/lib/async/stableCallback';
 import { useRecorder } from '@/platform/audio/recorder';
+import { useUnloadGuard } from '@/platform/system/unloadGuard';
 import { useSceneActive } from '@/ui/motion/sceneActivity';
 import { useScreenFocused } from '@/ui/navigation/screenFocus';
 import { createVoiceController, type VoiceOptions, type VoicePhase } from './voiceController';
@@ -16,6 +17,7 @@ export function useVoiceInput(options: VoiceOptions) {
   const [controller] = useState(() => createVoiceController(recorder, latestOptions, setPhase));
   const focused = useScreenFocused();
   const sceneActive = useSceneActive();
+  useUnloadGuard(phase !== 'idle');
   const allowed = options.enabled && focused && sceneActive;
 
   useEffect(() => {

@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useT } from '@/i18n/translate';
+import { useUnloadGuard } from '@/platform/system/unloadGuard';
 import { Button } from '@/ui/controls/Button';
 import { Private } from '@/ui/feedback/Private';
 import { FormBody } from '@/ui/forms/FormBody';
@@ -60,6 +61,7 @@ export function ConnectForm({
   const enabled = points.filter(({ disabled }) => !disabled);
   const fields = reauth ? [] : (sys.pointFields ?? []);
   const pointIds = connectablePointIds(points, fields, draft);
+  useUnloadGuard(status.kind !== 'ok' && [...secrets.credentials.values()].some(Boolean));
   const hasCreds = sys.creds.length > 0;
   const busy = status.kind === 'busy';
   const editable = !busy && status.kind !== 'ok';

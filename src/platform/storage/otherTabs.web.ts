@@ -42,8 +42,9 @@ export const otherTabs: OtherTabs = {
     window.addEventListener('storage', (event) => {
       if (event.key === key || event.key === null) listener();
     });
-    // A page in the back/forward cache gets no storage events.
+    // A page that sleeps in the background or in the back/forward cache gets no storage events.
     window.addEventListener('pageshow', listener);
+    document.addEventListener('visibilitychange', listener);
   },
   async withLock(name, task) {
     let started = false;

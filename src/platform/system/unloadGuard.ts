@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { createStore } from '@/lib/state/store';
 import { askBeforeUnload } from './unloadQuestion';
 
@@ -21,6 +22,11 @@ export function guardUnload(): () => void {
     guards.delete(guard);
     update();
   };
+}
+
+/** The same for as long as a component has unsaved input. */
+export function useUnloadGuard(isUnsaved: boolean) {
+  useEffect(() => (isUnsaved ? guardUnload() : undefined), [isUnsaved]);
 }
 
 export const isUnloadGuarded = guarded.get;

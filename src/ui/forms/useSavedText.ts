@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { sessionGuard } from '@/lib/state/sessionReset';
 import { createStore, useStoreValue } from '@/lib/state/store';
+import { useUnloadGuard } from '@/platform/system/unloadGuard';
 
 /**
  * The props of a text input that saves when it is submitted or left. What is typed during a slow save is saved too.
@@ -12,6 +13,8 @@ export function useSavedText(stored: string, save: (typed: string) => Promise<un
   const typing = useStoreValue(draft);
   const [saving, setSaving] = useState<string | null>(null);
   const shown = saving ?? stored;
+  // A browser reloads the page without a blur.
+  useUnloadGuard(typing !== null && typing.trim() !== shown);
 
   async function commit() {
     const typed = draft.get()?.trim();

@@ -1,12 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { resetSessionState } from '@/lib/state/sessionReset';
 import { removeSessionValues } from '@/platform/storage/sessionValues';
-import { guardUnload } from '@/platform/system/unloadGuard';
+import { isUnloadGuarded } from '@/platform/system/unloadGuard';
 import { currentOrgId } from '@/session/orgs/orgStores';
 import { keepOpenInput, useKeptInput } from './keptInput';
 import { loadInput } from './storedInput';
-
-jest.mock('@/platform/system/unloadGuard', () => ({ guardUnload: jest.fn() }));
 
 type Step = 'switch' | 'close' | 'saved' | 'failed' | 'sign out' | 'end the app';
 
@@ -92,24 +90,19 @@ test('after the app has ended, a form whose fields an update has added to gets w
 });
 
 test('a browser asks before a reload only while something typed is unsaved', async () => {
-  let guards = 0;
-  jest.mocked(guardUnload).mockImplementation(() => {
-    guards += 1;
-    return () => void (guards -= 1);
-  });
   const { result, unmount } = await openForm();
   await act(() => result.current[1]('typed'));
-  expect(guards).toBe(1);
+  expect(isUnloadGuarded()).toBe(true);
   await act(() => {
     result.current[2](true);
     result.current[1]('');
   });
-  expect(guards).toBe(0);
+  expect(isUnloadGuarded()).toBe(false);
   await act(() => result.current[1]('more'));
-  expect(guards).toBe(1);
+  expect(isUnloadGuarded()).toBe(true);
   await act(() => result.current[1](''));
-  expect(guards).toBe(0);
+  expect(isUnloadGuarded()).toBe(false);
   await act(() => result.current[1]('more'));
   await unmount();
-  expect(guards).toBe(0);
+  expect(isUnloadGuarded()).toBe(false);
 });

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStableCallback } from '@/lib/async/stableCallback';
 import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
-import { guardUnload } from '@/platform/system/unloadGuard';
+import { useUnloadGuard } from '@/platform/system/unloadGuard';
 import { currentOrgId } from '@/session/orgs/orgStores';
 import { isSameInput, loadInput, readInput, storeInput } from './storedInput';
 
@@ -86,8 +86,7 @@ export function useKeptInput<T>(name: string, initial: T, isOpen = true) {
   }, [isOpen, key, value, isSameSession]);
 
   // After a save the form may be emptied, or show the name as it was stored: that is no input.
-  const changed = isOpen && !isSameInput(value, last) && !isSameInput(value, initial);
-  useEffect(() => (changed ? guardUnload() : undefined), [changed]);
+  useUnloadGuard(isOpen && !isSameInput(value, last) && !isSameInput(value, initial));
 
   function settle(wasSaved: boolean) {
     if (wasSaved) {

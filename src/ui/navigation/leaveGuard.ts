@@ -1,6 +1,6 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
-import { guardUnload } from '@/platform/system/unloadGuard';
+import { useRef, useState } from 'react';
+import { useUnloadGuard } from '@/platform/system/unloadGuard';
 import { orgGuard } from '@/session/orgGuard';
 import { useUnsentInput } from './unsentInput';
 
@@ -26,7 +26,7 @@ export function useLeaveGuard(dirty: boolean, onAttempt: (leave: () => void) => 
       leave();
     }),
   );
-  useEffect(() => (dirty ? guardUnload() : undefined), [dirty]);
+  useUnloadGuard(dirty);
 
   function release() {
     released.current = true;

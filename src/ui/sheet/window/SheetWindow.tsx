@@ -1,9 +1,9 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { FocusArea } from '@/platform/accessibility/focusArea';
 import { ModalWindow } from '@/platform/display/modalWindow';
-import { guardUnload } from '@/platform/system/unloadGuard';
+import { useUnloadGuard } from '@/platform/system/unloadGuard';
 import { ToastHost } from '../../feedback/ToastHost';
 import { SheetFooterSpaceContext, useSheetFooterSpace } from '../../screen/footerSpace';
 import type { SheetProps } from '../sheetProps';
@@ -21,7 +21,7 @@ export default function SheetWindow(props: SheetProps) {
   const { space, report } = useSheetFooterSpace();
   const [closeCover, setCloseCover] = useState<(() => void) | null>(null);
   useSheetViewed(name);
-  useEffect(() => (dirty ? guardUnload() : undefined), [dirty]);
+  useUnloadGuard(dirty === true);
 
   function askToClose() {
     if (dirty) onCloseAttempt?.();
