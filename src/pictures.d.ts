@@ -12,6 +12,12 @@ declare module '*.jpg' {
   export default picture;
 }
 
+declare module '*.html' {
+  /** Where the browser finds the file. */
+  const address: string;
+  export default address;
+}
+
 declare module '*.woff2' {
   /** Where the browser finds the file. */
   const address: string;

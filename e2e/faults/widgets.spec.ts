@@ -13,6 +13,22 @@ async function mountProfile(page: Page) {
   await page.getByRole('tab', { name: 'Dashboards' }).click();
 }
 
+test('cards that were opened without a connection are filled once it is back', async ({
+  page,
+  service,
+}) => {
+  let isOffline = true;
+  await page.route('**/assets/**/*.html', (route) =>
+    isOffline ? route.abort() : route.fallback(),
+  );
+  const failed = page.waitForEvent('requestfailed');
+  await openSignedIn(page, service);
+  await failed;
+  isOffline = false;
+  const card = page.locator('iframe').first().contentFrame();
+  await expect(card.getByText('Revenue').first()).toBeVisible();
+});
+
 test('the order of widgets, and a removal', async ({ page, service }) => {
   const { control } = service;
   const revenue = button(page, '“Revenue”. Open details');

@@ -42,3 +42,16 @@ export async function listen() {
     },
   };
 }
+
+/** Stands in for all other hosts, and counts those to which the browser connects, with or without a request. */
+export async function listenForHosts() {
+  const hosts: string[] = [];
+  const server = createServer().on('connect', ({ url }, socket) => {
+    hosts.push(url ?? '');
+    socket.end();
+  });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  server.unref();
+  const { port } = server.address() as AddressInfo;
+  return { hosts, proxy: { server: `http://127.0.0.1:${port}`, bypass: '127.0.0.1' } };
+}

@@ -6,7 +6,8 @@ import { withoutLazyImports } from './textKeys.ts';
 const ROOT = path.join(import.meta.dirname, '../..');
 
 /** Generated files, the texts themselves and pictures: none of them asks for a text. */
-const NOT_CODE = /\/bundled\/|\/dictionary$|\.(png|jpe?g|webp|svg|ttf|woff2?|json|mp3|wav|m4a)$/;
+const NOT_CODE =
+  /\/bundled\/|\/dictionary$|\.(png|jpe?g|webp|svg|ttf|woff2?|html|json|mp3|wav|m4a)$/;
 /** Its imports all go through `lazyScreen`. */
 const ROUTE_TABLE = path.join(ROOT, 'src/app/navigation/routeTable.ts');
 

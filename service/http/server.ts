@@ -202,6 +202,8 @@ async function sendPage(
     'Cache-Control',
     immutable ? 'public, max-age=31536000, immutable' : 'no-cache',
   );
+  // Embedded pages begin in this one; the empty list keeps the browser from connecting anywhere for them.
+  if (immutable && address.endsWith('.html')) response.setHeader('Connection-Allowlist', '()');
   sendFile(response, 200, page);
 }
 

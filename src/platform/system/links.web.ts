@@ -28,7 +28,7 @@ export const links: Links = {
     const { href, pathname } = window.location;
     // A page always has a URL; the root path is not a deep link.
     if (pathname === '/') return null;
-    // A link may hold an invitation's token, and every embedded page can read the address as its base URL.
+    // A link may hold an invitation's token, and every embedded page can read the address as its referrer.
     window.history.replaceState(null, '', '/');
     return href;
   },

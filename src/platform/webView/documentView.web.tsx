@@ -5,13 +5,22 @@ import { ALMOST_NONE, useDocumentFrames } from './documentFrames';
 import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';
+import emptyPage from './emptyPage.html';
 import { forwardEscape, returnStolenFocus } from './frameFocus.web';
+
+/**
+ * Where every frame begins; its page is then written into it. Unlike a frame made from a text, it has a header of its
+ * own, which keeps the browser from connecting anywhere and limits nothing else of the client.
+ */
+const EMPTY_PAGE = new URL(emptyPage, window.location.href);
 
 // A page's own CSP can't stop it from navigating away with data; the parent's `frame-src` can.
 const policy = document.createElement('meta');
 policy.httpEquiv = 'Content-Security-Policy';
-policy.content = "frame-src 'none'";
+policy.content = `frame-src ${EMPTY_PAGE.origin}${EMPTY_PAGE.pathname}`;
 document.head.append(policy);
+
+const RETRY_MS = 1000;
 
 export function DocumentView(props: DocumentViewProps) {
   const { html, ref, scriptBeforeContent, scriptAfterContent, backgroundColor } = props;
@@ -27,10 +36,17 @@ export function DocumentView(props: DocumentViewProps) {
     newestWindow(holder.current)?.postMessage({ pelmoraScript: script }, '*');
   useImperativeHandle(ref, () => ({ inject, reload }));
 
+  /** The frame whose empty page has come, and how often the newest frame has loaded anything. */
+  const ready = useRef(-1);
+  const loads = useRef({ id: -1, count: 0 });
   const onMessage = useEffectEvent(({ source, data }: MessageEvent) => {
     // A sandboxed frame has an opaque origin, so it is identified by its window.
     if (source !== newestWindow(holder.current) || !acceptMessage()) return;
     if (typeof data === 'string') props.onMessage?.(data);
+    if (data?.pelmoraEmpty) {
+      ready.current = newestId ?? -1;
+      source?.postMessage(page, { targetOrigin: '*' });
+    }
     if (data?.pelmoraEscape) forwardEscape(holder.current);
     if (data?.pelmoraPainted) onPainted();
   });
@@ -50,14 +66,20 @@ export function DocumentView(props: DocumentViewProps) {
     };
   }, []);
 
-  const lastLoaded = useRef(-1);
   function onLoad(id: number) {
     if (id !== newestId) return;
-    // A second load means that the page navigated away.
-    if (lastLoaded.current === id) return bringBack();
-    lastLoaded.current = id;
-    if (scriptAfterContent) inject(scriptAfterContent);
-    props.onLoadEnd?.();
+    if (loads.current.id !== id) loads.current = { id, count: 0 };
+    loads.current.count += 1;
+    if (loads.current.count === 1) {
+      // Without a connection, the browser shows a page of its own in the place of the empty one.
+      setTimeout(() => ready.current < id && reload(), RETRY_MS);
+    } else if (loads.current.count === 2) {
+      if (scriptAfterContent) inject(scriptAfterContent);
+      props.onLoadEnd?.();
+    } else {
+      // The page navigated away.
+      bringBack();
+    }
   }
 
   if (isDown) return null;
@@ -71,7 +93,7 @@ export function DocumentView(props: DocumentViewProps) {
           sandbox="allow-scripts"
           allow={props.autoplay ? 'autoplay' : undefined}
           tabIndex={props.focusable === false ? -1 : undefined}
-          srcDoc={frame.page}
+          src={EMPTY_PAGE.href}
           scrolling={props.scrollEnabled ? 'auto' : 'no'}
           onLoad={() => onLoad(frame.id)}
           style={{ ...FRAME, backgroundColor, opacity: frame.isShown ? 1 : ALMOST_NONE }}

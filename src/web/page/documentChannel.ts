@@ -26,8 +26,7 @@ window.addEventListener('keydown', (event) => {
   setTimeout(() => event.defaultPrevented || host.postMessage({ pelmoraEscape: true }, '*'));
 });
 
-// In a frame made from a text, a link to a place in the page would lead to the client's own address. Any other one would
-// be blocked and cost the page a reload.
+// A link that leads out of the page would be blocked and cost it a reload.
 function onLink(event: MouseEvent) {
   const [target] = event.composedPath();
   const link =
@@ -36,7 +35,7 @@ function onLink(event: MouseEvent) {
   event.preventDefault();
   const address = link.getAttribute('href');
   // Adds nothing to the history, where the client's own way back would meet it.
-  if (address?.startsWith('#')) window.location.replace(`about:srcdoc${address}`);
+  if (address?.startsWith('#')) window.location.replace(address);
 }
 window.addEventListener('click', onLink);
 // The middle button would open a new tab.
