@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { readFileSync, utimesSync, writeFileSync } from 'node:fs';
 import { dictation } from '../service/groups/account/transcriptions.ts';
+import { asksBeforeReload } from './support/asksBeforeReload.ts';
 import { button, buttons } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
 import { BLOCKED_MICROPHONE, FAKE_MICROPHONE } from './support/microphone.ts';
@@ -110,7 +111,9 @@ test('what was said before the microphone dropped out is written down', async ({
       return stream;
     };
   });
+  expect(await asksBeforeReload(page)).toBe(false);
   const finger = await startTalking(page);
+  await expect.poll(() => asksBeforeReload(page)).toBe(true);
   await page.evaluate(() => dispatchEvent(new Event('unplug')));
   await finger.lift();
   await expect(page.getByRole('textbox')).toHaveValue('How are sales?');

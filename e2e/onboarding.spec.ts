@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { button, press } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
 import { openSignedIn } from './support/signedIn.ts';
@@ -125,6 +126,25 @@ test('sets up an organisation across lost replies and a reload, creating nothing
   await expect
     .poll(() => control.callAs(control.user.id, 'GET', '/onboarding/draft'))
     .toMatchObject({ data: { active: false } });
+});
+
+test('a set-up in another tab leaves what was typed into this one alone', async ({
+  page,
+  context,
+  service,
+}) => {
+  async function create(tab: Page) {
+    await tab.getByRole('tab', { name: 'Profile' }).click();
+    await press(tab, /^Switch organization/, 'Create organization');
+    return tab.getByLabel('Organization name');
+  }
+  await openSignedIn(page, service);
+  await (await create(page)).fill('Samsa House');
+  const other = await context.newPage();
+  await other.goto(service.url);
+  await (await create(other)).fill('Plov House');
+  await page.reload();
+  await expect(await create(page)).toHaveValue('Samsa House');
 });
 
 test('a set-up that was stopped before the first location can be gone on with', async ({

@@ -1,3 +1,4 @@
+import { asksBeforeReload } from '../support/asksBeforeReload.ts';
 import { press } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
@@ -13,9 +14,10 @@ test('a form that the phone dropped with its page is there to be finished, witho
   await openSignedIn(page, service);
   const form = [/^Mindal Navoi/, 'Connect a source', /^iiko A restaurant/];
   await openData(page, ...form);
+  await page.getByLabel('Password').fill('s3cret-pass');
+  await expect.poll(() => asksBeforeReload(page)).toBe(true);
   await page.getByLabel('Server').fill('pos.example.com');
   await page.getByLabel('Login').fill('api');
-  await page.getByLabel('Password').fill('s3cret-pass');
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('s3cret');
   await page.close();
 

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { resetSessionState } from '@/lib/state/sessionReset';
+import { isUnloadGuarded } from '@/platform/system/unloadGuard';
 import { useSavedText } from './useSavedText';
 
 /** An input that shows "Old", whose saves stay in flight until the test ends them. */
@@ -38,6 +39,14 @@ test('each text is saved once, also one that is typed during a slow save, and th
   expect(result.current.value).toBe('Old');
   await accept(2);
   expect(result.current.value).toBe('Old');
+});
+
+test('a browser asks before a reload until what was typed is being saved', async () => {
+  const { type, result } = await openInput();
+  await type('New');
+  expect(isUnloadGuarded()).toBe(true);
+  await act(() => result.current.onBlur());
+  expect(isUnloadGuarded()).toBe(false);
 });
 
 test('what was typed is saved when the input goes, but not after a sign-out', async () => {
