@@ -53,10 +53,10 @@ function runUnitTests() {
   return step(name, run('jest', args, {}, showFinished));
 }
 
-function runBrowserTests(chromium: string) {
+function runBrowserTests() {
   const name = 'the client in a browser';
   const args = ['test', ...(everything ? [] : browserFiles)];
-  const env = { PELMORA_CHROMIUM: chromium, PLAYWRIGHT_JSON_OUTPUT_FILE: PLAYWRIGHT_REPORT };
+  const env = { PLAYWRIGHT_JSON_OUTPUT_FILE: PLAYWRIGHT_REPORT };
   const showFinished = (output: string) => advance(name, finishedTests(output));
   return step(name, run('playwright', args, env, showFinished));
 }
@@ -69,7 +69,11 @@ async function exportAll(names: string[]): Promise<boolean> {
 }
 
 // First, because without a browser everything else would be for nothing.
-const chromium = needsBrowser && (await provideChromium());
+if (needsBrowser) {
+  await provideChromium();
+  // For what the lightest doesn't have, such as a back button.
+  await provideChromium('full');
+}
 await clearResults();
 await buildGenerated();
 
@@ -90,7 +94,7 @@ const [webBuilt] = await Promise.all([
   unitFiles.length > 0 && runUnitTests(),
 ]);
 
-if (webBuilt && chromium) await runBrowserTests(chromium);
+if (webBuilt) await runBrowserTests();
 
 const { passed, failed, flaky } = await readResults();
 if (flaky.length > 0) console.log(['\nPassed only on retry:', ...flaky].join('\n  '));

@@ -29,7 +29,7 @@ export const links: Links = {
     // A page always has a URL; the root path is not a deep link.
     if (pathname === '/') return null;
     // A link may hold an invitation's token, and every embedded page can read the address as its referrer.
-    window.history.replaceState(null, '', '/');
+    window.history.replaceState(window.history.state, '', '/');
     return href;
   },
   // A new URL reloads the page, so no link arrives while running.

@@ -1,0 +1,49 @@
+import type { Page } from '@playwright/test';
+import { press } from './support/buttons.ts';
+import { expect } from './support/client.ts';
+import { openSignedIn } from './support/signedIn.ts';
+import { headingUntouched, pressBrowser, test } from './support/wholeBrowser.ts';
+
+test.use({ options: { scene: { widgets: 1 } } });
+
+/** Presses the browser's back button once for each heading, without touching the page in between. */
+async function goBackTo(page: Page, ...headings: (string | undefined)[]) {
+  for (const heading of headings) {
+    await pressBrowser(page.context(), 'goBack');
+    await expect.poll(() => headingUntouched(page)).toBe(heading);
+  }
+}
+
+test('each press closes one thing, and the last one leaves', async ({ page, service }) => {
+  const siteBefore = `${service.url}/favicon.ico`;
+  await page.goto(siteBefore);
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, /^Team/, 'Invite a teammate');
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await press(page, /^Elena/);
+  await expect(page.getByRole('heading', { name: 'Elena Kim' })).toBeVisible();
+  await goBackTo(page, 'Team', undefined);
+  await pressBrowser(page.context(), 'goForward');
+  await press(page, /^Team/, 'Invite a teammate');
+  await goBackTo(page, 'Team', undefined);
+  await pressBrowser(page.context(), 'goBack');
+  await expect.poll(() => page.url()).toBe(siteBefore);
+});
+
+test('each press goes back one step of a set-up, also after a reload', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, /^Switch organization/, 'Create organization');
+  await page.getByLabel('Organization name').fill('Samsa House');
+  await press(page, 'Uzbekistan', 'Continue');
+  await page.getByLabel('Location name').fill('Chorsu');
+  await press(page, 'Continue');
+  await expect(page.getByText(/^Step 3 of/)).toBeVisible();
+  await page.reload();
+  await expect(page.getByText(/^Step 3 of/)).toBeVisible();
+  await goBackTo(page, 'Add your locations', 'Tell us about your business', 'Stop setting up?');
+});

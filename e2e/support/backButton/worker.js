@@ -1,0 +1,2 @@
+// Called by the tests: a page has no way to press these buttons.
+globalThis.press = (name) => chrome.tabs[name]();
