@@ -41,7 +41,8 @@ export function timeBuckets({ period, days, before }: Figures) {
       return sold.filter(({ day }) => wanted.has(day));
     };
     return {
-      start,
+      // The first week may have begun before the period.
+      start: period.days.find((day) => day >= start) ?? start,
       days: soldOn(period.spans, days),
       before: soldOn(period.before, before),
     };
