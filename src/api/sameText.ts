@@ -1,11 +1,10 @@
 import { sameIds } from '@/lib/idLists';
+import { oneLine } from '@/lib/oneLine';
 import { searched } from '@/lib/searchText';
 
 /** What the service keeps of a text that it tidies: it may change spaces, letter case and how accents are composed. */
 const tidied = (text: string | null | undefined) =>
-  searched((text ?? '').normalize('NFC'))
-    .replace(/\s+/g, ' ')
-    .trim();
+  oneLine(searched((text ?? '').normalize('NFC')));
 
 /** Whether a stored text is the one that was sent. None is the same as an empty one. */
 export const isSameText = (stored: string | null | undefined, sent: string | null | undefined) =>

@@ -1,3 +1,4 @@
+import { oneLine } from '@/lib/oneLine';
 import { onSessionReset } from '@/lib/state/sessionReset';
 import type { aiLiveActivityDriver } from '@/platform/system/nativeWidgets';
 import type { LiveActivityStart, LiveActivityState } from '@/platform/system/widgetsModule.types';
@@ -8,7 +9,7 @@ const TOTAL_STEPS = 3;
 
 /** A user's text as the title of an activity; may be empty. */
 export function liveActivityTitle(text: string): string {
-  return text.trim().replace(/\s+/g, ' ').slice(0, LIVE_ACTIVITY_TITLE_LIMIT);
+  return oneLine(text).slice(0, LIVE_ACTIVITY_TITLE_LIMIT);
 }
 
 /** The link that opens a job in the client: the organisation's id, then those that lead to the job. */

@@ -48,14 +48,8 @@ export function confirmDeleteAssignment(assignment: Assignment, onPress: () => v
   });
 }
 
-/** One line with single spaces. */
-export function cleanName(typed: string): string {
-  return typed.replace(/\s+/g, ' ').trim();
-}
-
 /** False after a failure. */
-export async function saveShortTitle(orgId: string, id: string, typed: string) {
-  const short_title = cleanName(typed);
+export async function saveShortTitle(orgId: string, id: string, short_title: string) {
   const send = () => agent.assignments.update(orgId, id, { short_title });
   const stored = await runAssignmentAction(orgId, id, send, {
     toast: t('agent.shortTitleSaved'),

@@ -3,6 +3,7 @@ import { fmtDateFull } from '@/i18n/dates';
 import { t } from '@/i18n/translate';
 import { calendarDaysAgo } from '@/lib/calendar/dayKey';
 import { cutText } from '@/lib/cutText';
+import { oneLine } from '@/lib/oneLine';
 
 export const MEMORY_TEXT_LIMIT = 2_000;
 const SHORT_LIMIT = 90;
@@ -37,7 +38,7 @@ export function memoryMeta(entry: MemoryEntry, now: Date): string {
 
 /** One line that is short enough for a confirmation's title. */
 export function memoryShort(text: string): string {
-  const line = text.replace(/\s+/g, ' ').trim();
+  const line = oneLine(text);
   return line.length > SHORT_LIMIT ? `${cutText(line, SHORT_LIMIT).trimEnd()}…` : line;
 }
 

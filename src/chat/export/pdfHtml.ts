@@ -1,3 +1,4 @@
+import { oneLine } from '@/lib/oneLine';
 import { createParser } from '@/ui/markdown/syntax/parser';
 import type { ExportPair } from './exportPairs';
 import { PDF_STYLE } from './pdfStyle';
@@ -21,7 +22,7 @@ const { escapeHtml } = parser.utils;
 
 /** One line, cut at a word where it is too long. */
 export function coverTitle(text: string, max = COVER_TITLE_MAX): string {
-  const title = text.replace(/\s+/g, ' ').trim();
+  const title = oneLine(text);
   if (title.length <= max) return title;
   const start = title.slice(0, max);
   const cut = start.includes(' ') ? start.slice(0, start.lastIndexOf(' ')) : start;

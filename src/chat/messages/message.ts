@@ -2,6 +2,7 @@ import type { AnswerPresentation } from '@/api/assistant/answer';
 import type { AnswerFeedback, ChatFile, ChatMessageRecord } from '@/api/assistant/chat';
 import type { ComposerAttachment } from '@/composer/attachments/attachment';
 import type { OutgoingMessage, Quote } from '@/composer/message/outgoingMessage';
+import { oneLine } from '@/lib/oneLine';
 import { sameJson } from '@/lib/state/store';
 
 /** The message that a question replies to, with the fragment it quotes. */
@@ -133,13 +134,11 @@ export function messagesForPendingConversation(
   const asked = last?.role !== 'user' && last?.files_status === 'preparing' ? records.at(-2) : last;
   const isStored =
     asked?.role === 'user' &&
-    [asked.text, splitAttachedFiles(asked.text).text].map(squeeze).includes(squeeze(question));
+    [asked.text, splitAttachedFiles(asked.text).text].map(oneLine).includes(oneLine(question));
   return complete || isStored
     ? messages
     : [...messages, { kind: 'user', text: question, attachments: [] }];
 }
-
-const squeeze = (text: string) => text.trim().replace(/\s+/g, ' ');
 
 /** The very same list when the answer brings nothing new. */
 export function mergeServerAnswer(list: ChatMessage[], record: ChatMessageRecord): ChatMessage[] {

@@ -1,4 +1,5 @@
 import type { Translate } from '@/i18n/translate';
+import { oneLine } from '@/lib/oneLine';
 import type { PointConnection } from './pointConnection';
 
 export type SourceName = {
@@ -41,5 +42,5 @@ function byAge(a: Named, b: Named): number {
 }
 
 function comparable(text: string | null): string {
-  return (text ?? '').trim().replace(/\s+/g, ' ').toLowerCase();
+  return oneLine(text).toLowerCase();
 }

@@ -3,12 +3,12 @@ import { resetSessionState } from '@/lib/state/sessionReset';
 import { isUnloadGuarded } from '@/platform/system/unloadGuard';
 import { useSavedText } from './useSavedText';
 
-/** An input that shows "Old", whose saves stay in flight until the test ends them. */
+/** An input that shows "Old name", whose saves stay in flight until the test ends them. */
 async function openInput() {
   const saves: { typed: string; end(): void }[] = [];
   const save = (typed: string) => new Promise<void>((end) => saves.push({ typed, end }));
   const hook = await renderHook(({ stored }: { stored: string }) => useSavedText(stored, save), {
-    initialProps: { stored: 'Old' },
+    initialProps: { stored: 'Old name' },
   });
   const { result } = hook;
   return {
@@ -32,13 +32,13 @@ async function openInput() {
 
 test('each text is saved once, also one that is typed during a slow save, and the old one again', async () => {
   const { result, sent, enter, accept } = await openInput();
-  for (const text of ['New', ' Newer ', 'Old']) await enter(text);
-  expect(sent()).toEqual(['New', 'Newer', 'Old']);
+  for (const text of [' Old  name', 'New', ' Newer ', 'Old name']) await enter(text);
+  expect(sent()).toEqual(['New', 'Newer', 'Old name']);
   await accept(0);
   await accept(1);
-  expect(result.current.value).toBe('Old');
+  expect(result.current.value).toBe('Old name');
   await accept(2);
-  expect(result.current.value).toBe('Old');
+  expect(result.current.value).toBe('Old name');
 });
 
 test('a browser asks before a reload until what was typed is being saved', async () => {

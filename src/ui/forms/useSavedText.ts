@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { oneLine } from '@/lib/oneLine';
 import { sessionGuard } from '@/lib/state/sessionReset';
 import { createStore, useStoreValue } from '@/lib/state/store';
 import { useUnloadGuard } from '@/platform/system/unloadGuard';
@@ -17,7 +18,7 @@ export function useSavedText(stored: string, save: (typed: string) => Promise<un
   useUnloadGuard(typing !== null && typing.trim() !== shown);
 
   async function commit() {
-    const typed = draft.get()?.trim();
+    const typed = oneLine(draft.get());
     draft.set(null);
     if (!typed || typed === shown) return;
     setSaving(typed);

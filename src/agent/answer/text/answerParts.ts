@@ -1,6 +1,7 @@
 import type { AgentAnswer, AnswerFile } from '@/api/agent/answer';
 import type { AgentDeck } from '@/api/agent/deck';
 import type { AgentWidget } from '@/api/agent/message';
+import { oneLine } from '@/lib/oneLine';
 
 export const WIDGET_MARKER = /\{\{\s*widget\s*:\s*(\d+)\s*\}\}/g;
 
@@ -10,8 +11,6 @@ export type AnswerPiece = { kind: 'text'; text: string } | { kind: 'widget'; pos
 export type DeckEntry = { deck: AgentDeck; file: AnswerFile | null; index: number };
 
 export type Suggestion = { text: string; offer: boolean };
-
-const oneLine = (text: string | null | undefined) => text?.replace(/\s+/g, ' ').trim() ?? '';
 
 export function splitFullAnswer(full: string): AnswerPiece[] {
   return full.split(WIDGET_MARKER).flatMap((part, index): AnswerPiece[] => {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useT } from '@/i18n/translate';
+import { oneLine } from '@/lib/oneLine';
 import { useKeptInput } from '@/ui/navigation/keptInput';
 import { SheetTextInput } from '@/ui/sheet/sheetContent';
 import { colors } from '@/ui/tokens/colors';
 import { fonts } from '@/ui/tokens/fonts';
-import { cleanName } from '../../actions/assignmentActions';
 import { AgentPill } from '../../kit/AgentPill';
 
 type Props = {
@@ -23,7 +23,7 @@ export function NameForm({ subjectId, label, initial, maxLength, onSave, onClose
   const t = useT();
   const [text, setText, settle] = useKeptInput(`agentName/${subjectId}`, initial);
   const [busy, setBusy] = useState(false);
-  const name = cleanName(text);
+  const name = oneLine(text);
 
   async function save() {
     if (busy || !name) return;
