@@ -24,15 +24,19 @@ export function KassasSection({ orgId, pointId }: Props) {
     const departments = await saveWithFeedback(() => kassas.departments(orgId, to), {});
     if (!departments.ok || !isMounted()) return;
     if (departments.value.length < 2) return bind(kassa, to);
-    confirmSheet({
-      title: t('mng.kassa.departmentTitle'),
-      // Several may be asked about at once.
-      message: kassaTitle(kassa),
-      actions: departments.value.map(({ id, name }) => ({
-        label: name || id,
-        onPress: () => void bind(kassa, to, id),
-      })),
-    });
+    // The desk is busy until it is bound, not only until it asks.
+    await new Promise<void>((settle) =>
+      confirmSheet({
+        title: t('mng.kassa.departmentTitle'),
+        // Several may be asked about at once.
+        message: kassaTitle(kassa),
+        actions: departments.value.map(({ id, name }) => ({
+          label: name || id,
+          onPress: () => settle(bind(kassa, to, id)),
+        })),
+        onCancel: settle,
+      }),
+    );
   }
 
   return (
