@@ -74,7 +74,7 @@ test('a change has the colour of its tone, in cards and in tables', async () => 
 
 test('a long table shows the rest of its rows on request', async () => {
   const rows = Array.from({ length: 7 }, (_, row) => `| товар ${row} | ${row} |`);
-  await render(<Markdown rich>{['| а | б |', '|---|---|', ...rows].join('\n')}</Markdown>);
+  await render(<Markdown>{['| а | б |', '|---|---|', ...rows].join('\n')}</Markdown>);
   expect(screen.getByText('товар 4')).toBeTruthy();
   expect(screen.queryByText('товар 5')).toBeNull();
   await fireEvent.press(screen.getByText('Ещё 2 строки'));

@@ -7,10 +7,11 @@ import { continuousMarkdownRules } from './draw/continuousMarkdownRules';
 import { drawTree } from './draw/drawTree';
 import { inlineRules } from './draw/inlineRules';
 import { buildTree } from './draw/nodes';
-import { markdownStyles, richStyles, type CalloutKind } from './markdownStyles';
+import { calloutStyles, markdownStyles, type CalloutKind } from './markdownStyles';
 import { PassageListener, type PassageCallbacks } from './PassageText';
 import { richRules } from './rich/richRules';
 import { useParsers } from './syntax/useParsers';
+import { tableRules } from './tables/tableRules';
 
 type Look = {
   /** The markdown source. */
@@ -27,7 +28,7 @@ type Look = {
 
 type Props = Look & PassageCallbacks;
 
-const plainRules = { ...inlineRules, ...blockRules };
+const plainRules = { ...inlineRules, ...blockRules, ...tableRules() };
 const continuousRules = continuousMarkdownRules(plainRules);
 
 /** Renders markdown. Memoised, because parsing is expensive. */
@@ -62,7 +63,7 @@ function Blocks({ children, callout, ...look }: BlocksProps) {
 
   const body = buildTree(parsers.parserFor({ highlight, rich, lead }).parse(children, {}));
   const styles = {
-    ...(rich ? richStyles[callout ?? 'answer'] : markdownStyles),
+    ...(callout ? calloutStyles[callout] : markdownStyles),
     mark: highlightColor && { color: highlightColor(colors.text) },
   };
   if (!rich) return drawTree(body, look.continuous ? continuousRules : plainRules, styles);

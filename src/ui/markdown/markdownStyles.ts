@@ -92,28 +92,6 @@ export const markdownStyles: MarkdownStyles = {
   },
   code_block: codeBlock,
   fence: codeBlock,
-  table: {
-    borderWidth: 1,
-    borderColor: colors.line,
-    borderRadius: 12,
-    overflow: 'hidden',
-    marginVertical: 8,
-  },
-  thead: { backgroundColor: colors.bg },
-  tr: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: colors.line },
-  th: {
-    fontFamily: fonts.bodySemi,
-    fontSize: 13,
-    color: colors.textSecondary,
-    textAlign: 'left',
-    width: 156,
-    padding: 8,
-  },
-  td: { fontSize: 14, width: 156, padding: 8 },
-};
-
-const answer: MarkdownStyles = {
-  ...markdownStyles,
   th: {
     fontFamily: fonts.bodySemi,
     fontSize: 12.5,
@@ -127,8 +105,8 @@ const answer: MarkdownStyles = {
 function calloutBody(markerColor: string): MarkdownStyles {
   const listMarker = { ...marker, color: markerColor };
   return {
-    ...answer,
-    body: { ...answer.body, gap: 6 },
+    ...markdownStyles,
+    body: { ...markdownStyles.body, gap: 6 },
     paragraph: {},
     bullet_list: {},
     ordered_list: {},
@@ -137,9 +115,7 @@ function calloutBody(markerColor: string): MarkdownStyles {
   };
 }
 
-/** The styles of an answer and its callouts. */
-export const richStyles = {
-  answer,
+export const calloutStyles = {
   important: calloutBody(colors.brand),
   warning: calloutBody(colors.warnInk),
 };

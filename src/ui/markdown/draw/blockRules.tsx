@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { PassageText } from '../PassageText';
 import type { DrawRule, DrawRules } from './drawTree';
 import { itemMarker } from './itemMarker';
@@ -27,29 +27,11 @@ const codeBlock: DrawRule = (node, _, { styles, textStyle }) => (
   </View>
 );
 
-const table: DrawRule = (_, children, { styles }) => (
-  <ScrollView
-    horizontal
-    tabIndex={0}
-    nestedScrollEnabled
-    directionalLockEnabled
-    showsHorizontalScrollIndicator
-    contentContainerStyle={look.wideTable}
-  >
-    <View style={[boxPart(styles.table), look.wideTable]}>{children}</View>
-  </ScrollView>
-);
-
 const paragraph: DrawRule = (node, children, place) => {
   const parent = place.parents[0]?.type;
   if (parent !== 'list_item' && parent !== 'review') return block(node, children, place);
   // The first sits beside its marker or under its source, so only later ones get a margin.
   return <View style={node.index > 0 && look.nextParagraph}>{children}</View>;
-};
-
-const row: DrawRule = (node, children, { parents: [section], styles }) => {
-  const isLast = section?.type === 'tbody' && section.children.at(-1) === node;
-  return <View style={[boxPart(styles.tr), isLast && look.lastRow]}>{children}</View>;
 };
 
 export const blockRules: DrawRules = {
@@ -68,18 +50,10 @@ export const blockRules: DrawRules = {
   hr: (_, __, { styles }) => <View style={styles.hr} />,
   code_block: codeBlock,
   fence: codeBlock,
-  table,
-  thead: block,
-  tbody: block,
-  tr: row,
-  th: (_, children, { styles }) => <View style={boxPart(styles.th)}>{children}</View>,
-  td: (_, children, { styles }) => <View style={boxPart(styles.td)}>{children}</View>,
 };
 
 const look = StyleSheet.create({
   item: { flexDirection: 'row' },
   itemContent: { flex: 1 },
   nextParagraph: { marginTop: 8 },
-  lastRow: { borderBottomWidth: 0 },
-  wideTable: { minWidth: 560 },
 });

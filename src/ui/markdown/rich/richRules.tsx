@@ -5,7 +5,7 @@ import { isReviewMeta } from '../reading/attribution';
 import { parseMetrics } from '../reading/metrics';
 import { parsePlan } from '../reading/plan';
 import { isRichBlockMeta } from '../syntax/richMarkdownPlugin';
-import { richTableRules } from '../tables/richTableRules';
+import { tableRules } from '../tables/tableRules';
 import { blockGap } from './blockLook';
 import { Callout } from './Callout';
 import type { HighlightColor } from './markedText';
@@ -21,7 +21,7 @@ export type RichOptions = {
   renderBody: (markdown: string, kind: CalloutKind) => ReactNode;
 };
 
-/** Render rules for the answer extensions and for tables. */
+/** Render rules for the answer extensions, and for tables whose highlights fade. */
 export function richRules({ highlight, decimalSeparator, renderBody }: RichOptions): DrawRules {
   const richBlock: DrawRule = (node, _, { parents }) => {
     const { sourceMeta: meta, content } = node;
@@ -37,7 +37,7 @@ export function richRules({ highlight, decimalSeparator, renderBody }: RichOptio
   };
 
   return {
-    ...richTableRules(highlight),
+    ...tableRules(highlight),
     rich_block: richBlock,
     spark: (node, _, { textStyle }) => renderSpark(node, textStyle, decimalSeparator),
     review: (node, children, { parents }) =>

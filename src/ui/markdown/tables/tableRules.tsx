@@ -17,7 +17,7 @@ import { cellText, tableLayout } from './tableLayout';
 const NARROWEST_ANSWER = 250;
 
 /** Tables whose columns are sized by what they hold and whose changes show whether they are good. */
-export function richTableRules(highlight?: HighlightColor): DrawRules {
+export function tableRules(highlight?: HighlightColor): DrawRules {
   return {
     table,
     thead: (_, children) => <View style={look.head}>{children}</View>,
