@@ -1,4 +1,4 @@
-import { fillSignIn, skipTour } from '../support/client.ts';
+import { expect, fillSignIn, skipTour } from '../support/client.ts';
 import { field } from '../support/uncovered.ts';
 import { test, type Tour } from './screenTour.ts';
 
@@ -74,10 +74,15 @@ test('joining an organisation', async ({ tour }) => {
   const field = page.getByRole('textbox', { name: tour.t('onb.orgStart.codeLabel') });
   await field.fill('no-such-invitation');
   await press('onb.orgStart.continue');
-  await look('join-not-found', page.getByTestId('toast-wrap').getByText(/./));
+  await look('join-not-found', page.getByRole('alert'));
 
   await field.fill((invite as { data: { url: string } }).data.url);
   await press('onb.orgStart.continue');
   await look('invitation', text('onb.invited.accept'));
   await leave(text('onb.invited.accept'));
+
+  // In the narrowest window a wider field would make the page slide sideways.
+  await page.setViewportSize({ width: 280, height: 640 });
+  const end = () => field.evaluate((element) => element.getBoundingClientRect().right);
+  await expect.poll(end).toBeLessThan(280 - 24);
 });

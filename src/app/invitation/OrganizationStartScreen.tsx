@@ -8,15 +8,15 @@ import { CheckIcon, LinkIcon } from '@/ui/icons/icons';
 import { AppText } from '@/ui/text/AppText';
 import { fonts } from '@/ui/tokens/fonts';
 import { tap } from '@/ui/tokens/haptics';
-import AuroraScene, { AURORA_INK_DIM } from '../auth/aurora/AuroraScene';
+import AuroraScene, { AURORA_INK_DIM, AURORA_INK_WRONG } from '../auth/aurora/AuroraScene';
 import { AuroraTitle } from '../auth/aurora/AuroraTitle';
 import { LockupPage } from '../auth/aurora/LockupPage';
 import { PillButton, PillField, pillInputStyle } from '../auth/aurora/pills';
 import { extractAutomaticInviteToken, extractInviteToken } from './inviteToken';
 
 type Props = {
-  /** Settles when the attempt has ended, whatever came of it. */
-  onJoin: (token: string) => Promise<void>;
+  /** Resolves to what went wrong, if anything did. */
+  onJoin: (token: string) => Promise<string | null>;
   onLogout: () => void;
 };
 
@@ -28,17 +28,19 @@ export default function OrganizationStartScreen({ onJoin, onLogout }: Props) {
   /** The text was taken from the clipboard. */
   const [found, setFound] = useState(false);
   const [joining, setJoining] = useState(false);
+  const [failure, setFailure] = useState<string | null>(null);
   const token = extractInviteToken(text);
 
-  function take(invitation: string) {
-    setText(invitation);
-    setFound(true);
+  function change(next: string, isFound: boolean) {
+    setText(next);
+    setFound(isFound);
+    setFailure(null);
   }
 
   useEffect(() => {
     let open = true;
     void readInvitation().then((invitation) => {
-      if (open && invitation) take(invitation);
+      if (open && invitation) change(invitation, true);
     });
     return () => {
       open = false;
@@ -48,13 +50,14 @@ export default function OrganizationStartScreen({ onJoin, onLogout }: Props) {
   async function paste() {
     tap();
     const pasted = extractInviteToken(await clipboard.read());
-    if (pasted) take(pasted);
+    if (pasted) change(pasted, true);
   }
 
   async function join() {
     if (!token || joining) return;
     setJoining(true);
-    await onJoin(token).catch(() => {});
+    setFailure(null);
+    setFailure(await onJoin(token).catch(() => null));
     setJoining(false);
   }
 
@@ -68,10 +71,7 @@ export default function OrganizationStartScreen({ onJoin, onLogout }: Props) {
             <TextInput
               aria-label={t('onb.orgStart.codeLabel')}
               value={text}
-              onChangeText={(typed) => {
-                setText(typed.trim());
-                setFound(false);
-              }}
+              onChangeText={(typed) => change(typed.trim(), false)}
               onFocus={() => setFocused(true)}
               onBlur={() => setFocused(false)}
               onSubmitEditing={join}
@@ -84,6 +84,11 @@ export default function OrganizationStartScreen({ onJoin, onLogout }: Props) {
               style={pillInputStyle}
             />
           </PillField>
+          {failure !== null && (
+            <AppText role="alert" style={styles.failure}>
+              {failure}
+            </AppText>
+          )}
           {found && token ? (
             <View style={styles.found}>
               <CheckIcon size={18} color={CONFIRMED} />
@@ -121,6 +126,7 @@ const CONFIRMED = '#7CF0C4';
 const styles = StyleSheet.create({
   content: { gap: 14, marginTop: 'auto', paddingTop: 32 },
   sub: { marginBottom: 8, fontSize: 15, lineHeight: 21, color: AURORA_INK_DIM },
+  failure: { paddingHorizontal: 20, fontFamily: fonts.bodyMedium, color: AURORA_INK_WRONG },
   found: {
     height: 56,
     flexDirection: 'row',

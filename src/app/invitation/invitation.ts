@@ -22,14 +22,14 @@ import { invitation } from './openInvitation';
 // Survives logout: an invitation waits for its guest to sign in.
 export const accepting = createStore(false);
 
-/** Shows the invitation behind a token, or why there is none. */
-export async function resolveInvite(token: string): Promise<void> {
-  if (!apiEnabled) return;
+/** Shows the invitation behind a token. Resolves to why there is none, in words for whoever opened it to show. */
+export async function resolveInvite(token: string): Promise<string | null> {
+  if (!apiEnabled) return null;
   const isLatest = openings.begin();
   unfollowedLink.set(token);
   try {
     const found = await team.resolveInvite(token);
-    if (!isLatest()) return;
+    if (!isLatest()) return null;
     // On a phone they would cover the card.
     closeSheets();
     invitation.set({
@@ -40,10 +40,11 @@ export async function resolveInvite(token: string): Promise<void> {
       role: found.role,
       awaitsSignIn: false,
     });
+    return null;
   } catch (error) {
-    if (!isLatest()) return;
-    showServiceError(error);
+    if (!isLatest()) return null;
     if (!isTransientError(error)) unfollowedLink.set(null);
+    return isApiError(error) ? error.message : null;
   }
 }
 
@@ -87,7 +88,7 @@ export async function finishAcceptInvite(): Promise<void> {
     // The request itself may have found out that the stored session had expired.
     signedOut = !hasTokens();
     canRetry = isTransientError(error) || (signedOut && !joined);
-    if (!signedOut) showServiceError(error);
+    if (!signedOut && isApiError(error)) showToast(error.message, 'bar', 'error');
     // An earlier try whose reply was lost may have used the invitation up, and made the user a member.
     if (!canRetry && !signedOut) refreshOrgs().catch(() => {});
   } finally {
@@ -98,8 +99,4 @@ export async function finishAcceptInvite(): Promise<void> {
     }
     launchPhase.set(signedOut ? 'auth' : 'app');
   }
-}
-
-function showServiceError(error: unknown) {
-  if (isApiError(error)) showToast(error.message, 'bar', 'error');
 }

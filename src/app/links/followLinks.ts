@@ -1,6 +1,7 @@
 import { track } from '@/analytics/analytics';
 import { apiEnabled } from '@/platform/network/service';
 import { links } from '@/platform/system/links';
+import { showToast } from '@/ui/feedback/toast';
 import { openDestination } from '../destinations/openDestination';
 import { resolveInvite } from '../invitation/invitation';
 import { parseLink } from './parseLink';
@@ -31,6 +32,8 @@ async function follow(url: string) {
   const link = parseLink(url);
   if (link.type === 'other') return;
   unfollowedLink.set(url);
-  if (link.type === 'invite') await resolveInvite(link.token);
-  else await openDestination(link.destination, () => unfollowedLink.set(null));
+  if (link.type !== 'invite')
+    return openDestination(link.destination, () => unfollowedLink.set(null));
+  const failure = await resolveInvite(link.token);
+  if (failure) showToast(failure, 'bar', 'error');
 }

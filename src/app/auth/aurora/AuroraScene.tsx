@@ -8,6 +8,7 @@ import { PHONE_BLOBS, wideBlobs, type Blob } from './blobs';
 
 export const AURORA_BASE = '#060A1A';
 export const AURORA_INK_DIM = '#C7D0F2';
+export const AURORA_INK_WRONG = '#FF9AA2';
 export const AURORA_CARD = 'rgba(7, 11, 30, 0.55)';
 
 type Props = {

@@ -67,6 +67,8 @@ export function PillField({ icon, on, children }: PillFieldProps) {
 
 export const pillInputStyle = {
   flex: 1,
+  // A browser's input is otherwise at least 20 letters wide, wherever it stands.
+  minWidth: 0,
   height: 60,
   paddingVertical: 0,
   fontFamily: fonts.bodySemi,

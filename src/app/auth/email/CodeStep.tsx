@@ -8,7 +8,7 @@ import { AppText } from '@/ui/text/AppText';
 import { fonts } from '@/ui/tokens/fonts';
 import { tap } from '@/ui/tokens/haptics';
 import { absoluteFill } from '@/ui/tokens/shape';
-import { AURORA_INK_DIM } from '../aurora/AuroraScene';
+import { AURORA_INK_DIM, AURORA_INK_WRONG } from '../aurora/AuroraScene';
 import { AuroraTitle } from '../aurora/AuroraTitle';
 import { CodeCells } from './CodeCells';
 import type { EmailSignIn } from './useEmailSignIn';
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
       default: { padding: 0, fontSize: 1 },
     }),
   },
-  wrong: { marginTop: 12, fontFamily: fonts.bodyMedium, color: '#FF9AA2' },
+  wrong: { marginTop: 12, fontFamily: fonts.bodyMedium, color: AURORA_INK_WRONG },
   hint: { marginTop: 16, fontSize: 13, lineHeight: 19, color: AURORA_INK_DIM },
   hidden: { opacity: 0 },
   checking: { ...absoluteFill, fontFamily: fonts.bodyMedium, fontSize: 15, color: '#FFFFFF' },

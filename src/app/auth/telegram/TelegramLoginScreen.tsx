@@ -8,7 +8,7 @@ import { firstScreen } from '@/ui/lazy/lazyScreen';
 import { RainbowSpinner } from '@/ui/motion/RainbowSpinner';
 import { AppText } from '@/ui/text/AppText';
 import { fonts } from '@/ui/tokens/fonts';
-import { AURORA_CARD, AURORA_INK_DIM } from '../aurora/AuroraScene';
+import { AURORA_CARD, AURORA_INK_DIM, AURORA_INK_WRONG } from '../aurora/AuroraScene';
 import { LockupPage } from '../aurora/LockupPage';
 import { PillButton } from '../aurora/pills';
 import type { TelegramLoginStatus } from './telegramLogin';
@@ -193,7 +193,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.08)',
   },
   done: { backgroundColor: 'rgba(124, 240, 196, 0.16)' },
-  warning: { fontFamily: fonts.bodyBold, fontSize: 30, color: '#FF9AA2' },
+  warning: { fontFamily: fonts.bodyBold, fontSize: 30, color: AURORA_INK_WRONG },
   status: { fontFamily: fonts.bodySemi, fontSize: 17, textAlign: 'center', color: '#FFFFFF' },
   caption: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: AURORA_INK_DIM },
   code: { flexDirection: 'row', alignItems: 'center', gap: 18 },
