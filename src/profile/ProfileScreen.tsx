@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale } from '@/i18n/locale';
 import { LOCALES } from '@/i18n/locales';
@@ -92,7 +92,7 @@ export default function ProfileScreen({ onCreateOrg, onLogout }: Props) {
           <ProfileRow destructive label={t('profile.logout')} onPress={askToLogout} />
         </RowGroup>
 
-        <OtaUpdateCard style={styles.last} />
+        {Platform.OS !== 'web' && <OtaUpdateCard style={styles.last} />}
       </ScrollView>
       <OrgSwitcherSheet
         visible={switchesOrg}

@@ -7,6 +7,7 @@ import { useFeedLoadState } from '@/session/feed';
 import { Segmented } from '@/ui/controls/Segmented';
 import { useIdleDownload } from '@/ui/lazy/useIdleDownload';
 import { usePullRefreshControl } from '@/ui/refresh/pullRefresh';
+import { headerPadding } from '@/ui/screen/layoutOffsets';
 import { colors } from '@/ui/tokens/colors';
 import { tap } from '@/ui/tokens/haptics';
 import { DemoEntrySheet } from './demo/DemoEntrySheet';
@@ -49,7 +50,7 @@ export default function PulseScreen() {
   const automations = useAutomations();
 
   return (
-    <View style={[styles.root, { paddingTop: top + 8 }]}>
+    <View style={[styles.root, { paddingTop: headerPadding(top) }]}>
       <View style={styles.segments}>
         <Segmented
           options={[

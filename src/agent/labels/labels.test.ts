@@ -7,7 +7,7 @@ import { ringOrder } from './assignmentLabels';
 import { backtestRate } from './backtest';
 import { changeOutcome } from './changeOutcome';
 import { groupDialogs } from './dialogLabels';
-import { untilLabel } from './pause';
+import { pausedLabel, untilLabel } from './pause';
 import { summaryPoints } from './summaryPoints';
 
 const now = new Date(2026, 2, 10, 23, 30);
@@ -50,6 +50,13 @@ test.each([
 ])('a pause until %s, short: %s', (end, short, text) =>
   expect(untilLabel(end, now, short)).toBe(text),
 );
+
+test('a pause begins with a capital also where its end comes first', () => {
+  const assignment = anAssignment('a', { status: 'paused', paused_until: march(11) });
+  setLocale('tr');
+  expect(pausedLabel(assignment, now)).toBe('Yarın 09:00 saatine kadar duraklatıldı');
+  setLocale('en');
+});
 
 test('rings that need attention come first; a blank reason is no breakage', () => {
   const rings = ringOrder([

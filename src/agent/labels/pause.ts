@@ -1,4 +1,5 @@
 import type { Assignment } from '@/api/agent/assignment';
+import { capitalized } from '@/i18n/capitalized';
 import { fmtTime24 } from '@/i18n/dates';
 import { t } from '@/i18n/translate';
 import { calendarDaysAgo } from '@/lib/calendar/dayKey';
@@ -57,7 +58,9 @@ export function activePauseUntil({ status, paused_until }: Assignment, now = ser
 
 export function pausedLabel(assignment: Assignment, now = serviceDate()): string {
   const end = activePauseUntil(assignment, now);
-  return end ? t('agent.pausedUntil', { until: untilLabel(end, now) }) : t('agent.asgPausedLabel');
+  if (!end) return t('agent.asgPausedLabel');
+  // Some languages begin with the time.
+  return capitalized(t('agent.pausedUntil', { until: untilLabel(end, now) }));
 }
 
 export function pausedToast(end: string | null, now = serviceDate()): string {

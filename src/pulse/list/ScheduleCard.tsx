@@ -68,7 +68,7 @@ export function ScheduleCard({ automation, recipients, canManage, onEdit }: Prop
         </AppText>
         {enabled && <RowChevron />}
       </Private>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.wrapping]}>
         <Badge
           muted={isEvent}
           label={
@@ -105,7 +105,8 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.72 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1, fontFamily: fonts.bodySemi, fontSize: 17, lineHeight: 22 },
-  cadence: { flex: 1, fontSize: 14, color: colors.textSecondary },
+  wrapping: { flexWrap: 'wrap', rowGap: 6 },
+  cadence: { flexShrink: 1, fontSize: 14, color: colors.textSecondary },
   footer: { paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.line },
   people: { flex: 1, minWidth: 0 },
   status: { fontFamily: fonts.bodyMedium, fontSize: 13, color: colors.textTertiary },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useT } from '@/i18n/translate';
+import { FittingText } from '@/platform/display/fittingText';
 import { Button } from '@/ui/controls/Button';
 import { Segmented } from '@/ui/controls/Segmented';
 import { ChevronRightIcon } from '@/ui/icons/icons';
@@ -8,6 +9,7 @@ import { LocationTags } from '@/ui/people/LocationTags';
 import { RecipientSummary } from '@/ui/people/RecipientSummary';
 import { AppText } from '@/ui/text/AppText';
 import { chevronColor, colors } from '@/ui/tokens/colors';
+import { fonts } from '@/ui/tokens/fonts';
 import { groupLabelText, listGroupTitle } from '@/ui/tokens/textStyles';
 import { cadenceLabel } from '../../schedules/labels';
 import { TextButton } from '../../TextButton';
@@ -96,9 +98,9 @@ export function RootPage({ sheet, form, custom, opening, onNavigate }: Props) {
       </View>
       <View style={styles.tiles}>
         <Tile title={t('schedule.when')} onPress={() => onNavigate('time')}>
-          <AppText variant="title" tabular>
+          <FittingText minimumFontScale={0.5} style={styles.time}>
             {report.time}
-          </AppText>
+          </FittingText>
           <AppText style={groupLabelText}>{cadenceLabel(t, report.cadence)}</AppText>
         </Tile>
         <Tile
@@ -137,4 +139,10 @@ const styles = StyleSheet.create({
     marginBottom: -4,
   },
   tiles: { flexDirection: 'row', gap: 12 },
+  time: {
+    fontFamily: fonts.bodyBold,
+    fontSize: 28,
+    fontVariant: ['tabular-nums'],
+    color: colors.text,
+  },
 });
