@@ -217,3 +217,21 @@ test("a link to a place in a widget's page goes there, any other nowhere, and th
   expect(await page.evaluate('history.length')).toBe(entries);
   expect(refusals).toBe(0);
 });
+
+test('a page that brings its middle into view scrolls itself, and not the client', async ({
+  page,
+  service,
+}) => {
+  const days = Array.from({ length: 30 }, (_, day) => `<i style="flex:0 0 40px">${day + 1}</i>`);
+  await plantWidget(
+    page,
+    `today.scrollIntoView({ inline: 'center', block: 'center' }); today.scrollIntoViewIfNeeded?.()`,
+    `<div style="height:900px"></div>
+    <div id="strip" style="display:flex;overflow:auto;width:200px">${days.join('').replace('>15', ' id="today">15')}</div>`,
+  );
+  await openSignedIn(page, service);
+  const strip = plantedPage(page).locator('#strip');
+  await expect.poll(() => strip.evaluate((element) => element.scrollLeft)).toBe(14 * 40 + 20 - 100);
+  await expect(page.getByRole('button', { name: 'Choose dashboard' })).toBeVisible();
+  expect((await page.locator('iframe').first().boundingBox())?.y).toBeGreaterThan(0);
+});

@@ -1,4 +1,5 @@
 import './focusGuard';
+import './ownScroll';
 import { whenPainted } from './whenPainted';
 
 /**
