@@ -217,6 +217,22 @@ test('a page can ask for nothing in a system dialog and hear nothing, and its li
   expect(await page.evaluate('typeof webkitSpeechRecognition')).toBe('undefined');
 });
 
+test('a page shows all that it writes but the scripts, also the names of what it may not use', async ({
+  page,
+}) => {
+  await show(
+    page,
+    buildWidgetHtml({
+      body: `<div id="all"><p>http-equiv</p><script>
+        document.write('<p>one</p><script>document.body.dataset.ran = "yes"<\\/script><p>two</p>');
+        document.write('<p>three</p>');
+      </script></div>`,
+    }),
+  );
+  await expect(page.locator('#all p')).toHaveText([/^h\W?ttp-equiv$/, 'one', 'two', 'three']);
+  await expect(page.locator('body')).not.toHaveAttribute('data-ran');
+});
+
 test('a story may use what it brings along, and nothing from outside', async ({ page }) => {
   const { heard, address, hearUnguardedPage } = await listen();
   const picture = `data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg' width='7' height='7'/>`;

@@ -14,9 +14,14 @@ export const RULES_KEY = /(?:pre(?:fetch|render)|\\u00[5-7][\da-f])(?=[\w\\]{0,3
 export const LEAKY_MARKUP =
   /(<(?:[^ <>/:]+:)?(?:link|i?frame|object|embed)(?=[\s/>]))|http-equiv(?!="Content-Security-Policy")|shadowrootmode/gi;
 
-/** The same text with such markup made inert. `meta` stands in for a tag: it is void, and allowed in the head. */
+/**
+ * The same text with such markup made inert. `meta` stands in for a tag: it is void, and allowed in the head. An
+ * attribute gets an invisible sign, which makes it another one and leaves a text that only names it as it was.
+ */
 export function withoutLeakyMarkup(html: string): string {
-  return html.replace(LEAKY_MARKUP, (_, tag?: string) => (tag ? '<meta' : 'blocked'));
+  return html.replace(LEAKY_MARKUP, (found, tag?: string) =>
+    tag ? '<meta' : `${found[0]}\u2060${found.slice(1)}`,
+  );
 }
 
 const RULES_KEYS = new RegExp(RULES_KEY.source, 'gi');

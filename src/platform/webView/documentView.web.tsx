@@ -91,7 +91,8 @@ export function DocumentView(props: DocumentViewProps) {
           title={props.title ?? ''}
           data-testid={props.testID}
           sandbox="allow-scripts"
-          allow={props.autoplay ? 'autoplay' : undefined}
+          // A picture in a window of its own would lie over everything else.
+          allow={`picture-in-picture 'none'${props.autoplay ? '; autoplay' : ''}`}
           tabIndex={props.focusable === false ? -1 : undefined}
           src={EMPTY_PAGE.href}
           scrolling={props.scrollEnabled ? 'auto' : 'no'}

@@ -38,6 +38,10 @@ const STILL_LEAKY = new RegExp(
   `${LEAKY_MARKUP.source}|${RULES_KEY.source}|<!ENTITY|<\\?xml-stylesheet`,
   'i',
 );
+
+/** A written script could come in pieces, or in an SVG. A style sheet of no known type keeps its text out of sight. */
+const withoutScripts = (html: string) => html.replace(/<(\/?)script/gi, '<$1style type=none');
+
 const SPLIT_NAME = /[<a-z-]$/i;
 
 /**
@@ -50,9 +54,9 @@ const NO_RESULT = '//%0A;void 0//\n;void 0';
 window.trustedTypes?.createPolicy('default', {
   createHTML(html, _, sink) {
     if (matches(/srcdoc/, sink)) return null;
-    const cleaned = `${withoutLeakyMarkup(html)}`;
     const isWritten = matches(/write/, sink);
-    // A script could be written in pieces, or in an SVG.
+    const cleaned = `${withoutLeakyMarkup(isWritten ? withoutScripts(html) : html)}`;
+    // The page may have replaced what cleans a text.
     if (matches(STILL_LEAKY, cleaned) || (isWritten && matches(/<script/i, cleaned))) return null;
     // A name could be written in pieces that each look harmless. This ends its tag, and is an empty comment elsewhere.
     return isWritten && matches(SPLIT_NAME, cleaned) ? `${cleaned}<!---->` : cleaned;
