@@ -5,6 +5,7 @@ import { advance, begin, end } from './checks/progress.ts';
 import { clearResults, JEST_REPORT, PLAYWRIGHT_REPORT, readResults } from './checks/results.ts';
 import { provideChromium } from './chromium.ts';
 import { buildGenerated } from './generated.ts';
+import { provideOtherEngines } from './otherEngines.ts';
 import { run, type Outcome } from './run.ts';
 
 /**
@@ -74,6 +75,8 @@ if (needsBrowser) {
   // For what the lightest doesn't have, such as a back button.
   await provideChromium('full');
 }
+const needsEngines = browserFiles.some((file) => inArea(file, 'engines'));
+const missingEngines = needsEngines ? await provideOtherEngines() : [];
 await clearResults();
 await buildGenerated();
 
@@ -98,6 +101,7 @@ if (webBuilt) await runBrowserTests();
 
 const { passed, failed, flaky } = await readResults();
 if (flaky.length > 0) console.log(['\nPassed only on retry:', ...flaky].join('\n  '));
+if (missingEngines.length > 0) console.log(`\nNot tested in ${missingEngines.join(' or ')}`);
 if (failedSteps.length > 0) console.log(`\nFailed: ${failedSteps.join(', ')}`);
 console.log(
   `\n${passed + passedSteps.length} passed, ${Math.max(failed, failedSteps.length)} failed`,

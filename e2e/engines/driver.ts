@@ -1,0 +1,39 @@
+/** What an owner's day needs of a browser. */
+export type Driver = {
+  open: (url: string) => Promise<void>;
+  /** Evaluates an expression in the page, and after it in each frame that the page embeds. */
+  evaluate: (expression: string) => Promise<unknown[]>;
+  click: (x: number, y: number) => Promise<void>;
+  type: (text: string) => Promise<void>;
+  /** A PNG in Base64. */
+  screenshot: () => Promise<string>;
+  close: () => Promise<void>;
+};
+
+/**
+ * The actions of a click, as WebDriver and WebDriver BiDi both take them. With a mouse, because on a busy machine a tap
+ * may last so long that Firefox takes it for a long press.
+ */
+export const clickAt = (x: number, y: number) => [
+  {
+    type: 'pointer',
+    id: 'mouse',
+    actions: [
+      { type: 'pointerMove', x: Math.round(x), y: Math.round(y) },
+      { type: 'pointerDown', button: 0 },
+      { type: 'pointerUp', button: 0 },
+    ],
+  },
+];
+
+/** The actions of writing a text, where "\n" stands for the Enter key. */
+export const keysOf = (text: string) => [
+  {
+    type: 'key',
+    id: 'keyboard',
+    actions: [...text.replaceAll('\n', '\uE006')].flatMap((value) => [
+      { type: 'keyDown', value },
+      { type: 'keyUp', value },
+    ]),
+  },
+];

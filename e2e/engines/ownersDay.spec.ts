@@ -1,0 +1,70 @@
+import { expect } from '../support/client.ts';
+import { test, type Engine } from './browser.ts';
+import { personAt } from './person.ts';
+
+const ENGINES: Engine[] = ['Chromium', 'WebKit', 'Firefox'];
+
+for (const engine of ENGINES) {
+  test.describe(engine, () => {
+    test.use({ engine, options: { scene: { widgets: 1 } } });
+
+    test('an owner’s day', async ({ browserDriver, service }) => {
+      test.setTimeout(360_000);
+      const { press, see, write } = personAt(browserDriver);
+      const { control } = service;
+      const { email } = control.user;
+      control.paceJobs(0);
+
+      await test.step('sign-in', async () => {
+        await browserDriver.open(service.url);
+        await press('Skip');
+        await write('Email', `${email}\n`);
+        await expect.poll(() => control.code(email)).toBeTruthy();
+        await write('Code from email', control.code(email) ?? '');
+      });
+
+      await test.step('a widget', async () => {
+        await press('“Revenue”. Open details');
+        await see('By location');
+        await press('Close “Revenue” details');
+      });
+
+      await test.step('a question', async () => {
+        await press(/^AI Chat/);
+        await write('Ask about your business…', 'Revenue yesterday?');
+        await press('Send');
+        await see('Revenue came to ');
+      });
+
+      await test.step('a report', async () => {
+        await press(/^Pulse/);
+        await press(/^Yesterday in numbers/);
+        await see('Average check');
+        // It stays hidden until its page has reported that it's ready.
+        await press(/^Slide \d of 5/);
+        await press('Close presentation');
+      });
+
+      await test.step('a schedule', async () => {
+        await press('Schedule');
+        await press('Create');
+        await press(/^Scheduled report/);
+        await write('What should the report cover?', 'Who came and when');
+        await press('Build report');
+        await press('View report');
+        await see('Average check');
+        await press('Close presentation');
+        await press('Close');
+        await see('4 schedules');
+      });
+
+      await test.step('sign-out', async () => {
+        await press(/^Profile/);
+        await press('Sign out');
+        await press('Sign out');
+        await press('Skip');
+        await see('Sign in to the app');
+      });
+    });
+  });
+}
