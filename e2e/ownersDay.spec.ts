@@ -14,8 +14,8 @@ const expect = quickExpect.configure({ timeout: 30_000 });
 const QUESTION = 'Revenue yesterday, between us?';
 const UNSENT = 'And the salaries, between us';
 const ASSIGNMENT = 'Send me the revenue every morning at 8:30, between us';
-/** What the owner typed, her address and her personal dashboard. */
-const PRIVATE = /between us|aigerim@|My month/;
+/** What the owner typed, the answer, her address and her personal dashboard. */
+const PRIVATE = /between us|Revenue came to|aigerim@|My month/;
 
 const START_QUESTION = /POST .*chat\/jobs$/;
 
@@ -45,7 +45,7 @@ async function storedOfPerson(page: Page): Promise<string[]> {
 
 /** Reads the markup, so that hidden tabs, labels and fields count too. */
 async function expectNothingPrivate(page: Page) {
-  expect((await page.content()).match(PRIVATE)).toBeNull();
+  await expect.poll(async () => (await page.content()).match(PRIVATE)).toBeNull();
 }
 
 test('an owner’s day leaves nothing behind for the next person', async ({ page, service }) => {

@@ -1,6 +1,10 @@
 import type { Announce } from './announce.types';
 
+/** Long enough for any screen reader to take the text up. */
+const KEPT_MS = 7_000;
+
 let region: HTMLElement | null = null;
+let clearing: ReturnType<typeof setTimeout> | undefined;
 
 function liveRegion(): HTMLElement {
   if (region) return region;
@@ -17,4 +21,7 @@ export const announce: Announce = (text) => {
   spoken.textContent = '';
   // A repeated text is announced again only if the live region was emptied in between.
   setTimeout(() => (spoken.textContent = text), 50);
+  // An answer would otherwise stay in the page after a sign-out.
+  clearTimeout(clearing);
+  clearing = setTimeout(() => (spoken.textContent = ''), KEPT_MS);
 };
