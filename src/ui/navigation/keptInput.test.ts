@@ -89,6 +89,16 @@ test('after the app has ended, a form whose fields an update has added to gets w
   expect(again.result.current[0]).toEqual({ ...typed, logo: null, port: '5432' });
 });
 
+test('what is typed while the stored input is still being read stays', async () => {
+  currentOrgId.set('a');
+  const { result } = await openForm();
+  await act(async () => {
+    result.current[1]('typed');
+    await loadInput();
+  });
+  expect(result.current[0]).toBe('typed');
+});
+
 test('a browser asks before a reload only while something typed is unsaved', async () => {
   const { result, unmount } = await openForm();
   await act(() => result.current[1]('typed'));

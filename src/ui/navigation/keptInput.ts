@@ -60,8 +60,9 @@ export function useKeptInput<T>(name: string, initial: T, isOpen = true) {
   );
   /** For a form that was mounted before the stored input was loaded. */
   const readStored = useStableCallback(() => {
-    if (isShown.current && value === saved.current && formsOf(key).length === 1)
-      setValue(readInput(key, value));
+    if (!isShown.current || formsOf(key).length > 1) return;
+    // The first letter may have been typed since the last render.
+    setValue((newest) => (newest === saved.current ? readInput(key, newest) : newest));
   });
 
   useEffect(() => {
