@@ -1,3 +1,5 @@
+import { isAtTop } from '@/platform/input/isAtTop';
+
 type Pull = {
   /** The distance pulled, in px. */
   onPull: (distance: number) => void;
@@ -59,13 +61,4 @@ export function followPull(area: HTMLElement, { onPull, onRelease }: Pull): () =
     clearTimeout(wheelPause);
     listening.abort();
   };
-}
-
-function isAtTop(target: EventTarget | null, area: HTMLElement): boolean {
-  let element = target instanceof Element ? target : null;
-  while (element && element !== area) {
-    if (element.scrollTop > 0) return false;
-    element = element.parentElement;
-  }
-  return true;
 }

@@ -14,17 +14,15 @@ import { SheetOpenedContext } from './window/sheetOpened';
 
 export function SheetScroll({
   onScroll,
-  style,
   ...props
 }: ComponentProps<typeof ScrollView> & { ref?: Ref<ComponentRef<typeof ScrollView>> }) {
-  const { pulling, followScroll } = useListInSheet();
+  const followScroll = useListInSheet();
   const lazyRows = useScrollTop();
   return (
     <ScrollTopContext value={lazyRows.scrollTop}>
       <ScrollView
         {...CALM}
         {...props}
-        style={[pulling, style]}
         onScroll={(event) => {
           followScroll(event);
           lazyRows.followScroll(event);
@@ -37,15 +35,13 @@ export function SheetScroll({
 
 export function SheetFlatList<Item>({
   onScroll,
-  style,
   ...props
 }: FlatListProps<Item> & { ref?: Ref<FlatList<Item>> }) {
-  const { pulling, followScroll } = useListInSheet();
+  const followScroll = useListInSheet();
   return (
     <FlatList
       {...CALM}
       {...props}
-      style={[pulling, style]}
       onScroll={(event) => {
         followScroll(event);
         onScroll?.(event);

@@ -10,6 +10,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '@/i18n/translate';
+import { useSheetPulls } from '@/platform/input/sheetPulls';
 import { expectNextTap } from '@/platform/input/tapGuard';
 import { useKeyboardPad } from '../../keyboard/keyboardMotion';
 import { SheetFooterSpaceContext } from '../../screen/footerSpace';
@@ -48,10 +49,9 @@ export function SheetPanel(props: Props) {
 
   const held = { held: dirty, onPullHeld: () => onCloseAttempt?.() };
   const byTop = useSheetDrag(motion, { enabled: open, ...held });
-  const byContent = useSheetDrag(motion, {
-    enabled: open && atTop && contentPanning !== false,
-    ...held,
-  });
+  const pullable = open && atTop && contentPanning !== false;
+  const byContent = useSheetDrag(motion, { enabled: pullable, ...held });
+  const content = useSheetPulls(pullable);
 
   function onContentLayout({ nativeEvent }: LayoutChangeEvent) {
     const { height } = nativeEvent.layout;
@@ -111,6 +111,7 @@ export function SheetPanel(props: Props) {
           </GestureDetector>
           <GestureDetector gesture={byContent}>
             <View
+              ref={content}
               style={[
                 fitted
                   ? [styles.shrinking, styles.fitted, { paddingBottom: insets.bottom + 16 }]

@@ -17,7 +17,7 @@ export function useContentAtTop() {
   return { atTop: scrolledLists.length === 0, report };
 }
 
-/** Props for a list in a sheet, so that dragging it at its top moves the sheet. */
+/** For a list's `onScroll`, so that dragging it at its top moves the sheet. */
 export function useListInSheet() {
   const report = use(SheetScrollContext);
   const list = useId();
@@ -28,12 +28,6 @@ export function useListInSheet() {
     return () => report(list, false);
   }, [report, list, scrolled]);
 
-  return {
-    pulling: scrolled ? null : LEAVES_PULLS,
-    followScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-      setScrolled(nativeEvent.contentOffset.y > 0),
-  };
+  return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setScrolled(nativeEvent.contentOffset.y > 0);
 }
-
-/** Browsers take every swipe on a list for themselves, even one that can't move it. */
-const LEAVES_PULLS = { flexGrow: 1, touchAction: 'pan-x pan-down' };
