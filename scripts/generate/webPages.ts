@@ -69,8 +69,11 @@ const MODULES: Record<string, WebTexts> = {
   },
 };
 
-/** The oldest engine in which widgets were tried. Not every phone can update its own: Android 7 ends at 119. */
-const OLDEST_WEB_VIEW = 'chrome103';
+/**
+ * The oldest engines in which widgets were tried. Not every phone can update its own: Android 7 ends at 119. Safari
+ * still wants a prefix for some styles.
+ */
+const OLDEST_ENGINES = ['chrome103', 'safari16.4'];
 
 const ROOT = path.join(import.meta.dirname, '../..');
 const BUNDLED = path.join(ROOT, 'src/web/bundled');
@@ -144,7 +147,7 @@ async function bundle(source: string): Promise<{ text: string; inputs: string[] 
     metafile: true,
     minify: true,
     format: 'esm',
-    target: OLDEST_WEB_VIEW,
+    target: OLDEST_ENGINES,
     charset: 'utf8',
     legalComments: 'none',
     loader: { '.png': 'dataurl', '.woff2': 'dataurl', '.webp': 'dataurl' },

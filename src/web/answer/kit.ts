@@ -46,7 +46,8 @@ function scrub(element: HTMLElement, handler: ScrubHandler, options?: { end?: ()
     pressed = false;
     options?.end?.();
   }
-  Object.assign(element.style, { touchAction: 'pan-y', userSelect: 'none' });
+  const unselectable = { userSelect: 'none', webkitUserSelect: 'none' };
+  Object.assign(element.style, { touchAction: 'pan-y', ...unselectable });
   element.addEventListener('pointerdown', (event) => {
     pressed = true;
     try {

@@ -20,7 +20,7 @@ const SHADOW = '0 4px 12px rgba(18,23,43,.3)';
 
 const CSS = `
 [data-pelmora-cm-layer]{position:absolute;left:0;top:0;width:100%;height:0;z-index:2147483000;pointer-events:none;
-  user-select:none;font-family:"Golos Text",Golos,system-ui,sans-serif}
+  -webkit-user-select:none;user-select:none;font-family:"Golos Text",Golos,system-ui,sans-serif}
 [data-pelmora-cm-pin]{position:absolute;width:${PIN_SIZE}px;height:${PIN_SIZE}px;margin-top:-${PIN_SIZE}px;
   border-radius:15px 15px 15px 4px;display:grid;place-items:center;pointer-events:auto;cursor:pointer;
   background:${BRAND};color:#fff;font-size:13px;font-weight:700;box-shadow:${RING},${SHADOW};
