@@ -1,6 +1,7 @@
 import { expect, test } from './support/client.ts';
 import { runAsAgentOnlyBuild } from './support/patchCode.ts';
 import { openSignedIn } from './support/signedIn.ts';
+import { tapRepeatedly } from './support/touch.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
@@ -31,8 +32,13 @@ test('what’s new plays once after an update, and only its last slide ends it',
   await tour.getByRole('button', { name: 'Next' }).click();
   // A text that the host does not send would show as its key.
   await expect(tour.locator('#app')).not.toContainText(/\b(ui|wn)\.\w/);
-  await tour.getByRole('button', { name: 'Get started' }).click();
+  // The button lies over the tab bar.
+  await tapRepeatedly(tour.getByRole('button', { name: 'Get started' }), 300);
   await expect(frame).toHaveCount(0);
+  await expect(page.getByRole('tab', { name: 'Dashboards' })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
 
   // Closing steps back in the browser's history, which cancels a reload that starts meanwhile.
   await expect(() => page.reload()).toPass();

@@ -30,7 +30,7 @@ export default function WhatsNewScreen({ closable, leaving }: Props) {
     [],
   );
 
-  useBackKey(true, () => {
+  useBackKey(!leaving, () => {
     if (closable) closeWhatsNew();
   });
 
