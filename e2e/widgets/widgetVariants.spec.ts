@@ -49,6 +49,17 @@ test('designs are compared and one is chosen, although every request fails once'
   expect(control.requests('/select')).toHaveLength(2);
 });
 
+test('the designs after this one are reached by quick presses in one place', async ({ page }) => {
+  await button(page, 'Choose a design').click();
+  await expect(page.getByRole('button', { name: /Option 1 of 3/ })).toBeVisible();
+  const box = await page.getByTestId('variant-carousel').boundingBox();
+  for (const _ of [2, 3]) {
+    await page.touchscreen.tap(box!.width - 8, box!.y + box!.height / 2);
+    await page.waitForTimeout(600);
+  }
+  await expect(page.getByRole('button', { name: /Option 3 of 3/ })).toBeVisible();
+});
+
 test('a wish picks its scope, and survives a busy dashboard', async ({
   page,
   service: { control },

@@ -7,6 +7,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { inertProps } from '@/platform/accessibility/inertProps';
+import { expectNextTap } from '@/platform/input/tapGuard';
 import { tap } from '@/ui/tokens/haptics';
 import { absoluteFill } from '@/ui/tokens/shape';
 import { CarouselRow } from './CarouselRow';
@@ -37,6 +38,12 @@ export function VariantCarousel({ count, index, onIndexChange, progress, renderS
     },
   );
 
+  function turnTo(page: number) {
+    // The one after it comes to lie in the same place, and is often pressed next.
+    expectNextTap();
+    onIndexChange(page);
+  }
+
   return (
     <View testID="variant-carousel" collapsable={false} style={styles.zone}>
       <CarouselRow
@@ -54,7 +61,7 @@ export function VariantCarousel({ count, index, onIndexChange, progress, renderS
             page={page}
             width={width}
             progress={progress}
-            onPress={page === index ? undefined : () => onIndexChange(page)}
+            onPress={page === index ? undefined : () => turnTo(page)}
           >
             {renderSlide(page, width)}
           </Slide>
