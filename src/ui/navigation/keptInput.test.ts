@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { resetSessionState } from '@/lib/state/sessionReset';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { removeSessionValues } from '@/platform/storage/sessionValues';
 import { isUnloadGuarded } from '@/platform/system/unloadGuard';
 import { currentOrgId } from '@/session/orgs/orgStores';
@@ -91,11 +92,15 @@ test('after the app has ended, a form whose fields an update has added to gets w
 
 test('what is typed while the stored input is still being read stays', async () => {
   currentOrgId.set('a');
+  const reading = Promise.withResolvers<null>();
+  const get = jest.spyOn(keyValueStore, 'get').mockReturnValue(reading.promise);
   const { result } = await openForm();
   await act(async () => {
     result.current[1]('typed');
+    reading.resolve(null);
     await loadInput();
   });
+  get.mockRestore();
   expect(result.current[0]).toBe('typed');
 });
 
