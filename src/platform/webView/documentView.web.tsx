@@ -6,7 +6,7 @@ import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';
 import emptyPage from './emptyPage.html';
-import { forwardEscape, returnStolenFocus } from './frameFocus.web';
+import { forwardEscape, onPressReported, PRESS_PROOF, returnStolenFocus } from './frameFocus.web';
 
 /**
  * Where every frame begins; its page is then written into it. Unlike a frame made from a text, it has a header of its
@@ -45,8 +45,9 @@ export function DocumentView(props: DocumentViewProps) {
     if (typeof data === 'string') props.onMessage?.(data);
     if (data?.pelmoraEmpty) {
       ready.current = newestId ?? -1;
-      source?.postMessage(page, { targetOrigin: '*' });
+      source?.postMessage({ page, proof: PRESS_PROOF }, { targetOrigin: '*' });
     }
+    if (data?.pelmoraPressed) onPressReported(data.pelmoraPressed);
     if (data?.pelmoraEscape) forwardEscape(holder.current);
     if (data?.pelmoraPainted) onPainted();
   });
