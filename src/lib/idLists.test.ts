@@ -1,4 +1,4 @@
-import { mergeIds, sameIds, toggleId, toggleIds } from './idLists';
+import { mergeIds, mergeRequiredIds, sameIds, toggleId, toggleIds } from './idLists';
 
 test('one id and whole groups', () => {
   expect(toggleId(['a', 'b', 'a'], 'a')).toEqual(['b']);
@@ -18,4 +18,9 @@ test.each([
   ['the same change made twice is one', ['a', 'b'], ['a'], ['a', 'b'], ['a', 'b']],
 ])("a colleague's change and mine: %s", (_, newest, before, after, merged) => {
   expect(mergeIds(newest, before, after)).toEqual(merged);
+});
+
+test('a list that may not become empty keeps my choice where a colleague has removed all of it', () => {
+  expect(mergeRequiredIds(['b'], ['a', 'b'], ['a'])).toEqual(['a']);
+  expect(mergeRequiredIds(['b', 'c'], ['a', 'b'], ['a'])).toEqual(['c']);
 });

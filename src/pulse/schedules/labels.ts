@@ -30,19 +30,22 @@ export function automationTitle(t: Translate, { customTitle, titleKey }: Automat
   return customTitle ?? withoutColon(t(titleKey));
 }
 
-/** "Every week"; empty for a cadence that this build doesn't know. */
+/** "Weekly"; empty for a cadence that this build doesn't know. */
 export function cadenceLabel(t: Translate, cadence: string): string {
   const known = CADENCES.find((name) => name === cadence);
   return known ? t(CADENCE_LABELS[known]) : '';
 }
 
-/** "Every week · 09:00" */
+/** "Weekly · 09:00" */
 export function deliveryLabel(t: Translate, { cadence, time }: ReportSettings): string {
   return [cadenceLabel(t, cadence), time].filter(Boolean).join(' · ');
 }
 
 /** Like `deliveryLabel`, but names the day. */
-export function cadenceText(t: Translate, { kind, report = DEFAULT_REPORT }: Automation): string {
+export function cadenceText(
+  t: Translate,
+  { kind, report = DEFAULT_REPORT }: Pick<Automation, 'kind' | 'report'>,
+): string {
   if (kind === 'event_notification') return t('pulse.immediatelyAfterEvent');
   const { cadence, time, monthDay } = report;
   if (cadence === 'monthly') return t('pulse.monthlyDayAt', { day: monthDay, time });
