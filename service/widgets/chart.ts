@@ -1,3 +1,4 @@
+import type { ChartKind } from '../../src/web/kit/core/chartSpec.ts';
 import { html, json, type Markup } from './markup.ts';
 
 /** The client's chart kit draws these; only the fields that our widgets use are named. */
@@ -22,7 +23,7 @@ export type Datum = {
 };
 
 export type Chart = {
-  kind: string;
+  kind: ChartKind;
   title: string;
   size?: 'spark' | 'compact' | 'standard' | 'detail';
   orientation?: 'horizontal';

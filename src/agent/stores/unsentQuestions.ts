@@ -1,4 +1,4 @@
-import { id, listOf, orNull, shape, string, text } from '@/api/reply';
+import { id, listOf, orNull, shape, string } from '@/api/reply';
 import type { OutgoingMessage, Quote } from '@/composer/message/outgoingMessage';
 import {
   hasUnstoredFiles,
@@ -30,8 +30,7 @@ const readQuestion = shape<StoredQuestion>({
   text: string,
   attachments: readAttachments,
   quote: orNull(shape<Quote>({ text: string })),
-  // Earlier versions stored none.
-  tab: text,
+  tab: string,
 });
 
 const questionsOf = createPersistedFamily(

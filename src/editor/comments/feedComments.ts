@@ -1,5 +1,4 @@
 import { id, listOf, number, oneOf, shape, string } from '@/api/reply';
-import { isRecord } from '@/lib/isRecord';
 import { COMMENT_TARGET_KINDS } from '@/lib/pages/commentProtocol';
 import { sessionGuard } from '@/lib/state/sessionReset';
 import { sameJson } from '@/lib/state/store';
@@ -29,8 +28,7 @@ const unsentComments = createPersistedFamily<Draft[]>(
     perTab: true,
     isTyped: true,
     fallback: NONE,
-    // Earlier versions stored the browser tab beside the list.
-    parse: (stored) => listOf(readDraft)(isRecord(stored) ? stored.drafts : stored),
+    parse: listOf(readDraft),
   },
 );
 
