@@ -4,7 +4,7 @@ import { button, buttons } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { switchOrganisation } from '../support/profileTab.ts';
 import { openSignedIn } from '../support/signedIn.ts';
-import { FAILED, switchInMidRequest, toast, underEachFault } from './faults.ts';
+import { FAILURE, switchInMidRequest, toast, underEachFault } from './faults.ts';
 
 const START = /POST .*chat\/jobs$/;
 
@@ -55,7 +55,7 @@ test('a rating', async ({ page, service: { control } }) => {
     requests: '/feedback',
     send: () => button(page, 'Save').click(),
     async failed() {
-      await expect(toast(page).last()).toHaveText(FAILED);
+      await expect(toast(page).last()).toHaveText(FAILURE);
       await expect(button(page, 'Save')).toBeEnabled();
       await expect(comment).toHaveValue('Abay is missing');
     },
@@ -77,7 +77,7 @@ test('the history, and a new name in it', async ({ page, service: { control } })
   await underEachFault(control, {
     ...rename,
     async failed() {
-      await expect(page.getByRole('alert').filter({ hasText: FAILED })).toBeVisible();
+      await expect(page.getByRole('alert').filter({ hasText: FAILURE })).toBeVisible();
       await expect(name).toHaveValue('Monday review');
     },
   });

@@ -6,11 +6,11 @@ import { openSignedInSection } from '../support/gallerySession.ts';
 import { switchOrganisation } from '../support/profileTab.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { longPress } from '../support/touch.ts';
-import { FAILED, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
+import { FAILURE, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 const clicking = (page: Page, name: string) => () => button(page, name).click();
 const field = (page: Page) => page.getByRole('textbox').filter({ visible: true });
-const notice = (page: Page) => page.getByRole('alert').filter({ hasText: FAILED }).last();
+const notice = (page: Page) => page.getByRole('alert').filter({ hasText: FAILURE }).last();
 
 test.slow();
 test.use({ options: { scene: { widgets: 1 } } });
@@ -102,7 +102,7 @@ test('a stop, an undo and a rollback', async ({ page, service }) => {
       await button(page, first).click();
       await button(page, confirm).click();
     },
-    failed: () => expect(toast(page).last()).toHaveText(FAILED),
+    failed: () => expect(toast(page).last()).toHaveText(FAILURE),
   });
   await underEachFault(control, rollBack('Undo', 'Undo the edit'));
   // The failed stop is no news once its job is done.
@@ -120,7 +120,7 @@ test('a stop, an undo and a rollback', async ({ page, service }) => {
 
 test('a new dashboard, and a widget from its library', async ({ page, service }) => {
   const { control } = service;
-  const failed = () => expect(toast(page).last()).toHaveText(FAILED);
+  const failed = () => expect(toast(page).last()).toHaveText(FAILURE);
   await openSignedIn(page, service);
   await buttons(page, 'Choose dashboard').first().click();
   await page.getByText('New dashboard').first().click();

@@ -11,7 +11,7 @@ const FAULTS = {
 } satisfies Record<string, (control: Control, requests: Requests) => () => void>;
 
 /** What most places say when a request has failed. */
-export const FAILED = /unexpected error|connection/i;
+export const FAILURE = /unexpected error|connection/i;
 
 export type FaultName = keyof typeof FAULTS;
 
@@ -109,9 +109,6 @@ async function switchUnderneath(page: Page) {
   await page.getByLabel(/^Tal Market,/).dispatchEvent('click');
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
-
-/** What the client says when it can't reach the service, or can't use its reply. */
-export const FAILURE = /Check your connection|unexpected error/;
 
 /** Steps back through every open sheet and its pages. */
 export async function closeSheets(page: Page) {

@@ -4,11 +4,9 @@ import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { switchOrganisation } from '../support/profileTab.ts';
 import { openSignedIn } from '../support/signedIn.ts';
-import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
+import { FAILURE, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
-
-const FAILURE = /unexpected error|connection/;
 
 async function openSchedules(page: Page, service: RunningService) {
   service.control.paceJobs(0);

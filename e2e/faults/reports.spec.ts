@@ -4,7 +4,7 @@ import { attachFile } from '../support/attachFile.ts';
 import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
-import { FAILED, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
+import { FAILURE, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
@@ -27,7 +27,7 @@ test('a request to the deck editor, and undoing it', async ({ page, service }) =
     requests: /POST \S+\/editor\/messages$/,
     send,
     async failed() {
-      await expect(button(page, FAILED)).toBeVisible();
+      await expect(button(page, FAILURE)).toBeVisible();
       await expect(field).toHaveValue('Shorter, please');
       await expect(button(page, 'Remove')).toBeEnabled();
     },
@@ -44,7 +44,7 @@ test('a request to the deck editor, and undoing it', async ({ page, service }) =
   };
   await underEachFault(control, {
     ...undo,
-    failed: () => expect(page.getByRole('dialog').getByText(FAILED)).toBeVisible(),
+    failed: () => expect(page.getByRole('dialog').getByText(FAILURE)).toBeVisible(),
   });
   await switchInMidRequest(page, control, {
     ...undo,

@@ -3,11 +3,9 @@ import type { Control } from '../../service/control.ts';
 import { button } from '../support/buttons.ts';
 import { expect, fillSignIn, skipTour, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
-import { toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
+import { FAILURE, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
-
-const FAILURE = /connection|unexpected error/i;
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Profile' });
 
