@@ -88,7 +88,7 @@ test('looking an invitation up, and accepting it', async ({ page, service }) => 
     send: () => button(page, 'Continue').click(),
     async failed() {
       await expect(button(page, 'Continue')).toBeVisible();
-      await expect(toast(page)).toHaveText(FAILURE);
+      await expect(page.getByRole('alert')).toHaveText(FAILURE);
       await expect(field).toHaveValue(link);
     },
   });
