@@ -97,10 +97,9 @@ test('a page that navigates away sends no request, and the others stay', async (
 test("a page can't send figures as the names of hosts to which the browser connects ahead", async ({
   service,
 }) => {
-  const executablePath = findChromium('full');
-  test.skip(!executablePath || /headless/.test(executablePath), 'Only a whole browser does that.');
   const { hosts, proxy } = await listenForHosts();
-  const browser = await chromium.launch({ executablePath, proxy });
+  // Only a whole browser connects ahead.
+  const browser = await chromium.launch({ executablePath: findChromium('full'), proxy });
   const page = await browser.newPage(PHONE);
   await plantWidget(
     page,
