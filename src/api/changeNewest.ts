@@ -3,7 +3,7 @@ import { createTaskChain } from '@/lib/async/taskChain';
 import { createSessionMap } from '@/lib/state/sessionReset';
 import { guardUnload } from '@/platform/system/unloadGuard';
 import { api, type CallOptions } from './client';
-import { isOutcomeUnknown } from './errors';
+import { isTransientError } from './errors';
 import { currentSender } from './tokens';
 import { SILENCE_LIMIT_MS } from './transport/timeLimits';
 
@@ -66,7 +66,7 @@ async function saveQueued<Newest, Saved>(
     try {
       return await save(changed, (path, options) => send(path, { ...options, ...ONCE }));
     } catch (error) {
-      if (isLast || !isOutcomeUnknown(error)) throw error;
+      if (isLast || !isTransientError(error)) throw error;
       await sleep(RETRY_PAUSE_MS);
       return attempt(true);
     }

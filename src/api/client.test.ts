@@ -4,14 +4,15 @@ import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { secureStore } from '@/platform/storage/secureStore';
 import { guardUnload } from '@/platform/system/unloadGuard';
 import { help } from './account/help';
-import { api, isTransientError, refreshAuthHeader } from './client';
+import { api, refreshAuthHeader } from './client';
 import { dashboards } from './dashboards/dashboards';
 import { connections } from './data/connections';
 import { custom } from './data/custom';
-import { ApiError } from './errors';
+import { ApiError, isTransientError } from './errors';
 import { grants } from './organisation/grants';
 import { authHeader, clearTokens, onSessionLost, saveTokens } from './tokens';
 import type { RequestOptions } from './transport/transports';
+import { onUnclearOutcome } from './unclearOutcome';
 
 const DAY_MS = 86_400_000;
 
@@ -251,6 +252,27 @@ test('a change of access that nobody answers is made again to the list as collea
     return isFirst ? silent() : ok(granted);
   };
   expect(await outcome(add('cleo'))).toEqual(['ann', 'cleo']);
+});
+
+test('a change of access is tried again while the service is being restarted', async () => {
+  answers(ok(['ann']), failed('MAINTENANCE', 503), ok(['ann']), ok(['ann', 'cleo']));
+  expect(await outcome(add('cleo'))).toEqual(['ann', 'cleo']);
+});
+
+test('after an unclear outcome the screen loads anew once the service itself answers', async () => {
+  const onDue = jest.fn();
+  const stop = onUnclearOutcome(onDue);
+  const replies = [html(200), failed('BROKEN', 500), failed('ACCESS_TOKEN_INVALID', 401)];
+  mockService = ({ path, options }) => {
+    if (options.method === 'PUT') return lost();
+    // It is written for whoever watches the service, in any format.
+    if (path === '/health') return { status: 200, body: 'up' };
+    return replies.shift() ?? html(500);
+  };
+  expect(await outcome(api('/role', { method: 'PUT' }))).toBe('NETWORK -');
+  expect(replies).toEqual([]);
+  expect(onDue).toHaveBeenCalledTimes(1);
+  stop();
 });
 
 test('changes of access that have to wait are saved together, and fail together', async () => {

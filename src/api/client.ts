@@ -1,4 +1,3 @@
-import { isApiError } from '@/lib/errorCode';
 import { ApiError } from './errors';
 import { tryRefresh } from './refresh';
 import { isTokenOld, noteTokenLife, tokenAgeMs } from './tokenAge';
@@ -75,22 +74,6 @@ export function apiBinary<T = unknown>(path: string, transport: Transport): Prom
 /** A fresh `authHeader` for a file that was refused with the old one; empty when the session is over. */
 export async function refreshAuthHeader(): Promise<{ Authorization?: string }> {
   return (await tryRefresh()) ? authHeader() : {};
-}
-
-/** Whether no reply came. The service may have carried the request out all the same. */
-export function isTransportError(error: unknown): boolean {
-  return error instanceof ApiError && ['NETWORK', 'TIMEOUT'].includes(error.code);
-}
-
-/** Whether the same call may succeed on retry. */
-export function isTransientError(error: unknown): boolean {
-  if (!isApiError(error)) return false;
-  const { code, status = 0 } = error;
-  return (
-    ['NETWORK', 'TIMEOUT', 'BAD_RESPONSE', 'KEYCHAIN_UNAVAILABLE'].includes(code) ||
-    status === 429 ||
-    status >= 500
-  );
 }
 
 type Signature = Sender['signature'];

@@ -37,6 +37,22 @@ export function isOutcomeUnknown(error: unknown): boolean {
   return isApiError(error) && ['NETWORK', 'TIMEOUT', 'BAD_RESPONSE'].includes(error.code);
 }
 
+/** Whether no reply came. The service may have carried the request out all the same. */
+export function isTransportError(error: unknown): boolean {
+  return error instanceof ApiError && ['NETWORK', 'TIMEOUT'].includes(error.code);
+}
+
+/** Whether the same call may succeed on retry. */
+export function isTransientError(error: unknown): boolean {
+  if (!isApiError(error)) return false;
+  const { code, status = 0 } = error;
+  return (
+    ['NETWORK', 'TIMEOUT', 'BAD_RESPONSE', 'KEYCHAIN_UNAVAILABLE'].includes(code) ||
+    status === 429 ||
+    status >= 500
+  );
+}
+
 /** For the `catch` of reading a picked file: it has been changed or removed since, and only picking it again helps. */
 export function unreadableFile(error: unknown): never {
   throw new ApiError('CHAT_ATTACHMENT_BROKEN', String(error));

@@ -1,5 +1,6 @@
 import { sleep } from '@/lib/async/sleep';
-import { isOutcomeUnknown } from './errors';
+import { isOutcomeUnknown, isTransientError } from './errors';
+import { authHeader } from './tokens';
 import { pauseUntilConnected } from './transport/connection';
 import { rawRequest } from './transport/request';
 
@@ -31,8 +32,9 @@ export async function changeFailed(error: unknown): Promise<void> {
   for (const listener of listeners) listener();
 }
 
+/** Asks for what the service answers in its own words, even to refuse it: a login page of a Wi-Fi answers anything. */
 const isAnswering = () =>
-  rawRequest('/health', {}, { silenceMs: SILENCE_MS }).then(
+  rawRequest('/auth/me', { headers: authHeader() }, { silenceMs: SILENCE_MS }).then(
     () => true,
-    (error: unknown) => !isOutcomeUnknown(error),
+    (error: unknown) => !isTransientError(error),
   );

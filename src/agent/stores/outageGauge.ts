@@ -1,4 +1,4 @@
-import { isTransportError } from '@/api/client';
+import { isTransportError } from '@/api/errors';
 
 export const OFFLINE_AFTER_FAILURES = 3;
 

@@ -1,4 +1,4 @@
-import { isTransientError } from '@/api/client';
+import { isTransientError } from '@/api/errors';
 import { errorCodeOf } from '@/lib/errorCode';
 
 export const BOOT_DEADLINE_FAILURE = 'deadline';

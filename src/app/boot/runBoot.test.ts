@@ -4,10 +4,7 @@ import { answer, forgetRequests, refuse, sent } from '@/session/testing/heldServ
 import { bootState } from './bootState';
 import { runBoot, stopBoot } from './runBoot';
 
-jest.mock('@/api/client', () => ({
-  ...jest.requireActual('@/session/testing/heldService'),
-  isTransientError: () => true,
-}));
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
 jest.mock('@/api/tokens', () => ({
   ...jest.requireActual('@/api/tokens'),
   hasSession: async () => true,

@@ -4,10 +4,7 @@ import { answer, forgetRequests } from '@/session/testing/heldService';
 import { finishAcceptInvite, resolveInvite } from './invitation';
 import { invitation } from './openInvitation';
 
-jest.mock('@/api/client', () => ({
-  ...jest.requireActual('@/session/testing/heldService'),
-  isTransientError: () => true,
-}));
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
 jest.mock('@/platform/network/service', () => ({ apiEnabled: true }));
 jest.mock('@/analytics/analytics');
 

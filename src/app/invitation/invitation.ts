@@ -1,5 +1,5 @@
 import { track } from '@/analytics/analytics';
-import { isTransientError } from '@/api/client';
+import { isTransientError } from '@/api/errors';
 import { team } from '@/api/organisation/team';
 import { hasSession, hasTokens } from '@/api/tokens';
 import { refreshDashboards } from '@/dashboards/dashboards';

@@ -4,10 +4,7 @@ let mockLink: string | null = null;
 let mockLanguage: Promise<void>;
 let mockIssue: string | null = null;
 
-jest.mock('@/api/client', () => ({
-  ...jest.requireActual('@/session/testing/heldService'),
-  isTransientError: () => true,
-}));
+jest.mock('@/api/client', () => jest.requireActual('@/session/testing/heldService'));
 jest.mock('@/api/tokens', () => ({
   ...jest.requireActual('@/api/tokens'),
   hasSession: async () => mockIssue === null,

@@ -1,6 +1,6 @@
-import { isTransientError } from '@/api/client';
 import { firstDashboard, type FirstDashboardPlan } from '@/api/dashboards/firstDashboard';
 import { widgetJobs } from '@/api/dashboards/widgetJobs';
+import { isTransientError } from '@/api/errors';
 import { useLoad } from '@/lib/async/useLoad';
 import { useForegroundPoll } from '@/ui/timing/foregroundPoll';
 import { stageOf, type FirstDashboard } from './firstDashboardStage';

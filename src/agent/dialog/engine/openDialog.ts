@@ -1,6 +1,6 @@
 import { agent } from '@/api/agent/agent';
 import type { AgentJob } from '@/api/agent/message';
-import { isTransientError } from '@/api/client';
+import { isTransientError } from '@/api/errors';
 import { isRetryableJobError } from '@/api/jobs/jobLoop';
 import { t } from '@/i18n/translate';
 import { clearPendingAgentJob, loadPendingAgentJob } from '../../stores/pendingAgentJob';

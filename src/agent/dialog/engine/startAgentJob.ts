@@ -1,6 +1,6 @@
 import { reportClientError } from '@/analytics/analytics';
 import { agent } from '@/api/agent/agent';
-import { isTransientError } from '@/api/client';
+import { isTransientError } from '@/api/errors';
 import { t } from '@/i18n/translate';
 import { errorCodeOf } from '@/lib/errorCode';
 import { newProgressId } from '@/lib/progressId';
