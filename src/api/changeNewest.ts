@@ -6,6 +6,7 @@ import { api, type CallOptions } from './client';
 import { isTransientError } from './errors';
 import { currentSender } from './tokens';
 import { SILENCE_LIMIT_MS } from './transport/timeLimits';
+import { changeFailed } from './unclearOutcome';
 
 /** `api` in the name of the user who made a change, though they may have signed out since. */
 export type Send = <T = unknown>(path: string, options?: CallOptions) => Promise<T>;
@@ -58,6 +59,7 @@ async function saveQueued<Newest, Saved>(
   send: Send,
 ): Promise<void> {
   const sent: typeof queue = [];
+  const failures: unknown[] = [];
 
   async function attempt(isLast = false): Promise<Saved> {
     sent.push(...queue.splice(0));
@@ -66,6 +68,7 @@ async function saveQueued<Newest, Saved>(
     try {
       return await save(changed, (path, options) => send(path, { ...options, ...ONCE }));
     } catch (error) {
+      failures.push(error);
       if (isLast || !isTransientError(error)) throw error;
       await sleep(RETRY_PAUSE_MS);
       return attempt(true);
@@ -78,6 +81,7 @@ async function saveQueued<Newest, Saved>(
     const saved = await attempt();
     for (const { resolve } of sent) resolve(saved);
   } catch (error) {
+    for (const failure of failures) void changeFailed(failure);
     for (const { reject } of sent) reject(error);
   }
 }

@@ -275,6 +275,18 @@ test('after an unclear outcome the screen loads anew once the service itself ans
   stop();
 });
 
+test('an unanswered change of access loads the screen anew only if the next try fails too', async () => {
+  const onDue = jest.fn();
+  const stop = onUnclearOutcome(onDue);
+  answers(ok([]), silent, ok(['ann']));
+  expect(await outcome(add('cleo'))).toEqual(['ann']);
+  expect(onDue).not.toHaveBeenCalled();
+  answers(ok([]), silent, failed('FORBIDDEN', 403));
+  expect(await outcome(add('cleo'))).toBe('FORBIDDEN 403');
+  expect(onDue).toHaveBeenCalledTimes(1);
+  stop();
+});
+
 test('changes of access that have to wait are saved together, and fail together', async () => {
   answers(ok(['ann']));
   await outcome(Promise.all([add('bob'), add('cleo'), add('dan')]));

@@ -26,7 +26,7 @@ type CallRules = RequestRules & {
 export type CallOptions = CallRules & {
   method?: string;
   body?: unknown;
-  /** Whoever is signed in now, unless the request was asked for earlier. */
+  /** Whoever is signed in now, unless the request is part of a change that began earlier. */
   sender?: Sender;
   /** False for calls that need no session; they are neither signed nor repeated after a refresh. */
   auth?: boolean;
@@ -80,17 +80,15 @@ type Signature = Sender['signature'];
 type Send<T> = (signature: Signature) => Promise<T>;
 
 /** Sends a request in the name of its sender, in order with the others that change the same. */
-function sendSigned<T>(
-  send: Send<T>,
-  changes?: string,
-  { session, signature } = currentSender(),
-): Promise<T> {
+function sendSigned<T>(send: Send<T>, changes?: string, sender?: Sender): Promise<T> {
+  const { session, signature } = sender ?? currentSender();
   // One that had to wait is still this user's, though they have signed out meanwhile.
   const run = () =>
     session === currentSession() ? withTokenRefresh(send, session) : send(signature);
   if (!changes) return run();
   const reply = sendInOrder(`${session}${changes}`, run);
-  reply.catch(changeFailed);
+  // A part of a longer change may be tried again: whoever sends that tells how it ended.
+  if (!sender) reply.catch(changeFailed);
   return reply;
 }
 
