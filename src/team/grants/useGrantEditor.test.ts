@@ -87,18 +87,26 @@ test('a change shows on every other list too, however old the reply that brings 
   expect(reopened.granted()).toEqual(['ann', 'bob']);
 });
 
-test('a failure is told after the list was closed, but not once the member has gone', async () => {
+test.each([
+  ['refused', 'FORBIDDEN', 403, 'dm.accessNotChanged'],
+  ['unanswered', 'NETWORK', undefined, 'dm.accessUnclear'],
+] as const)(
+  'a change that was %s is told after its list was closed',
+  async (_, code, status, text) => {
+    const ann = await openAnn();
+    await ann.toggle('a');
+    await ann.unmount();
+    await refuse(`GET ${OF_ANN}`, code, status);
+    expect(notifyFailed).toHaveBeenCalledWith(t(text));
+  },
+);
+
+test('nothing is told of a change once the member has gone', async () => {
   const ann = await openAnn();
   await ann.toggle('a');
-  await ann.unmount();
-  await refuse(`GET ${OF_ANN}`, 'FORBIDDEN', 403);
-  expect(notifyFailed).toHaveBeenCalledWith(t('dm.accessNotChanged'));
-
-  const again = await openAnn();
-  await again.toggle('a');
   void removeOrgMember('ann');
   await answer('DELETE /orgs/o/members/ann');
   await act(() => refuse(`GET ${OF_ANN}`, 'MEMBER_NOT_FOUND', 404));
-  expect(notifyFailed).toHaveBeenCalledTimes(1);
+  expect(notifyFailed).not.toHaveBeenCalled();
   expect(notifySaveFailed).not.toHaveBeenCalled();
 });

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { reportClientError } from '@/analytics/analytics';
+import { isOutcomeUnknown } from '@/api/errors';
 import type { EditIds } from '@/api/organisation/grants';
 import { t } from '@/i18n/translate';
 import { useLoad } from '@/lib/async/useLoad';
@@ -42,10 +43,9 @@ export function useGrantEditor(orgId: string, owner: ListOwner) {
     } catch (error) {
       if (!isSameOrg()) return;
       // A closed editor has shown the access as changed, so there a mere "no connection" wouldn't do.
-      const message = t('dm.accessNotChanged');
-      if (isMounted()) return notifySaveFailed(error, 'edge', message);
+      if (isMounted()) return notifySaveFailed(error, 'edge', t('dm.accessNotChanged'));
       reportClientError(error, 'save_failed');
-      notifyFailed(message);
+      notifyFailed(t(isOutcomeUnknown(error) ? 'dm.accessUnclear' : 'dm.accessNotChanged'));
     }
   }
 

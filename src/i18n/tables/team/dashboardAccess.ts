@@ -65,6 +65,14 @@ export const dashboardAccess = table({
     uz: 'Ruxsatni oʻzgartirib boʻlmadi',
     tr: 'Erişim değiştirilemedi',
   },
+  'dm.accessUnclear': {
+    en: 'Access may not have changed',
+    ru: 'Возможно, доступ не изменился',
+    kk: 'Рұқсат өзгермеген болуы мүмкін',
+    ky: 'Уруксат өзгөрбөй калган болушу мүмкүн',
+    uz: 'Ruxsat oʻzgarmagan boʻlishi mumkin',
+    tr: 'Erişim değişmemiş olabilir',
+  },
   'dm.aboutLabel': {
     en: 'About the dashboard',
     ru: 'О дашборде',
