@@ -1,7 +1,7 @@
 /** What an owner's day needs of a browser. */
 export type Driver = {
   open: (url: string) => Promise<void>;
-  /** Evaluates an expression in the page, and after it in each frame that the page embeds. */
+  /** Evaluates an expression, or what it promises, in the page and then in each frame that the page embeds. */
   evaluate: (expression: string) => Promise<unknown[]>;
   click: (x: number, y: number) => Promise<void>;
   type: (text: string) => Promise<void>;

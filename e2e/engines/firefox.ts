@@ -48,8 +48,8 @@ export async function startFirefox(): Promise<Driver> {
   async function run(context: string, expression: string): Promise<unknown> {
     const { result, exceptionDetails } = await send<Evaluated>('script.evaluate', {
       target: { context },
-      expression: `JSON.stringify(${expression})`,
-      awaitPromise: false,
+      expression: `Promise.resolve(${expression}).then(JSON.stringify)`,
+      awaitPromise: true,
     });
     if (exceptionDetails) throw new Error(exceptionDetails.text);
     return result.value && JSON.parse(result.value);

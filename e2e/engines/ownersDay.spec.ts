@@ -8,7 +8,7 @@ for (const engine of ENGINES) {
   test.describe(engine, () => {
     test.use({ engine, options: { scene: { widgets: 1 } } });
 
-    test('an owner’s day', async ({ browserDriver, service }) => {
+    test(`an owner’s day in ${engine}`, async ({ browserDriver, service }) => {
       test.setTimeout(360_000);
       const { press, see, write } = personAt(browserDriver);
       const { control } = service;
