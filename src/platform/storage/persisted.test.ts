@@ -85,6 +85,16 @@ test.each<[string, (inbox: Persisted<string[]>) => Promise<unknown>]>([
   },
 );
 
+test('fast typing stores the newest text, not every letter', async () => {
+  const draft = list('letters');
+  await draft.load();
+  const set = jest.spyOn(keyValueStore, 'set');
+  await Promise.all([...'a long text'].map((letter) => draft.update((all) => [...all, letter])));
+  const writes = set.mock.calls.filter(([, text]) => text.startsWith('['));
+  expect(writes).toEqual([['letters', JSON.stringify([...'a long text'])]]);
+  set.mockRestore();
+});
+
 test('a browser asks before a reload while something typed can’t be stored', async () => {
   const draft = createPersisted('typed', {
     lifetime: 'session',

@@ -41,6 +41,8 @@ export function createPersisted<T>(key: string, options: Options<T>) {
   let loading: Promise<void> | null = null;
   /** Edits made before the stored value was read; they are replayed on top of it. */
   let earlyEdits: ((value: T) => T)[] = [];
+  /** Outlasts the session's end, after which the last letters are still stored for their author. */
+  let newest = fallback;
   let releaseUnstored = () => {};
 
   function fromText(stored: string): unknown {
@@ -108,12 +110,17 @@ export function createPersisted<T>(key: string, options: Options<T>) {
     return value.get();
   }
 
-  /** Takes effect at once; resolves when it is stored. */
+  /** Takes effect at once; resolves when it is stored, or a newer value is about to be. */
   async function update(edit: (value: T) => T): Promise<void> {
     const next = edit(value.get());
+    newest = next;
     if (!loaded.get()) earlyEdits.push(edit);
     const stored = loaded.get()
-      ? inOrder(async () => write(options.shared ? edit(await read()) : next))
+      ? inOrder(async () => {
+          if (options.shared) await write(edit(await read()));
+          // Behind every letter that is typed, a slow phone's storage would be busy for seconds.
+          else if (Object.is(next, newest)) await write(next);
+        })
       : load();
     // Last, so that an edit made by a subscriber is stored after this one.
     value.set(next);
