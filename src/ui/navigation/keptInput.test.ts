@@ -90,6 +90,45 @@ test('after the app has ended, a form whose fields an update has added to gets w
   expect(again.result.current[0]).toEqual({ ...typed, logo: null, port: '5432' });
 });
 
+test('a password in an address is never stored', async () => {
+  const { result } = await renderHook(() => useKeptInput('source', { host: '', port: '' }));
+  await act(() => result.current[1]({ host: 'postgres://me:hidden@db/sales', port: '5432' }));
+  await loadInput();
+  const stored = await Promise.all((await keyValueStore.keys()).map(keyValueStore.get));
+  expect(stored.join()).toContain('5432');
+  expect(stored.join()).not.toContain('hidden');
+});
+
+test('forgotten input is gone after a week, whatever was typed elsewhere since', async () => {
+  const now = jest.spyOn(Date, 'now');
+  const leave = async (name: string) => {
+    currentOrgId.set('a');
+    const { result, unmount } = await openForm(name);
+    await act(() => loadInput());
+    await act(() => result.current[1]('typed'));
+    await endApp(unmount);
+  };
+  now.mockReturnValue(0);
+  await leave('old');
+  now.mockReturnValue(6 * 86_400_000);
+  await leave('new');
+  now.mockReturnValue(8 * 86_400_000);
+  expect([await opensWith('a', 'old'), await opensWith('a', 'new')]).toEqual(['', 'typed']);
+  now.mockRestore();
+});
+
+test('a name that a colleague changes meanwhile is shown until something else is typed', async () => {
+  const { result, rerender } = await renderHook(
+    ({ name }: { name: string }) => useKeptInput('name', name),
+    { initialProps: { name: 'Cafe' } },
+  );
+  await rerender({ name: 'Bar' });
+  expect(result.current[0]).toBe('Bar');
+  await act(() => result.current[1]('Bistro'));
+  await rerender({ name: 'Pub' });
+  expect(result.current[0]).toBe('Bistro');
+});
+
 test('what is typed while the stored input is still being read stays', async () => {
   currentOrgId.set('a');
   const reading = Promise.withResolvers<null>();

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, type SetStateAction } from 'react';
 import { useStableCallback } from '@/lib/async/stableCallback';
 import { createSessionMap, sessionGuard } from '@/lib/state/sessionReset';
 import { useUnloadGuard } from '@/platform/system/unloadGuard';
@@ -33,10 +33,10 @@ export function keepOpenInput(name = '') {
 }
 
 /**
- * `useState` for what is typed into a form. If an organisation switch or `keepOpenInput` closes the form, the client
- * ends meanwhile, or the save fails after the form has closed, the input is there at its next opening in that
- * organisation. Closing it by hand keeps nothing, and a browser asks before it reloads the page. It is stored as it is
- * typed, so it must hold no secret.
+ * What is typed into a form, over the value that it begins with: until it is touched, it follows that one. If an
+ * organisation switch or `keepOpenInput` closes the form, the client ends meanwhile, or the save fails after the form
+ * has closed, the input is there at its next opening in that organisation. Closing it by hand keeps nothing, and a
+ * browser asks before it reloads the page. It is stored as it is typed, so it must hold no secret.
  *
  * `name` tells the form and its subject from all others, and is read once. `isOpen` is for a form that stays
  * mounted while closed. Call the third result with the outcome of every save.
@@ -44,25 +44,26 @@ export function keepOpenInput(name = '') {
 export function useKeptInput<T>(name: string, initial: T, isOpen = true) {
   const [key] = useState(() => `${currentOrgId.get()}/${name}`);
   const [isSameSession] = useState(sessionGuard);
-  const [value, setValue] = useState(() => {
+  /** Undefined while untouched. */
+  const [typed, setTyped] = useState(() => {
     if (kept.has(key)) return kept.get(key) as T;
-    return formsOf(key).length > 0 ? initial : readInput(key, initial);
+    return formsOf(key).length > 0 ? undefined : readInput(key, initial);
   });
-  const saved = useRef(initial);
-  const [last, setLast] = useState(initial);
+  const saved = useRef<T>(undefined);
+  const [last, setLast] = useState<T>();
   const isShown = useRef(false);
 
   const keep = useStableCallback(() => {
-    if (isSameSession() && value !== saved.current) kept.set(key, value);
+    if (isSameSession() && typed !== saved.current) kept.set(key, typed);
   });
   const unsaved = useStableCallback(() =>
-    isSameInput(value, saved.current) || isSameInput(value, initial) ? undefined : value,
+    isSameInput(typed, saved.current) || isSameInput(typed, initial) ? undefined : typed,
   );
   /** For a form that was mounted before the stored input was loaded. */
   const readStored = useStableCallback(() => {
     if (!isShown.current || formsOf(key).length > 1) return;
     // The first letter may have been typed since the last render.
-    setValue((newest) => (newest === saved.current ? readInput(key, newest) : newest));
+    setTyped((newest) => (newest === undefined ? readInput(key, initial) : newest));
   });
 
   useEffect(() => {
@@ -84,19 +85,26 @@ export function useKeptInput<T>(name: string, initial: T, isOpen = true) {
 
   useEffect(() => {
     if (isOpen && isSameSession()) store(key);
-  }, [isOpen, key, value, isSameSession]);
+  }, [isOpen, key, typed, isSameSession]);
 
   // After a save the form may be emptied, or show the name as it was stored: that is no input.
-  useUnloadGuard(isOpen && !isSameInput(value, last) && !isSameInput(value, initial));
+  useUnloadGuard(isOpen && !isSameInput(typed, last) && !isSameInput(typed, initial));
+
+  const setValue = useStableCallback((change: SetStateAction<T>) =>
+    setTyped((old) => {
+      const before = old === undefined ? initial : old;
+      return change instanceof Function ? change(before) : change;
+    }),
+  );
 
   function settle(wasSaved: boolean) {
     if (wasSaved) {
-      saved.current = value;
-      setLast(value);
+      saved.current = typed;
+      setLast(typed);
       if (isSameSession()) kept.delete(key);
     } else if (!isShown.current) keep();
     if (isSameSession()) store(key);
   }
 
-  return [value, setValue, settle] as const;
+  return [typed === undefined ? initial : typed, setValue, settle] as const;
 }

@@ -1,8 +1,8 @@
 import { isRecord } from '@/lib/isRecord';
 import { createPersisted } from '@/platform/storage/persisted';
 
-/** As JSON, by the name of the form. */
-type Texts = Readonly<Partial<Record<string, string>>>;
+/** The input of each form as JSON, by the form's name. */
+type Texts = Readonly<Partial<Record<string, { json: string; at: number }>>>;
 
 const NONE: Texts = {};
 /** Later nobody remembers it, and it would pass for what the service has. */
@@ -13,11 +13,10 @@ const texts = createPersisted<Texts>('pelmora.forms', {
   perTab: true,
   isTyped: true,
   fallback: NONE,
-  toStored: (all) => ({ at: Date.now(), all }),
-  parse: (stored) => {
-    if (!isRecord(stored) || !isRecord(stored.all)) return undefined;
-    return Date.now() - Number(stored.at) < LONGEST_MS ? (stored.all as Texts) : undefined;
-  },
+  parse: (stored) =>
+    Object.fromEntries(
+      Object.entries(stored as Texts).filter(([, one]) => Date.now() - one!.at < LONGEST_MS),
+    ),
 });
 
 export const loadInput = texts.load;
@@ -28,29 +27,34 @@ export const isSameInput = (one: unknown, other: unknown) =>
 
 /** Stores what a form holds, for the next start of the client. Undefined removes it. */
 export function storeInput(name: string, value: unknown) {
-  const text = value === undefined ? undefined : toText(value);
-  if (texts.get()[name] === text) return;
+  const json = toText(value);
+  if (texts.get()[name]?.json === json) return;
   void texts.update((old) => {
-    const all = { ...old, [name]: text };
+    const all = { ...old, [name]: json === undefined ? undefined : { json, at: Date.now() } };
     return Object.values(all).some(Boolean) ? all : NONE;
   });
 }
 
 /** What was stored, where it still fits a form that begins with `initial`. */
-export function readInput<T>(name: string, initial: T): T {
-  const text = texts.get()[name];
-  if (text === undefined) return initial;
-  const stored: unknown = JSON.parse(text, reviveMap);
-  if (typeof stored !== typeof initial) return initial;
+export function readInput<T>(name: string, initial: T): T | undefined {
+  const input = texts.get()[name];
+  if (!input) return undefined;
+  const stored: unknown = JSON.parse(input.json, reviveMap);
+  if (typeof stored !== typeof initial) return undefined;
   // An update may have added fields.
   return (
     isRecord(initial) && !(initial instanceof Map) ? { ...initial, ...stored! } : stored
   ) as T;
 }
 
-const toText = (value: unknown) => JSON.stringify(value, replaceMap);
+/** Undefined for what isn't stored. */
+const toText = (value: unknown): string | undefined => JSON.stringify(value, replaceMap);
+
+/** As in the connection string of a database. */
+const ADDRESS_WITH_PASSWORD = /:\/\/[^\s/]*:[^\s/]*@/;
 
 function replaceMap(_: string, value: unknown) {
+  if (typeof value === 'string' && ADDRESS_WITH_PASSWORD.test(value)) return undefined;
   if (value instanceof Map) return { mapEntries: [...value] };
   // The content of a picked file is too large.
   return isRecord(value) && 'base64' in value ? { ...value, base64: undefined } : value;

@@ -19,12 +19,12 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-const open = (subjectId = 'kitchen') =>
-  render(
-    <SafeAreaProvider initialMetrics={METRICS}>
-      <RenameSheet visible title="Имя" initialName="Кухня" {...{ subjectId, onSave, onClose }} />
-    </SafeAreaProvider>,
-  );
+const sheet = (subjectId: string, initialName: string) => (
+  <SafeAreaProvider initialMetrics={METRICS}>
+    <RenameSheet visible title="Имя" {...{ subjectId, initialName, onSave, onClose }} />
+  </SafeAreaProvider>
+);
+const open = (subjectId = 'kitchen') => render(sheet(subjectId, 'Кухня'));
 
 async function type(name: string) {
   await open();
@@ -61,5 +61,11 @@ test('a name whose save fails after the sheet has gone returns to its subject on
   await open('namesake');
   expect(screen.getByDisplayValue('Кухня')).toBeTruthy();
   await open();
+  expect(screen.getByDisplayValue('Бар')).toBeTruthy();
+});
+
+test('what is typed stays when a colleague gives another name meanwhile', async () => {
+  await type('Бар');
+  await screen.rerender(sheet('kitchen', 'Зал'));
   expect(screen.getByDisplayValue('Бар')).toBeTruthy();
 });

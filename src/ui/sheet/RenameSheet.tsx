@@ -27,13 +27,7 @@ type Props = {
 export function RenameSheet({ visible, title, onClose, ...form }: Props) {
   return (
     <Sheet visible={visible} title={title} onClose={onClose}>
-      {/* Another subject or a new `initialName` resets the form. */}
-      <RenameForm
-        key={`${form.subjectId}/${form.initialName}`}
-        {...form}
-        title={title}
-        onDone={onClose}
-      />
+      <RenameForm key={form.subjectId} {...form} title={title} onDone={onClose} />
     </Sheet>
   );
 }
