@@ -1,13 +1,20 @@
+import { DEFAULT_RANGE_CHOICE } from '@/dashboards/rangeChoice';
 import { setLocale } from '@/i18n/locale';
+import { todayParts } from '@/lib/calendar/dayKey';
 import { weekAgo } from '@/lib/calendar/periods';
 import type { PeriodSelection } from '@/lib/calendar/periodSelection';
-import { dashboardQueryToSelection, periodQuery, type DashboardQuery } from './dashboardQuery';
+import {
+  dashboardQueryToSelection,
+  periodQuery,
+  rangeDashboardQuery,
+  type DashboardQuery,
+} from './dashboardQuery';
 import { choiceOnNewDay, firstChoice, periodSelection, type PeriodChoice } from './periodChoice';
 
 // The client was started on 5 August 2026 and is still open in the next week.
 jest.mock('@/lib/calendar/dayKey', () => ({
   ...jest.requireActual<object>('@/lib/calendar/dayKey'),
-  todayParts: () => ({ y: 2026, m: 7, d: 5 }),
+  todayParts: jest.fn(() => ({ y: 2026, m: 7, d: 5 })),
 }));
 
 const today = { y: 2026, m: 7, d: 5 };
@@ -66,6 +73,13 @@ test.each<[Parameters<typeof dashboardQueryToSelection>[0], PeriodSelection]>([
   ],
 ])('an older query: %j', (query, selection) => {
   expect(dashboardQueryToSelection(query)).toEqual(selection);
+});
+
+test('after midnight a range dashboard names the day that is closing by its date', () => {
+  const label = () => rangeDashboardQuery(DEFAULT_RANGE_CHOICE, today).label;
+  expect(label()).toBe('Today');
+  jest.mocked(todayParts).mockReturnValueOnce({ ...today, d: 6 });
+  expect(label()).toBe('August 5');
 });
 
 test.each<[string, Partial<PeriodChoice>, Partial<PeriodChoice>]>([

@@ -6,7 +6,7 @@ import { t } from '@/i18n/translate';
 import { calendarDaysAgo, dateFromKey, type DayParts } from '@/lib/calendar/dayKey';
 import { customPeriodSelection, customPreset, weekAgo } from '@/lib/calendar/periods';
 import type { CustomPeriod, PeriodSelection } from '@/lib/calendar/periodSelection';
-import { getReferenceDay } from '@/lib/calendar/referenceDay';
+import { getReferenceDay, isAnotherDay } from '@/lib/calendar/referenceDay';
 import type { PeriodChoice } from './periodChoice';
 
 /** The dashboard context passed to the AI editor and other screens opened from it. */
@@ -45,7 +45,9 @@ export function periodQuery(choice: PeriodChoice, today = getReferenceDay()): Pe
 /** The same for a dashboard that is read over a range. */
 export function rangeDashboardQuery(choice: RangeChoice, today: DayParts): PeriodQuery {
   const range = rangeChoiceSelection(choice, today);
-  return rangeQuery(range, rangeChoiceLabel(choice, fmtRangeDates));
+  // After midnight "Today" would be the wrong name for the day that is closing.
+  const label = isAnotherDay() ? fmtRangeDates(range) : rangeChoiceLabel(choice, fmtRangeDates);
+  return rangeQuery(range, label);
 }
 
 type Range = Omit<CustomPeriod, 'period'>;
