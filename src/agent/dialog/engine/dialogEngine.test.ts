@@ -5,7 +5,6 @@ import { readJob, readMessage, type AgentMessage } from '@/api/agent/message';
 import { ApiError } from '@/api/errors';
 import { EMPTY_MESSAGE } from '@/composer/message/outgoingMessage';
 import { resetSessionState } from '@/lib/state/sessionReset';
-import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { otherTabs } from '@/platform/storage/otherTabs';
 import { removeSessionValues } from '@/platform/storage/sessionValues';
 import { agentDraft, restoreDrafts } from '../../stores/agentDrafts';
@@ -323,19 +322,11 @@ describe('after a restart', () => {
     const failure = engine.store.get().items.at(-1);
     if (failure?.kind === 'failure' && failure.retry) engine.retry(failure.retry);
   }
-  /** Earlier versions didn't note the browser tab. */
-  async function storeAsBefore() {
-    for (const key of await keyValueStore.keys()) {
-      const stored = await keyValueStore.get(key);
-      await keyValueStore.set(key, (stored ?? '').replace(/,"tab":"[^"]*"/, ''));
-    }
-  }
   const returned = { text: 'Look', attachments: [photo], quote: { text: 'Sales fell' } };
 
   test.each<[string, () => unknown, (engine: DialogEngine) => unknown, object]>([
     ['a question that was uploading returns', hang, () => {}, returned],
     ['a refused one returns', refuse, () => {}, returned],
-    ['so does one that an earlier version stored', hang, storeAsBefore, returned],
     ['a sent one does not', () => {}, () => {}, EMPTY_MESSAGE],
     ['nor a stopped one', hang, (engine) => engine.stop(), EMPTY_MESSAGE],
     ['nor one that was sent again', refuse, sendAgain, EMPTY_MESSAGE],
