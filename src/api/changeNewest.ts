@@ -30,7 +30,7 @@ type Queued<Newest, Saved> = Pick<Change<Newest, Saved>, 'change'> & {
 const RETRY_PAUSE_MS = 600;
 
 /** Repeated as it is, a change would undo what a colleague has changed during a long silence. */
-const ONCE = { repeats: false, silenceMs: SILENCE_LIMIT_MS };
+const ONCE = { repeats: false, reloads: false, silenceMs: SILENCE_LIMIT_MS };
 
 const chains = createSessionMap<string, ReturnType<typeof createTaskChain>>();
 /** What was changed last of each target, with the changes of it that wait. */

@@ -3,6 +3,7 @@ import { serviceNow } from '@/lib/calendar/serviceClock';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { secureStore } from '@/platform/storage/secureStore';
 import { guardUnload } from '@/platform/system/unloadGuard';
+import { auth } from './account/auth';
 import { help } from './account/help';
 import { api, refreshAuthHeader } from './client';
 import { dashboards } from './dashboards/dashboards';
@@ -273,6 +274,15 @@ test('after an unclear outcome the screen loads anew once the service itself ans
   expect(replies).toEqual([]);
   expect(onDue).toHaveBeenCalledTimes(1);
   stop();
+});
+
+test('a language that the service cannot take is not sent for ever', async () => {
+  const reload = jest.fn(() => void auth.setLocale('ky').catch(() => {}));
+  const stop = onUnclearOutcome(reload);
+  mockService = ({ options }) => (options.method === 'PUT' ? html(404) : ok({}));
+  expect(await outcome(auth.setLocale('ky'))).toBe('BAD_RESPONSE 404');
+  stop();
+  expect(reload).not.toHaveBeenCalled();
 });
 
 test('an unanswered change of access loads the screen anew only if the next try fails too', async () => {

@@ -21,12 +21,17 @@ type CallRules = RequestRules & {
    * change what their own path names, and POST nothing that another request could.
    */
   changes?: string;
+  /**
+   * Whether the screen loads anew after a change that got no reply. False for a try that the caller repeats, and for
+   * what a reload itself may send: it would go on for ever.
+   */
+  reloads?: boolean;
 };
 
 export type CallOptions = CallRules & {
   method?: string;
   body?: unknown;
-  /** Whoever is signed in now, unless the request is part of a change that began earlier. */
+  /** Whoever is signed in now, unless the request was asked for earlier. */
   sender?: Sender;
   /** False for calls that need no session; they are neither signed nor repeated after a refresh. */
   auth?: boolean;
@@ -43,7 +48,7 @@ export function api<T = unknown>(
     const headers = { 'Content-Type': 'application/json', ...signature };
     return rawRequest<T>(path, { method, headers, body: json }, rules);
   };
-  return auth ? sendSigned(send, changes, sender) : send({});
+  return auth ? sendSigned(send, { ...rules, changes }, sender) : send({});
 }
 
 /** Posts a filled form with its files. */
@@ -59,7 +64,7 @@ export function apiForm<T = unknown>(
         { method: 'POST', headers, body: form },
         { silenceMs: SLOW_OPERATION_MS, ...rules },
       ),
-    rules.changes,
+    rules,
   );
 }
 
@@ -80,15 +85,17 @@ type Signature = Sender['signature'];
 type Send<T> = (signature: Signature) => Promise<T>;
 
 /** Sends a request in the name of its sender, in order with the others that change the same. */
-function sendSigned<T>(send: Send<T>, changes?: string, sender?: Sender): Promise<T> {
-  const { session, signature } = sender ?? currentSender();
+function sendSigned<T>(
+  send: Send<T>,
+  { changes, reloads = true }: CallRules = {},
+  { session, signature } = currentSender(),
+): Promise<T> {
   // One that had to wait is still this user's, though they have signed out meanwhile.
   const run = () =>
     session === currentSession() ? withTokenRefresh(send, session) : send(signature);
   if (!changes) return run();
   const reply = sendInOrder(`${session}${changes}`, run);
-  // A part of a longer change may be tried again: whoever sends that tells how it ended.
-  if (!sender) reply.catch(changeFailed);
+  if (reloads) reply.catch(changeFailed);
   return reply;
 }
 

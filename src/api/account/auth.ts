@@ -133,7 +133,9 @@ export const auth = {
 
   updateName: (name: string) => api('/auth/profile', { method: 'PATCH', body: { name } }),
 
-  setLocale: (locale: LocaleCode) => api('/auth/locale', { method: 'PUT', body: { locale } }),
+  /** Sent again with each load of `me` until the service has taken it. */
+  setLocale: (locale: LocaleCode) =>
+    api('/auth/locale', { method: 'PUT', body: { locale }, reloads: false }),
 
   uploadAvatar: async (fileUri: string) =>
     apiForm('/auth/profile/avatar', await formWithFile('file', fileUri), {
