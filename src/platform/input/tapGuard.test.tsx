@@ -12,6 +12,7 @@ class Control {
 }
 
 async function openPage() {
+  jest.spyOn(performance, 'now').mockReturnValue(0);
   Object.assign(globalThis, {
     Element: Control,
     document: { elementFromPoint: () => null },
@@ -83,9 +84,32 @@ test('a row can be pressed right after a tap that stopped the list and so brough
   await openPage();
   const [passing, row] = ['Monday', 'Tuesday'].map((text) => new Control(text));
   pressOn(passing!, { clientX: 0, timeStamp: 30_000 });
-  listeners.pointerup!({ isPrimary: true, clientX: 0, clientY: 0, timeStamp: 30_050 });
   pressOn(row!, { clientX: 0, timeStamp: 30_300, preventDefault() {} });
   expect(isDropped(row!, { detail: 1 })).toBe(false);
+});
+
+test('a second tap answers no question, although the finger slips or rests a little', async () => {
+  await openPage();
+  const dropped = ['Delete', 'Yes', 'Yes'].map((name, index) => {
+    const button = new Control(name);
+    const timeStamp = 40_000 + index * 700;
+    pressOn(button, { clientX: 0, timeStamp, preventDefault() {} });
+    // Browsers allow a tap more than this.
+    const lifted = { isPrimary: true, clientX: 12, clientY: 0, timeStamp: timeStamp + 490 };
+    listeners.pointerup?.(lifted);
+    return isDropped(button, { detail: 1 });
+  });
+  expect(dropped).toEqual([false, true, true]);
+});
+
+test('a finger that went down before a late click presses nothing that this click brings', async () => {
+  await openPage();
+  const [next, successor] = ['Continue', 'Create'].map((text) => new Control(text));
+  pressOn(next!, { clientX: 0, timeStamp: 50_000 });
+  jest.spyOn(performance, 'now').mockReturnValue(51_000);
+  expect(isDropped(next!, { detail: 1 })).toBe(false);
+  pressOn(successor!, { clientX: 0, timeStamp: 50_900, preventDefault() {} });
+  expect(isDropped(successor!, { detail: 1 })).toBe(true);
 });
 
 test('on Android, a finger whose press is dropped can still scroll', async () => {

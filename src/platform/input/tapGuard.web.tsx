@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { TapGuarding } from './tapGuard.types';
-import { createTapHistory, isTap, type Press, type Target, type Touch } from './tapHistory';
+import { createTapHistory, DOUBLE_TAP_MS, type Press, type Target, type Touch } from './tapHistory';
 
 /** Lists and dialogs can have the focus too, but no role. */
 const CONTROLS = 'a, button, input, select, textarea, [role][tabindex], [aria-hidden][tabindex]';
@@ -33,7 +33,6 @@ export const TapGuard: TapGuarding['TapGuard'] = ({ getRepeatable, children }) =
     const listening = new AbortController();
     const options = { capture: true, signal: listening.signal };
     window.addEventListener('pointerdown', onPointerDown, options);
-    window.addEventListener('pointerup', onPointerUp, options);
     window.addEventListener('pointercancel', onPointerCancel, options);
     window.addEventListener('click', onClick, options);
     return () => listening.abort();
@@ -50,11 +49,6 @@ function onPointerDown(event: PointerEvent) {
   presses = presses.slice(0, MOST_WAITING);
   // The click still comes, but no `mousedown`, which would move the focus and bring up the keyboard.
   if (!byMouse && taps.judge(press) === 'stray') event.preventDefault();
-}
-
-function onPointerUp(event: PointerEvent) {
-  const press = presses[0];
-  if (event.isPrimary && press && !isTap(press, placeOf(event))) taps.end();
 }
 
 function onPointerCancel(event: PointerEvent) {
@@ -75,6 +69,9 @@ function onClick(event: PointerEvent) {
     press.target = clicked;
   }
   const touch = taps.begin(press);
+  // On a busy page this may come late, and a finger that is down by now can't have seen what it brings.
+  const at = Math.max(press.at, performance.now() - DOUBLE_TAP_MS);
+  if (touch !== 'stray') taps.accept({ ...press, at });
   // A mouse aims better than a finger: only what the system takes for a double click can be one.
   if (press.byMouse && event.detail === 1) {
     if (touch === 'stray') taps.accept(press);

@@ -15,10 +15,8 @@ export type Target<Element> = {
   name: string | null;
 };
 
-type Place = { at: number; x: number; y: number };
-
 /** Where and when a finger went down, and on what. */
-export type Press<T> = Place & { target: T };
+export type Press<T> = { at: number; x: number; y: number; target: T };
 
 /** A stray touch only repeats the last tap, but something else has come under the finger. */
 export type Touch = 'first' | 'repeated' | 'stray';
@@ -68,9 +66,14 @@ export function createTapHistory<T extends Target<unknown>>(
     /** For a stray touch that counts after all: those that follow belong to what it hit. */
     accept,
     /** Without `release` a scroll or a drag took the touch over. */
-    end(release?: Place) {
+    end(release?: Omit<Press<T>, 'target'>) {
+      const tapped =
+        current &&
+        release &&
+        release.at - current.at < TAP_MS &&
+        distance(release, current) < TAP_SLOP;
       // Who scrolls or holds has seen what is there now.
-      if (current && !(release && isTap(current, release))) last = null;
+      if (current && !tapped) last = null;
       current = null;
     },
     expectNext() {
@@ -80,11 +83,6 @@ export function createTapHistory<T extends Target<unknown>>(
       getRepeatable = getLabels;
     },
   };
-}
-
-/** Neither a hold nor a drag. */
-export function isTap(press: Place, release: Place): boolean {
-  return release.at - press.at < TAP_MS && distance(release, press) < TAP_SLOP;
 }
 
 function distance(one: { x: number; y: number }, other: { x: number; y: number }): number {
