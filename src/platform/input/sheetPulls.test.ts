@@ -18,12 +18,15 @@ test.each<[string, x: number, y: number, scrollTop: number, left: boolean]>([
   const sheet = new Scroller();
   const target = { value: new Scroller(scrollTop) };
   leavePulls(sheet as unknown as HTMLElement);
-  const isLeft = (type: string, finger: object) => {
+  // Safari may move the touch along with the finger.
+  const finger = { clientX: 0, clientY: 0 };
+  const isLeft = (type: string) => {
     const event = new Event(type, { cancelable: true });
     return !sheet.dispatchEvent(
       Object.defineProperties(event, { target, touches: { value: [finger] } }),
     );
   };
-  isLeft('touchstart', { clientX: 0, clientY: 0 });
-  expect(isLeft('touchmove', { clientX, clientY })).toBe(left);
+  isLeft('touchstart');
+  Object.assign(finger, { clientX, clientY });
+  expect(isLeft('touchmove')).toBe(left);
 });

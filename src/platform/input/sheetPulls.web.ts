@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { HostInstance } from 'react-native';
-import { isAtTop } from './isAtTop';
+import { pullStart } from './pullStart';
 import type { UseSheetPulls } from './sheetPulls.types';
 
 export const useSheetPulls: UseSheetPulls = (enabled) => {
@@ -14,13 +14,13 @@ export const useSheetPulls: UseSheetPulls = (enabled) => {
 
 /** Not by `touch-action: pan-down`, which neither Safari nor Firefox knows. */
 export function leavePulls(area: HTMLElement): () => void {
-  let from: Touch | null = null;
+  let from: ReturnType<typeof pullStart> = null;
   const listening = new AbortController();
   const { signal } = listening;
   area.addEventListener(
     'touchstart',
-    ({ touches, target }) => {
-      from = (touches.length === 1 && isAtTop(target, area) && touches[0]) || null;
+    (event) => {
+      from = pullStart(event, area);
     },
     { signal, passive: true },
   );

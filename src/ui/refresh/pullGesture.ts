@@ -1,4 +1,4 @@
-import { isAtTop } from '@/platform/input/isAtTop';
+import { isAtTop, pullStart } from '@/platform/input/pullStart';
 
 type Pull = {
   /** The distance pulled, in px. */
@@ -11,7 +11,7 @@ const WHEEL_PAUSE_MS = 180;
 
 /** Tracks pulls that start while every scroller under the pointer is at its top. */
 export function followPull(area: HTMLElement, { onPull, onRelease }: Pull): () => void {
-  let from: Touch | null = null;
+  let from: ReturnType<typeof pullStart> = null;
   let distance = 0;
   let wheelPulls = false;
   let wheelPause: ReturnType<typeof setTimeout> | undefined;
@@ -32,8 +32,8 @@ export function followPull(area: HTMLElement, { onPull, onRelease }: Pull): () =
   const listening = new AbortController();
   const options = { signal: listening.signal, passive: true };
 
-  function onTouchStart({ touches, target }: TouchEvent) {
-    from = (touches.length === 1 && isAtTop(target, area) && touches[0]) || null;
+  function onTouchStart(event: TouchEvent) {
+    from = pullStart(event, area);
   }
 
   function onTouchMove({ touches: [finger] }: TouchEvent) {
