@@ -1,6 +1,7 @@
 import { push } from '@/api/account/push';
 import { t } from '@/i18n/translate';
 import { errorCodeOf } from '@/lib/errorCode';
+import { sessionGuard } from '@/lib/state/sessionReset';
 import { openBotLink } from '@/platform/system/botLink';
 import { links } from '@/platform/system/links';
 import { telegramIsLinked } from '../../notifications/notificationSettings';
@@ -14,9 +15,11 @@ export async function loadTelegram() {
 /** Opens the bot, where the user confirms; false when nothing opened. Call it within the press. */
 export async function linkTelegram(): Promise<boolean> {
   const bot = links.openLater(t('onb.auth.telegramOpening'));
+  const isSameSession = sessionGuard();
   try {
     const { linked, link_url: url } = await push.telegramLink();
-    if (linked) return true;
+    // Whoever signs in next would confirm the account of the one before.
+    if (linked || !isSameSession()) return true;
     if (!url) throw new Error('telegram link_url is empty');
     return await openBotLink(url, bot);
   } finally {
