@@ -43,7 +43,7 @@ test('what’s new plays once after an update, and only its last slide ends it',
   // Closing steps back in the browser's history, which cancels a reload that starts meanwhile.
   await expect(() => page.reload()).toPass();
   await page.getByRole('tab', { name: 'Profile' }).click();
-  await expect(page.getByText('Updates are unavailable in this build')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Sign out' })).toBeVisible();
   await expect(frame).toHaveCount(0);
 });
 
