@@ -81,10 +81,15 @@ function createLoad(load: () => Promise<void>) {
   return {
     start,
     /** Starts anew only what has failed: on a slow line the request under way is nearer to its reply. */
-    resume() {
+    async resume() {
       const joined = last;
-      // Of several retries that have joined it, the first one starts it anew for all.
-      return joined?.catch(() => (last === joined ? start() : last)) ?? start();
+      if (!joined) return start();
+      try {
+        await joined;
+      } catch {
+        // Of several retries that have joined it, the first one starts it anew for all.
+        await (last === joined ? start() : last);
+      }
     },
   };
 }

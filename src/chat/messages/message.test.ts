@@ -62,8 +62,18 @@ test('a question that was asked again keeps its own file, not that of the refuse
   expect(reloaded[0]).toMatchObject({ attachments: [{ name: 'june.pdf' }], sentFiles: [] });
 });
 
-test('a reload replaces only the messages that changed', () => {
-  const shown = messagesFromConversation([asked('Why?'), answered('preparing')]);
-  const reloaded = messagesFromConversation([asked('Why?'), answered('failed')], shown);
-  expect(reloaded.map((message, index) => message === shown[index])).toEqual([true, false]);
+test('a reload replaces only what changed, and the new question, which has got its id', () => {
+  const [question, last] = [asked('Why?'), { ...answered(), id: 'b' }];
+  const shown = messagesFromConversation([question, answered('preparing'), last]);
+  const newAnswer = { ...answered(), id: 'c' };
+  shown.push({ kind: 'user', text: 'And?', attachments: [] });
+  shown.push(...messagesFromConversation([newAnswer]));
+
+  const newQuestion = { ...asked('And?'), id: 'r' };
+  const records = [question, answered('failed'), last, newQuestion, newAnswer];
+  const reloaded = messagesFromConversation(records, shown);
+  expect(reloaded.filter((message, index) => message !== shown[index])).toMatchObject([
+    { id: 'a' },
+    { id: 'r' },
+  ]);
 });

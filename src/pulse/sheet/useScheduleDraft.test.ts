@@ -93,4 +93,8 @@ test('a recipient whom a colleague adds stays, before the own change arrives in 
   expect(reportSettingsChange(baseline, draft)(newest)).toEqual({
     recipient_ids: ['ivan', 'olga', 'dana'],
   });
+
+  // The own change was made without Ivan, and yet can now take him out.
+  await act(() => result.current.change({ recipientIds: ['aliya', 'dana'] }));
+  expect(result.current.draft.recipientIds).toEqual(['aliya', 'dana']);
 });
