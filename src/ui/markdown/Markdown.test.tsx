@@ -72,9 +72,13 @@ test('a change has the colour of its tone, in cards and in tables', async () => 
   expect(colorOf('+3%')).toBe(colors.ok);
 });
 
-test('a long table shows the rest of its rows on request', async () => {
+test('a long table shows the rest of its rows on request, where answers are short', async () => {
   const rows = Array.from({ length: 7 }, (_, row) => `| товар ${row} | ${row} |`);
-  await render(<Markdown>{['| а | б |', '|---|---|', ...rows].join('\n')}</Markdown>);
+  const source = ['| а | б |', '|---|---|', ...rows].join('\n');
+  const { rerender } = await render(<Markdown>{source}</Markdown>);
+  expect(screen.getByText('товар 6')).toBeTruthy();
+
+  await rerender(<Markdown rich>{source}</Markdown>);
   expect(screen.getByText('товар 4')).toBeTruthy();
   expect(screen.queryByText('товар 5')).toBeNull();
   await fireEvent.press(screen.getByText('Ещё 2 строки'));

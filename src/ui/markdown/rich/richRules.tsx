@@ -5,6 +5,7 @@ import { isReviewMeta } from '../reading/attribution';
 import { parseMetrics } from '../reading/metrics';
 import { parsePlan } from '../reading/plan';
 import { isRichBlockMeta } from '../syntax/richMarkdownPlugin';
+import { FoldRows } from '../tables/FoldRows';
 import { tableRules } from '../tables/tableRules';
 import { blockGap } from './blockLook';
 import { Callout } from './Callout';
@@ -21,7 +22,7 @@ export type RichOptions = {
   renderBody: (markdown: string, kind: CalloutKind) => ReactNode;
 };
 
-/** Render rules for the answer extensions, and for tables whose highlights fade. */
+/** Render rules for the answer extensions, and for tables, which fold and whose highlights fade. */
 export function richRules({ highlight, decimalSeparator, renderBody }: RichOptions): DrawRules {
   const richBlock: DrawRule = (node, _, { parents }) => {
     const { sourceMeta: meta, content } = node;
@@ -38,6 +39,7 @@ export function richRules({ highlight, decimalSeparator, renderBody }: RichOptio
 
   return {
     ...tableRules(highlight),
+    tbody: (_, children) => <FoldRows rows={children} />,
     rich_block: richBlock,
     spark: (node, _, { textStyle }) => renderSpark(node, textStyle, decimalSeparator),
     review: (node, children, { parents }) =>

@@ -10,7 +10,6 @@ import { tidyFigure } from '../reading/figures';
 import { changeTone } from '../reading/metrics';
 import { blockGap, tabular, TONE_COLOR } from '../rich/blockLook';
 import type { HighlightColor } from '../rich/markedText';
-import { FoldRows } from './FoldRows';
 import { cellText, tableLayout } from './tableLayout';
 
 /** An answer's width on the narrowest phone. */
@@ -21,7 +20,7 @@ export function tableRules(highlight?: HighlightColor): DrawRules {
   return {
     table,
     thead: (_, children) => <View style={look.head}>{children}</View>,
-    tbody: (_, children) => <FoldRows rows={children} />,
+    tbody: (_, children) => <>{children}</>,
     tr: (_, children, { parents }) => (
       <View style={[look.row, parents[0]?.type === 'tbody' && look.bodyRow]}>{children}</View>
     ),
