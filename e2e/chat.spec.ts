@@ -81,8 +81,10 @@ test.describe('with a service', () => {
         const printed = target instanceof HTMLIFrameElement && target.contentWindow;
         if (!printed) return;
         printed.print = () => {
+          const isFirst = !document.body.dataset.pdf;
           document.body.dataset.pdf = document.title;
-          printed.dispatchEvent(new Event('afterprint'));
+          // Some phones never report the end.
+          if (isFirst) printed.dispatchEvent(new Event('afterprint'));
         };
       }
       document.addEventListener('load', replacePrint, true);
@@ -94,7 +96,11 @@ test.describe('with a service', () => {
     const questions = page.frameLocator('[data-testid=chat-print-frame]').locator('.q');
     await expect(questions).toHaveText(['Revenue, as a file']);
 
+    await button(page, 'Share answer').click();
+    await button(page, 'Export PDF').click();
+    await expect(page).toHaveTitle('Revenue, as a file');
     await button(page, 'History').click();
+    await expect(page).toHaveTitle('Pelmora');
     await button(page, 'Conversation actions: What sells best?').click();
     await page.getByText('Pin', { exact: true }).click();
     await expect(buttons(page, /^Conversation actions/).first()).toHaveAccessibleName(

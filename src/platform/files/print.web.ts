@@ -3,9 +3,19 @@ import type { Print } from './print.types';
 
 const FRAME = 'chat-print-frame';
 
+// A wide window shows the client in a frame.
+const tab = window.frameElement?.ownerDocument ?? document;
+const ownTitle = tab.title;
+const restoreTitle = () => {
+  tab.title = ownTitle;
+};
+
 // Not once it is printed: an iPhone reports that as soon as its print dialog opens, which still reads the frame.
 const removePrinted = () => document.getElementById(FRAME)?.remove();
-onSessionReset(removePrinted);
+onSessionReset(() => {
+  removePrinted();
+  restoreTitle();
+});
 
 /** Through a hidden frame: expo-print would print the app itself. */
 export const printHtml: Print['printHtml'] = async (html, title) => {
@@ -30,19 +40,12 @@ export const printHtml: Print['printHtml'] = async (html, title) => {
   await page.document.fonts.ready;
   // Signed out meanwhile.
   if (!frame.isConnected) return null;
-  page.addEventListener('afterprint', nameTab(title), { once: true });
+  // Chromium names the PDF after the browser's tab.
+  tab.title = title;
+  page.addEventListener('afterprint', restoreTitle, { once: true });
+  // Some phones report no end. The page is touched again only after the dialog.
+  window.addEventListener('pointerdown', restoreTitle, { once: true, capture: true });
   page.focus();
   page.print();
   return null;
 };
-
-/** Chromium names the PDF after the browser's tab. The result gives the tab its own name back. */
-function nameTab(title: string): () => void {
-  // A wide window shows the client in a frame.
-  const tab = window.frameElement?.ownerDocument ?? document;
-  const own = tab.title;
-  tab.title = title;
-  return () => {
-    tab.title = own;
-  };
-}
