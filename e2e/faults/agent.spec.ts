@@ -6,12 +6,11 @@ import { switchOrganisation } from '../support/profileTab.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { longPress } from '../support/touch.ts';
 import { field } from '../support/uncovered.ts';
-import { switchInMidRequest, toast, underEachFault } from './faults.ts';
+import { FAILURE, switchInMidRequest, toast, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
 const QUESTION = 'Revenue yesterday?';
-const FAILURE = /connection|error|Couldn’t/;
 
 const openTab = (page: Page) => page.getByRole('tab', { name: /Agents/ }).click();
 

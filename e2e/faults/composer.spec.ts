@@ -5,7 +5,7 @@ import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { dictate, FAKE_MICROPHONE } from '../support/microphone.ts';
 import { openSignedIn } from '../support/signedIn.ts';
-import { switchInMidRequest, toast, underEachFault } from './faults.ts';
+import { FAILURE, switchInMidRequest, toast, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } }, launchOptions: FAKE_MICROPHONE });
 
@@ -26,7 +26,7 @@ test('a dictation', async ({ page, service }) => {
     requests,
     send,
     async failed() {
-      await expect(toast(page)).toHaveText(/An unexpected error/);
+      await expect(toast(page)).toHaveText(FAILURE);
       await expect(page.getByRole('status', { name: 'Recording kept' })).toBeVisible();
       await expect(page.getByText('a.csv')).toBeVisible();
     },

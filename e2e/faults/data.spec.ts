@@ -5,12 +5,11 @@ import { openData } from '../data/dataScreens.ts';
 import { button, press } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
-import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
+import { FAILURE, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 test.describe.configure({ timeout: 120_000 });
 
-const FAILURE = /^(Can’t reach the server|An unexpected error|Could not )/;
 const faults = TRANSPORT_FAULTS;
 
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });

@@ -10,8 +10,8 @@ const FAULTS = {
   'a reply of the wrong shape': (control, requests) => control.garble(requests),
 } satisfies Record<string, (control: Control, requests: Requests) => () => void>;
 
-/** What most places say when a request has failed. */
-export const FAILURE = /unexpected error|connection/i;
+/** What the client says when a request has failed. */
+export const FAILURE = /unexpected error|connection|Could not |Couldn’t /;
 
 export type FaultName = keyof typeof FAULTS;
 

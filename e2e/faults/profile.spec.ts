@@ -3,11 +3,9 @@ import { choosePicture } from '../support/choosePicture.ts';
 import { expect, test } from '../support/client.ts';
 import { openHiddenRoute } from '../support/openHiddenRoute.ts';
 import { openSignedIn } from '../support/signedIn.ts';
-import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
+import { FAILURE, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
-
-const FAILURE = /^(Can’t reach the server|An unexpected error|Could not |Couldn’t )/;
 
 test.beforeEach(async ({ page, service }) => {
   await openSignedIn(page, service);
@@ -26,7 +24,7 @@ test('a notification setting', async ({ page, service }) => {
     send: () => answers.click(),
     async failed() {
       await expect(answers).toBeChecked();
-      await expect(toast(page)).toHaveText(/Could not save the setting|connection/);
+      await expect(toast(page)).toHaveText(FAILURE);
     },
   });
 

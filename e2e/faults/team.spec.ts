@@ -3,12 +3,11 @@ import type { RunningService } from '../../service/start.ts';
 import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openSignedIn } from '../support/signedIn.ts';
-import { switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
+import { FAILURE, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
-const failureShown = (page: Page) =>
-  expect(toast(page).last()).toHaveText(/unexpected error|connection|change access/);
+const failureShown = (page: Page) => expect(toast(page).last()).toHaveText(FAILURE);
 
 async function openFromProfile(page: Page, service: RunningService, row: RegExp) {
   await openSignedIn(page, service);

@@ -46,7 +46,7 @@ test('the order of widgets, and a removal', async ({ page, service }) => {
     faults: TRANSPORT_FAULTS,
     send: () => moveDown.press('Enter'),
     async failed() {
-      await expect(toast(page)).toHaveText(/Could not save the order|connection/);
+      await expect(toast(page)).toHaveText(FAILURE);
       // Only a card that is not the last can move down.
       await expect(moveDown).toBeEnabled();
     },
