@@ -105,6 +105,8 @@ const styles = StyleSheet.create({
   list: { flexGrow: 1, gap: 12, paddingHorizontal: 20, paddingTop: 8 },
   header: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 12,
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 36,

@@ -132,6 +132,8 @@ const styles = StyleSheet.create({
   page: { gap: 12 },
   heading: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 12,
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 36,
