@@ -45,7 +45,7 @@ async function storedOfPerson(page: Page): Promise<string[]> {
 
 /** Reads the markup, so that hidden tabs, labels and fields count too. */
 async function expectNothingPrivate(page: Page) {
-  await expect.poll(async () => (await page.content()).match(PRIVATE)).toBeNull();
+  expect((await page.content()).match(PRIVATE)).toBeNull();
 }
 
 test('an owner’s day leaves nothing behind for the next person', async ({ page, service }) => {

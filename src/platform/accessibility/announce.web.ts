@@ -1,10 +1,7 @@
+import { onSessionReset } from '@/lib/state/sessionReset';
 import type { Announce } from './announce.types';
 
-/** Long enough for any screen reader to take the text up. */
-const KEPT_MS = 7_000;
-
 let region: HTMLElement | null = null;
-let clearing: ReturnType<typeof setTimeout> | undefined;
 
 function liveRegion(): HTMLElement {
   if (region) return region;
@@ -21,7 +18,10 @@ export const announce: Announce = (text) => {
   spoken.textContent = '';
   // A repeated text is announced again only if the live region was emptied in between.
   setTimeout(() => (spoken.textContent = text), 50);
-  // An answer would otherwise stay in the page after a sign-out.
-  clearTimeout(clearing);
-  clearing = setTimeout(() => (spoken.textContent = ''), KEPT_MS);
 };
+
+// Not any sooner: a screen reader may read the text only once it has finished what it is saying.
+onSessionReset(() => {
+  region?.remove();
+  region = null;
+});
