@@ -14,10 +14,6 @@ export const hasEngine = (engine: OtherEngine) =>
 /** Installs the engines that are missing, and tells which can't be had here. */
 export async function provideOtherEngines(): Promise<string[]> {
   const missing = () => (Object.keys(ENGINES) as OtherEngine[]).filter((name) => !hasEngine(name));
-  const wanted = missing();
-  if (wanted.length > 0) {
-    const packages = wanted.flatMap((name) => ENGINES[name].packages);
-    await installPackages(packages, wanted.join(' and '));
-  }
+  for (const name of missing()) await installPackages(ENGINES[name].packages, name);
   return missing().map((name) => `${name} (Debian's ${ENGINES[name].packages.join(' and ')})`);
 }
