@@ -1,3 +1,5 @@
+import type { ChildProcess } from 'node:child_process';
+
 /** What an owner's day needs of a browser. */
 export type Driver = {
   open: (url: string) => Promise<void>;
@@ -37,3 +39,7 @@ export const keysOf = (text: string) => [
     ]),
   },
 ];
+
+/** A browser that failed to start, or no longer answers, would otherwise go on for ever. */
+export const endWithTests = (program: ChildProcess) =>
+  void process.once('exit', () => program.kill());

@@ -4,7 +4,7 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { PHONE } from '../support/phone.ts';
-import { keysOf, clickAt, type Driver } from './driver.ts';
+import { clickAt, endWithTests, keysOf, type Driver } from './driver.ts';
 
 type Frame = { context: string; children: Frame[] };
 type Evaluated = { result: { value?: string }; exceptionDetails?: { text: string } };
@@ -18,6 +18,7 @@ export async function startFirefox(): Promise<Driver> {
     env: { ...process.env, HOME: profile, TZ: PHONE.timezoneId },
     stdio: ['ignore', 'ignore', 'pipe'],
   });
+  endWithTests(browser);
   const address = await new Promise<string>((resolve, reject) => {
     let output = '';
     browser.stderr.on('data', (chunk) => {
@@ -78,7 +79,8 @@ export async function startFirefox(): Promise<Driver> {
       const ended = once(browser, 'exit');
       browser.kill();
       await ended;
-      await rm(profile, { recursive: true, force: true });
+      // Its helpers may still be writing there.
+      await rm(profile, { recursive: true, force: true, maxRetries: 5 });
     },
   };
 }

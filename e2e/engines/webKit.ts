@@ -1,22 +1,26 @@
 import { expect } from '@playwright/test';
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { createServer, type AddressInfo } from 'node:net';
 import { PHONE } from '../support/phone.ts';
-import { keysOf, clickAt, type Driver } from './driver.ts';
+import { clickAt, endWithTests, keysOf, type Driver } from './driver.ts';
+
+/** Plus the display's number, which nobody else has. A free port of the system's choice could be taken meanwhile. */
+const FIRST_PORT = 20_000;
 
 /** WebKitGTK, which has Safari's engine, on a display of its own and driven by WebDriver. */
 export async function startWebKit(): Promise<Driver> {
   // It ends itself with its last window.
-  const display = spawn('Xvfb', ['-displayfd', '1', '-terminate', '-nolisten', 'tcp'], {
-    stdio: ['ignore', 'pipe', 'ignore'],
-  });
-  const [number] = await once(display.stdout, 'data');
-  const port = await freePort();
+  const options = ['-displayfd', '1', '-terminate', '-nolisten', 'tcp'];
+  const display = spawn('Xvfb', options, { stdio: ['ignore', 'pipe', 'ignore'] });
+  endWithTests(display);
+  const [output] = await once(display.stdout, 'data');
+  const number = Number(output);
+  const port = FIRST_PORT + number;
   const driver = spawn('WebKitWebDriver', [`--port=${port}`], {
-    env: { ...process.env, DISPLAY: `:${String(number).trim()}`, TZ: PHONE.timezoneId },
+    env: { ...process.env, DISPLAY: `:${number}`, TZ: PHONE.timezoneId },
     stdio: 'ignore',
   });
+  endWithTests(driver);
 
   async function send(method: string, path: string, body?: object) {
     const url = `http://127.0.0.1:${port}${path}`;
@@ -63,12 +67,4 @@ export async function startWebKit(): Promise<Driver> {
       display.kill();
     },
   };
-}
-
-async function freePort(): Promise<number> {
-  const server = createServer().listen(0, '127.0.0.1');
-  await once(server, 'listening');
-  const { port } = server.address() as AddressInfo;
-  await once(server.close(), 'close');
-  return port;
 }
