@@ -129,6 +129,17 @@ test.describe('a dashboard with a few widgets', () => {
       .toContain('date_start=2026-07-03&date_end=2026-07-09');
   });
 
+  test('is shared with the days of its range, on which the public link stays', async ({ page }) => {
+    await page.getByText('Month', { exact: true }).click();
+    await page.getByText('July 2026').click();
+    await page.getByText('Choose a date range').click();
+    await button(page, 'Year to date').click();
+    await expect(page.getByTestId('dashboard-period')).toHaveText('Year to date');
+    await page.getByTestId('dashboard-header-menu').click();
+    await page.getByRole('menuitem', { name: 'Share' }).click();
+    await expect(button(page, 'Change period: Custom · Jan 1 – Jul 28')).toBeVisible();
+  });
+
   test('offers its editor again after another period was opened or could not be', async ({
     page,
     service: { control },

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { isRangeDashboard } from '@/dashboards/dashboard';
 import { fmtRangeDates } from '@/i18n/periodDates';
 import { useLocalized } from '@/i18n/useLocalized';
 import { lazySheet } from '@/ui/lazy/lazySheet';
@@ -18,11 +17,8 @@ export function HeaderActions({ shown, features }: Props) {
   const datesOf = useLocalized(fmtRangeDates);
   const period = {
     initialSelection: selection,
-    // A link keeps its dates, so a preset's name such as "Today" would mislead.
-    periodLabel:
-      isRangeDashboard(dashboard) && selection.period === 'custom'
-        ? datesOf(selection)
-        : query.label,
+    // A link keeps its dates, so a preset's name such as "Today" or "Year to date" would mislead.
+    periodLabel: selection.period === 'custom' ? datesOf(selection) : query.label,
   };
   // As of the sheet's opening: with another period, which a new day brings, the sheet would start over.
   const [shared, setShared] = useState<typeof period | null>(null);
