@@ -215,6 +215,20 @@ test('a failed question that was answered at the second try is not offered again
 });
 
 test.each([
+  ['is answered after all leaves the composer', { status: 'succeeded', result }, ''],
+  ['has failed stays there', { status: 'failed' }, 'Why?'],
+])('after a refused poll and a restart, a question that %s', async (_, end, text) => {
+  await asking();
+  await answer(START, RUNNING);
+  await refuse(POLL, 'TOO_MANY_REQUESTS');
+  endApp();
+  const { chat } = await mount();
+  expect(chat.draft.get().text).toBe('Why?');
+  await answer(POLL, { ...RUNNING, ...end });
+  expect(chat.draft.get().text).toBe(text);
+});
+
+test.each([
   [
     'never arrived returns beside what was typed since',
     () => refuse(POLL, 'CHAT_JOB_NOT_FOUND'),

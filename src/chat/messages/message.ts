@@ -60,6 +60,16 @@ type DemoMessage = { id?: undefined } & ({ kind: 'answer' } | { kind: 'fix'; res
 
 export type ChatMessage = Question | Answer | DemoMessage;
 
+/** `jobId` is that of the job which may be answering it after all. */
+export type FailedQuestion = { message: OutgoingMessage; jobId: string | null };
+
+/** The question of a failure at the end of the conversation. */
+export function failedQuestion(list: readonly ChatMessage[]): FailedQuestion | null {
+  const last = list.at(-1);
+  if (last?.kind !== 'ai' || !last.unsent) return null;
+  return { message: last.unsent, jobId: last.retry?.progressId ?? null };
+}
+
 /** The service keeps the names of a question's files as its last line, after a paper clip. */
 export function splitAttachedFiles(text: string): { text: string; files: string[] } {
   const marker = /\n\u{1F4CE} ([^\n]*)$/u.exec(text);

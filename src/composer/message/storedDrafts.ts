@@ -43,9 +43,9 @@ export const toStoredMessage = (message: OutgoingMessage) => ({
   hadFiles: hasUnstoredFiles(message),
 });
 
-/** One message for each id. It outlives a restart, not the session. */
-export const createStoredMessages = (keyOf: (id: string) => string) =>
-  createPersistedFamily<OutgoingMessage>(keyOf, {
+/** One message for each place where it can be written, such as a dialog. It outlives the screen and a restart, not the session. */
+export function createStoredDrafts(keyOf: (id: string) => string) {
+  const places = createPersistedFamily<OutgoingMessage>(keyOf, {
     lifetime: 'session',
     perTab: true,
     isTyped: true,
@@ -54,10 +54,6 @@ export const createStoredMessages = (keyOf: (id: string) => string) =>
     toStored: toStoredMessage,
     isPartlyStored: hasUnstoredFiles,
   });
-
-/** One message for each place where it can be written, such as a dialog. It outlives the screen too. */
-export function createStoredDrafts(keyOf: (id: string) => string) {
-  const places = createStoredMessages(keyOf);
   const drafts = createSessionMap<string, MessageDraft>();
   return (id: string): MessageDraft => {
     const known = drafts.get(id);
