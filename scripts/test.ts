@@ -69,14 +69,17 @@ async function exportAll(names: string[]): Promise<boolean> {
   return ok;
 }
 
+const missingBrowsers: string[] = [];
 // First, because without a browser everything else would be for nothing.
 if (needsBrowser) {
   await provideChromium();
-  // For what the lightest doesn't have, such as a back button.
-  await provideChromium('full');
+  // For what the lightest doesn't have, such as a back button. Without it those tests are skipped.
+  await provideChromium('full').catch(() =>
+    missingBrowsers.push("a whole Chromium (Debian's chromium)"),
+  );
 }
-const needsEngines = browserFiles.some((file) => inArea(file, 'engines'));
-const missingEngines = needsEngines ? await provideOtherEngines() : [];
+if (browserFiles.some((file) => inArea(file, 'engines')))
+  missingBrowsers.push(...(await provideOtherEngines()));
 await clearResults();
 await buildGenerated();
 
@@ -101,7 +104,7 @@ if (webBuilt) await runBrowserTests();
 
 const { passed, failed, flaky } = await readResults();
 if (flaky.length > 0) console.log(['\nPassed only on retry:', ...flaky].join('\n  '));
-if (missingEngines.length > 0) console.log(`\nNot tested in ${missingEngines.join(' or ')}`);
+if (missingBrowsers.length > 0) console.log(`\nNot tested in ${missingBrowsers.join(' or ')}`);
 if (failedSteps.length > 0) console.log(`\nFailed: ${failedSteps.join(', ')}`);
 console.log(
   `\n${passed + passedSteps.length} passed, ${Math.max(failed, failedSteps.length)} failed`,

@@ -8,7 +8,8 @@ const EXTENSION = path.resolve('e2e/support/backButton');
 
 /** A test in a browser that has buttons. Its back button skips what a page added without being touched. */
 export const test = base.extend({
-  context: async ({ headless }, provide) => {
+  context: async ({ headless }, provide, testInfo) => {
+    testInfo.skip(!findChromium('full'), 'a whole Chromium is not installed');
     const context = await chromium.launchPersistentContext('', {
       ...PHONE,
       headless,

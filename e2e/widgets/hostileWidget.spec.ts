@@ -97,6 +97,7 @@ test('a page that navigates away sends no request, and the others stay', async (
 test("a page can't send figures as the names of hosts to which the browser connects ahead", async ({
   service,
 }) => {
+  test.skip(!findChromium('full'), 'a whole Chromium is not installed');
   const { hosts, proxy } = await listenForHosts();
   // Only a whole browser connects ahead.
   const browser = await chromium.launch({ executablePath: findChromium('full'), proxy });
