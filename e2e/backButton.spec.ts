@@ -47,3 +47,21 @@ test('each press goes back one step of a set-up, also after a reload', async ({
   await expect(page.getByText(/^Step 3 of/)).toBeVisible();
   await goBackTo(page, 'Add your locations', 'Tell us about your business', 'Stop setting up?');
 });
+
+test('works while Safari takes no more entries', async ({ page, service }) => {
+  await page.addInitScript(() => {
+    const pushState = window.history.pushState.bind(window.history);
+    let left = 4;
+    window.history.pushState = (...entry) => {
+      if (left === 0) throw new DOMException('Too many entries', 'SecurityError');
+      left -= 1;
+      pushState(...entry);
+    };
+  });
+  await openSignedIn(page, service);
+  await press(page, 'Dashboard actions');
+  const settings = page.getByRole('menuitem', { name: 'Settings' });
+  await expect(settings).toBeVisible();
+  await pressBrowser(page.context(), 'goBack');
+  await expect(settings).toBeHidden();
+});

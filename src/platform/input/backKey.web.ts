@@ -72,8 +72,12 @@ function settle(delay = 0) {
 }
 
 function addEntries() {
-  for (let next = depth + 1; next <= ENTRIES; next += 1) {
-    window.history.pushState({ depth: next }, '');
+  try {
+    for (let next = depth + 1; next <= ENTRIES; next += 1) {
+      window.history.pushState({ depth: next }, '');
+    }
+  } catch {
+    // Safari takes a hundred in ten seconds, then throws. A later touch adds the others.
   }
   depth = readDepth();
 }
