@@ -30,13 +30,25 @@ test('a demand is announced once, and once more when it is dropped', () => {
   expect(readRequiredBuild()).toBeNull();
 });
 
-test('a raised requirement restarts the app, once nothing typed would be lost', () => {
-  const reload = jest.spyOn(updates, 'reload').mockResolvedValue();
+test.each([
+  ['once nothing typed would be lost', (release: () => void) => release(), 1_000],
+  ['over a form that was forgotten', () => {}, 3_600_000],
+])('a raised requirement restarts the app %s', (_, leave, afterMs) => {
+  jest.useFakeTimers();
+  rememberRequiredBuild(null);
+  const reload = jest.spyOn(updates, 'reload').mockReset().mockResolvedValue();
   const release = guardUnload();
   syncRequiredBuild({ android: 1_000 });
-  expect(reload).not.toHaveBeenCalled();
+  // A recording has ended, and its text is to be sent.
   release();
+  const releaseText = guardUnload();
+  jest.advanceTimersByTime(60_000);
+  expect(reload).not.toHaveBeenCalled();
+  leave(releaseText);
+  jest.advanceTimersByTime(afterMs);
   expect(reload).toHaveBeenCalledTimes(1);
+  releaseText();
+  jest.useRealTimers();
 });
 
 test('a stored text that is no record counts as none', () => {

@@ -5,6 +5,8 @@ import { updates } from '../version/updates';
 import { secureStore } from './secureStore';
 
 const STORED = 'pelmora.requiredBuild';
+/** A form that has been open for longer is forgotten. What was typed into it is stored. */
+const LONGEST_FORM_MS = 3_600_000;
 
 /** The last required build that the service announced, read synchronously at start. */
 export function readRequiredBuild(): RequiredBuild | null {
@@ -44,7 +46,8 @@ export function rememberRequiredBuild(
   return blocks(next) !== blocks(previous);
 }
 
-/** Reloads the app when the requirement blocks or unblocks this build, but not over unsaved input. */
+/** Reloads the app when the requirement blocks or unblocks this build, but not over a form that is being filled in. */
 export function syncRequiredBuild(sent: unknown): void {
-  if (rememberRequiredBuild(sent)) whenUnguarded(() => updates.reload().catch(() => {}));
+  if (rememberRequiredBuild(sent))
+    whenUnguarded(() => updates.reload().catch(() => {}), LONGEST_FORM_MS);
 }

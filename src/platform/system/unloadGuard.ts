@@ -2,6 +2,8 @@ import { useEffect } from 'react';
 import { createStore } from '@/lib/state/store';
 import { askBeforeUnload } from './unloadQuestion';
 
+const CHECK_MS = 1_000;
+
 const guards = new Set<object>();
 const guarded = createStore(false);
 
@@ -32,11 +34,14 @@ export function useUnloadGuard(isUnsaved: boolean) {
 export const isUnloadGuarded = guarded.get;
 export const useUnloadGuarded = guarded.useValue;
 
-/** Calls `restart` as soon as nothing would be lost by it. */
-export function whenUnguarded(restart: () => void) {
+/** Calls `restart` once nothing would be lost by it, and at the latest after `longestMs`. */
+export function whenUnguarded(restart: () => void, longestMs: number) {
   if (!guarded.get()) return restart();
-  const unsubscribe = guarded.subscribe(() => {
-    unsubscribe();
+  const latest = Date.now() + longestMs;
+  // Not on the change itself: there is no guard for a moment while a dictated text takes over from its recording.
+  const timer = setInterval(() => {
+    if (guarded.get() && Date.now() < latest) return;
+    clearInterval(timer);
     restart();
-  });
+  }, CHECK_MS);
 }
