@@ -15,7 +15,7 @@ export function useSavedText(stored: string, save: (typed: string) => Promise<un
   const [saving, setSaving] = useState<string | null>(null);
   const shown = saving ?? stored;
   // A browser reloads the page without a blur.
-  useUnloadGuard(typing !== null && typing.trim() !== shown);
+  useUnloadGuard(typing !== null && oneLine(typing) !== shown);
 
   async function commit() {
     const typed = oneLine(draft.get());
