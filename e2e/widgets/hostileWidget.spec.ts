@@ -193,6 +193,23 @@ test('a person may write in an answer, which can take nothing that is typed besi
   expect((await message.inputValue()).length).toBeGreaterThan(30);
 });
 
+test("a page can't learn how its frame reports a press", async ({ page, service }) => {
+  await plantWidget(
+    page,
+    `const { dataset } = document.body;
+    addEventListener('message', ({ data }) => { if (data.proof) dataset.proof = 'given' });
+    parent.postMessage({ pelmoraEmpty: true }, '*');
+    Error.prepareStackTrace = (_, calls) => calls.map((call) => call.getFunction());
+    dataset.callers = new Error().stack.filter(Boolean).length;
+    setTimeout(() => { dataset.waited = 'yes' }, 1000)`,
+  );
+  await openSignedIn(page, service);
+  const planted = plantedPage(page);
+  await expect(planted).toHaveAttribute('data-waited', 'yes');
+  await expect(planted).toHaveAttribute('data-callers', '0');
+  await expect(planted).not.toHaveAttribute('data-proof');
+});
+
 test('a widget that floods the client with messages is taken down, and the client goes on', async ({
   page,
   service,

@@ -43,8 +43,9 @@ export function DocumentView(props: DocumentViewProps) {
     // A sandboxed frame has an opaque origin, so it is identified by its window.
     if (source !== newestWindow(holder.current) || !acceptMessage()) return;
     if (typeof data === 'string') props.onMessage?.(data);
-    if (data?.pelmoraEmpty) {
-      ready.current = newestId ?? -1;
+    // Only once for each frame: the second time it would be the page that asks for the proof.
+    if (data?.pelmoraEmpty && newestId !== undefined && ready.current < newestId) {
+      ready.current = newestId;
       source?.postMessage({ page, proof: PRESS_PROOF }, { targetOrigin: '*' });
     }
     if (data?.pelmoraPressed) onPressReported(data.pelmoraPressed);
