@@ -54,8 +54,8 @@ test.each<[Step[], string]>([
   const take: Record<Step, () => unknown> = {
     switch: () => currentOrgId.set('b'),
     close: unmount,
-    saved: () => settle(true),
-    failed: () => settle(false),
+    saved: () => act(() => settle(true)),
+    failed: () => act(() => settle(false)),
     'sign out': signOut,
     'end the app': () => endApp(unmount),
   };
