@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { AppState } from 'react-native';
 import { connections } from '@/api/data/connections';
 import { resetSessionState } from '@/lib/state/sessionReset';
+import { openApp } from '@/ui/timing/appState.testing';
 import { markConnectionsChanged } from './revision';
 import { STALE_AFTER_MS, useLivePointConnections, useRefreshOnFocus } from './useConnections';
 
@@ -48,15 +48,11 @@ test('reloads on return only when old, or changed since its load began', async (
 });
 
 test('shows what a colleague has repaired to whoever comes back to the client', async () => {
-  AppState.currentState = 'active';
-  const listening = jest.spyOn(AppState, 'addEventListener');
+  const comeBack = openApp();
   const { result } = await renderHook(() => useLivePointConnections('org', 'p'));
   list.mockResolvedValue([]);
   jest.advanceTimersByTime(STALE_AFTER_MS + 1);
-  for (const state of ['background', 'active'] as const) {
-    AppState.currentState = state;
-    await act(async () => listening.mock.calls.forEach(([, listener]) => listener(state)));
-  }
+  await comeBack();
   expect(result.current.items).toEqual([]);
 });
 

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { AppState } from 'react-native';
 import { activity } from '@/api/organisation/activity';
+import { openApp } from '@/ui/timing/appState.testing';
 import { useMemberActivity } from './useMemberActivity';
 
 jest.mock('@/platform/network/service', () => ({ apiEnabled: true }));
@@ -25,13 +25,9 @@ test.each([
     .mockResolvedValueOnce(page([12, 8], 'older'))
     .mockResolvedValueOnce(page([8, 4]))
     .mockResolvedValueOnce(page(newest, 'older'));
-  AppState.currentState = 'active';
-  const listening = jest.spyOn(AppState, 'addEventListener').mockClear();
+  const comeBack = openApp();
   const { result } = await renderHook(() => useMemberActivity('o', 'u'));
   await act(async () => result.current.loadMore());
-  for (const state of ['background', 'active'] as const) {
-    AppState.currentState = state;
-    await act(async () => listening.mock.calls.forEach(([, listener]) => listener(state)));
-  }
+  await comeBack();
   expect(result.current.sessions.map(({ start }) => new Date(start).getHours())).toEqual(shown);
 });
