@@ -3,14 +3,10 @@ import { createPerson } from '../service/world/people.ts';
 import { button, buttons } from './support/buttons.ts';
 import { expect, fillSignIn, test } from './support/client.ts';
 import { openOfflineDemo, test as offline } from './support/offlineDemo.ts';
+import { openFromProfile } from './support/profileTab.ts';
 import { openSignedIn } from './support/signedIn.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
-
-async function openFromProfile(page: Page, row: RegExp) {
-  await page.getByRole('tab', { name: 'Profile' }).click();
-  await button(page, row).click();
-}
 
 async function createInvitation(page: Page, name: string) {
   await button(page, 'Invite a teammate').click();

@@ -6,7 +6,9 @@ import type { Driver } from './driver.ts';
 import { startFirefox } from './firefox.ts';
 import { startWebKit } from './webKit.ts';
 
-export type Engine = 'Chromium' | 'WebKit' | 'Firefox';
+export const ENGINES = ['Chromium', 'WebKit', 'Firefox'] as const;
+
+type Engine = (typeof ENGINES)[number];
 
 const driveChromium = (page: Page): Driver => ({
   open: async (url) => void (await page.goto(url)),

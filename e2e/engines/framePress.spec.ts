@@ -1,8 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { expect } from '../support/client.ts';
-import { test, type Engine } from './browser.ts';
+import { ENGINES, test } from './browser.ts';
 
-const ENGINES: Engine[] = ['Chromium', 'WebKit', 'Firefox'];
 const FOLDER = 'assets/src/platform/webView';
 
 for (const engine of ENGINES) {

@@ -1,8 +1,6 @@
 import { expect } from '../support/client.ts';
-import { test, type Engine } from './browser.ts';
+import { ENGINES, test } from './browser.ts';
 import { personAt } from './person.ts';
-
-const ENGINES: Engine[] = ['Chromium', 'WebKit', 'Firefox'];
 
 for (const engine of ENGINES) {
   test.describe(engine, () => {

@@ -1,19 +1,13 @@
 import type { Page } from '@playwright/test';
-import type { RunningService } from '../../service/start.ts';
 import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
+import { openFromProfile } from '../support/profileTab.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { FAILURE, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
 const failureShown = (page: Page) => expect(toast(page).last()).toHaveText(FAILURE);
-
-async function openFromProfile(page: Page, service: RunningService, row: RegExp) {
-  await openSignedIn(page, service);
-  await page.getByRole('tab', { name: 'Profile' }).click();
-  await button(page, row).click();
-}
 
 async function confirm(page: Page, trigger: string | RegExp, action: string) {
   await button(page, trigger).click();
@@ -23,7 +17,8 @@ async function confirm(page: Page, trigger: string | RegExp, action: string) {
 
 test('an invitation, and deleting it', async ({ page, service }) => {
   const { control } = service;
-  await openFromProfile(page, service, /^Team/);
+  await openSignedIn(page, service);
+  await openFromProfile(page, /^Team/);
   await button(page, 'Invite a teammate').click();
   await page.getByRole('textbox', { name: 'Who is the link for' }).fill('Timur');
   await button(page, 'Continue').click();
@@ -60,7 +55,8 @@ test('an invitation, and deleting it', async ({ page, service }) => {
 test('a member’s name, role, dashboards and removal', async ({ page, service }) => {
   const { control } = service;
   control.garble('/elena/activity', undefined, 1);
-  await openFromProfile(page, service, /^Team/);
+  await openSignedIn(page, service);
+  await openFromProfile(page, /^Team/);
   await button(page, /^Elena/).click();
   await expect(page.getByText(/Couldn’t load the history/)).toBeVisible();
   await button(page, 'Retry').click();
@@ -130,7 +126,8 @@ test('what a colleague has just deleted leaves the team here too', async ({ page
 
   const invite = { role: 'user', dashboard_ids: ['almaty'], label: 'Timur' };
   const created = (await asColleague('POST', '/invites', invite)) as { data: { id: string } };
-  await openFromProfile(page, service, /^Team/);
+  await openSignedIn(page, service);
+  await openFromProfile(page, /^Team/);
   await page.getByText('Waiting to join · 1').waitFor();
   await deleteAfterColleague(`/invites/${created.data.id}`, () =>
     confirm(page, /^Delete link:/, 'Delete link'),
@@ -149,7 +146,8 @@ test('what a colleague has just deleted leaves the team here too', async ({ page
 test('a dashboard’s name and locations', async ({ page, service }) => {
   const { control } = service;
   const name = page.getByRole('textbox', { name: 'Name' });
-  await openFromProfile(page, service, /^Dashboards/);
+  await openSignedIn(page, service);
+  await openFromProfile(page, /^Dashboards/);
   await button(page, 'Almaty').click();
   await underEachFault(control, {
     requests: /PATCH \S+\/almaty$/,
@@ -179,7 +177,8 @@ test('a dashboard’s name and locations', async ({ page, service }) => {
 
 test('leaving, and deleting the account', async ({ page, service }) => {
   const { control } = service;
-  await openFromProfile(page, service, /^Team/);
+  await openSignedIn(page, service);
+  await openFromProfile(page, /^Team/);
   async function failed() {
     await failureShown(page);
     await expect(button(page, 'Leave organization')).toBeEnabled();

@@ -1,19 +1,13 @@
 import type { Page } from '@playwright/test';
-import type { RunningService } from '../../service/start.ts';
 import { button, press } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
+import { openFromProfile } from '../support/profileTab.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { toast } from './faults.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
 const ELENA_DASHBOARDS = 'PUT /orgs/mindal/members/elena/dashboards';
-
-async function openFromProfile(page: Page, service: RunningService, ...rows: RegExp[]) {
-  await openSignedIn(page, service);
-  await page.getByRole('tab', { name: 'Profile' }).click();
-  await press(page, ...rows);
-}
 
 type Change = {
   rows: RegExp[];
@@ -62,7 +56,8 @@ for (const [name, { rows, requests, send, shown }] of Object.entries(CHANGES)) {
     service,
   }) => {
     const { control } = service;
-    await openFromProfile(page, service, ...rows);
+    await openSignedIn(page, service);
+    await openFromProfile(page, ...rows);
     control.loseReply(requests, 1);
     const release = control.hold(requests, 1);
     await send(page);
@@ -80,7 +75,8 @@ test('while the access of one member is being saved, that of the others can be s
   service,
 }) => {
   const { control } = service;
-  await openFromProfile(page, service, /^Team/, /^Elena/);
+  await openSignedIn(page, service);
+  await openFromProfile(page, /^Team/, /^Elena/);
   const release = control.hold(ELENA_DASHBOARDS);
   const almaty = page.getByRole('switch', { name: 'Almaty' });
   await almaty.click();
@@ -98,7 +94,8 @@ test('access that is taken away on a slow line just before a sign-out is gone', 
   service,
 }) => {
   const { control } = service;
-  await openFromProfile(page, service, /^Team/, /^Elena/);
+  await openSignedIn(page, service);
+  await openFromProfile(page, /^Team/, /^Elena/);
   const almaty = page.getByRole('switch', { name: 'Almaty' });
   await expect(almaty).toBeChecked();
   const release = control.hold('GET /orgs/mindal/members/elena/dashboards');
