@@ -1,10 +1,11 @@
 import { cutText } from '../../lib/cutText';
+import { oneLine } from '../../lib/oneLine';
 import {
   TARGET_LABEL_MAX,
   type FramePoint,
   type TargetKind,
 } from '../../lib/pages/commentProtocol';
-import { clean, distanceTo, hasOwnText, isSeen, textOf } from './elementText';
+import { distanceTo, hasOwnText, isSeen, textOf } from './elementText';
 import { headingAbove } from './sectionHeading';
 
 type Target = { kind: TargetKind; label: string };
@@ -30,10 +31,10 @@ function nameElement(element: Element): Target | null {
   const mark = element.closest(MARK);
   if (mark && !mark.querySelector(MARK)) {
     const label =
-      clean(mark.getAttribute('aria-label')) ||
+      oneLine(mark.getAttribute('aria-label')) ||
       kitDatum(mark) ||
       textOf(mark) ||
-      clean(mark.getAttribute('title')) ||
+      oneLine(mark.getAttribute('title')) ||
       cutText(textOf(mark.parentElement), 70);
     return { kind: 'mark', label };
   }

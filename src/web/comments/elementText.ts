@@ -1,8 +1,8 @@
-export const clean = (text: string | null | undefined) => (text ?? '').replace(/\s+/g, ' ').trim();
+import { oneLine } from '../../lib/oneLine';
 
 /** The rendered text; SVG elements have only the raw one. */
 export const textOf = (element: Element | null) =>
-  clean((element as HTMLElement | null)?.innerText ?? element?.textContent);
+  oneLine((element as HTMLElement | null)?.innerText ?? element?.textContent);
 
 /** Text for screen readers only; it has a box, but nobody sees or taps it. */
 const UNSEEN = '.pelmora-widget-kit-sr-only';
@@ -14,7 +14,7 @@ export const isSeen = (element: Element) =>
 
 export function hasOwnText(element: Element): boolean {
   return [...element.childNodes].some(
-    (node) => node.nodeType === Node.TEXT_NODE && clean(node.textContent),
+    (node) => node.nodeType === Node.TEXT_NODE && oneLine(node.textContent),
   );
 }
 

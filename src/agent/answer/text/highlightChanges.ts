@@ -1,3 +1,4 @@
+import { oneLine } from '@/lib/oneLine';
 import { WIDGET_MARKER } from './answerParts';
 import { diffLists, tokenize, type EditStep } from './diff';
 
@@ -12,12 +13,7 @@ const STRETCH = /^((?:[\s.,:;/!?]|[+\-−–—](?!\p{N}))*)(.*?)([\s.,:;/!?\-�
 
 const isMeaningful = (text: string) => WORD.test(text) && !text.includes('{{');
 
-const clean = (text: string) =>
-  text
-    .replace(WIDGET_MARKER, '')
-    .replace(/[*_`#>~|]/g, '')
-    .replace(/\s+/g, ' ')
-    .trim();
+const clean = (text: string) => oneLine(text.replace(WIDGET_MARKER, '').replace(/[*_`#>~|]/g, ''));
 
 /** The current text with what is new in it between "==" marks, and the list of changes. */
 export function highlightChanges(earlier: string | undefined, current: string) {
