@@ -45,7 +45,7 @@ const getRepeatable = () => [t('common.back'), t('dash.retry'), t('boot.retry')]
 
 export function App() {
   useEffect(cancelLostPick, []);
-  // Android makes the activity anew after a change of the font size, say. Layout effects end before the forms do.
+  // Android recreates the activity after a change of the font size, say. Layout effects are cleaned up before the forms.
   useLayoutEffect(() => () => keepOpenInput(), []);
   return (
     <ErrorBoundary

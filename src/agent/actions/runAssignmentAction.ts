@@ -5,7 +5,7 @@ import { errorCodeOf } from '@/lib/errorCode';
 import { sessionGuard } from '@/lib/state/sessionReset';
 import { orgGuard } from '@/session/orgGuard';
 import { notifyFailed, notifySaved, notifySaveFailed } from '@/ui/feedback/saveFeedback';
-import { loadAssignment, outdateLoad, rememberAssignment } from '../stores/assignments';
+import { loadAssignment, invalidateLoad, rememberAssignment } from '../stores/assignments';
 
 const REFUSAL_TEXTS: Partial<Record<string, Parameters<typeof t>[0]>> = {
   AGENT_ASSIGNMENT_NO_CHANGE: 'agent.asgErrNoChange',
@@ -51,7 +51,7 @@ export async function runAssignmentAction(
   }
 
   async function change() {
-    const reply = await send().finally(() => outdateLoad(orgId, assignmentId));
+    const reply = await send().finally(() => invalidateLoad(orgId, assignmentId));
     if (!isSameSession()) return null;
     if (reply) return rememberAssignment(orgId, reply);
     const stored = await loadAssignment(orgId, assignmentId);

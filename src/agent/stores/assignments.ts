@@ -37,7 +37,7 @@ export function isMissingAssignment(id: string): boolean {
 /** Stores a record and returns the stored object: the old one when nothing changed. */
 export function rememberAssignment(orgId: string, fresh: Assignment): Assignment {
   missing.delete(fresh.id);
-  outdateLoad(orgId, fresh.id);
+  invalidateLoad(orgId, fresh.id);
   const stored = reuseStored(fresh);
   if (stored !== getAssignment(stored.id)) {
     changes += 1;
@@ -59,7 +59,7 @@ export function rememberAssignment(orgId: string, fresh: Assignment): Assignment
 const loadKey = (orgId: string, id: string) => `${orgId}:${id}`;
 
 /** Call after a change: the reply to a load that began before it would undo it on screen. */
-export function outdateLoad(orgId: string, id: string): void {
+export function invalidateLoad(orgId: string, id: string): void {
   loads.delete(loadKey(orgId, id));
 }
 
@@ -73,7 +73,7 @@ export function loadAssignment(orgId: string, id: string): Promise<Assignment> {
     (fresh) => (isNewest() ? rememberAssignment(orgId, fresh) : (getAssignment(id) ?? fresh)),
     (error: unknown) => {
       if (isNewest()) {
-        outdateLoad(orgId, id);
+        invalidateLoad(orgId, id);
         if (errorCodeOf(error) === 'AGENT_ASSIGNMENT_NOT_FOUND') missing.add(id);
       }
       throw error;

@@ -115,8 +115,8 @@ export const dashboards = {
         return own.find(({ id }) => !placed.some(({ dashboard_id }) => dashboard_id === id));
       },
       send() {
-        const post = (as: Send) =>
-          as(path`/orgs/${org}/dashboards`, { method: 'POST', body }).then(readDashboard);
+        const post = (send: Send) =>
+          send(path`/orgs/${org}/dashboards`, { method: 'POST', body }).then(readDashboard);
         return body.grant_user_ids?.length ? grantInTurn(org, post) : post(api);
       },
     }),

@@ -1,4 +1,4 @@
-import { leavePulls } from './sheetPulls.web';
+import { preventScrollOnPull } from './sheetPulls.web';
 
 class Scroller extends EventTarget {
   parentElement = null;
@@ -17,7 +17,7 @@ test.each<[string, x: number, y: number, scrollTop: number, left: boolean]>([
 ])('%s', (_, clientX, clientY, scrollTop, left) => {
   const sheet = new Scroller();
   const target = { value: new Scroller(scrollTop) };
-  leavePulls(sheet as unknown as HTMLElement);
+  preventScrollOnPull(sheet as unknown as HTMLElement);
   // Safari may move the touch along with the finger.
   const finger = { clientX: 0, clientY: 0 };
   const isLeft = (type: string) => {

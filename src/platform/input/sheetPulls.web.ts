@@ -7,13 +7,13 @@ export const useSheetPulls: UseSheetPulls = (enabled) => {
   const content = useRef<HostInstance>(null);
   useEffect(() => {
     const area = content.current as unknown as HTMLElement | null;
-    return area && enabled ? leavePulls(area) : undefined;
+    return area && enabled ? preventScrollOnPull(area) : undefined;
   }, [enabled]);
   return content;
 };
 
 /** Not by `touch-action: pan-down`, which neither Safari nor Firefox knows. */
-export function leavePulls(area: HTMLElement): () => void {
+export function preventScrollOnPull(area: HTMLElement): () => void {
   let from: ReturnType<typeof pullStart> = null;
   const listening = new AbortController();
   const { signal } = listening;

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { createStore } from '@/lib/state/store';
-import { askBeforeUnload } from './unloadQuestion';
+import { askBeforeUnload } from './beforeUnload';
 
 const CHECK_MS = 1_000;
 

@@ -1,4 +1,4 @@
-import type { AskBeforeUnload } from './unloadQuestion.types';
+import type { AskBeforeUnload } from './beforeUnload.types';
 
 const ask = (event: BeforeUnloadEvent) => event.preventDefault();
 

@@ -1,0 +1,3 @@
+import type { AskBeforeUnload } from './beforeUnload.types';
+
+export const askBeforeUnload: AskBeforeUnload = () => {};

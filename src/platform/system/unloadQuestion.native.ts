@@ -1,3 +1,0 @@
-import type { AskBeforeUnload } from './unloadQuestion.types';
-
-export const askBeforeUnload: AskBeforeUnload = () => {};
