@@ -6,7 +6,7 @@ const ENGINES = {
   Firefox: { programs: ['firefox-esr'], packages: ['firefox-esr'] },
 };
 
-export type OtherEngine = keyof typeof ENGINES;
+type OtherEngine = keyof typeof ENGINES;
 
 export const hasEngine = (engine: OtherEngine) =>
   ENGINES[engine].programs.every((program) => findProgram([program]));

@@ -14,7 +14,7 @@ const SERVICE = {
 const WITH_CAPTURE_APPS = { EXPO_PUBLIC_CAPTURE_MODE: 'full' };
 
 /** What `npm test` exports, each into build/NAME. Browser tests open the web ones. */
-export const BUILDS: Record<string, Build> = {
+const BUILDS: Record<string, Build> = {
   web: { platform: 'web', settings: SERVICE },
   offline: {
     platform: 'web',

@@ -117,7 +117,7 @@ const readNotification = shape<NotificationRecord>({
 
 /** The kinds of push notification that can be turned off; one that the service does not name is on. */
 export const PUSH_TYPES = ['releases', 'answers', 'dashboards'] as const;
-export type PushType = (typeof PUSH_TYPES)[number];
+type PushType = (typeof PUSH_TYPES)[number];
 
 export type NotificationSettings = {
   push_enabled: boolean;

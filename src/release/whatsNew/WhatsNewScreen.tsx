@@ -11,7 +11,9 @@ import { CSS, JS } from '@/web/bundled/releaseWhatsNew';
 import { pageInsets } from '../page/pageInsets';
 import { ReleaseWebView, type ReleaseWebViewHandle } from '../page/ReleaseWebView';
 import { whatsNewStrings } from './pageStrings';
-import { closeWhatsNew, whatsNewCovers, WHATS_NEW_FADE_MS } from './whatsNew';
+import { closeWhatsNew, whatsNewCovers } from './whatsNew';
+
+const FADE_MS = 220;
 
 /** At 0 the page would not be painted, and so never report its first frame. */
 const INVISIBLE = 0.01;
@@ -47,7 +49,7 @@ export default function WhatsNewScreen({ closable, leaving }: Props) {
     return () => whatsNewCovers.set(false);
   }, [isVisible]);
   const fade = useAnimatedStyle(() => ({
-    opacity: withTiming(isVisible ? 1 : INVISIBLE, { duration: WHATS_NEW_FADE_MS }),
+    opacity: withTiming(isVisible ? 1 : INVISIBLE, { duration: FADE_MS }),
   }));
 
   return (

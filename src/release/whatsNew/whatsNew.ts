@@ -52,5 +52,3 @@ export function closeWhatsNew() {
   if (state.get().pending) void remember(false);
   state.set(CLOSED);
 }
-
-export const WHATS_NEW_FADE_MS = 220;

@@ -17,7 +17,7 @@ type AccessChange = {
   savedAs?: number;
 };
 
-export type AccessList = {
+type AccessList = {
   ids: string[];
   /** How many changes had been saved when it was asked for. It may lack the later ones. */
   savedBefore: number;
