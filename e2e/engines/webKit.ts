@@ -30,7 +30,9 @@ export async function startWebKit(): Promise<Driver> {
     return value;
   }
   await expect(() => send('GET', '/status')).toPass();
-  const { sessionId } = await send('POST', '/session', { capabilities: {} });
+  // Otherwise each command waits for the frames that are loading just then, for five minutes if need be.
+  const alwaysMatch = { pageLoadStrategy: 'none' };
+  const { sessionId } = await send('POST', '/session', { capabilities: { alwaysMatch } });
   const session = `/session/${sessionId}`;
   const post = (command: string, body: object) => send('POST', `${session}/${command}`, body);
   await post('window/rect', PHONE.viewport);
