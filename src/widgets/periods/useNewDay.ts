@@ -29,27 +29,27 @@ export function useNewDay(isOnTop: boolean, isDetailOpen: boolean) {
     followCalendar();
   });
 
-  const look = useStableCallback((lastThere: Date | null) => {
+  const checkDay = useStableCallback((lastThere: Date | null) => {
     // Before midnight nothing is wanted yet: a detail that is then closed after it must not bring the new day.
     isWanted.current ||= isAnotherDay() && isNewDayWanted(lastThere, calendarDate());
     moveOn();
   });
 
-  useForegroundPoll(() => look(calendarDate()), { enabled: isOnTop, intervalMs: MINUTE_MS });
+  useForegroundPoll(() => checkDay(calendarDate()), { enabled: isOnTop, intervalMs: MINUTE_MS });
 
   useEffect(() => {
     if (!isOnTop) return undefined;
     function leave() {
       leftAt.current = calendarDate();
     }
-    const comeBack = () => look(leftAt.current);
+    const comeBack = () => checkDay(leftAt.current);
     comeBack();
     const unfollow = onAppActiveChange((active) => (active ? comeBack() : leave()));
     return () => {
       unfollow();
       leave();
     };
-  }, [isOnTop, look]);
+  }, [isOnTop, checkDay]);
 
   useEffect(moveOn, [isDetailOpen, moveOn]);
 }
