@@ -12,7 +12,8 @@ test('signs in, opens a widget, asks and invites by keyboard alone', async ({ pa
   await tabAndPress(page, 'Skip');
 
   const consent = page.getByRole('checkbox');
-  await expect(consent).toBeVisible();
+  // It takes the focus once it has slid in.
+  await expect(page.getByLabel('Email')).toBeFocused();
   await tabTo(page, 'I consent to sharing this data');
   const given = await consent.getAttribute('aria-checked');
   await keyboard.press('Space');
