@@ -10,6 +10,7 @@ import '@/platform/accessibility/announce';
 import '@/platform/accessibility/focusArea';
 import '@/platform/accessibility/selectedProps';
 import '@/platform/display/modalWindow';
+import '@/platform/input/pullStart';
 import '@/ui/controls/TapTarget';
 import '@/ui/icons/IconTile';
 import '@/ui/icons/PelmoraLogoMark';
