@@ -19,7 +19,7 @@ export function useOldFiguresNotice(loaded: Store<LoadedWidgets>, isShown: boole
 
   useEffect(() => {
     if (outdated && !isShown) return;
-    if (outdated && !wasTold.current) showToast(t('common.refreshFailed'), 'tabbar', 'error');
+    if (outdated && !wasTold.current) showToast(t('common.refreshFailed'), 'bar', 'error');
     wasTold.current = outdated;
   }, [outdated, isShown, t]);
 }
