@@ -14,10 +14,13 @@ for (const engine of ENGINES) {
     }) => {
       const [emptyPage] = readdirSync(`build/web/${FOLDER}`);
       await browserDriver.open(`${service.url}/${FOLDER}/${emptyPage}`);
+      const evaluate = async (expression: string) => (await browserDriver.evaluate(expression))[0];
+      const loaded = `document.readyState === 'complete' && location.pathname.endsWith('${emptyPage}')`;
+      await expect.poll(() => evaluate(loaded)).toBe(true);
+
       // Without a frame around it, the document is its own parent.
       const page = '<label id="all" style="position:fixed;inset:0"><input type="checkbox"></label>';
-      await browserDriver.evaluate(`postMessage({ page: '${page}', proof: 'proof' })`);
-      const evaluate = async (expression: string) => (await browserDriver.evaluate(expression))[0];
+      await evaluate(`postMessage({ page: '${page}', proof: 'proof' })`);
       await expect.poll(() => evaluate('Boolean(window.all)')).toBe(true);
 
       await evaluate(

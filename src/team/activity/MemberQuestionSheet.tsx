@@ -33,7 +33,11 @@ export function MemberQuestionSheet({ orgId, userId, messageId, onClose }: Props
       backgroundColor={colors.bg}
       onClose={onClose}
     >
-      <SheetScroll contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+      <SheetScroll
+        // It holds only text, which a keyboard could not scroll otherwise.
+        tabIndex={0}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+      >
         {data ? (
           <QuestionBody data={data} />
         ) : (
