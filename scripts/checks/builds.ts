@@ -13,8 +13,11 @@ const SERVICE = {
 /** Any capture mode adds all the capture apps to the client's code. */
 const WITH_CAPTURE_APPS = { EXPO_PUBLIC_CAPTURE_MODE: 'full' };
 
-/** What `npm test` exports, each into build/NAME. Browser tests open the web ones. */
-const BUILDS: Record<string, Build> = {
+/**
+ * What `npm test` exports, each into build/NAME. Browser tests open the web ones. The runner of walks/engine, which is
+ * not part of this repository, adds its own.
+ */
+export const BUILDS: Record<string, Build> = {
   web: { platform: 'web', settings: SERVICE },
   offline: {
     platform: 'web',
