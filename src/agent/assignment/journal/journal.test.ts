@@ -42,7 +42,8 @@ test('files days by age, counting from the newest one when the device’s clock 
     ['last-30', 5],
     ['last-31', 6],
   ]);
-  expect(filed('problems')).toEqual([['last-30', 1]]);
+  // The same sum whatever is listed below it.
+  expect(filed('problems')).toEqual([['last-30', 5]]);
 });
 
 test('an unreadable date hides no other day', () => {

@@ -64,8 +64,8 @@ export function journalSections(
         key: `last-${span}`,
         span,
         days,
-        // Under "Last 30 days" people read the sum of them all, also of those that are listed above.
-        totals: totalsOf(between(0, span)),
+        // Under "Last 30 days" people read the sum of them all, also of those that are listed above or filtered out.
+        totals: totalsOf(journal.days.filter((day) => ageOf(day) < span)),
       })),
   ];
 }
