@@ -114,18 +114,78 @@ test('old figures that cannot be refreshed say so, once for each return', async 
     }
     return said.length;
   };
+  const failRetry = async () => {
+    await pass(3_000);
+    await fail(request(20));
+    return said.length;
+  };
   await open();
   await reply(request(20, 'open'), SALES);
-  expect([await failFor(9), await failFor(5)]).toEqual([0, 1]);
+  expect([await failFor(11), await failRetry(), await failFor(5)]).toEqual([0, 1, 1]);
 
   await comeBack();
   await fail(request(20));
-  expect([said.length, await failFor(5)]).toEqual([2, 2]);
+  expect([said.length, await failRetry(), await failFor(5)]).toEqual([1, 2, 2]);
 
   await pass(60_000);
   await reply(request(20), SALES);
   expect([await failFor(5), said[0]]).toEqual([2, 'Couldn’t refresh']);
   closeToasts();
+});
+
+describe('a refresh that fails on the return after hours', () => {
+  const said: string[] = [];
+  let closeToasts = () => {};
+  beforeEach(() => {
+    said.length = 0;
+    closeToasts = openToastHost((toast) => toast && said.push(toast.message));
+  });
+  afterEach(() => closeToasts());
+
+  async function comeBackOffline(code = 'NETWORK') {
+    const comeBack = openApp();
+    const hook = await open();
+    await reply(request(20, 'open'), SALES);
+    jest.setSystemTime(Date.now() + 3 * 3_600_000);
+    await comeBack();
+    await act(() => refuse(request(20), code));
+    await sent();
+    return hook;
+  }
+
+  test('is repeated before anybody is told', async () => {
+    const { live } = await comeBackOffline();
+    await pass(3_000);
+    await reply(request(20), widget('sales', 0, 'newer'));
+    expect([live().widgets[0]?.body_html, said]).toEqual(['newer', []]);
+  });
+
+  test('is told at once if the user has waited for a timeout', async () => {
+    await comeBackOffline('TIMEOUT');
+    await pass(3_000);
+    expect([said.length, await sent()]).toEqual([1, []]);
+  });
+
+  test('is repeated by the user’s own refresh, too', async () => {
+    const { live } = await comeBackOffline();
+    await pass(1_000);
+    const refreshed = live().refetch(false);
+    await fail(request(20));
+    expect([await refreshed, said.length]).toEqual([false, 1]);
+    await sent();
+    await pass(3_000);
+    expect(await sent()).toEqual([]);
+  });
+
+  test.each([
+    ['another day is chosen', 21, [[request(21, 'open'), undefined]]],
+    ['the dashboard is left', null, []],
+  ])('is not repeated once %s', async (_, date, requests) => {
+    const { rerender } = await comeBackOffline();
+    await rerender({ date });
+    await pass(3_000);
+    expect([await sent(), said]).toEqual([requests, []]);
+  });
 });
 
 test('a refresh that overtakes the first load ends the waiting', async () => {

@@ -9,7 +9,7 @@ import type { LoadedWidgets } from './widgetLoader';
 /** Says that the figures on screen are old and can't be refreshed, once for each return to the client. */
 export function useOldFiguresNotice(loaded: Store<LoadedWidgets>, isShown: boolean) {
   const t = useT();
-  const outdated = useStoreSelector(loaded, (state) => state.outdated);
+  const outdated = useStoreSelector(loaded, (state) => state.outdated === true);
   const wasTold = useRef(false);
 
   useEffect(

@@ -30,11 +30,12 @@ export type LoadedWidgets = {
   failed: boolean;
   /** A visible load is in flight. */
   loading: boolean;
-  /** The last refresh failed, and the widgets are too old to pass for the present state. */
-  outdated: boolean;
+  /** The last refresh failed, and the widgets are too old to pass for the present state; "retrying" before the retry. */
+  outdated: boolean | 'retrying';
 };
 
 const OLD_AFTER_MS = 600_000;
+const RETRY_MS = 3_000;
 
 /** The dashboard's first load, a later one with a loading state, or a silent refresh. */
 export type LoadKind = 'open' | 'visible' | 'silent';
@@ -55,6 +56,7 @@ export function createWidgetLoader(first: WidgetsRequest | null) {
   const loaded = createStore(prefetched ? answeredBy(first, prefetched) : NOTHING);
   const replies = createReplyOrder();
   let widgetsAgeMs = startStopwatch();
+  let retry: ReturnType<typeof setTimeout> | undefined;
   /** An optimistic order: until it is saved, responses still come in the old one. */
   let order: { key: string; mutationId: string; ids: readonly string[] } | null = null;
   /** The last order that the service is known to hold, while a newer one is being saved. */
@@ -66,6 +68,7 @@ export function createWidgetLoader(first: WidgetsRequest | null) {
   /** False when the load failed; a superseded one counts as successful. */
   async function load(request: WidgetsRequest, kind: LoadKind): Promise<boolean> {
     const { key, orgId, dashboardId, params } = request;
+    clearTimeout(retry);
     // A refresh leaves the loads before it their chance: a slow one would otherwise never get through.
     if (kind !== 'silent') replies.dropAll();
     const own = replies.begin();
@@ -95,11 +98,15 @@ export function createWidgetLoader(first: WidgetsRequest | null) {
         refreshDashboards().catch(() => {});
       }
       const keepsWidgets = kind === 'silent' && answers(request) && loaded.get().widgets.length > 0;
+      const isOld = keepsWidgets && widgetsAgeMs() > OLD_AFTER_MS;
+      // A phone that wakes up may connect only seconds later. After a timeout the user has waited long enough.
+      const retries = isOld && !loaded.get().outdated && errorCodeOf(error) !== 'TIMEOUT';
+      if (retries) retry = setTimeout(() => void load(request, 'silent'), RETRY_MS);
       change({
         settledKey: key,
         loading: false,
         failed: !keepsWidgets,
-        outdated: keepsWidgets && widgetsAgeMs() > OLD_AFTER_MS,
+        outdated: retries ? 'retrying' : isOld,
       });
       return false;
     }
@@ -122,6 +129,7 @@ export function createWidgetLoader(first: WidgetsRequest | null) {
     load,
 
     reset() {
+      clearTimeout(retry);
       replies.dropAll();
       order = null;
       loaded.set(NOTHING);
