@@ -13,16 +13,27 @@ export function metricNode(
     class: isHero ? 'pelmora-widget-hero' : 'pelmora-widget-metric',
     'data-pelmora-tone': tone ?? 'primary',
   });
+  const text = displayText(data, value);
   const figure = {
     class: isHero ? 'hero-number pelmora-widget-hero-value' : 'pelmora-widget-metric-value',
     'data-pelmora-metric-id': metricId,
     'data-pelmora-role': role,
     'data-pelmora-value': semanticText(rawValue(data, value)),
+    ...(isHero && { style: `--pelmora-hero-ems: ${widthInEms(text)}` }),
   };
   metric.append(
     htmlNode(document, 'div', { class: 'pelmora-widget-label' }, label),
-    htmlNode(document, 'div', figure, displayText(data, value)),
+    htmlNode(document, 'div', figure, text),
   );
   if (hint) metric.append(htmlNode(document, 'div', { class: 'pelmora-widget-hint' }, hint));
   return metric;
+}
+
+/** How wide a figure is that can't wrap, in font sizes. A little too much, since digits differ. */
+function widthInEms(text: string): number {
+  const figures = text.split(' ').filter((part) => /\d/.test(part));
+  const widths = figures.map((figure) =>
+    [...figure].reduce((width, sign) => width + (/\s/.test(sign) ? 0.25 : 0.65), 0),
+  );
+  return Math.max(1, ...widths);
 }
