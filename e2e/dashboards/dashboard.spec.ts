@@ -34,6 +34,24 @@ test('the support team can read a dashboard’s name on a small phone', async ({
   expect(await isCut).toBe(false);
 });
 
+test.describe('after New Year', () => {
+  const now = new Date('2027-01-02T09:00:00Z');
+  test.use({ options: { scene: { widgets: 1 }, now: () => now } });
+
+  test('the header names the week without a year, the link that is shared with one', async ({
+    page,
+    service,
+  }) => {
+    await page.clock.setFixedTime(now);
+    await openSignedIn(page, service);
+    await page.getByText('Week', { exact: true }).click();
+    await expect(page.getByTestId('dashboard-period')).toHaveText('Dec 28 – Jan 3');
+    await page.getByTestId('dashboard-header-menu').click();
+    await page.getByRole('menuitem', { name: 'Share' }).click();
+    await expect(button(page, 'Change period: Week · Dec 28, 2026 – Jan 3')).toBeVisible();
+  });
+});
+
 test.describe('a dashboard with a few widgets', () => {
   let now = new Date();
   test.use({ options: { scene: { widgets: 4 }, now: () => now } });

@@ -1,3 +1,4 @@
+import { getReferenceDay } from '@/lib/calendar/referenceDay';
 import {
   chatDayLabel,
   dayDividerLabels,
@@ -9,7 +10,7 @@ import {
   weekdayFull,
 } from './dates';
 import { setLocale } from './locale';
-import { fmtDays } from './periodDates';
+import { fmtDays, fmtWeekShort } from './periodDates';
 
 test.each([
   ['ru', '5 мая', '5 мая 2025', 'Май 2025', 'Воскресенье'],
@@ -24,6 +25,15 @@ test.each([
   expect(fmtDayMonthShort(5, 4, 2025)).toBe(short);
   expect(fmtMonthYear(4, 2025)).toBe(month);
   expect(weekdayFull(new Date(2025, 4, 4))).toBe(weekday);
+});
+
+test('a short week has no year if one of its days is in the present one', () => {
+  setLocale('en');
+  const { y } = getReferenceDay();
+  const week = (startKey: string, endKey: string) => fmtWeekShort({ startKey, endKey });
+  expect(week(`${y}-11-28`, `${y + 1}-0-3`)).toBe('Dec 28 – Jan 3');
+  expect(week(`${y - 1}-11-29`, `${y}-0-4`)).toBe('Dec 29 – Jan 4');
+  expect(week(`${y - 1}-11-22`, `${y - 1}-11-28`)).toBe(`Dec 22, ${y - 1} – Dec 28, ${y - 1}`);
 });
 
 test('times of a day', () => {

@@ -20,6 +20,13 @@ export function fmtDays(startKey: string, endKey: string): string {
   return [fmtDay(startKey), fmtDay(endKey)].filter(Boolean).join(RANGE_DASH);
 }
 
+/** The same for a week in a short place: no year at all if one of its days is in the present one. */
+export function fmtWeekShort({ startKey, endKey }: { startKey: string; endKey: string }): string {
+  const days = [dateParts(startKey), dateParts(endKey)];
+  if (days.every(([, , year]) => year)) return fmtDays(startKey, endKey);
+  return days.map(([day, month]) => fmtDayMonthShort(day, month)).join(RANGE_DASH);
+}
+
 /** A range of one day is that day in full. */
 export function fmtRangeDates({ startKey, endKey }: { startKey: string; endKey: string }): string {
   return startKey === endKey ? fmtDayFull(startKey) : fmtDays(startKey, endKey);

@@ -8,7 +8,9 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Dashboard } from '@/dashboards/dashboard';
+import { fmtWeekShort } from '@/i18n/periodDates';
 import { useT } from '@/i18n/translate';
+import { useLocalized } from '@/i18n/useLocalized';
 import { useTeamPreview } from '@/session/me';
 import { Segmented } from '@/ui/controls/Segmented';
 import { TapTarget } from '@/ui/controls/TapTarget';
@@ -50,6 +52,7 @@ export function DashboardHeader(props: Props) {
   const foldsName = teamPreview && narrow;
   const stacked = useStackedLayout();
   const dragging = ordering?.dragging ?? false;
+  const weekName = useLocalized(fmtWeekShort);
 
   return (
     <View style={[styles.header, { paddingTop: headerPadding(top) }]}>
@@ -106,7 +109,9 @@ export function DashboardHeader(props: Props) {
                   onPress={props.onPickPeriod}
                 >
                   <AppText numberOfLines={1} style={styles.periodText}>
-                    {period.query.label}
+                    {period.query.period === 'week'
+                      ? weekName(period.choice.week)
+                      : period.query.label}
                   </AppText>
                 </Pill>
                 {actions}
