@@ -25,6 +25,16 @@ test('the first visit offers examples and templates', async ({ page, service }) 
   await expect(page.getByRole('textbox')).toHaveValue('What changed this week?');
 });
 
+test('what is typed after picking a template follows its text', async ({ page, service }) => {
+  await openSignedIn(page, service, { org: 'tal' });
+  await agentTab(page).click();
+  await button(page, /^Daily summary/).click();
+  const field = page.getByRole('textbox').last();
+  await expect(field).toBeFocused();
+  await page.keyboard.type(' at 9');
+  await expect(field).toHaveValue('Every morning, send me yesterday’s highlights at 9');
+});
+
 test('the back button first closes the suggestions for what is being typed', async ({
   page,
   service,

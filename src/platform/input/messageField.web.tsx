@@ -36,7 +36,11 @@ export function MessageField(props: MessageFieldProps) {
 
   useEffect(() => {
     const area: unknown = field.current;
-    if (!(area instanceof HTMLElement)) return undefined;
+    if (!(area instanceof HTMLTextAreaElement)) return undefined;
+    // Setting a text moves the caret behind it. It stands before one that the field is mounted with.
+    const mountedWith = area.value;
+    area.value = '';
+    area.value = mountedWith;
     const listeners = new AbortController();
     area.addEventListener('paste', (event) => paste(event), { signal: listeners.signal });
     area.addEventListener('keydown', (event) => keyDown(event), { signal: listeners.signal });
