@@ -1,16 +1,22 @@
 import { chat, type ChatJob } from '@/api/assistant/chat';
-import { ApiError } from '@/api/errors';
 import { isTerminalJobStatus } from '@/api/jobs/pollJob';
 import { id, listOf, shape } from '@/api/reply';
 import type { OutgoingMessage } from '@/composer/message/outgoingMessage';
-import { readMessage, toStoredMessage } from '@/composer/message/storedDrafts';
+import {
+  readStoredMessage,
+  toStoredMessage,
+  type StoredMessage,
+} from '@/composer/message/storedDrafts';
+import { t } from '@/i18n/translate';
+import { errorCodeOf } from '@/lib/errorCode';
 import { sessionGuard } from '@/lib/state/sessionReset';
 import { createPersistedFamily } from '@/platform/storage/persisted';
 import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
+import { showToast } from '@/ui/feedback/toast';
 import type { ChatCore } from './chatCore';
 
 /** A question that the service is working on, as far as we know. */
-type Asked = { id: string; message: OutgoingMessage };
+type Asked = { id: string; message: StoredMessage };
 
 const NONE: Asked[] = [];
 
@@ -21,7 +27,7 @@ const questionsOf = createPersistedFamily<Asked[]>(
     perTab: true,
     isTyped: true,
     fallback: NONE,
-    parse: listOf(shape<Asked>({ id, message: readMessage })),
+    parse: listOf(shape<Asked>({ id, message: readStoredMessage })),
     toStored: (list) => list.map((one) => ({ ...one, message: toStoredMessage(one.message) })),
   },
 );
@@ -54,13 +60,12 @@ export async function returnLeftQuestions(core: ChatCore, tenant: ChatTenant, ac
     if (!isLeft(asked.id) || active.some((job) => job.id === asked.id)) continue;
     const hasFailed = await chat.job(tenant.orgId, asked.id).then(
       ({ status, result }) => (isTerminalJobStatus(status) ? status === 'failed' && !result : null),
-      (error: unknown) => (isUnknownJob(error) ? true : null),
+      (error: unknown) => (errorCodeOf(error) === 'CHAT_JOB_NOT_FOUND' ? true : null),
     );
     if (hasFailed === null || !isSameSession() || !isLeft(asked.id)) continue;
     forgetQuestion(tenant, asked.id);
-    if (hasFailed) core.draft.giveBack(asked.message);
+    if (!hasFailed) continue;
+    core.draft.giveBack(asked.message);
+    if (asked.message.hadFiles) showToast(t('chat.errAttachmentBroken'), 'bar', 'warn');
   }
 }
-
-const isUnknownJob = (error: unknown) =>
-  error instanceof ApiError && error.code === 'CHAT_JOB_NOT_FOUND';

@@ -24,23 +24,33 @@ export const storedAttachments = (attachments: readonly ComposerAttachment[]) =>
 export const hasUnstoredFiles = ({ attachments }: Pick<OutgoingMessage, 'attachments'>) =>
   attachments.length > 0 && !files.survivesRestart;
 
-export function readMessage(stored: unknown): OutgoingMessage {
+/** `hadFiles` after a reload of the page, which has lost them. */
+export type StoredMessage = OutgoingMessage & { hadFiles?: boolean };
+
+export function readStoredMessage(stored: unknown): StoredMessage {
   // Earlier versions stored only the text.
   if (typeof stored === 'string') return { ...EMPTY_MESSAGE, text: stored };
   if (!isRecord(stored)) return EMPTY_MESSAGE;
   const { text, attachments, quote, hadFiles } = stored;
-  if (hadFiles) showToast(t('chat.errAttachmentBroken'), 'bar', 'warn');
   return {
     text: string(text),
     attachments: readAttachments(attachments),
     quote: quote ? shape<{ text: string }>({ text: string })(quote) : null,
+    hadFiles: Boolean(hadFiles),
   };
 }
 
-export const toStoredMessage = (message: OutgoingMessage) => ({
+/** For one that is in the composer from now on, where its lost files can be attached again. */
+export function readMessage(stored: unknown): OutgoingMessage {
+  const { hadFiles, ...message } = readStoredMessage(stored);
+  if (hadFiles) showToast(t('chat.errAttachmentBroken'), 'bar', 'warn');
+  return message;
+}
+
+export const toStoredMessage = (message: StoredMessage) => ({
   ...message,
   attachments: storedAttachments(message.attachments),
-  hadFiles: hasUnstoredFiles(message),
+  hadFiles: message.hadFiles || hasUnstoredFiles(message),
 });
 
 /** One message for each place where it can be written, such as a dialog. It outlives the screen and a restart, not the session. */
