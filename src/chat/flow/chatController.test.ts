@@ -210,6 +210,16 @@ test.each([
   expect(chat.draft.get().text).toBe(text);
 });
 
+test('a question that is accepted only after the sign-out leaves nothing behind', async () => {
+  const { unmount } = await asking();
+  unmount();
+  resetSessionState();
+  await removeSessionValues();
+  await answer(START, RUNNING);
+  await wait();
+  expect((await keyValueStore.keys()).filter((key) => key.includes('chat'))).toEqual([]);
+});
+
 test('only a question that is given back is said to have lost its file', async () => {
   // As an earlier release stored it, without its conversation.
   const message = { text: 'Why?', attachments: [], quote: null, hadFiles: true };

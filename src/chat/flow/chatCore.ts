@@ -1,6 +1,7 @@
 import { createMessageDraft } from '@/composer/message/messageDraft';
 import { createStoredDrafts } from '@/composer/message/storedDrafts';
 import { patchStore } from '@/lib/state/patchStore';
+import { sessionGuard } from '@/lib/state/sessionReset';
 import { createStore } from '@/lib/state/store';
 import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
 import {
@@ -70,6 +71,7 @@ export function createChatCore(tenant: ChatTenant | null) {
     update,
     endRun,
     currentRun: () => run,
+    isSameSession: sessionGuard(),
 
     beginRun(id: string, retry: ChatRetry | null): Run {
       run?.abort.abort();

@@ -1,7 +1,6 @@
 import { chat, type ChatJob } from '@/api/assistant/chat';
 import { isTerminalJobStatus } from '@/api/jobs/pollJob';
 import { id, listOf, shape } from '@/api/reply';
-import type { OutgoingMessage } from '@/composer/message/outgoingMessage';
 import {
   readStoredMessage,
   toStoredMessage,
@@ -9,7 +8,6 @@ import {
 } from '@/composer/message/storedDrafts';
 import { t } from '@/i18n/translate';
 import { errorCodeOf } from '@/lib/errorCode';
-import { sessionGuard } from '@/lib/state/sessionReset';
 import { createPersistedFamily } from '@/platform/storage/persisted';
 import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
 import { showToast } from '@/ui/feedback/toast';
@@ -39,8 +37,10 @@ const without = (list: Asked[], jobId: string) => {
 };
 
 /** Remembers a question while its job runs: the service drops one that fails. */
-export function rememberQuestion(tenant: ChatTenant, jobId: string, message: OutgoingMessage) {
-  void recordOf(tenant).update((list) => [...without(list, jobId), { id: jobId, message }]);
+export function rememberQuestion(core: ChatCore, tenant: ChatTenant, asked: Asked) {
+  // After a sign-out it would stay on the device.
+  if (core.isSameSession())
+    void recordOf(tenant).update((list) => [...without(list, asked.id), asked]);
 }
 
 /** Its end is shown, or it is back in the composer. */
@@ -52,7 +52,6 @@ export function forgetQuestion(tenant: ChatTenant, jobId: string) {
 
 /** Gives back the questions whose job has failed after their conversation was left, or the app had ended. */
 export async function returnLeftQuestions(core: ChatCore, tenant: ChatTenant, active: ChatJob[]) {
-  const isSameSession = sessionGuard();
   const record = recordOf(tenant);
   const isLeft = (jobId: string) =>
     jobId !== core.currentRun()?.id && record.get().some((one) => one.id === jobId);
@@ -62,7 +61,7 @@ export async function returnLeftQuestions(core: ChatCore, tenant: ChatTenant, ac
       ({ status, result }) => (isTerminalJobStatus(status) ? status === 'failed' && !result : null),
       (error: unknown) => (errorCodeOf(error) === 'CHAT_JOB_NOT_FOUND' ? true : null),
     );
-    if (hasFailed === null || !isSameSession() || !isLeft(asked.id)) continue;
+    if (hasFailed === null || !core.isSameSession() || !isLeft(asked.id)) continue;
     forgetQuestion(tenant, asked.id);
     if (!hasFailed) continue;
     core.draft.giveBack(asked.message);

@@ -146,7 +146,7 @@ async function startAndFollow(
   run.activity?.handoffToServer();
   const { question, retryMessageId } = pending;
   const message = messageToMove(run.retry ?? { question, attachments: [], retryMessageId });
-  if (message && !run.stopped) rememberQuestion(tenant, run.id, message);
+  if (message && !run.stopped) rememberQuestion(core, tenant, { id: run.id, message });
   if (core.currentRun() !== run) return;
   void clearPendingChatJob(tenant, run.id);
 
