@@ -46,6 +46,27 @@ test('a question', async ({ page, service: { control } }) => {
   await expect(page.getByText('a.csv')).toHaveCount(1);
 });
 
+test('a question that is answered while the client is closed, though its job is forgotten by then', async ({
+  page,
+  service: { control, url },
+}) => {
+  control.paceJobs(Infinity);
+  await attachFile(page);
+  await field(page).fill('Revenue yesterday?');
+  await button(page, 'Send').click();
+  await expect.poll(() => control.requests(/GET .*chat\/jobs\/./).length).toBeGreaterThan(0);
+  await page.goto('about:blank');
+  control.stepJobs('chat', 3);
+  control.refuse(/GET .*chat\/jobs\/./, { code: 'CHAT_JOB_NOT_FOUND', status: 404 });
+
+  await page.goto(url);
+  const looked = page.waitForResponse(/chat\/conversations\/./);
+  await openChat(page);
+  await looked;
+  await expect(button(page, 'Continue analysis: Revenue yesterday?')).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+});
+
 test('a rating', async ({ page, service: { control } }) => {
   const comment = page.getByLabel('What could be better?');
   await button(page, /^Continue analysis: /).click();

@@ -1,20 +1,29 @@
-import { chat, type ChatJob } from '@/api/assistant/chat';
+import { chat, type ChatJob, type ChatMessageRecord } from '@/api/assistant/chat';
 import { isTerminalJobStatus } from '@/api/jobs/pollJob';
-import { id, listOf, shape } from '@/api/reply';
+import { id, listOf, shape, textOrNull } from '@/api/reply';
+import { isSameText } from '@/api/sameText';
 import {
   readStoredMessage,
   toStoredMessage,
   type StoredMessage,
 } from '@/composer/message/storedDrafts';
 import { t } from '@/i18n/translate';
-import { errorCodeOf } from '@/lib/errorCode';
+import { errorCodeOf, isApiError } from '@/lib/errorCode';
 import { createPersistedFamily } from '@/platform/storage/persisted';
 import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
 import { showToast } from '@/ui/feedback/toast';
+import { splitAttachedFiles } from '../messages/message';
 import type { ChatCore } from './chatCore';
 
 /** A question that the service is working on, as far as we know. */
-type Asked = { id: string; message: StoredMessage };
+type Asked = {
+  id: string;
+  /** Null for a new one whose start got no reply, and in what earlier versions stored. */
+  conversationId: string | null;
+  /** The one before it: the same question may have been asked earlier. */
+  lastAnswerId: string | null;
+  message: StoredMessage;
+};
 
 const NONE: Asked[] = [];
 
@@ -25,7 +34,14 @@ const questionsOf = createPersistedFamily<Asked[]>(
     perTab: true,
     isTyped: true,
     fallback: NONE,
-    parse: listOf(shape<Asked>({ id, message: readStoredMessage })),
+    parse: listOf(
+      shape<Asked>({
+        id,
+        conversationId: textOrNull,
+        lastAnswerId: textOrNull,
+        message: readStoredMessage,
+      }),
+    ),
     toStored: (list) => list.map((one) => ({ ...one, message: toStoredMessage(one.message) })),
   },
 );
@@ -59,12 +75,27 @@ export async function returnLeftQuestions(core: ChatCore, tenant: ChatTenant, ac
     if (!isLeft(asked.id) || active.some((job) => job.id === asked.id)) continue;
     const hasFailed = await chat.job(tenant.orgId, asked.id).then(
       ({ status, result }) => (isTerminalJobStatus(status) ? status === 'failed' && !result : null),
-      (error: unknown) => (errorCodeOf(error) === 'CHAT_JOB_NOT_FOUND' ? true : null),
+      (error: unknown) =>
+        errorCodeOf(error) === 'CHAT_JOB_NOT_FOUND' ? isMissing(tenant, asked) : null,
     );
     if (hasFailed === null || !core.isSameSession() || !isLeft(asked.id)) continue;
     forgetQuestion(tenant, asked.id);
     if (!hasFailed) continue;
     core.draft.giveBack(asked.message);
     if (asked.message.hadFiles) showToast(t('chat.errAttachmentBroken'), 'bar', 'warn');
+  }
+}
+
+/** The service may have forgotten the job of a question that it has answered. Null while nobody can tell. */
+async function isMissing({ orgId }: ChatTenant, asked: Asked): Promise<boolean | null> {
+  if (!asked.conversationId) return true;
+  try {
+    const { messages } = await chat.conversation(orgId, asked.conversationId);
+    const start = messages.findIndex((message) => message.id === asked.lastAnswerId) + 1;
+    const isThere = ({ role, text }: ChatMessageRecord) =>
+      role === 'user' && isSameText(splitAttachedFiles(text).text, asked.message.text);
+    return !messages.slice(start).some(isThere);
+  } catch (error) {
+    return isApiError(error) && error.status === 404 ? true : null;
   }
 }

@@ -126,6 +126,7 @@ async function startAndFollow(
   run: Run,
   pending: PendingChatJob,
 ) {
+  const lastAnswerId = core.get().answerTarget?.messageId ?? null;
   async function start() {
     run.undelivered = false;
     try {
@@ -144,14 +145,15 @@ async function startAndFollow(
   const job = await starting.finally(release);
   if (!job) return;
   run.activity?.handoffToServer();
+  const conversationId =
+    job.conversation_id ?? job.result?.conversation_id ?? pending.conversationId;
   const { question, retryMessageId } = pending;
   const message = messageToMove(run.retry ?? { question, attachments: [], retryMessageId });
-  if (message && !run.stopped) rememberQuestion(core, tenant, { id: run.id, message });
+  if (message && !run.stopped)
+    rememberQuestion(core, tenant, { id: run.id, conversationId, lastAnswerId, message });
   if (core.currentRun() !== run) return;
   void clearPendingChatJob(tenant, run.id);
 
-  const conversationId =
-    job.conversation_id ?? job.result?.conversation_id ?? pending.conversationId;
   if (conversationId) setLastConversation(tenant, conversationId);
   const others = core.get().activeJobs.filter(({ id }) => id !== job.id);
   core.update({ conversationId, activeJobs: [...others, job] });
