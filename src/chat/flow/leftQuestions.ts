@@ -2,6 +2,7 @@ import { chat, type ChatJob, type ChatMessageRecord } from '@/api/assistant/chat
 import { isTerminalJobStatus } from '@/api/jobs/pollJob';
 import { id, listOf, shape, textOrNull } from '@/api/reply';
 import { isSameText } from '@/api/sameText';
+import type { OutgoingMessage } from '@/composer/message/outgoingMessage';
 import {
   readStoredMessage,
   toStoredMessage,
@@ -66,25 +67,33 @@ export function forgetQuestion(tenant: ChatTenant, jobId: string) {
     void record.update((list) => without(list, jobId));
 }
 
-/** Gives back the questions whose job has failed after their conversation was left, or the app had ended. */
+/**
+ * Gives back the questions whose job has failed after their conversation was left, or the app had ended. They wait while
+ * another one is being written or answered.
+ */
 export async function returnLeftQuestions(core: ChatCore, tenant: ChatTenant, active: ChatJob[]) {
   const record = recordOf(tenant);
-  const isLeft = (jobId: string) =>
-    jobId !== core.currentRun()?.id && record.get().some((one) => one.id === jobId);
+  const mayReturn = (jobId: string) =>
+    isBlank(core.draft.get()) &&
+    core.currentRun() === null &&
+    record.get().some((one) => one.id === jobId);
   for (const asked of await record.load()) {
-    if (!isLeft(asked.id) || active.some((job) => job.id === asked.id)) continue;
+    if (!mayReturn(asked.id) || active.some((job) => job.id === asked.id)) continue;
     const hasFailed = await chat.job(tenant.orgId, asked.id).then(
       ({ status, result }) => (isTerminalJobStatus(status) ? status === 'failed' && !result : null),
       (error: unknown) =>
         errorCodeOf(error) === 'CHAT_JOB_NOT_FOUND' ? isMissing(tenant, asked) : null,
     );
-    if (hasFailed === null || !core.isSameSession() || !isLeft(asked.id)) continue;
+    if (hasFailed === null || !core.isSameSession() || !mayReturn(asked.id)) continue;
     forgetQuestion(tenant, asked.id);
     if (!hasFailed) continue;
     core.draft.giveBack(asked.message);
     if (asked.message.hadFiles) showToast(t('chat.errAttachmentBroken'), 'bar', 'warn');
   }
 }
+
+const isBlank = ({ text, attachments, quote }: OutgoingMessage) =>
+  text.trim() === '' && attachments.length === 0 && !quote;
 
 /** The service may have forgotten the job of a question that it has answered. Null while nobody can tell. */
 async function isMissing({ orgId }: ChatTenant, asked: Asked): Promise<boolean | null> {
