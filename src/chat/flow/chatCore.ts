@@ -23,8 +23,6 @@ export type Run = {
   activity?: ChatActivity;
   /** The service has not got the question yet, as far as we know, and no request is on its way. */
   undelivered?: boolean;
-  /** Called when a start fails. */
-  onUndelivered?: () => void;
   /** Its answer is shown, though the job may still be preparing files. */
   hasAnswer?: boolean;
   /** The device could not keep a copy for the next mount. */

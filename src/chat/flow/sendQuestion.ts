@@ -127,13 +127,20 @@ async function startAndFollow(
   pending: PendingChatJob,
 ) {
   const lastAnswerId = core.get().answerTarget?.messageId ?? null;
+  function remember(conversationId: string | null) {
+    const { question, retryMessageId } = pending;
+    const message = messageToMove(run.retry ?? { question, attachments: [], retryMessageId });
+    if (message && !run.stopped)
+      rememberQuestion(core, tenant, { id: run.id, conversationId, lastAnswerId, message });
+  }
   async function start() {
     run.undelivered = false;
     try {
       return await chat.startJob(tenant.orgId, startBodyOf(pending));
     } catch (error) {
       run.undelivered = true;
-      run.onUndelivered?.();
+      // Its conversation was left meanwhile, and perhaps only the reply was lost.
+      if (run.withdrawn) remember(pending.conversationId);
       throw error;
     } finally {
       // A cancel that overtook this request found no job to stop.
@@ -147,10 +154,7 @@ async function startAndFollow(
   run.activity?.handoffToServer();
   const conversationId =
     job.conversation_id ?? job.result?.conversation_id ?? pending.conversationId;
-  const { question, retryMessageId } = pending;
-  const message = messageToMove(run.retry ?? { question, attachments: [], retryMessageId });
-  if (message && !run.stopped)
-    rememberQuestion(core, tenant, { id: run.id, conversationId, lastAnswerId, message });
+  remember(conversationId);
   if (core.currentRun() !== run) return;
   void clearPendingChatJob(tenant, run.id);
 
@@ -183,12 +187,7 @@ export function leaveQuestion(core: ChatCore, tenant: ChatTenant) {
   const run = core.currentRun();
   withdrawQuestion(core, tenant);
   const message = messageToMove(run?.retry ?? null);
-  if (!run || !message) return;
-  if (run.undelivered) returnQuestion(core, tenant, { message, jobId: run.id });
-  else {
-    run.onUndelivered = () =>
-      void chat.job(tenant.orgId, run.id).catch(() => core.draft.giveBack(message));
-  }
+  if (run?.undelivered && message) returnQuestion(core, tenant, { message, jobId: run.id });
 }
 
 /**
@@ -200,11 +199,14 @@ export function returnQuestion(
   tenant: ChatTenant,
   { message, jobId }: FailedQuestion,
 ) {
+  const lastAnswerId = core.get().answerTarget?.messageId ?? null;
   core.draft.giveBack(message);
   if (!jobId) return;
   chat.job(tenant.orgId, jobId).then(
-    ({ status, result }) => {
-      if (status !== 'failed' || result) core.draft.accept(message);
+    ({ status, result, conversation_id: conversationId }) => {
+      if (status === 'failed' && !result) return;
+      rememberQuestion(core, tenant, { id: jobId, conversationId, lastAnswerId, message });
+      core.draft.accept(message);
     },
     () => {},
   );
