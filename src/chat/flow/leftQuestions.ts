@@ -19,7 +19,7 @@ import type { ChatCore } from './chatCore';
 /** A question that the service is working on, as far as we know. */
 type Asked = {
   id: string;
-  /** Null for a new one whose start got no reply, and in what earlier versions stored. */
+  /** Null until the service has said which it is, and in what earlier versions stored. */
   conversationId: string | null;
   /** The one before it: the same question may have been asked earlier. */
   lastAnswerId: string | null;
@@ -77,7 +77,14 @@ export async function returnLeftQuestions(core: ChatCore, tenant: ChatTenant, ac
     isBlank(core.draft.get()) &&
     core.currentRun() === null &&
     record.get().some((one) => one.id === jobId);
-  for (const asked of await record.load()) {
+  const left = await record.load();
+  for (const asked of left) {
+    // A new conversation may have got its id only after the start.
+    const conversationId = active.find((job) => job.id === asked.id)?.conversation_id;
+    if (conversationId && !asked.conversationId)
+      rememberQuestion(core, tenant, { ...asked, conversationId });
+  }
+  for (const asked of left) {
     if (!mayReturn(asked.id) || active.some((job) => job.id === asked.id)) continue;
     const hasFailed = await chat.job(tenant.orgId, asked.id).then(
       ({ status, result }) => (isTerminalJobStatus(status) ? status === 'failed' && !result : null),
