@@ -1,40 +1,58 @@
 import { shape, textOrNull } from '@/api/reply';
-import { hasUnstoredFiles, readMessage, toStoredMessage } from '@/composer/message/storedDrafts';
+import {
+  hasUnstoredFiles,
+  readStoredMessage,
+  toStoredMessage,
+} from '@/composer/message/storedDrafts';
 import { sessionGuard } from '@/lib/state/sessionReset';
 import { createPersistedFamily } from '@/platform/storage/persisted';
 import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
 import { failedQuestion, type FailedQuestion } from '../messages/message';
 import type { ChatCore } from './chatCore';
-import { returnFailedQuestion, returnQuestion } from './sendQuestion';
+import { giveBackStored, rememberQuestion, type Asked } from './leftQuestions';
+import { returnFailedQuestion } from './sendQuestion';
 
-const questions = createPersistedFamily<FailedQuestion | null>(
+type Stored = FailedQuestion & Omit<Asked, 'id'>;
+
+const questions = createPersistedFamily<Stored | null>(
   (tenantKey) => `pelmora.chat.failed:${tenantKey}`,
   {
     lifetime: 'session',
     perTab: true,
     isTyped: true,
     fallback: null,
-    parse: shape<FailedQuestion>({ message: readMessage, jobId: textOrNull }),
+    parse: shape<Stored>({
+      message: readStoredMessage,
+      jobId: textOrNull,
+      conversationId: textOrNull,
+      lastAnswerId: textOrNull,
+    }),
     toStored: (failed) => failed && { ...failed, message: toStoredMessage(failed.message) },
     isPartlyStored: (failed) => failed !== null && hasUnstoredFiles(failed.message),
   },
 );
 
 /**
- * Stores the question of a failure at the end of the conversation: after a restart it is in the composer. Returns the
- * unmount, which moves it there at once.
+ * Stores the question of a failure at the end of the conversation: after a restart it returns to the composer. Returns
+ * the unmount, which moves it there at once.
  */
 export function keepFailedQuestion(core: ChatCore, tenant: ChatTenant): () => void {
   const stored = questions(chatTenantKey(tenant));
   const isSameSession = sessionGuard();
   void stored.load().then((left) => {
     if (!left) return;
-    returnQuestion(core, tenant, left);
+    const { jobId, ...asked } = left;
+    // The service may be answering it after all.
+    if (jobId) rememberQuestion(core, tenant, { id: jobId, ...asked });
+    else giveBackStored(core, asked.message);
     void stored.clear();
   });
   const unsubscribe = core.store.subscribe(() => {
-    const failed = failedQuestion(core.get().messages);
-    if (isSameSession() && failed?.message !== stored.get()?.message) void stored.set(failed);
+    const { messages, conversationId, answerTarget } = core.get();
+    const failed = failedQuestion(messages);
+    if (!isSameSession() || failed?.message === stored.get()?.message) return;
+    const lastAnswerId = answerTarget?.messageId ?? null;
+    void stored.set(failed && { ...failed, conversationId, lastAnswerId });
   });
   return () => {
     unsubscribe();

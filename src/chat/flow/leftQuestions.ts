@@ -17,7 +17,7 @@ import { splitAttachedFiles } from '../messages/message';
 import type { ChatCore } from './chatCore';
 
 /** A question that the service is working on, as far as we know. */
-type Asked = {
+export type Asked = {
   id: string;
   /** Null until the service has said which it is, and in what earlier versions stored. */
   conversationId: string | null;
@@ -93,10 +93,13 @@ export async function returnLeftQuestions(core: ChatCore, tenant: ChatTenant, ac
     );
     if (hasFailed === null || !core.isSameSession() || !mayReturn(asked.id)) continue;
     forgetQuestion(tenant, asked.id);
-    if (!hasFailed) continue;
-    core.draft.giveBack(asked.message);
-    if (asked.message.hadFiles) showToast(t('chat.errAttachmentBroken'), 'bar', 'warn');
+    if (hasFailed) giveBackStored(core, asked.message);
   }
+}
+
+export function giveBackStored(core: ChatCore, message: StoredMessage) {
+  core.draft.giveBack(message);
+  if (message.hadFiles) showToast(t('chat.errAttachmentBroken'), 'bar', 'warn');
 }
 
 const isBlank = ({ text, attachments, quote }: OutgoingMessage) =>

@@ -194,11 +194,7 @@ export function leaveQuestion(core: ChatCore, tenant: ChatTenant) {
  * Moves a question to the composer. With the id of a job perhaps only a reply was lost: a question that the service is
  * working on leaves the composer again.
  */
-export function returnQuestion(
-  core: ChatCore,
-  tenant: ChatTenant,
-  { message, jobId }: FailedQuestion,
-) {
+function returnQuestion(core: ChatCore, tenant: ChatTenant, { message, jobId }: FailedQuestion) {
   const lastAnswerId = core.get().answerTarget?.messageId ?? null;
   core.draft.giveBack(message);
   if (!jobId) return;
