@@ -4,8 +4,8 @@ const MINUS = '\u2212';
 const LONGEST_FIGURE = 24;
 const LEADING_MINUS = /^[\u2212\u2013]/;
 
-/** A figure as people write it: digits in groups, then perhaps a point or comma and more digits. */
-export const FIGURE = String.raw`\d[\d \u00A0\u202F]*(?:[.,]\d+)?`;
+/** A figure as people write it: "1 200,5", "1,234,567" or "1.234.567,89". */
+export const FIGURE = String.raw`\d[\d \u00A0\u2009\u202F]*(?:[.,]\d{3})*(?:[.,]\d+)?`;
 export const SIGN = String.raw`[+\-\u2212\u2013]`;
 
 const LEADING_FIGURE = new RegExp(String.raw`^(${SIGN}?${FIGURE})\s*(.*)$`, 's');
@@ -27,7 +27,7 @@ export function parseSeries(text: string): number[] | null {
 /** "1 200,5 ₸" is 1200.5 and "₸". */
 export function leadingNumber(text: string): { value: number; rest: string } | null {
   const [, figure = '', rest = ''] = LEADING_FIGURE.exec(text.trim()) ?? [];
-  const value = parseNumber(figure.replace(/[ \u00A0\u202F]/g, ''));
+  const value = parseNumber(figure.replace(/[ \u00A0\u2009\u202F]/g, ''));
   return value === null ? null : { value, rest: rest.trim() };
 }
 

@@ -34,15 +34,27 @@ function writtenPercent(share: string) {
   };
 }
 
+/** Units of which people write thousandths: "1,250 кг" is little more than one, "1,250 ₸" more than a thousand. */
+const FINE_UNIT = /\d\s?(?:кг|л|т|млн|млрд|kg|l|t|mln|mlrd|bn)(?![\p{L}\d])/iu;
+
 function percentOf(fact: string, plan: string) {
+  const fine = FINE_UNIT.test(plan) ? share(fact, plan) : null;
+  // No goal is exceeded a hundred times: "950 kg" of "1,200 kg" is grouped by thousands after all.
+  const percent = fine !== null && fine < 10_000 ? fine : share(ungrouped(fact), ungrouped(plan));
+  return { percent, percentText: percent === null ? null : tidyFigure(`${Math.round(percent)}%`) };
+}
+
+/** Without the commas and points between groups of three digits. */
+function ungrouped(figure: string): string {
+  return figure.replace(/(?<=\d)[.,](?=\d{3}(?!\d))/g, '');
+}
+
+function share(fact: string, plan: string): number | null {
   const done = leadingNumber(fact);
   const goal = leadingNumber(plan);
   // Pieces can't be measured against money, nor anything against a plan of nothing.
-  if (!done || !goal || goal.value <= 0 || done.rest !== goal.rest) {
-    return { percent: null, percentText: null };
-  }
-  const percent = (done.value / goal.value) * 100;
-  return { percent, percentText: tidyFigure(`${Math.round(percent)}%`) };
+  if (!done || !goal || goal.value <= 0 || done.rest !== goal.rest) return null;
+  return (done.value / goal.value) * 100;
 }
 
 /** The plan as it is shown beside the fact: "1 500 ₸" next to "1 200 ₸" is "1 500". */
