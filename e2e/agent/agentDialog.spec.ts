@@ -136,6 +136,23 @@ test('a search hit far up a dialog is scrolled to', async ({ page, service: { co
   await expect(feed(page).getByText('Earlier message 31.')).toBeInViewport();
 });
 
+test('a long figure stays on one line beside its trend on a narrow phone', async ({
+  page,
+  service: { control },
+}) => {
+  const { of, addMessage } = control.stateOf(agentState);
+  const [dialog] = control.world.organisations
+    .flatMap((org) => of(org).dialogs)
+    .filter(({ id }) => id === 'delivery-aigerim');
+  const figure = '112,204,331.50 ₸';
+  const text = `\`\`\`metrics\nCosts | ${figure} | +12,4% | ~ 10 12 11 14 15\n\`\`\``;
+  if (dialog) addMessage(dialog, { role: 'assistant', text });
+  await page.setViewportSize({ width: 360, height: 640 });
+  await button(page, 'Late deliveries').click();
+  await expect(feed(page).getByText(figure)).toBeInViewport();
+  expect((await feed(page).getByText(figure).boundingBox())?.height).toBeLessThan(2 * 22);
+});
+
 test('unfolding an answer in a dialog that has just opened leaves the view where it is', async ({
   page,
   service: { control },

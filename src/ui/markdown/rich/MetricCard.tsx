@@ -79,9 +79,12 @@ const look = StyleSheet.create({
   },
   figures: {
     flexDirection: 'row',
+    // A long figure takes a line of its own rather than breaking beside its trend.
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
     flexShrink: 1,
     alignItems: 'center',
-    gap: 10,
+    columnGap: 10,
     maxWidth: '100%',
     marginLeft: 'auto',
   },
