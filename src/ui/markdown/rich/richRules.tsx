@@ -22,7 +22,7 @@ export type RichOptions = {
   renderBody: (markdown: string, kind: CalloutKind) => ReactNode;
 };
 
-/** Render rules for the answer extensions, and for tables, which fold and whose highlights fade. */
+/** Render rules for the answer extensions, and for tables, which fold and colour their changes. */
 export function richRules({ highlight, decimalSeparator, renderBody }: RichOptions): DrawRules {
   const richBlock: DrawRule = (node, _, { parents }) => {
     const { sourceMeta: meta, content } = node;
@@ -38,7 +38,7 @@ export function richRules({ highlight, decimalSeparator, renderBody }: RichOptio
   };
 
   return {
-    ...tableRules(highlight),
+    ...tableRules({ tones: true, highlight }),
     tbody: (_, children) => <FoldRows rows={children} />,
     rich_block: richBlock,
     spark: (node, _, { textStyle }) => renderSpark(node, textStyle, decimalSeparator),

@@ -15,8 +15,14 @@ import { cellText, tableLayout } from './tableLayout';
 /** An answer's width on the narrowest phone. */
 const NARROWEST_ANSWER = 250;
 
-/** Tables whose columns are sized by what they hold and whose changes show whether they are good. */
-export function tableRules(highlight?: HighlightColor): DrawRules {
+type Options = {
+  /** Tidies the changes, and colours them by whether they are good. */
+  tones?: boolean;
+  highlight?: HighlightColor;
+};
+
+/** Tables whose columns are sized by what they hold. */
+export function tableRules({ tones = false, highlight }: Options = {}): DrawRules {
   return {
     table,
     thead: (_, children) => <View style={look.head}>{children}</View>,
@@ -32,7 +38,7 @@ export function tableRules(highlight?: HighlightColor): DrawRules {
         return inlineRules.textgroup?.(node, children, place);
       }
       const text = cellText(cellNode);
-      if (cellNode.type === 'td' && isChangeCell(text)) {
+      if (tones && cellNode.type === 'td' && isChangeCell(text)) {
         const toneColor = TONE_COLOR[changeTone(text)];
         const color = highlight && hasMark(node) ? highlight(toneColor) : toneColor;
         return <PassageText style={[look.change, { color }]}>{tidyFigure(text)}</PassageText>;
