@@ -252,6 +252,29 @@ test.describe('with a service', () => {
     await expect(list(page).getByText(QUESTION)).toBeInViewport();
   });
 
+  test('a table breaks no word or figure on a narrow phone, and shows its third column', async ({
+    page,
+    service: { control },
+  }) => {
+    const { messages } = control.stateOf(chatRecords).seed('mindal', control.user.id, ['Cities']);
+    const text = [
+      '| Город | Выручка | Причина |',
+      '|---|---|---|',
+      '| Караганда | 12,204,331 ₸ | просела на выходных |',
+      '| Шымкент | 14 204 331 ₸ | сезонность |',
+    ].join('\n');
+    Object.assign(messages[1] ?? {}, { text, presentation: null });
+    await page.setViewportSize({ width: 360, height: 640 });
+    await button(page, 'History').click();
+    await button(page, /^Cities,/).click();
+
+    for (const cell of ['Караганда', '12,204,331 ₸', 'Шымкент', '14 204 331 ₸', 'сезонность']) {
+      await expect(list(page).getByText(cell)).toBeInViewport({ ratio: 1 });
+      const box = await list(page).getByText(cell).boundingBox();
+      expect(box?.height, `${cell} stands on one line`).toBeLessThan(2 * 18);
+    }
+  });
+
   test("a widget is discussed in the chat, and the answer's evidence leads back", async ({
     page,
   }) => {

@@ -46,3 +46,8 @@ export function tidyFigure(text: string): string {
   // A sentence in place of a figure would break within its words instead.
   return tidy.length > LONGEST_FIGURE ? tidy : tidy.replaceAll(' ', NBSP);
 }
+
+/** A text in whose figures no line can end. */
+export function unbrokenFigures(text: string): string {
+  return text.replace(/(?<=\d)[ \u2009](?=\d{3}(?!\d)|[%₸₽$€])|(?<=[≈₸₽$€]) (?=\d)/g, NBSP);
+}

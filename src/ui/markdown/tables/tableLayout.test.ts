@@ -1,6 +1,7 @@
 import { buildTree } from '../draw/nodes';
 import { parserFor } from '../syntax/parser';
-import { tableLayout } from './tableLayout';
+import { tableLayout, type ColumnSize } from './tableLayout';
+import { textWidth } from './textWidth';
 
 function layoutOf(...rows: string[]) {
   const source = rows.map((row) => `| ${row} |`).join('\n');
@@ -10,24 +11,47 @@ function layoutOf(...rows: string[]) {
   return tableLayout(table);
 }
 
-const fixed = (flexBasis: number) => ({ flexBasis, flexGrow: 0, flexShrink: 0 });
-const flexible = (flexGrow: number) => ({ flexBasis: 0, flexGrow, flexShrink: 1 });
+const growing = (sizes: ColumnSize[]) => sizes.map(({ flexGrow }) => flexGrow > 0);
 
 test('figures keep their width on the right, and names take the rest', () => {
   const { scroll, align, sizes } = layoutOf(
     'Точка | Выручка | Чек | К апрелю',
     '--- | --- | --- | ---',
-    'Розыбакиева 247 | 4 200 000 ₸ | 4 520 ₸ | +12%',
+    'Розыбакиева 247 | 4,200,000 ₸ | 4 520 ₸ | +12%',
     'Абая 52 | | 4 310 ₸ | −3,2%',
   );
   expect(scroll).toBe(false);
   expect(align).toEqual(['left', 'right', 'right', 'right']);
-  expect(sizes).toEqual([flexible(15), fixed(106), fixed(74), fixed(66)]);
+  expect(growing(sizes)).toEqual([true, false, false, false]);
+});
+
+test('a phone shows three columns of a word and figures', () => {
+  const { minWidth } = layoutOf(
+    'Точка | Выручка | К апрелю',
+    '--- | --- | ---',
+    'Караганда | 12,204,331 ₸ | +12,4%',
+  );
+  expect(minWidth).toBeLessThan(290);
+});
+
+test.each([
+  ['its longest word', 'Плов и бешбармак', 'бешбармак'],
+  ['a whole figure', 'всего 98 765 432,10 ₸', '98\u00A0765\u00A0432,10\u00A0₸'],
+  ['a figure with its unit', '1 284 000 сом', '1\u00A0284\u00A0000\u00A0сом'],
+  ['the text of a link', '[Астана](https://example.com/astana)', 'Астана'],
+  [
+    'a sparkline and its value',
+    '{{spark: 1 2 3 4 1284000}}',
+    `${'\u00A0'.repeat(15)}1\u00A0284\u00A0000`,
+  ],
+])('a column is never narrower than %s', (_, cell, part) => {
+  const { sizes } = layoutOf('Имя | x', '--- | ---', `а | ${cell}`, 'а | нет');
+  expect(sizes[1]?.flexBasis).toBe(Math.round(textWidth(part, 13.5) + 18));
 });
 
 test('the widest column fills a table without words', () => {
   const { sizes } = layoutOf('Да | Итого | Нет', '--- | --- | ---', '1 | 2 | 3');
-  expect(sizes).toEqual([fixed(56), flexible(5), fixed(56)]);
+  expect(growing(sizes)).toEqual([false, true, false]);
 });
 
 test('from five columns on all of them grow from their own width', () => {
@@ -51,11 +75,18 @@ test.each([
   ).toBe(align);
 });
 
+test('a first column of dates stands on the left', () => {
+  expect(layoutOf('День | Чек', '--- | ---', '12.03 | 5').align).toEqual(['left', 'right']);
+});
+
 test('a long heading over short figures may take two lines but not break a word', () => {
   const { sizes } = layoutOf(
-    'Имя длиннее | Выручка за май | Изменение',
+    'Имя длиннее | Выручка за весь май | Изменение',
     '--- | --- | ---',
     'а | 12345 | +5%',
   );
-  expect(sizes.slice(1)).toEqual([fixed(8 * 10 + 18), fixed(8 * 9 + 18)]);
+  const [revenue = 0, change = 0] = sizes.slice(1).map(({ flexBasis }) => flexBasis);
+  expect(revenue).toBeGreaterThan(textWidth('Выручка', 12.5) + 16);
+  expect(revenue).toBeLessThan(textWidth('Выручка за весь май', 12.5) + 16);
+  expect(change).toBeGreaterThan(textWidth('Изменение', 12.5) + 16);
 });

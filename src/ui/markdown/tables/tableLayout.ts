@@ -1,13 +1,24 @@
 import type { TextStyle } from 'react-native';
+import { NBSP } from '@/i18n/numbers';
 import { nodeText, type MarkdownNode } from '../draw/nodes';
 import { oncePerNode } from '../draw/oncePerNode';
 import { attributeStyle } from '../draw/styleParts';
 import { isChangeCell, isNumericCell } from '../reading/cells';
+import { unbrokenFigures } from '../reading/figures';
+import { parseSpark } from '../reading/spark';
+import { textWidth } from './textWidth';
 
 /** From this many columns a table scrolls sideways on any phone. */
 export const SCROLL_FROM_COLUMNS = 5;
-/** Up to this many letters a column of words keeps its width as figures do. */
-const NARROW = 6;
+/** The font sizes that `markdownStyles` gives to cells. */
+const TEXT_SIZE = 13.5;
+const HEADING_SIZE = 12.5;
+/** Longer words break: a phone should show more than one column. */
+const MOST_WIDTH = 200;
+/** As wide as the line of a sparkline. */
+const SPARKLINE = NBSP.repeat(15);
+/** Up to this width a column of words keeps its width as figures do. */
+const NARROW = 52;
 
 export type ColumnSize = { flexBasis: number; flexGrow: number; flexShrink: number };
 
@@ -16,44 +27,41 @@ export type TableLayout = {
   align: TextStyle['textAlign'][];
   sizes: ColumnSize[];
   scroll: boolean;
-  /** In anything narrower, names would break into letters. */
+  /** In anything narrower, words and figures would break. */
   minWidth: number;
 };
 
+/** Widths are in px, at the text's usual size. */
 type Column = {
   isNumeric: boolean;
   align: TextStyle['textAlign'];
-  /** Of its longest text, in characters. */
-  length: number;
-  wordLength: number;
+  /** Of its longest text. */
+  width: number;
+  /** Of its longest word or whole figure. */
+  wordWidth: number;
 };
 
 /** Column widths and alignment, derived from the cells. */
 export const tableLayout = oncePerNode((table: MarkdownNode): TableLayout => {
   const [header, ...otherHeads] = rowsOf(table, 'thead');
   const body = [...otherHeads, ...rowsOf(table, 'tbody')];
-  const count = longest([header ?? [], ...body]);
+  const count = [header ?? [], ...body].reduce((most, { length }) => Math.max(most, length), 0);
   const columns = Array.from({ length: count }, (_, index) =>
     readColumn(
-      cellText(header?.[index]),
-      body.map((row) => cellText(row[index])),
-      attributeStyle(header?.[index]?.attributes.style).textAlign,
+      header?.[index],
+      body.map((row) => row[index]),
+      index === 0,
     ),
   );
 
   const scroll = count >= SCROLL_FROM_COLUMNS;
-  const sizes = scroll
-    ? columns.map(({ length }) => ({ ...fixedSize(length, 200), flexGrow: 1 }))
-    : fittingSizes(columns);
+  const sizes = scroll ? columns.map(({ width }) => columnSize(width, 1)) : fittingSizes(columns);
   return {
     columns: count,
     align: columns.map((column) => column.align),
     sizes,
     scroll,
-    minWidth: columns.reduce(
-      (sum, column, index) => sum + (sizes[index]?.flexBasis || widthOf(column.wordLength, 88)),
-      0,
-    ),
+    minWidth: sizes.reduce((sum, { flexBasis }) => sum + flexBasis, 0),
   };
 });
 
@@ -68,44 +76,59 @@ function rowsOf(table: MarkdownNode, section: string): MarkdownNode[][] {
     .flatMap(({ children }) => children.map((row) => row.children));
 }
 
-function readColumn(header: string, texts: string[], align: TextStyle['textAlign']): Column {
-  const filled = texts.filter((text) => text !== '');
-  const isNumeric =
-    filled.length > 0 && filled.every((text) => isNumericCell(text) || isChangeCell(text));
-  const headerWord = longest(header.split(/\s+/));
+type Cell = MarkdownNode | undefined;
+
+function readColumn(header: Cell, cells: Cell[], isFirst: boolean): Column {
+  const filled = cells.map(cellText).filter((text) => text !== '');
+  const isNumeric = filled.length > 0 && filled.every(isFigure);
+  const heading = cellText(header);
+  const headingWord = widest(heading.split(/\s+/), HEADING_SIZE);
+  const texts = cells.map((cell) => (cell ? measuredText(cell) : ''));
   return {
     isNumeric,
-    align: align ?? (isNumeric ? 'right' : 'left'),
+    align:
+      attributeStyle(header?.attributes.style).textAlign ??
+      (isNumeric && !isFirst ? 'right' : 'left'),
     // A heading may take two lines, but not break within a word.
-    length: Math.max(longest(texts), Math.ceil(0.7 * header.length), headerWord, 1),
-    wordLength: Math.max(longest(texts.flatMap((text) => text.split(/\s+/))), headerWord),
+    width: Math.max(widest(texts), 0.7 * textWidth(heading, HEADING_SIZE), headingWord),
+    wordWidth: Math.max(widest(texts.flatMap(unbrokenParts)), headingWord),
   };
+}
+
+function isFigure(text: string): boolean {
+  return isNumericCell(text) || isChangeCell(text);
+}
+
+function unbrokenParts(text: string): string[] {
+  return isFigure(text) ? [text] : unbrokenFigures(text).split(' ');
+}
+
+/** A text as wide as what a node shows. The letters of code are as wide as digits. */
+function measuredText(node: MarkdownNode): string {
+  if (node.type === 'spark') return SPARKLINE + parseSpark(node.content).value;
+  if (node.type === 'code_inline') return '0'.repeat(node.content.length);
+  return node.children.map(measuredText).join('') || nodeText(node);
 }
 
 /** Sizes by which figures get just what they need, and words the rest. */
 function fittingSizes(columns: Column[]): ColumnSize[] {
-  const sizes = columns.map(({ isNumeric, length }) =>
-    isNumeric || length <= NARROW ? fixedSize(length, 128) : flexibleSize(length),
+  const sizes = columns.map(({ isNumeric, width, wordWidth }) =>
+    isNumeric || width <= NARROW
+      ? columnSize(width)
+      : columnSize(wordWidth, Math.min(MOST_WIDTH, width)),
   );
   if (sizes.some((size) => size.flexGrow > 0)) return sizes;
   // Without words the widest figures take the rest, or the table would end before the answer does.
-  const most = columns.reduce((widest, { length }) => Math.max(widest, length), 0);
-  const growing = columns.findIndex(({ length }) => length === most);
-  return sizes.map((size, index) => (index === growing ? flexibleSize(most) : size));
+  const most = columns.reduce((widest, { width }) => Math.max(widest, width), 0);
+  const growing = columns.findIndex(({ width }) => width === most);
+  return sizes.map((size, index) => (index === growing ? { ...size, flexGrow: 1 } : size));
 }
 
-function fixedSize(length: number, mostWidth: number): ColumnSize {
-  return { flexBasis: widthOf(length, mostWidth), flexGrow: 0, flexShrink: 0 };
+function columnSize(contentWidth: number, flexGrow = 0): ColumnSize {
+  const flexBasis = Math.min(MOST_WIDTH, Math.max(56, Math.round(contentWidth + 18)));
+  return { flexBasis, flexGrow, flexShrink: 0 };
 }
 
-function flexibleSize(length: number): ColumnSize {
-  return { flexBasis: 0, flexGrow: Math.min(24, Math.max(4, length)), flexShrink: 1 };
-}
-
-function widthOf(length: number, mostWidth: number): number {
-  return Math.min(mostWidth, Math.max(56, Math.round(8 * length + 18)));
-}
-
-function longest(lists: ArrayLike<unknown>[]): number {
-  return lists.reduce((most, { length }) => Math.max(most, length), 0);
+function widest(texts: string[], fontSize = TEXT_SIZE): number {
+  return texts.reduce((most, text) => Math.max(most, textWidth(text, fontSize)), 0);
 }

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { createContext, use, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { colors } from '../../tokens/colors';
 import { fonts } from '../../tokens/fonts';
 import type { DrawRule, DrawRules } from '../draw/drawTree';
@@ -6,11 +7,11 @@ import { inlineRules } from '../draw/inlineRules';
 import { hasMark, type MarkdownNode } from '../draw/nodes';
 import { PassageText } from '../PassageText';
 import { isChangeCell } from '../reading/cells';
-import { tidyFigure } from '../reading/figures';
+import { tidyFigure, unbrokenFigures } from '../reading/figures';
 import { changeTone } from '../reading/metrics';
 import { blockGap, tabular, TONE_COLOR } from '../rich/blockLook';
 import type { HighlightColor } from '../rich/markedText';
-import { cellText, tableLayout } from './tableLayout';
+import { cellText, tableLayout, type ColumnSize } from './tableLayout';
 
 /** An answer's width on the narrowest phone. */
 const NARROWEST_ANSWER = 250;
@@ -37,23 +38,38 @@ export function tableRules({ tones = false, highlight }: Options = {}): DrawRule
       if (cellNode?.type !== 'th' && cellNode?.type !== 'td') {
         return inlineRules.textgroup?.(node, children, place);
       }
+      const { align } = columnOf(cellNode, place.parents);
       const text = cellText(cellNode);
       if (tones && cellNode.type === 'td' && isChangeCell(text)) {
         const toneColor = TONE_COLOR[changeTone(text)];
         const color = highlight && hasMark(node) ? highlight(toneColor) : toneColor;
-        return <PassageText style={[look.change, { color }]}>{tidyFigure(text)}</PassageText>;
+        const side = cellNode.index === 0 && { textAlign: align };
+        return <PassageText style={[look.change, { color }, side]}>{tidyFigure(text)}</PassageText>;
       }
-      const { align } = columnOf(cellNode, place.parents);
       const figures = align !== 'left' && { ...tabular, textAlign: align };
       return <PassageText style={[place.textStyle, figures]}>{children}</PassageText>;
     },
+    text: ({ content }, _, { parents }) =>
+      parents.some(({ type }) => type === 'table') ? unbrokenFigures(content) : content,
   };
 }
 
-const table: DrawRule = (node, children, { parents }) => {
-  const gap = blockGap(node, parents);
-  const { minWidth } = tableLayout(node);
-  if (minWidth <= NARROWEST_ANSWER) return <View style={[look.table, gap]}>{children}</View>;
+const table: DrawRule = (node, children, { parents }) => (
+  <Table minWidth={tableLayout(node).minWidth} gap={blockGap(node, parents)}>
+    {children}
+  </Table>
+);
+
+/** By how much the phone's settings enlarge texts, and so the columns. */
+const FontScale = createContext(1);
+
+type TableProps = { minWidth: number; gap: ViewStyle; children: ReactNode };
+
+function Table({ minWidth, gap, children }: TableProps) {
+  const { fontScale } = useWindowDimensions();
+  const width = minWidth * fontScale;
+  const cells = <FontScale value={fontScale}>{children}</FontScale>;
+  if (width <= NARROWEST_ANSWER) return <View style={[look.table, gap]}>{cells}</View>;
   return (
     <ScrollView
       horizontal
@@ -64,16 +80,23 @@ const table: DrawRule = (node, children, { parents }) => {
       style={gap}
       contentContainerStyle={look.scrolled}
     >
-      <View style={[look.table, { width: minWidth, flexGrow: 1 }]}>{children}</View>
+      <View style={[look.table, { width, flexGrow: 1 }]}>{cells}</View>
     </ScrollView>
   );
-};
+}
 
 const cell: DrawRule = (node, children, { parents }) => (
-  <View style={[look.cell, columnOf(node, parents).size, node.type === 'th' && look.headCell]}>
+  <Cell size={columnOf(node, parents).size} isHead={node.type === 'th'}>
     {children}
-  </View>
+  </Cell>
 );
+
+type CellProps = { size: ColumnSize; isHead: boolean; children: ReactNode };
+
+function Cell({ size, isHead, children }: CellProps) {
+  const flexBasis = size.flexBasis * use(FontScale);
+  return <View style={[look.cell, size, { flexBasis }, isHead && look.headCell]}>{children}</View>;
+}
 
 /** A cell's column. */
 function columnOf(cellNode: MarkdownNode, parents: MarkdownNode[]) {
