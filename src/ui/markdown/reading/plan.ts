@@ -38,15 +38,20 @@ function writtenPercent(share: string) {
 const FINE_UNIT = /\d\s?(?:кг|л|т|млн|млрд|kg|l|t|mln|mlrd|bn)(?![\p{L}\d])/iu;
 
 function percentOf(fact: string, plan: string) {
-  const fine = FINE_UNIT.test(plan) ? share(fact, plan) : null;
-  // No goal is exceeded a hundred times: "950 kg" of "1,200 kg" is grouped by thousands after all.
-  const percent = fine !== null && fine < 10_000 ? fine : share(ungrouped(fact), ungrouped(plan));
+  const [, decimalMark] = /([.,])\d\d?(?!\d)/.exec(`${fact} ${plan}`) ?? [];
+  const written = share(fact, plan);
+  const grouped = share(ungrouped(fact, decimalMark), ungrouped(plan, decimalMark));
+  const [likely, other] = FINE_UNIT.test(plan) ? [written, grouped] : [grouped, written];
+  // No goal is exceeded ten times: "950 kg" of "1,200 kg" is grouped by thousands after all, and "4,250" of "5" isn't.
+  const percent = likely !== null && likely < 1000 ? likely : (other ?? likely);
   return { percent, percentText: percent === null ? null : tidyFigure(`${Math.round(percent)}%`) };
 }
 
 /** Without the commas and points between groups of three digits. */
-function ungrouped(figure: string): string {
-  return figure.replace(/(?<=\d)[.,](?=\d{3}(?!\d))/g, '');
+function ungrouped(figure: string, decimalMark?: string): string {
+  return figure.replace(/(?<=\d)[.,](?=\d{3}(?!\d))/g, (mark) =>
+    mark === decimalMark ? mark : '',
+  );
 }
 
 function share(fact: string, plan: string): number | null {
