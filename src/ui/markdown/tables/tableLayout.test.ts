@@ -36,6 +36,7 @@ test('a phone shows three columns of a word and figures', () => {
 
 test.each([
   ['its longest word', 'Плов и бешбармак', 'бешбармак'],
+  ['the longest part of a word with hyphens', 'Усть-Каменогорск', 'Каменогорск'],
   ['a whole figure', 'всего 98 765 432,10 ₸', '98\u00A0765\u00A0432,10\u00A0₸'],
   ['a figure with its unit', '1 284 000 сом', '1\u00A0284\u00A0000\u00A0сом'],
   ['the text of a link', '[Астана](https://example.com/astana)', 'Астана'],

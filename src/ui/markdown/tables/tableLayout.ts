@@ -100,7 +100,8 @@ function isFigure(text: string): boolean {
 }
 
 function unbrokenParts(text: string): string[] {
-  return isFigure(text) ? [text] : unbrokenFigures(text).split(' ');
+  // Lines end after hyphens too: "Усть-Каменогорск" must not push the last column out of sight.
+  return isFigure(text) ? [text] : unbrokenFigures(text).split(/ |(?<=\p{L}-)(?=\p{L})/u);
 }
 
 /** A text as wide as what a node shows. The letters of code are as wide as digits. */

@@ -4,9 +4,10 @@ const SETS: [letters: string, width: number][] = [
   ['frt()-', 0.39],
   ['гтz', 0.5],
   ['авезксухчьэяacekvsxy', 0.57],
-  ['мфыDGHKNOQUДИЙКЛНОПЦЯ', 0.74],
+  ['мфыDGHKNOQUÖÜДИЙКЛНОПЦЯҚҢӨ', 0.74],
   ['жшщюw%', 0.82],
-  ['MWЖМФШЩЫЮm', 0.95],
+  ['mMМФЫ', 0.9],
+  ['WЖШЩЮ', 1],
 ];
 const LETTERS = new Map(
   SETS.flatMap(([letters, width]) => Array.from(letters, (letter) => [letter, width] as const)),
