@@ -39,6 +39,8 @@ test.each([
   ['the longest part of a word with hyphens', 'Усть-Каменогорск', 'Каменогорск'],
   ['a whole figure', 'всего 98 765 432,10 ₸', '98\u00A0765\u00A0432,10\u00A0₸'],
   ['a figure with its unit', '1 284 000 сом', '1\u00A0284\u00A0000\u00A0сом'],
+  ['the longest word in code', '`просела на выходных`', '00000000'],
+  ['a whole figure in code', '`1 284 000 сом`', '0000000000000'],
   ['the text of a link', '[Астана](https://example.com/astana)', 'Астана'],
   [
     'a sparkline and its value',

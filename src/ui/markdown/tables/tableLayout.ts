@@ -107,7 +107,10 @@ function unbrokenParts(text: string): string[] {
 /** A text as wide as what a node shows. The letters of code are as wide as digits. */
 function measuredText(node: MarkdownNode): string {
   if (node.type === 'spark') return SPARKLINE + parseSpark(node.content).value;
-  if (node.type === 'code_inline') return '0'.repeat(node.content.length);
+  if (node.type === 'code_inline') {
+    const { content } = node;
+    return isFigure(content) ? '0'.repeat(content.length) : content.replace(/\S/g, 'n');
+  }
   return node.children.map(measuredText).join('') || nodeText(node);
 }
 
