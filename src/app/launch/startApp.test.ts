@@ -25,9 +25,14 @@ const ORGS = [{ id: 'a', name: 'A', role: 'admin' }];
 const DASHBOARDS = 'GET /orgs/a/dashboards';
 
 /** A cold start of somebody who is signed in. */
-async function start({ link = null as string | null, language = Promise.resolve() } = {}) {
+async function start({
+  link = null as string | null,
+  language = Promise.resolve(),
+  before = async () => {},
+} = {}) {
   [mockLink, mockLanguage] = [link, language];
   jest.resetModules();
+  await before();
   const { AppState } = await import('react-native');
   AppState.currentState = 'active';
   await (await import('@/session/orgs/savedOrg')).saveOrgChoice('a');
@@ -105,3 +110,29 @@ test('a link that started the client waits until the boot gets through', async (
   await jest.advanceTimersByTimeAsync(0);
   expect(opened.mock.calls).toEqual([['d1']]);
 });
+
+test.each([
+  ['opens in the next one', async () => {}, ['d1']],
+  ['gives way to a notification tapped since', tapNotification, ['d2']],
+])('a link that one start couldn’t open %s', async (_, tap, expected) => {
+  const { answer } = await start({
+    async before() {
+      (await import('../links/unfollowedLink')).unfollowedLink.set('pelmora://dashboard/d1');
+      await tap();
+    },
+  });
+  const opened = jest.spyOn(
+    await import('@/session/intents/dashboardIntents'),
+    'requestOpenDashboard',
+  );
+  await answer('GET /auth/me', { id: 'u' });
+  await answer('GET /orgs/', ORGS);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(opened.mock.calls).toEqual([expected]);
+  expect(jest.requireMock('expo-secure-store').entries).toEqual(new Map());
+});
+
+async function tapNotification() {
+  const { routePushData } = await import('../push/pushRouting');
+  await routePushData({ kind: 'dashboard', dash: 'd2', org_id: 'a' });
+}

@@ -2,7 +2,7 @@ import { track } from '@/analytics/analytics';
 import { apiEnabled } from '@/platform/network/service';
 import { links } from '@/platform/system/links';
 import { showToast } from '@/ui/feedback/toast';
-import { openDestination } from '../destinations/openDestination';
+import { openDestination, openedJustNow } from '../destinations/openDestination';
 import { resolveInvite } from '../invitation/invitation';
 import { parseLink } from './parseLink';
 import { unfollowedLink } from './unfollowedLink';
@@ -22,10 +22,14 @@ export async function routeUrl(url: string): Promise<void> {
   await follow(url);
 }
 
-/** Follows the link that was open when the page was reloaded: its address is gone by now. */
+/**
+ * Follows the link that was open when the page was reloaded or Android ended the app: its address is gone by now. A
+ * notification that has been tapped since wins over it.
+ */
 async function resumeLink() {
   const url = unfollowedLink.get();
-  if (url) await follow(url);
+  if (openedJustNow()) unfollowedLink.set(null);
+  else if (url) await follow(url);
 }
 
 async function follow(url: string) {
