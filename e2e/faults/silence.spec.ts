@@ -51,3 +51,27 @@ test('a switch after a silent one is saved all the same', async ({ page, service
   await answers.click();
   await expect.poll(() => control.requests(saves).length).toBeGreaterThan(2);
 });
+
+test('a change whose reply was lost shows once the service answers, however slow the line', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await press(page, /^Notifications/);
+  const answers = page.getByRole('switch', { name: /answers/i });
+  control.loseReply('PUT /orgs/mindal/notification-settings');
+  control.forgetRequests();
+  const release = control.hold('GET /auth/me');
+  await answers.click();
+  const asked = () => control.requests('GET /auth/me');
+  await expect(async () => {
+    await page.clock.runFor(700);
+    expect(asked()).toHaveLength(1);
+  }).toPass();
+  await expect(answers).toBeChecked();
+  await page.clock.runFor(15_000);
+  expect(asked()).toHaveLength(1);
+  release();
+  await expect(answers).not.toBeChecked();
+});

@@ -4,7 +4,6 @@ import { authHeader } from './tokens';
 import { pauseUntilConnected } from './transport/connection';
 import { rawRequest } from './transport/request';
 
-const SILENCE_MS = 5_000;
 const LONGEST_PAUSE_MS = 16_000;
 
 // Survives logout: it holds only what is listening.
@@ -34,7 +33,7 @@ export async function changeFailed(error: unknown): Promise<void> {
 
 /** Asks for what the service answers in its own words, even to refuse it: a login page of a Wi-Fi answers anything. */
 const isAnswering = () =>
-  rawRequest('/auth/me', { headers: authHeader() }, { silenceMs: SILENCE_MS }).then(
+  rawRequest('/auth/me', { headers: authHeader() }).then(
     () => true,
     (error: unknown) => !isTransientError(error),
   );
