@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { createPerson } from '../service/world/people.ts';
+import { openData } from './data/dataScreens.ts';
 import { button, press } from './support/buttons.ts';
 import { expect, test } from './support/client.ts';
 import { returnToPage } from './support/returnToPage.ts';
@@ -66,6 +67,21 @@ test('the settings of a dashboard that a colleague has deleted lead back to the 
   await returnToPage(page);
   await expect(page.getByText('Who sees it')).toHaveCount(0);
   await expect(button(page, 'Almaty')).toBeVisible();
+});
+
+test('a source that a colleague has disconnected leads back to its location', async ({
+  page,
+  service,
+}) => {
+  const { control } = service;
+  await openSignedIn(page, service);
+  await openData(page, /^Mindal Abay/);
+  const source = button(page, /^iiko/);
+  await expect(source).toBeVisible();
+  await control.callAs('daniyar', 'DELETE', '/orgs/mindal/connections/iiko?point_id=abay');
+  await source.click();
+  await expect(source).toBeHidden();
+  await expect(button(page, 'Connect a source')).toBeVisible();
 });
 
 test('who comes back to the client has the rights of today', async ({ page, service }) => {

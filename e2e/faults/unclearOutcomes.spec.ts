@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { Requests } from '../../service/http/faults.ts';
 import { button, press } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { openFromProfile } from '../support/profileTab.ts';
@@ -11,7 +12,7 @@ const ELENA_DASHBOARDS = 'PUT /orgs/mindal/members/elena/dashboards';
 
 type Change = {
   rows: RegExp[];
-  requests: string;
+  requests: Requests;
   send(page: Page): Promise<void>;
   /** What was chosen. */
   shown(page: Page): Promise<void>;
@@ -47,6 +48,18 @@ const CHANGES: Record<string, Change> = {
     requests: 'PUT /orgs/mindal/notification-settings',
     send: (page) => page.getByRole('switch', { name: /answers/i }).click(),
     shown: (page) => expect(page.getByRole('switch', { name: /answers/i })).not.toBeChecked(),
+  },
+  'a disconnection': {
+    rows: [/^Data/, /^Mindal Abay/, /^iiko/],
+    requests: 'DELETE /orgs/mindal/connections/iiko',
+    async send(page) {
+      await press(page, 'Disconnect system');
+      await page.getByRole('dialog').getByRole('button', { name: 'Disconnect system' }).click();
+    },
+    async shown(page) {
+      await expect(button(page, 'Connect a source')).toBeVisible();
+      await expect(button(page, /^iiko/)).toBeHidden();
+    },
   },
 };
 

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { connections } from '@/api/data/connections';
 import { useT } from '@/i18n/translate';
 import type { ScreenProps } from '@/lib/routes';
 import { Button } from '@/ui/controls/Button';
+import { useLeaveWhen } from '@/ui/navigation/routeOrg';
 import { FailedBlock } from '@/ui/placeholders/FailedBlock';
 import { PushPage } from '@/ui/screen/PushPage';
 import { systemFor } from '../catalogue/systemFor';
@@ -35,6 +36,12 @@ export function LiveSourceDetail({ params, navigation }: ScreenProps<'org-source
   const item = liveSourceItems(items, catalog.all, pointId).find((source) =>
     bindingId ? source.bindingId === bindingId : source.pluginId === id,
   );
+  const isGone = bindingId !== undefined && !item && !loading && !error;
+  useLeaveWhen(isGone, navigation);
+  useEffect(() => {
+    // The list below still shows it.
+    if (isGone) markConnectionsChanged();
+  }, [isGone]);
 
   if (item) {
     return (
@@ -58,7 +65,9 @@ export function LiveSourceDetail({ params, navigation }: ScreenProps<'org-source
       {loading ? (
         <LoadingBlock text={t('mng.src.loadingConnection')} style={styles.fill} />
       ) : (
-        <FailedBlock text={t('mng.src.loadFailed')} onRetry={refresh} style={styles.fill} />
+        !isGone && (
+          <FailedBlock text={t('mng.src.loadFailed')} onRetry={refresh} style={styles.fill} />
+        )
       )}
     </PushPage>
   );
