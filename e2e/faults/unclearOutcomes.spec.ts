@@ -61,6 +61,12 @@ const CHANGES: Record<string, Change> = {
       await expect(button(page, /^iiko/)).toBeHidden();
     },
   },
+  'a choice about new columns': {
+    rows: [/^Data/, /^Mindal Abay/, /^PostgreSQL/],
+    requests: /^POST .*schema.resolve/,
+    send: (page) => press(page, 'Add new columns'),
+    shown: (page) => expect(button(page, 'Add new columns')).toBeHidden(),
+  },
 };
 
 for (const [name, { rows, requests, send, shown }] of Object.entries(CHANGES)) {

@@ -6,6 +6,7 @@ import { useLoad } from '@/lib/async/useLoad';
 import { useSingleFlight } from '@/lib/async/useSingleFlight';
 import { saveWithFeedback } from '@/ui/feedback/saveFeedback';
 import { showToast } from '@/ui/feedback/toast';
+import { useForegroundReload } from '@/ui/timing/appActive';
 import type { SourceItem } from '../connections/sourceItem';
 
 type SchemaAction = 'accept_additive' | 'keep_pinned';
@@ -23,6 +24,7 @@ export function useSchema(orgId: string, { sys, bindingId }: SourceItem) {
   useEffect(() => {
     if (status === 'error') reportFailedCheck();
   }, [status]);
+  useForegroundReload(refresh);
 
   const check = () => run(() => refresh().catch(reportFailedCheck));
 
