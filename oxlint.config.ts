@@ -93,6 +93,16 @@ export default defineConfig({
       rules: { 'compat/compat': 'error' },
     },
     {
+      files: ['src/**'],
+      excludeFiles: ['**/*.{web,test}.{ts,tsx}'],
+      rules: {
+        'no-restricted-properties': [
+          'error',
+          { property: 'toSorted', message: 'Android’s engine has no toSorted: sort a copy.' },
+        ],
+      },
+    },
+    {
       files: ['src/web/**'],
       rules: {
         'no-restricted-imports': [
