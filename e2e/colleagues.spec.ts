@@ -69,19 +69,30 @@ test('the settings of a dashboard that a colleague has deleted lead back to the 
   await expect(button(page, 'Almaty')).toBeVisible();
 });
 
-test('a source that a colleague has disconnected leads back to its location', async ({
+test('a source that a colleague has disconnected leads back to its location once that is certain', async ({
   page,
   service,
 }) => {
   const { control } = service;
+  await page.clock.install();
   await openSignedIn(page, service);
   await openData(page, /^Mindal Abay/);
   const source = button(page, /^iiko/);
   await expect(source).toBeVisible();
-  await control.callAs('daniyar', 'DELETE', '/orgs/mindal/connections/iiko?point_id=abay');
+  // So long that the list loads anew.
+  await page.clock.fastForward(310_000);
+  const lists = /^GET .*connections$/;
+  const heal = control.refuse(lists);
   await source.click();
-  await expect(source).toBeHidden();
+  await expect(button(page, 'Retry')).toBeVisible();
+  heal();
+  await control.callAs('daniyar', 'DELETE', '/orgs/mindal/connections/iiko?point_id=abay');
+  const release = control.hold(lists);
+  await press(page, 'Retry');
+  await expect(page.getByText('Loading connection')).toBeVisible();
+  release();
   await expect(button(page, 'Connect a source')).toBeVisible();
+  await expect(source).toBeHidden();
 });
 
 test('who comes back to the client has the rights of today', async ({ page, service }) => {
