@@ -36,6 +36,9 @@ test('sets up an organisation, then goes through the profile', async () => {
 
   // A set-up that was continued on another device is picked up on return.
   const orgId = control.world.organisations.at(-1)?.id;
+  const emptied = { data: { active: false } };
+  const stored = () => control.callAs(control.user.id, 'GET', '/onboarding/draft');
+  await eventually(async () => expect(await stored()).toMatchObject(emptied));
   const draft = { active: true, step: 2, state: { orgId, name: 'Samsa House' } };
   await control.callAs(control.user.id, 'PUT', '/onboarding/draft', draft);
   await setAppState('background');
