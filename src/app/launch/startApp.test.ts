@@ -1,6 +1,7 @@
 import type * as Held from '@/session/testing/heldService';
 
 let mockLink: string | null = null;
+let mockOpened: string | null = null;
 let mockLanguage: Promise<void>;
 let mockIssue: string | null = null;
 
@@ -12,7 +13,10 @@ jest.mock('@/api/tokens', () => ({
 }));
 jest.mock('@/platform/network/service', () => ({ apiEnabled: true }));
 jest.mock('@/platform/system/links', () => ({
-  links: { initial: async () => mockLink, onOpened: () => {} },
+  links: {
+    initial: async () => mockLink,
+    onOpened: (listener: (url: string) => void) => mockOpened && listener(mockOpened),
+  },
 }));
 jest.mock('@/i18n/locale', () => ({
   ...jest.requireActual('@/i18n/locale'),
@@ -27,10 +31,11 @@ const DASHBOARDS = 'GET /orgs/a/dashboards';
 /** A cold start of somebody who is signed in. */
 async function start({
   link = null as string | null,
+  opened = null as string | null,
   language = Promise.resolve(),
   before = async () => {},
 } = {}) {
-  [mockLink, mockLanguage] = [link, language];
+  [mockLink, mockOpened, mockLanguage] = [link, opened, language];
   jest.resetModules();
   await before();
   const { AppState } = await import('react-native');
@@ -130,6 +135,13 @@ test.each([
   await jest.advanceTimersByTimeAsync(0);
   expect(opened.mock.calls).toEqual([expected]);
   expect(jest.requireMock('expo-secure-store').entries).toEqual(new Map());
+});
+
+test('a link that started the client is kept also when it is reported as an opened one', async () => {
+  await start({ opened: 'pelmora://dashboard/d1' });
+  expect([...jest.requireMock('expo-secure-store').entries.values()]).toEqual([
+    'pelmora://dashboard/d1',
+  ]);
 });
 
 async function tapNotification() {

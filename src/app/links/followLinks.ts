@@ -13,8 +13,16 @@ import { unfollowedLink } from './unfollowedLink';
  */
 export function followLinks(language: Promise<void>) {
   if (!apiEnabled) return;
-  void language.then(links.initial).then((url) => (url ? routeUrl(url) : resumeLink()));
-  links.onOpened((url) => void language.then(() => routeUrl(url)));
+  // Android mostly reports the link that started the app as an opened one, and then no initial one.
+  let opened = false;
+  void language.then(links.initial).then((url) => {
+    if (url) void routeUrl(url);
+    else if (!opened) void resumeLink();
+  });
+  links.onOpened((url) => {
+    opened = true;
+    void language.then(() => routeUrl(url));
+  });
 }
 
 export async function routeUrl(url: string): Promise<void> {
