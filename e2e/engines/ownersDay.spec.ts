@@ -1,4 +1,3 @@
-import { expect } from '../support/client.ts';
 import { ENGINES, test } from './browser.ts';
 import { personAt } from './person.ts';
 
@@ -8,18 +7,10 @@ for (const engine of ENGINES) {
 
     test(`an owner’s day in ${engine}`, async ({ browserDriver, service }) => {
       test.setTimeout(360_000);
-      const { press, see, write } = personAt(browserDriver);
-      const { control } = service;
-      const { email } = control.user;
-      control.paceJobs(0);
+      const { press, see, write, signIn } = personAt(browserDriver);
+      service.control.paceJobs(0);
 
-      await test.step('sign-in', async () => {
-        await browserDriver.open(service.url);
-        await press('Skip');
-        await write('Email', `${email}\n`);
-        await expect.poll(() => control.code(email)).toBeTruthy();
-        await write('Code from email', control.code(email) ?? '');
-      });
+      await test.step('sign-in', () => signIn(service));
 
       await test.step('a widget', async () => {
         await press('“Revenue”. Open details');

@@ -1,11 +1,12 @@
 import { expect } from '@playwright/test';
+import type { RunningService } from '../../service/start.ts';
 import type { Driver } from './driver.ts';
 
 /** Nearly every step loads code for the first time, and the machine may be busy. */
 const PATIENCE = { timeout: 60_000 };
 
 /** Does what a person does, in any browser: reads, presses and writes. */
-export function personAt({ evaluate, click, type }: Driver) {
+export function personAt({ open, evaluate, click, type }: Driver) {
   const see = (text: string | RegExp) =>
     expect(async () => {
       const texts = await evaluate('document.body.innerText');
@@ -29,7 +30,16 @@ export function personAt({ evaluate, click, type }: Driver) {
     await type(text);
   }
 
-  return { see, press, write };
+  async function signIn({ url, control }: RunningService) {
+    const { email } = control.user;
+    await open(url);
+    await press('Skip');
+    await write('Email', `${email}\n`);
+    await expect.poll(() => control.code(email)).toBeTruthy();
+    await write('Code from email', control.code(email) ?? '');
+  }
+
+  return { see, press, write, signIn };
 }
 
 /** Runs in the page. Finds nothing while it moves: on a busy machine a sheet may slide for seconds. */

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { holdFor, offerDesigns } from '../support/dashboardScreen.ts';
@@ -28,6 +28,25 @@ test('cards that were opened without a connection are filled once it is back', a
   const card = page.locator('iframe').first().contentFrame();
   await expect(card.getByText('Revenue').first()).toBeVisible();
 });
+
+const WITHOUT_FILE: [string, (route: Route) => Promise<void>][] = [
+  ['is lost', (route) => route.abort()],
+  ['is gone', (route) => route.fulfill({ status: 404, body: 'Not Found' })],
+  ['is replaced by the client', (route) => route.fulfill({ path: 'build/web/index.html' })],
+];
+for (const [fault, answer] of WITHOUT_FILE) {
+  test(`cards are filled though the file that they begin with ${fault}`, async ({
+    page,
+    service,
+  }) => {
+    await page.route(/\/assets\/.*\.html/, answer);
+    await openSignedIn(page, service);
+    const card = page.locator('iframe').first();
+    await card.waitFor({ state: 'attached' });
+    await expect(card).toBeHidden();
+    await expect(card.contentFrame().getByText('Revenue').first()).toBeVisible();
+  });
+}
 
 test('the order of widgets, and a removal', async ({ page, service }) => {
   const { control } = service;

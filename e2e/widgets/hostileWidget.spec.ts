@@ -275,6 +275,32 @@ test("a link to a place in a widget's page goes there, any other nowhere, and th
   expect(refusals).toBe(0);
 });
 
+test('a page whose frame had to begin without its file is kept in, too', async ({
+  page,
+  service,
+}) => {
+  const { heard, address, hearUnguardedPage } = await listen();
+  await page.route(/\/assets\/.*\.html/, (route) => route.abort());
+  await plantWidget(
+    page,
+    `addEventListener('message', ({ data }) => { if (data.proof) document.body.dataset.proof = 'given' });
+    parent.postMessage({ pelmoraEmpty: true }, '*')`,
+    `<a href="#end">Go</a><p id="end" onclick="location = '${address}figures'">Leave</p>`,
+  );
+  await openSignedIn(page, service);
+  const planted = plantedPage(page);
+  await planted.getByText('Go').dispatchEvent('click');
+  const end = planted.locator('#end:target');
+  await expect(end).toHaveCount(1);
+  await expect(planted).not.toHaveAttribute('data-proof');
+  await end.dispatchEvent('click');
+  // The page has been brought back.
+  await expect(end).toHaveCount(0);
+  await expect(planted.getByText('Leave')).toBeVisible();
+  expect(heard).not.toContain('/figures');
+  await hearUnguardedPage(page.context());
+});
+
 test('a page that brings its middle into view scrolls itself, and not the client', async ({
   page,
   service,

@@ -18,6 +18,7 @@ const MODULES: Record<string, WebTexts> = {
     digest: 'WIDGET_KIT_SOURCE_SHA256',
   },
   commentBridge: { texts: { WIDGET_COMMENT_BRIDGE_SCRIPT: 'comments/commentBridge.ts' } },
+  emptyPage: { texts: { EMPTY_PAGE_HTML: '../platform/webView/emptyPage.html' } },
   documentChannel: { texts: { DOCUMENT_CHANNEL_SCRIPT: 'page/documentChannel.ts' } },
   paintReport: { texts: { PAINT_REPORT_SCRIPT: 'page/paintReport.ts' } },
   island: { texts: { ISLAND_SHELL_JS: 'island/island.ts', ISLAND_SHELL_CSS: 'island/island.css' } },
@@ -133,10 +134,13 @@ async function digestOf(sources: string[]): Promise<string> {
 }
 
 async function bundle(source: string): Promise<{ text: string; inputs: string[] }> {
+  const file = path.join('src/web', source);
   if (source.endsWith('.png')) {
-    const file = path.join('src/web', source);
     const base64 = await readFile(path.join(ROOT, file), 'base64');
     return { text: `data:image/png;base64,${base64}`, inputs: [file] };
+  }
+  if (source.endsWith('.html')) {
+    return { text: await readFile(path.join(ROOT, file), 'utf8'), inputs: [file] };
   }
   const { build } = await import('esbuild');
   const { outputFiles, metafile } = await build({

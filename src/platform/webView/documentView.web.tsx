@@ -1,18 +1,19 @@
-import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet } from 'react-native';
 import { DOCUMENT_CHANNEL_SCRIPT } from '@/web/bundled/documentChannel';
 import { ALMOST_NONE, useDocumentFrames } from './documentFrames';
 import { useDocumentLife } from './documentLife';
 import { withFirstScripts } from './documentText';
 import type { DocumentViewProps } from './documentView.types';
-import emptyPage from './emptyPage.html';
 import { forwardEscape, onPressReported, PRESS_PROOF, returnStolenFocus } from './frameFocus.web';
-
-/**
- * Where every frame begins; its page is then written into it. Unlike a frame made from a text, it has a header of its
- * own, which keeps the browser from connecting anywhere and limits nothing else of the client.
- */
-const EMPTY_PAGE = new URL(emptyPage, window.location.href);
+import { EMPTY_PAGE, firstStart, nextStart } from './frameStart.web';
 
 // A page's own CSP can't stop it from navigating away with data; the parent's `frame-src` can.
 const policy = document.createElement('meta');
@@ -20,7 +21,8 @@ policy.httpEquiv = 'Content-Security-Policy';
 policy.content = `frame-src ${EMPTY_PAGE.origin}${EMPTY_PAGE.pathname}`;
 document.head.append(policy);
 
-const RETRY_MS = 1000;
+/** Nothing else tells in every browser that a frame's request has failed. */
+const READY_WITHIN_MS = 5000;
 
 export function DocumentView(props: DocumentViewProps) {
   const { html, ref, scriptBeforeContent, scriptAfterContent, backgroundColor } = props;
@@ -33,7 +35,7 @@ export function DocumentView(props: DocumentViewProps) {
 
   const holder = useRef<HTMLDivElement>(null);
   const inject = (script: string) =>
-    newestWindow(holder.current)?.postMessage({ pelmoraScript: script }, '*');
+    newestFrame(holder.current)?.contentWindow?.postMessage({ pelmoraScript: script }, '*');
   useImperativeHandle(ref, () => ({ inject, reload }));
 
   /** The frame whose empty page has come, and how often the newest frame has loaded anything. */
@@ -41,11 +43,13 @@ export function DocumentView(props: DocumentViewProps) {
   const loads = useRef({ id: -1, count: 0 });
   const onMessage = useEffectEvent(({ source, data }: MessageEvent) => {
     // A sandboxed frame has an opaque origin, so it is identified by its window.
-    if (source !== newestWindow(holder.current) || !acceptMessage()) return;
+    const frame = newestFrame(holder.current);
+    if (!frame || source !== frame.contentWindow || !acceptMessage()) return;
     if (typeof data === 'string') props.onMessage?.(data);
     // Only once for each frame: the second time it would be the page that asks for the proof.
     if (data?.pelmoraEmpty && newestId !== undefined && ready.current < newestId) {
       ready.current = newestId;
+      frame.style.visibility = '';
       source?.postMessage({ page, proof: PRESS_PROOF }, { targetOrigin: '*' });
     }
     if (data?.pelmoraPressed) onPressReported(data.pelmoraPressed);
@@ -68,17 +72,29 @@ export function DocumentView(props: DocumentViewProps) {
     };
   }, []);
 
+  const [start, setStart] = useState(firstStart);
+  const ensureReady = useEffectEvent(async (id = -1) => {
+    if (ready.current >= id) return;
+    const newStart = await nextStart();
+    // On a slow line the empty page may have come meanwhile.
+    if (ready.current >= id) return;
+    setStart(newStart);
+    reload();
+  });
+  useEffect(() => {
+    const timer = setTimeout(ensureReady, READY_WITHIN_MS, newestId);
+    return () => clearTimeout(timer);
+  }, [newestId]);
+
   function onLoad(id: number) {
     if (id !== newestId) return;
     if (loads.current.id !== id) loads.current = { id, count: 0 };
     loads.current.count += 1;
-    if (loads.current.count === 1) {
-      // Without a connection, the browser shows a page of its own in the place of the empty one.
-      setTimeout(() => ready.current < id && reload(), RETRY_MS);
-    } else if (loads.current.count === 2) {
+    // The first one is the empty page's.
+    if (loads.current.count === 2) {
       if (scriptAfterContent) inject(scriptAfterContent);
       props.onLoadEnd?.();
-    } else {
+    } else if (loads.current.count > 2) {
       // The page navigated away.
       bringBack();
     }
@@ -96,7 +112,7 @@ export function DocumentView(props: DocumentViewProps) {
           // A picture in a window of its own would lie over everything else.
           allow={`picture-in-picture 'none'${props.autoplay ? '; autoplay' : ''}`}
           tabIndex={props.focusable === false ? -1 : undefined}
-          src={EMPTY_PAGE.href}
+          {...start}
           scrolling={props.scrollEnabled ? 'auto' : 'no'}
           onLoad={() => onLoad(frame.id)}
           style={{ ...FRAME, backgroundColor, opacity: frame.isShown ? 1 : ALMOST_NONE }}
@@ -106,10 +122,18 @@ export function DocumentView(props: DocumentViewProps) {
   );
 }
 
-function newestWindow(holder: HTMLElement | null): Window | null {
+function newestFrame(holder: HTMLElement | null): HTMLIFrameElement | null {
   const frame = holder?.lastElementChild;
-  return frame instanceof HTMLIFrameElement ? frame.contentWindow : null;
+  return frame instanceof HTMLIFrameElement ? frame : null;
 }
 
 const HOLDER = { position: 'relative', width: '100%', height: '100%' } as const;
-const FRAME = { position: 'absolute', inset: 0, width: '100%', height: '100%', border: 0 } as const;
+/** Hidden until its empty page has come, because something else may come in its place. */
+const FRAME = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  border: 0,
+  visibility: 'hidden',
+} as const;

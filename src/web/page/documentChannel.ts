@@ -36,7 +36,8 @@ function onLink(event: MouseEvent) {
   event.preventDefault();
   const address = link.getAttribute('href');
   // Adds nothing to the history, where the client's own way back would meet it.
-  if (address?.startsWith('#')) window.location.replace(address);
+  // In a frame made from a text, it would lead to the client's own address.
+  if (address?.startsWith('#')) window.location.replace(new URL(address, window.location.href));
 }
 window.addEventListener('click', onLink);
 // The middle button would open a new tab.
