@@ -2,6 +2,7 @@ import type { Page, Route } from '@playwright/test';
 import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { holdFor, offerDesigns } from '../support/dashboardScreen.ts';
+import { returnToPage } from '../support/returnToPage.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { FAILURE, switchInMidRequest, toast, TRANSPORT_FAULTS, underEachFault } from './faults.ts';
 
@@ -47,6 +48,26 @@ for (const [fault, answer] of WITHOUT_FILE) {
     await expect(card.contentFrame().getByText('Revenue').first()).toBeVisible();
   });
 }
+
+test('a card keeps its figures while the frame of newer ones begins again', async ({
+  page,
+  service,
+}) => {
+  await openSignedIn(page, service);
+  const card = page.locator('iframe').first().contentFrame();
+  await expect(card.getByText('Revenue').first()).toBeVisible();
+  // The frames get no reply, as if another page held them up.
+  await page.route(/\/assets\/.*\.html/, (route) =>
+    route.request().resourceType() === 'fetch' ? route.fallback() : undefined,
+  );
+  const [widget] = service.control.world.organisations[0]?.dashboards[0]?.widgets ?? [];
+  Object.assign(widget ?? {}, { edit: { title: 'Takings' } });
+  await returnToPage(page);
+  await page.locator('iframe[src*="?"]').first().waitFor({ state: 'attached' });
+  await expect(card.getByText('Revenue').first()).toBeVisible();
+  await page.unrouteAll();
+  await expect(card.getByText('Takings').first()).toBeVisible();
+});
 
 test('the order of widgets, and a removal', async ({ page, service }) => {
   const { control } = service;

@@ -1,7 +1,16 @@
 import { useCallback, useState } from 'react';
 
+/** What a browser's frame loads first. */
+export type FrameStart = { src: string } | { srcDoc: string };
+
 /** One web view or browser frame with a page in it. */
-export type DocumentFrame = { id: number; life: number; page: string; isShown: boolean };
+export type DocumentFrame = {
+  id: number;
+  life: number;
+  page: string;
+  start: FrameStart | undefined;
+  isShown: boolean;
+};
 
 /** What a page has painted reaches the screen by then, even while many others are being drawn. */
 const SCREEN_MS = 1000;
@@ -10,13 +19,15 @@ const SCREEN_MS = 1000;
 export const ALMOST_NONE = 0.01;
 
 /** The frames of a document, oldest first: a new page lies over the old one until it has painted, or it would flash. */
-export function useDocumentFrames(life: number, page: string) {
-  const [frames, setFrames] = useState<DocumentFrame[]>([{ id: 0, life, page, isShown: true }]);
+export function useDocumentFrames(life: number, page: string, start?: FrameStart) {
+  const [frames, setFrames] = useState<DocumentFrame[]>([
+    { id: 0, life, page, start, isShown: true },
+  ]);
   const newest = frames.at(-1);
-  if (newest?.life !== life || newest.page !== page) {
+  if (newest?.life !== life || newest.page !== page || newest.start !== start) {
     const shown = frames.filter((frame) => frame.isShown && frame.life === life);
     const id = (newest?.id ?? 0) + 1;
-    setFrames([...shown, { id, life, page, isShown: shown.length === 0 }]);
+    setFrames([...shown, { id, life, page, start, isShown: shown.length === 0 }]);
   }
 
   const onPainted = useCallback(() => {

@@ -31,7 +31,8 @@ export function DocumentView(props: DocumentViewProps) {
     page,
     props.onRemoved,
   );
-  const { frames, newestId, onPainted } = useDocumentFrames(life, page);
+  const [start, setStart] = useState(firstStart);
+  const { frames, newestId, onPainted } = useDocumentFrames(life, page, start);
 
   const holder = useRef<HTMLDivElement>(null);
   const inject = (script: string) =>
@@ -72,14 +73,11 @@ export function DocumentView(props: DocumentViewProps) {
     };
   }, []);
 
-  const [start, setStart] = useState(firstStart);
   const ensureReady = useEffectEvent(async (id = -1) => {
     if (ready.current >= id) return;
     const newStart = await nextStart();
     // On a slow line the empty page may have come meanwhile.
-    if (ready.current >= id) return;
-    setStart(newStart);
-    reload();
+    if (ready.current < id) setStart(newStart);
   });
   useEffect(() => {
     const timer = setTimeout(ensureReady, READY_WITHIN_MS, newestId);
@@ -112,7 +110,7 @@ export function DocumentView(props: DocumentViewProps) {
           // A picture in a window of its own would lie over everything else.
           allow={`picture-in-picture 'none'${props.autoplay ? '; autoplay' : ''}`}
           tabIndex={props.focusable === false ? -1 : undefined}
-          {...start}
+          {...frame.start}
           scrolling={props.scrollEnabled ? 'auto' : 'no'}
           onLoad={() => onLoad(frame.id)}
           style={{ ...FRAME, backgroundColor, opacity: frame.isShown ? 1 : ALMOST_NONE }}

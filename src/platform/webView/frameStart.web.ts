@@ -1,4 +1,5 @@
 import { EMPTY_PAGE_HTML } from '@/web/bundled/emptyPage';
+import type { FrameStart } from './documentFrames';
 import emptyPage from './emptyPage.html';
 
 /**
@@ -6,8 +7,6 @@ import emptyPage from './emptyPage.html';
  * own, which keeps the browser from connecting anywhere and limits nothing else of the client.
  */
 export const EMPTY_PAGE = new URL(emptyPage, window.location.href);
-
-export type FrameStart = { src: string } | { srcDoc: string };
 
 const FROM_TEXT: FrameStart = { srcDoc: EMPTY_PAGE_HTML };
 const REPLY_MS = 30_000;
