@@ -22,7 +22,7 @@ test('cards that were opened without a connection are filled once it is back', a
   await page.route('**/assets/**/*.html', (route) =>
     isOffline ? route.abort() : route.fallback(),
   );
-  const failed = page.waitForEvent('requestfailed');
+  const failed = page.waitForEvent('requestfailed', (request) => request.url().endsWith('.html'));
   await openSignedIn(page, service);
   await failed;
   isOffline = false;
