@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
-import { press } from './support/buttons.ts';
+import { button, press } from './support/buttons.ts';
 import { expect } from './support/client.ts';
+import { openFromProfile } from './support/profileTab.ts';
 import { openSignedIn } from './support/signedIn.ts';
-import { headingUntouched, pressBrowser, test } from './support/wholeBrowser.ts';
+import { headingUntouched, pressBrowser, restoreTab, test } from './support/wholeBrowser.ts';
 
 test.use({ options: { scene: { widgets: 1 } } });
 
@@ -48,10 +49,60 @@ test('each press goes back one step of a set-up, also after a reload', async ({
   await goBackTo(page, 'Add your locations', 'Tell us about your business', 'Stop setting up?');
 });
 
+for (const way of ['duplicate', 'discard'] as const) {
+  test(`a tab starts the client once after a ${way}, and one press leaves it`, async ({
+    page,
+    service,
+  }) => {
+    const siteBefore = `${service.url}/favicon.ico`;
+    await page.goto(siteBefore);
+    await openSignedIn(page, service);
+    await openFromProfile(page, /^Team/, 'Invite a teammate');
+    await expect(button(page, 'Close')).toBeVisible();
+    const restored = await restoreTab(page.context(), way);
+    await expect(restored.getByRole('tab', { name: 'Profile' })).toBeVisible();
+    await pressBrowser(page.context(), 'goBack');
+    await expect.poll(() => restored.url()).toBe(siteBefore);
+    expect(service.control.requests('GET /auth/me')).toHaveLength(2);
+  });
+}
+
+test('works in a wide window, also after a reload', async ({ page, service }) => {
+  const siteBefore = `${service.url}/favicon.ico`;
+  await page.setViewportSize({ width: 1000, height: 900 });
+  await page.goto(siteBefore);
+  await openSignedIn(page, service);
+  const client = page.frameLocator('iframe').first();
+  const openTeam = async () => {
+    await client.getByRole('tab', { name: 'Profile' }).click();
+    await client.getByRole('button', { name: /^Team/ }).click();
+    await expect(client.getByRole('heading', { name: 'Team' })).toBeVisible();
+  };
+  await openTeam();
+  await page.reload();
+  await openTeam();
+  await pressBrowser(page.context(), 'goBack');
+  await expect(client.getByRole('heading', { name: 'Team' })).toBeHidden();
+  await pressBrowser(page.context(), 'goBack');
+  await expect.poll(() => page.url()).toBe(siteBefore);
+});
+
+test('whoever presses on gets out of what opens again and again', async ({ page, service }) => {
+  const siteBefore = `${service.url}/favicon.ico`;
+  await page.goto(siteBefore);
+  await openSignedIn(page, service);
+  await openFromProfile(page, /^Switch organization/, 'Create organization');
+  const [step, question] = ['Tell us about your business', 'Stop setting up?'];
+  await page.getByLabel('Organization name').fill('Samsa House');
+  await goBackTo(page, question, step, question, step, question, step, question, step);
+  await pressBrowser(page.context(), 'goBack');
+  await expect.poll(() => page.url()).toBe(siteBefore);
+});
+
 test('works while Safari takes no more entries', async ({ page, service }) => {
   await page.addInitScript(() => {
     const pushState = window.history.pushState.bind(window.history);
-    let left = 4;
+    let left = 1;
     window.history.pushState = (...entry) => {
       if (left === 0) throw new DOMException('Too many entries', 'SecurityError');
       left -= 1;

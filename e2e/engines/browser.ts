@@ -17,6 +17,7 @@ const driveChromium = (page: Page): Driver => ({
     Promise.all(page.frames().map((frame) => frame.evaluate(expression).catch(() => {}))),
   click: (x, y) => page.mouse.click(x, y),
   type: (text) => page.keyboard.type(text),
+  goBack: () => page.goBack(),
   screenshot: async () => (await page.screenshot()).toString('base64'),
   close: () => page.close(),
 });

@@ -7,6 +7,8 @@ export type Driver = {
   evaluate: (expression: string) => Promise<unknown[]>;
   click: (x: number, y: number) => Promise<void>;
   type: (text: string) => Promise<void>;
+  /** Presses the browser's own back button. */
+  goBack: () => Promise<unknown>;
   /** A PNG in Base64. */
   screenshot: () => Promise<string>;
   close: () => Promise<void>;

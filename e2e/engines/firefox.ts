@@ -13,6 +13,8 @@ type Evaluated = { result: { value?: string }; exceptionDetails?: { text: string
 export async function startFirefox(): Promise<Driver> {
   const profile = await mkdtemp(path.join(tmpdir(), 'pelmora-firefox-'));
   const args = ['--headless', '--no-remote', '--remote-debugging-port=0', '--profile', profile];
+  // For the window around the page, and so its back button.
+  args.push('--remote-allow-system-access');
   const browser = spawn('firefox-esr', args, {
     // As root it refuses to run in somebody else's home.
     env: { ...process.env, HOME: profile, TZ: PHONE.timezoneId },
@@ -56,9 +58,10 @@ export async function startFirefox(): Promise<Driver> {
     return result.value && JSON.parse(result.value);
   }
 
-  const tabs = () => send<{ contexts: [Frame] }>('browsingContext.getTree', {});
+  const tabs = (params = {}) => send<{ contexts: [Frame] }>('browsingContext.getTree', params);
   await send('session.new', { capabilities: {} });
   const { context } = (await tabs()).contexts[0];
+  const browserWindow = (await tabs({ 'moz:scope': 'chrome' })).contexts[0].context;
   await send('browsingContext.setViewport', { context, viewport: PHONE.viewport });
 
   return {
@@ -71,6 +74,7 @@ export async function startFirefox(): Promise<Driver> {
     },
     click: (x, y) => send('input.performActions', { context, actions: clickAt(x, y) }),
     type: (text) => send('input.performActions', { context, actions: keysOf(text) }),
+    goBack: () => run(browserWindow, 'gBrowser.goBack()'),
     async screenshot() {
       const taken = await send<{ data: string }>('browsingContext.captureScreenshot', { context });
       return taken.data;

@@ -18,6 +18,22 @@ for (const engine of ENGINES) {
         await press('Close “Revenue” details');
       });
 
+      await test.step('the back button', async () => {
+        await press(/^Profile/);
+        await press(/^Team/);
+        await see('Invite a teammate');
+        // As by Enter in the address bar.
+        await browserDriver.open(service.url);
+        await press(/^Profile/);
+        await press(/^Team/);
+        await press(/^Elena/);
+        await see('Usage history');
+        await browserDriver.goBack();
+        await press('Invite a teammate');
+        await press('Close');
+        await press('Back');
+      });
+
       await test.step('a question', async () => {
         await press(/^AI Chat/);
         await write('Ask about your business…', 'Revenue yesterday?');

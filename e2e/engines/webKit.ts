@@ -62,6 +62,7 @@ export async function startWebKit(): Promise<Driver> {
     },
     click: (x, y) => post('actions', { actions: clickAt(x, y) }),
     type: (text) => post('actions', { actions: keysOf(text) }),
+    goBack: () => post('back', {}),
     screenshot: () => send('GET', `${session}/screenshot`),
     async close() {
       await send('DELETE', session);

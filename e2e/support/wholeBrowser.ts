@@ -1,7 +1,7 @@
 import { chromium, type BrowserContext, type Page } from '@playwright/test';
 import path from 'node:path';
 import { findChromium } from '../../scripts/chromium.ts';
-import { test as base } from './client.ts';
+import { test as base, expect } from './client.ts';
 import { PHONE } from './phone.ts';
 
 const EXTENSION = path.resolve('e2e/support/backButton');
@@ -23,9 +23,23 @@ export const test = base.extend({
 });
 
 /** Presses a button of the browser's, which Playwright's `goBack` does not. */
-export async function pressBrowser(context: BrowserContext, name: 'goBack' | 'goForward') {
+export const pressBrowser = (context: BrowserContext, name: 'goBack' | 'goForward') =>
+  callExtension(context, `press("${name}")`);
+
+/** Opens the current tab anew, with its history but without its page. */
+export async function restoreTab(context: BrowserContext, way: 'duplicate' | 'discard') {
+  const before = context.pages();
+  const url = before.at(-1)?.url();
+  await callExtension(context, `restore("${way}")`);
+  const restored = () =>
+    context.pages().find((page) => !before.includes(page) && page.url() === url);
+  await expect.poll(restored).toBeTruthy();
+  return restored() as Page;
+}
+
+async function callExtension(context: BrowserContext, call: string) {
   const worker = context.serviceWorkers()[0] ?? (await context.waitForEvent('serviceworker'));
-  await worker.evaluate(`press("${name}")`);
+  await worker.evaluate(call);
 }
 
 /** The heading of the topmost screen. Locators won't do: to the browser each look of theirs is a touch. */

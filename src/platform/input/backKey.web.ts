@@ -3,24 +3,31 @@ import type { OnBackKey } from './backKey.types';
 const handlers: (() => boolean)[] = [];
 
 /**
- * The entries that we add to the browser's history while there is something to close, and so how often its back button
- * works in a row. All at once, because whoever adds one after Back, before the user has touched the page again, is
- * skipped by the next Back as a whole.
+ * The entries that we add to the browser's history while there is something to close. After each Back we go forward
+ * again, because whoever adds one then, before the user has touched the page, is skipped by the next Back as a whole.
+ * Two, because a busy phone may take a second press before that.
  */
-const ENTRIES = 8;
+const ENTRIES = 2;
+/** So often Back closes something before the user touches the page again. The next one leaves, whatever is open. */
+const MOST_BACKS = 8;
 /** After a reload the same screens may open again, and then need the entries that are still there. */
 const RESTART_MS = 3_000;
-/** A step back that only undoes a link inside an embedded page sends no event. */
+/** A step that only undoes a link inside an embedded page sends no event. */
 const LONGEST_STEP_MS = 500;
 
-/** How many of our entries lie under the one that is shown, as of the last event. */
+/** In a wide window the client runs in a frame, whose own entries would lose their state in a reload. */
+const page = window.frameElement ? window.parent : window;
+
+/** How many of our entries lie under the one that is shown, as of the last event or after our own step. */
 let depth = readDepth();
-let touched = false;
-/** Set while our own step back is on its way. */
-let droppingEntries: ReturnType<typeof setTimeout> | undefined;
+let backsSinceTouch = 0;
+/** Those that have yet to close something. */
+let openBacks = 0;
+/** Set while our own step is on its way. */
+let ownStep: ReturnType<typeof setTimeout> | undefined;
 
 function readDepth(): number {
-  return (window.history.state as { depth?: number } | null)?.depth ?? 0;
+  return (page.history.state as { depth?: number } | null)?.depth ?? 0;
 }
 
 function goBack(): boolean {
@@ -40,60 +47,71 @@ function onFieldKeyDown(event: KeyboardEvent) {
 function onPopState() {
   const steps = depth - readDepth();
   depth = readDepth();
-  const isOwnStep = droppingEntries !== undefined;
-  clearTimeout(droppingEntries);
-  droppingEntries = undefined;
-  if (isOwnStep && depth > 0) return dropEntries(depth);
-  if (steps > 0) touched = false;
-  // A browser takes two quick presses together.
-  for (let step = 0; step < steps; step += 1) goBack();
+  if (steps > 0) {
+    openBacks += 1;
+    backsSinceTouch += 1;
+    // Before anything closes, which takes a while: a second press in the middle of a step would be lost.
+    if (needsEntries()) return step(steps);
+  }
+  endStep();
+}
+
+function endStep() {
+  clearTimeout(ownStep);
+  ownStep = undefined;
+  for (; openBacks > 0; openBacks -= 1) goBack();
   settle();
 }
 
 function onTouch(event: Event) {
   // Browsers don't count Escape as a touch.
   if (event instanceof KeyboardEvent && event.key === 'Escape') return;
-  touched = true;
+  backsSinceTouch = 0;
   settle();
+}
+
+function needsEntries(): boolean {
+  return handlers.length > 0 && backsSinceTouch < MOST_BACKS;
 }
 
 /** Keeps our entries while there is something to close. Deferred, so that one sheet can replace another. */
 function settle(delay = 0) {
   setTimeout(() => {
-    if (droppingEntries) return;
-    if (handlers.length > 0) {
+    if (ownStep) return;
+    if (needsEntries()) {
       depth = readDepth();
-      if (touched || depth === 0) addEntries();
-    } else if (readDepth() > 0) {
-      // Only one at first: while an embedded page loads, Chromium may know of no more and ignore a longer way.
-      dropEntries(1);
+      if (backsSinceTouch === 0 || depth === 0) addEntries();
+    } else if (depth > 0) {
+      // One at a time: while an embedded page loads, Chromium may know of no more and ignore a longer way.
+      step(-1);
     }
   }, delay);
 }
 
 function addEntries() {
   try {
-    for (let next = depth + 1; next <= ENTRIES; next += 1) {
-      window.history.pushState({ depth: next }, '');
+    while (depth < ENTRIES) {
+      page.history.pushState({ depth: depth + 1 }, '');
+      depth += 1;
     }
   } catch {
     // Safari takes a hundred in ten seconds, then throws. A later touch adds the others.
   }
-  depth = readDepth();
 }
 
-/** Goes back by `steps`, and then by as many as are left. */
-function dropEntries(steps: number) {
+function step(by: number) {
   // Known beforehand, so that it doesn't count as the user going back.
-  depth = 0;
-  droppingEntries = setTimeout(() => {
-    droppingEntries = undefined;
-    if (handlers.length > 0) settle();
+  depth += by;
+  clearTimeout(ownStep);
+  ownStep = setTimeout(() => {
+    // It may only be late. One more would then lead out of the client.
+    depth = 0;
+    endStep();
   }, LONGEST_STEP_MS);
-  window.history.go(-steps);
+  page.history.go(by);
 }
 
-window.addEventListener('popstate', onPopState);
+page.addEventListener('popstate', onPopState);
 window.addEventListener('pointerup', onTouch, true);
 window.addEventListener('keydown', onTouch, true);
 settle(RESTART_MS);
