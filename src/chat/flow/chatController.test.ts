@@ -395,6 +395,7 @@ test.each([
   chat.newDialog();
   chat.draft.setText('And?');
   await refuse(START);
+  await refuse(POLL);
   await refreshJobs(chat);
   expect(chat.draft.get().text).toBe('And?');
   chat.draft.setText('');

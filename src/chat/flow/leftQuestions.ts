@@ -72,12 +72,7 @@ export function forgetQuestion(tenant: ChatTenant, jobId: string) {
  * another one is being written or answered.
  */
 export async function returnLeftQuestions(core: ChatCore, tenant: ChatTenant, active: ChatJob[]) {
-  const record = recordOf(tenant);
-  const mayReturn = (jobId: string) =>
-    isBlank(core.draft.get()) &&
-    core.currentRun() === null &&
-    record.get().some((one) => one.id === jobId);
-  const left = await record.load();
+  const left = await recordOf(tenant).load();
   for (const asked of left) {
     // A new conversation may have got its id only after the start.
     const conversationId = active.find((job) => job.id === asked.id)?.conversation_id;
@@ -85,22 +80,34 @@ export async function returnLeftQuestions(core: ChatCore, tenant: ChatTenant, ac
       rememberQuestion(core, tenant, { ...asked, conversationId });
   }
   for (const asked of left) {
-    if (!mayReturn(asked.id) || active.some((job) => job.id === asked.id)) continue;
+    if (!isFree(core) || active.some((job) => job.id === asked.id)) continue;
     const hasFailed = await chat.job(tenant.orgId, asked.id).then(
       ({ status, result }) => (isTerminalJobStatus(status) ? status === 'failed' && !result : null),
       (error: unknown) =>
         errorCodeOf(error) === 'CHAT_JOB_NOT_FOUND' ? isMissing(tenant, asked) : null,
     );
-    if (hasFailed === null || !core.isSameSession() || !mayReturn(asked.id)) continue;
-    forgetQuestion(tenant, asked.id);
-    if (hasFailed) giveBackStored(core, asked.message);
+    if (hasFailed === null || !core.isSameSession()) continue;
+    if (hasFailed) returnLeftQuestion(core, tenant, asked.id);
+    else forgetQuestion(tenant, asked.id);
   }
+}
+
+/** Gives it back at once, unless it has to wait. */
+export function returnLeftQuestion(core: ChatCore, tenant: ChatTenant, jobId: string) {
+  const asked = recordOf(tenant)
+    .get()
+    .find((one) => one.id === jobId);
+  if (!asked || !isFree(core)) return;
+  forgetQuestion(tenant, jobId);
+  giveBackStored(core, asked.message);
 }
 
 export function giveBackStored(core: ChatCore, message: StoredMessage) {
   core.draft.giveBack(message);
   if (message.hadFiles) showToast(t('chat.errAttachmentBroken'), 'bar', 'warn');
 }
+
+const isFree = (core: ChatCore) => isBlank(core.draft.get()) && core.currentRun() === null;
 
 const isBlank = ({ text, attachments, quote }: OutgoingMessage) =>
   text.trim() === '' && attachments.length === 0 && !quote;

@@ -24,7 +24,7 @@ import {
 } from '../messages/message';
 import { beginChatActivity } from './chatActivity';
 import type { ChatCore, Run } from './chatCore';
-import { forgetQuestion, rememberQuestion } from './leftQuestions';
+import { forgetQuestion, rememberQuestion, returnLeftQuestion } from './leftQuestions';
 import { failUnanswered, monitorChatJob } from './monitorChatJob';
 
 /** Saves the question on the device, then starts and follows its job. Never rejects. */
@@ -139,8 +139,12 @@ async function startAndFollow(
       return await chat.startJob(tenant.orgId, startBodyOf(pending));
     } catch (error) {
       run.undelivered = true;
-      // Its conversation was left meanwhile, and perhaps only the reply was lost.
-      if (run.withdrawn) remember(pending.conversationId);
+      if (run.withdrawn) {
+        // Its conversation was left meanwhile, and perhaps only the reply was lost.
+        remember(pending.conversationId);
+        // Without a connection nobody can tell, and it would seem to be gone.
+        chat.job(tenant.orgId, run.id).catch(() => returnLeftQuestion(core, tenant, run.id));
+      }
       throw error;
     } finally {
       // A cancel that overtook this request found no job to stop.
