@@ -12,6 +12,8 @@ async function goBackTo(page: Page, ...headings: (string | undefined)[]) {
   for (const heading of headings) {
     await pressBrowser(page.context(), 'goBack');
     await expect.poll(() => headingUntouched(page)).toBe(heading);
+    // Nobody presses again within milliseconds, while what has closed is still being cleaned up.
+    await page.waitForTimeout(200);
   }
 }
 
