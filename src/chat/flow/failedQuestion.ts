@@ -4,7 +4,6 @@ import {
   readStoredMessage,
   toStoredMessage,
 } from '@/composer/message/storedDrafts';
-import { sessionGuard } from '@/lib/state/sessionReset';
 import { createPersistedFamily } from '@/platform/storage/persisted';
 import { chatTenantKey, type ChatTenant } from '@/session/chatTenant';
 import { failedQuestion, type FailedQuestion } from '../messages/message';
@@ -38,7 +37,6 @@ const questions = createPersistedFamily<Stored | null>(
  */
 export function keepFailedQuestion(core: ChatCore, tenant: ChatTenant): () => void {
   const stored = questions(chatTenantKey(tenant));
-  const isSameSession = sessionGuard();
   void stored.load().then((left) => {
     if (!left) return;
     const { jobId, ...asked } = left;
@@ -50,13 +48,13 @@ export function keepFailedQuestion(core: ChatCore, tenant: ChatTenant): () => vo
   const unsubscribe = core.store.subscribe(() => {
     const { messages, conversationId, answerTarget } = core.get();
     const failed = failedQuestion(messages);
-    if (!isSameSession() || failed?.message === stored.get()?.message) return;
+    if (!core.isSameSession() || failed?.message === stored.get()?.message) return;
     const lastAnswerId = answerTarget?.messageId ?? null;
     void stored.set(failed && { ...failed, conversationId, lastAnswerId });
   });
   return () => {
     unsubscribe();
     returnFailedQuestion(core, tenant);
-    if (isSameSession()) void stored.clear();
+    if (core.isSameSession()) void stored.clear();
   };
 }
