@@ -76,17 +76,17 @@ test('a change has the colour of its tone, in cards and in tables of agents', as
   expect(colorOf('+3 %')).toBe(colors.text);
 });
 
-test('the columns of a table grow with the text size of the phone', async () => {
+test('the columns of a table grow with the text size of the phone, but fit it', async () => {
   const window = Dimensions.get('window');
-  const columnWidth = () => {
+  const widthAt = async (fontScale: number) => {
+    await act(() => Dimensions.set({ window: { ...window, fontScale } }));
     let view = screen.getByText('Караганда');
     while (view.parent && !StyleSheet.flatten(view.props.style)?.flexBasis) view = view.parent;
     return Number(StyleSheet.flatten(view.props.style).flexBasis);
   };
   await render(<Markdown>{'| Город | Чек |\n|---|---|\n| Караганда | 5 |'}</Markdown>);
-  const usual = columnWidth();
-  await act(() => Dimensions.set({ window: { ...window, fontScale: 1.5 * window.fontScale } }));
-  expect(columnWidth()).toBe(1.5 * usual);
+  const usual = await widthAt(1);
+  expect([await widthAt(1.5), await widthAt(9)]).toEqual([1.5 * usual, 250]);
   await act(() => Dimensions.set({ window }));
 });
 

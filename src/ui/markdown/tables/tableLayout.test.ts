@@ -11,6 +11,7 @@ function layoutOf(...rows: string[]) {
   return tableLayout(table);
 }
 
+const widthOf = (sizes: ColumnSize[]) => sizes.reduce((sum, { flexBasis }) => sum + flexBasis, 0);
 const growing = (sizes: ColumnSize[]) => sizes.map(({ flexGrow }) => flexGrow > 0);
 
 test('figures keep their width on the right, and names take the rest', () => {
@@ -26,12 +27,12 @@ test('figures keep their width on the right, and names take the rest', () => {
 });
 
 test('a phone shows three columns of a word and figures', () => {
-  const { minWidth } = layoutOf(
+  const { sizes } = layoutOf(
     'Точка | Выручка | К апрелю',
     '--- | --- | ---',
     'Караганда | 12,204,331 ₸ | +12,4%',
   );
-  expect(minWidth).toBeLessThan(290);
+  expect(widthOf(sizes)).toBeLessThan(290);
 });
 
 test.each([
@@ -58,14 +59,14 @@ test('the widest column fills a table without words', () => {
 });
 
 test('from five columns on all of them grow from their own width', () => {
-  const { scroll, sizes, minWidth } = layoutOf(
+  const { scroll, sizes } = layoutOf(
     'a | b | c | d | e',
     '--- | --- | --- | --- | ---',
     `1 | 2 | 3 | 4 | ${'слово '.repeat(40)}`,
   );
   expect(scroll).toBe(true);
   expect(sizes[0]).toEqual({ flexBasis: 56, flexGrow: 1, flexShrink: 0 });
-  expect(minWidth).toBe(4 * 56 + 200);
+  expect(widthOf(sizes)).toBe(4 * 56 + 200);
 });
 
 test.each([

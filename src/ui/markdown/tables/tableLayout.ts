@@ -27,8 +27,6 @@ export type TableLayout = {
   align: TextStyle['textAlign'][];
   sizes: ColumnSize[];
   scroll: boolean;
-  /** In anything narrower, words and figures would break. */
-  minWidth: number;
 };
 
 /** Widths are in px, at the text's usual size. */
@@ -61,7 +59,6 @@ export const tableLayout = oncePerNode((table: MarkdownNode): TableLayout => {
     align: columns.map((column) => column.align),
     sizes,
     scroll,
-    minWidth: sizes.reduce((sum, { flexBasis }) => sum + flexBasis, 0),
   };
 });
 

@@ -55,7 +55,7 @@ export function tableRules({ tones = false, highlight }: Options = {}): DrawRule
 }
 
 const table: DrawRule = (node, children, { parents }) => (
-  <Table minWidth={tableLayout(node).minWidth} gap={blockGap(node, parents)}>
+  <Table sizes={tableLayout(node).sizes} gap={blockGap(node, parents)}>
     {children}
   </Table>
 );
@@ -63,11 +63,16 @@ const table: DrawRule = (node, children, { parents }) => (
 /** By how much the phone's settings enlarge texts, and so the columns. */
 const FontScale = createContext(1);
 
-type TableProps = { minWidth: number; gap: ViewStyle; children: ReactNode };
+/** Whoever needs large texts would otherwise scroll back and forth for each line of a sentence. */
+const widthAt = (fontScale: number, { flexBasis }: ColumnSize) =>
+  Math.min(NARROWEST_ANSWER, flexBasis * fontScale);
 
-function Table({ minWidth, gap, children }: TableProps) {
+type TableProps = { sizes: ColumnSize[]; gap: ViewStyle; children: ReactNode };
+
+function Table({ sizes, gap, children }: TableProps) {
   const { fontScale } = useWindowDimensions();
-  const width = minWidth * fontScale;
+  // In anything narrower, words and figures would break.
+  const width = sizes.reduce((sum, size) => sum + widthAt(fontScale, size), 0);
   const cells = <FontScale value={fontScale}>{children}</FontScale>;
   if (width <= NARROWEST_ANSWER) return <View style={[look.table, gap]}>{cells}</View>;
   return (
@@ -94,7 +99,7 @@ const cell: DrawRule = (node, children, { parents }) => (
 type CellProps = { size: ColumnSize; isHead: boolean; children: ReactNode };
 
 function Cell({ size, isHead, children }: CellProps) {
-  const flexBasis = size.flexBasis * use(FontScale);
+  const flexBasis = widthAt(use(FontScale), size);
   return <View style={[look.cell, size, { flexBasis }, isHead && look.headCell]}>{children}</View>;
 }
 
