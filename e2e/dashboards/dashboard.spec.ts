@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { button } from '../support/buttons.ts';
 import { expect, test } from '../support/client.ts';
 import { switchOrganisation } from '../support/profileTab.ts';
+import { reloadPage } from '../support/reloadPage.ts';
 import { returnToPage } from '../support/returnToPage.ts';
 import { openSignedIn } from '../support/signedIn.ts';
 import { fingerOn } from '../support/touch.ts';
@@ -230,7 +231,7 @@ test.describe('a dashboard with a few widgets', () => {
     await expect.poll(names).toEqual(order.slice(1));
 
     await page.getByText('Done').click();
-    await page.reload();
+    await reloadPage(page);
     await expect(titleOf(page, 0)).toHaveText(order[1] ?? '');
     await expect(cards(page)).toHaveCount(3);
   });

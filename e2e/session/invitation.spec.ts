@@ -1,4 +1,5 @@
 import { expect, fillSignIn, signIn, test } from '../support/client.ts';
+import { reloadPage } from '../support/reloadPage.ts';
 
 type Service = Parameters<typeof signIn>[1];
 
@@ -35,7 +36,7 @@ test('an answered invitation doesn’t come back in a wide window', async ({ pag
   await page.reload();
   await accept.press('Escape');
   await expect(accept).toHaveCount(0);
-  await page.reload();
+  await reloadPage(page);
   await expect(phone.getByRole('button', { name: 'Skip' })).toBeVisible();
 });
 
