@@ -35,6 +35,9 @@ function onLink(event: MouseEvent) {
   if (!link || event.defaultPrevented) return;
   event.preventDefault();
   const address = link.getAttribute('href');
+  // Buttons are often written as "#", and Safari loads the page anew when it goes there. Only what a page shows by
+  // `:target` needs that, to close.
+  if (address === '#' && !document.querySelector(':target')) return window.scrollTo(0, 0);
   // Adds nothing to the history, where the client's own way back would meet it.
   // In a frame made from a text, it would lead to the client's own address.
   if (address?.startsWith('#')) window.location.replace(new URL(address, window.location.href));
